@@ -15,7 +15,7 @@ export let role: Role;
 export let server: GameServer;
 
 type RequestName = keyof typeof Protocol & `C_2_S_${string}`;
-/** A button by its name on an open screen, and what it asks for. */
+/** A button by its name, the screen with it (or the very button), and what it asks for. */
 type Row = readonly [button: string, open: () => Promise<Node>, request: RequestName];
 
 /**
@@ -37,7 +37,7 @@ export function testButtons(
     const root = await row.openScreen();
     await settle();
     server.requests.length = 0;
-    const button = findDeep(root, row.button);
+    const button = root.name === row.button ? root : findDeep(root, row.button);
     expect(button, 'the button').toBeDefined();
     tapTwice(button!);
     await confirm();
@@ -72,6 +72,12 @@ export function findDeep(node: Node, name: string): Node | undefined {
 }
 
 export const open = (view: ViewModule) => async (): Promise<Node> => (await openView(view)).node;
+
+/** The screen that a tap has opened. */
+export async function opened(view: ViewModule): Promise<Node> {
+  await settle();
+  return UIManager.instance.getView(view)!.node;
+}
 
 /** A tab of the module window. */
 export async function openTab(type: MOUDLE_TYPE): Promise<Node> {

@@ -2,6 +2,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { clock, type Node } from '@/engine';
+import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -23,13 +24,11 @@ export function loadLeader(soldier_id_1: number, soldier_id_2: number): GeneralD
 /** A tab of the generals' window, with one general who drills, another one, and one who waits to be recruited. */
 export const openGenerals = (type: MOUDLE_TYPE) => async (): Promise<Node> => {
   const [other, waiting] = [105, 16];
-  const drilling = {
-    id: LEADER,
-    level: 1,
-    battle_soldier_id: 1,
-    train_time: CommonConfig.DRILL_TIME,
-  };
-  const generals = [drilling, { id: other }].map((one) => Object.assign(new GeneralInfo(), one));
+  const generals = [
+    { id: LEADER, level: 1, battle_soldier_id: 1, train_time: CommonConfig.DRILL_TIME },
+    { id: other, battle_soldier_id: 1 },
+  ].map((one) => Object.assign(new GeneralInfo(), one));
+  GeneralListPanel.selGeneralId = LEADER;
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
   server.answer(Protocol.S_2_C_CRUITEGENRALIDS, { ids: [waiting] });
   Object.assign(role, { generalMaxNum: 10, trainNums: 1, vipLevel: 9 });

@@ -52,7 +52,7 @@ async function openServerEvent(): Promise<Node> {
 
 async function openWeek(): Promise<Node> {
   const { node } = await openView(ViewModule.DRAW_SEVEN_VIEW);
-  const SevenTask = [{ id: 11, value: 1 }];
+  const SevenTask = [11, 12, 13, 14].map((id) => ({ id, value: 5 }));
   server.answer(Protocol.S_2_C_SEVEN_TASK_INFO, { endTime: 2 ** 31, day: 1, SevenTask });
   server.answer(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_INFO, { drawTaskNum: [] });
   return node;
@@ -63,6 +63,7 @@ testButtons([
   ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
   ['exchange_btn', openServerEvent, 'C_2_S_DRAW_ACTIVITY_REWARD'],
   ['get', openWeek, 'C_2_S_DRAW_SEVEN_REWARD'],
+  ['draw_seven_task_item', openWeek, 'C_2_S_DRAW_SEVEN_TASK_NUM_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.PRESTIGE), 'C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.TOWER_RANK), 'C_2_S_ACTIVITY_TOWER_RANK_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.EPIPHANY), 'C_2_S_GET_EPIPHANY_REWARD'],

@@ -20,7 +20,18 @@ const openAncient =
 
 const meetGoldMerchant = () => server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, {});
 
+/** The troop of a floor has beaten the player. */
+function loseFight(): void {
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE, { detour_times: 0, cur_layer: 3 });
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES, { battle_type: 0, res: 0 });
+}
+const openDefeat = openAncient(ViewModule.ANCIENT_CITY_MEET_NPC, loseFight);
+
 testButtons([
+  ['add', openAncient(ViewModule.ANCIENT_CITY), 'C_2_S_ANCIENT_CITY_BUY_TIMES'],
+  ['btn_2', openAncient(ViewModule.ANCIENT_CITY_MEET_NPC), 'C_2_S_ANCIENT_CITY_DETOUR'],
+  ['btn_1', openDefeat, 'C_2_S_ANCIENT_CITY_QUIT_SCENE'],
+  ['btn_2', openDefeat, 'C_2_S_ANCIENT_CITY_FIND_REWARD'],
   ['explore', openAncient(ViewModule.ANCIENT_CITY), 'C_2_S_ANCIENT_CITY_ENTER_SCENE'],
   ['claim', openAncient(ViewModule.ANCIENT_CITY), 'C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD'],
   ['go', openAncient(ViewModule.ANCIENT_CITY_EXPLORE), 'C_2_S_ANCIENT_CITY_MOVE'],

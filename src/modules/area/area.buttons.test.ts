@@ -1,6 +1,8 @@
 import { findDeep, role, server, testButtons } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
+import { vi } from 'vitest';
+import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import type { Node } from '@/engine';
@@ -12,6 +14,21 @@ async function openLordCity(): Promise<Node> {
   const area = 40;
   role.worldAreaId = area;
   const lord = Object.assign(new AreaInfo(), { playerName: '邻人', country_type: 9 });
+  return (await openView(ViewModule.AREA_CITY_VIEW, lord, area, 1)).node;
+}
+
+/** A city in a land of the corps that the player leads. */
+async function openNeighbour(): Promise<Node> {
+  const [area, cropsId] = [40, 7];
+  Object.assign(role.crops, {
+    cropsId,
+    cropsState: CropsStateEnum.CROPS,
+    positionId: CropsPositionEnum.LEADER,
+  });
+  vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
+  await openView(ViewModule.AREA_MAP_VIEW, area, 1);
+  server.answer(Protocol.S_2_C_WORLD_AREA_INFO, { world_area_id: area, legion_id: cropsId });
+  const lord = Object.assign(new AreaInfo(), { playerName: '邻人', country_type: 1 });
   return (await openView(ViewModule.AREA_CITY_VIEW, lord, area, 1)).node;
 }
 
@@ -27,6 +44,7 @@ const openPoint = (owner_name: string) => async () => {
 };
 
 testButtons([
+  ['btn_2', openNeighbour, 'C_2_S_KICK_PLAYER'],
   ['btn_3', openLordCity, 'C_2_S_REQUEST_BATLE_PVP'],
   ['btn_1', openPoint(''), 'C_2_S_RES_OCCUPANCY_INFO'],
   ['btn_5', openPoint('邻人'), 'C_2_S_PLUNDER_RES'],

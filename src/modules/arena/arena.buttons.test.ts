@@ -1,8 +1,12 @@
-import { openTab, role, server, testButtons } from '@test/buttons';
+import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
+import { AchievementStatus } from '@/core/enum/ArenaEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { clock } from '@/engine';
+import { clock, type Node } from '@/engine';
+import { ArenaShopCategoryView as Category } from '@/modules/arena/shop/ArenaShopCategoryView';
+import { ArenaShopGoodsItemView } from '@/modules/arena/shop/ArenaShopGoodsItemView';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 
@@ -30,6 +34,27 @@ const openExchangeShop = (type: MOUDLE_TYPE) => async () => {
   return window;
 };
 
+/** The amount of some goods of the army. */
+const openAmount = (category: number) => async () => {
+  const shop = await openExchangeShop(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT)();
+  const goods = shop.getComponentsInChildren(ArenaShopGoodsItemView);
+  goods.find(({ armyResourceType }) => armyResourceType === category)?.onGoodsItemClick();
+  tap(findDeep(shop, 'exchange')!);
+  return findDeep(shop, 'exchange_box_ui')!;
+};
+
+async function openAchievements(): Promise<Node> {
+  const arena = await openArena(0, 0)();
+  const reached = { type: 1, ach_id: 1, value: 1, score: 20, state: AchievementStatus.FINISHED };
+  server.answer(Protocol.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {
+    battle_count: 1,
+    best_rank: 0,
+    achievement_list: [reached],
+  });
+  tap(findDeep(arena, 'btn_achievement')!);
+  return arena;
+}
+
 testButtons([
   ['btnChallenge', openArena(0, 0), 'C_2_S_ATHLETICS_CHALLENGE_PLAYER'],
   ['refresh', openArena(0, 0), 'C_2_S_ATHLETICS_CHANGE_PLAYER'],
@@ -43,4 +68,7 @@ testButtons([
     'C_2_S_ATHLETICS_EXCHANGE_ITEM',
   ],
   ['exchange', openExchangeShop(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT), 'C_2_S_BUY_EQUIPMENT'],
+  ['confirm', openAmount(Category.RESOURCE_TYPE), 'C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE'],
+  ['confirm', openAmount(Category.ETCHED_TYPE), 'C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED'],
+  ['btnTake', openAchievements, 'C_2_S_REWARD_ATHLETICS_ACHIEVEMEN'],
 ]);

@@ -1,11 +1,10 @@
-import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { findDeep, opened, openTab, role, server, testButtons } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
 import { vi } from 'vitest';
-import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
+import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import type { Node } from '@/engine';
 import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -18,8 +17,7 @@ const openElite = (button: string) => async () => {
   const { node } = await openView(ViewModule.ELITE_VIEW);
   server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ident: 1, attack_left: 9, auto_attack: 1 });
   tap(node.find(button)!);
-  await settle();
-  return UIManager.instance.getView(ViewModule.ELITE_MAX_VIEW)!.node;
+  return opened(ViewModule.ELITE_MAX_VIEW);
 };
 
 async function openAchievements(): Promise<Node> {
@@ -33,13 +31,14 @@ async function openAchievements(): Promise<Node> {
 
 /** Somebody in a chapter who can still be fought so often today; nothing stands against an attack. */
 const openEnemy =
-  (counts: number, chapter = 1, npc_id = 82) =>
+  (counts: number, chapter = 1, npc_id = 82, type = CampaignTypeEnum.NORMAL) =>
   async () => {
     vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
       attack?.();
       return true;
     });
     Object.assign(role, { gold: 5000, militaryOrder: 9 });
+    role.campaign.curCampaignType = type;
     const { file } = StaticData.instance.campaign.getById(chapter)!.map;
     const map = (await StaticData.instance.readInstanceMap(`instance/${file}`))!;
     const npc = map.getObjectById(npc_id)!;
@@ -51,17 +50,17 @@ const openEnemy =
     return node;
   };
 
-async function openBoard(): Promise<Node> {
-  tap(findDeep(await openEnemy(5)(), 'formation_btn')!);
-  await settle();
-  return UIManager.instance.getView(ViewModule.PRE_FIGHT_FORMATION_VIEW)!.node;
-}
+const openBoard =
+  (...enemy: Parameters<typeof openEnemy>) =>
+  async () => {
+    tap(findDeep(await openEnemy(...enemy)(), 'formation_btn')!);
+    return opened(ViewModule.PRE_FIGHT_FORMATION_VIEW);
+  };
 
 async function openRepeats(): Promise<Node> {
   Object.assign(role.charInfo!, { soldier_num: 99, military_order: 99 });
   tap(findDeep(await openEnemy(5)(), 'repeat_attack_btn')!);
-  await settle();
-  return UIManager.instance.getView(ViewModule.REPEAT_FIGHT_VIEW)!.node;
+  return opened(ViewModule.REPEAT_FIGHT_VIEW);
 }
 
 testButtons([
@@ -69,10 +68,12 @@ testButtons([
   ['ok_btn', openElite('card_btn'), 'C_2_S_ELITE_CARD_BUY'],
   ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],
   ['attack_btn', openEnemy(5), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['attack_btn', openEnemy(5, 1, 82, CampaignTypeEnum.ELITE), 'C_2_S_ELITE_INSTANCE_ATTACK'],
   ['force_attack_btn', openEnemy(0), 'C_2_S_REQUEST_BATTLE_PVE'],
   ['mop_up_btn', openEnemy(5), 'C_2_S_INSTANCE_SWEEP'],
   ['mop_up_btn', openEnemy(3, 201, 20103), 'C_2_S_REQUEST_BATTLE_HARD_PVE'],
   ['reset_btn', openEnemy(0, 201, 20103), 'C_2_S_LOOKUP_INSTANCE_NPC_RESET'],
-  ['fight_btn', openBoard, 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['fight_btn', openBoard(5), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['fight_btn', openBoard(5, 171, 17101, CampaignTypeEnum.SHI_BING), 'C_2_S_EIGHT_TROOS_BATTLE'],
   ['start_btn', openRepeats, 'C_2_S_REPEATED_BATTLE_PVE'],
 ]);

@@ -1,8 +1,10 @@
 import { beginActivity } from '@test/beginActivity';
-import { server, testButtons } from '@test/buttons';
+import { findDeep, server, testButtons } from '@test/buttons';
 import { openView, settle } from '@test/testStage';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import type { Node } from '@/engine';
+import { SuccessionPayView } from '@/modules/colorful_activity/SuccessionPayView';
 import { Protocol } from '@/network/protocol/Protocol';
 
 /** One of the great events, in which the player can do something. */
@@ -23,6 +25,14 @@ const tellSuccession = () =>
   server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_NEW_INFO, {
     ...{ pay_gold: 1, daily_recharge_info: 1, daily_super_recharge_info: 1 },
   });
+
+/** The list of the great gifts. */
+async function openChoice(): Promise<Node> {
+  const info = { ...succession, rewards: {} };
+  const page = await openEvent(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW, info, tellSuccession)();
+  page.getComponentInChildren(SuccessionPayView)!._chooseSuperReward();
+  return findDeep(page, 'super_body')!;
+}
 
 const tellRecharge = () =>
   server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_INFO, {
@@ -71,4 +81,5 @@ testButtons([
     ),
     'C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP',
   ],
+  ['btn', openChoice, 'C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE'],
 ]);

@@ -1,12 +1,12 @@
-import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { findDeep, opened, openTab, role, server, testButtons } from '@test/buttons';
 import { loadLeader } from '@test/generals';
 import { tap } from '@test/scene';
 import { settle } from '@test/testStage';
 import { vi } from 'vitest';
+import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { DISPATCH_STATUS_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -32,8 +32,7 @@ const openCommand = (military_id: number) => async () => {
 
 async function openForces(): Promise<Node> {
   tap(findDeep(await openCommand(0)(), 'commandBtn')!);
-  await settle();
-  return UIManager.instance.getView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW)!.node;
+  return opened(ViewModule.COMMAND_SOLIDER_SELECT_VIEW);
 }
 
 /** The elite forces, with one of them chosen; the first is the player's and may be in training. */
@@ -61,8 +60,7 @@ const openFrom =
     const window = await open();
     await settle();
     tap(findDeep(window, button)!);
-    await settle();
-    return UIManager.instance.getView(view)!.node;
+    return opened(view);
   };
 
 /** A task for one general. */
@@ -97,6 +95,15 @@ testButtons([
     'confirm',
     openFrom(openMansion(1, 1), 'speedBtn', ViewModule.COMMAND_LEVEL_SPEED_VIEW),
     'C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD',
+  ],
+  [
+    'confirm',
+    openFrom(
+      openMansion(1, TRAIN_STATUS_TYPE.UNLOCK),
+      'speedBtn',
+      ViewModule.COMMAND_LEVEL_SPEED_VIEW,
+    ),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD',
   ],
   [
     'upgradeBtn',

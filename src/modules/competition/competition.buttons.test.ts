@@ -43,14 +43,14 @@ async function openCompetitionTools(): Promise<Node> {
 }
 
 /** With one thing on offer, which the player can pay. */
-async function openCompetitionExchange(): Promise<Node> {
+const openCompetitionExchange = (type: MOUDLE_TYPE) => async () => {
   const goods = { 1: [{ reward: [REWARD_GOODS_TYPE.COIN, 0, 5], price: 9, rank: 0 }] };
   vi.spyOn(role.activity, 'getActivityInfo').mockReturnValue(goods);
-  const window = await openTab(MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE);
+  const window = await openTab(type);
   await settle();
-  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 99, point: 0 });
+  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 99, point: 99 });
   return findDeep(window, 'competition_exchange')!;
-}
+};
 
 /** A hero of the last competition, whom the player can like and challenge. */
 async function openHeroes(): Promise<Node> {
@@ -74,7 +74,16 @@ testButtons([
   ['rob', openCompetition(CompetitionStatus.Top64, 10), 'C_2_S_COMPETITION_ROB_ATTACK_SIDE'],
   ['cheer_disc', openCompetition(CompetitionStatus.Top16, 10), 'C_2_S_COMPETITION_CHEER'],
   ['save', openCompetitionTools, 'C_2_S_COMPETITION_SAVE'],
-  ['exchange', openCompetitionExchange, 'C_2_S_COMPETITION_POINTS_EXCHANGE'],
+  [
+    'exchange',
+    openCompetitionExchange(MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE),
+    'C_2_S_COMPETITION_POINTS_EXCHANGE',
+  ],
+  [
+    'exchange',
+    openCompetitionExchange(MOUDLE_TYPE.COMPETITION_INTEGRAL_EXCHANGE),
+    'C_2_S_COMPETITION_INTERGRAL_EXCHANGE',
+  ],
   ['like', openHeroes, 'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT'],
   ['god_like', openHeroes, 'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT'],
   ['fight', openHeroes, 'C_2_S_COMPETITION_CHALLENGE_16FIGHT'],

@@ -1,4 +1,4 @@
-import { role, server, testButtons } from '@test/buttons';
+import { open, role, server, testButtons } from '@test/buttons';
 import { enterRaid } from '@test/raidTeam';
 import { openView } from '@test/testStage';
 import { PeerList } from '@/cache/connection/PeerList';
@@ -9,6 +9,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CrossBattlePlayer, CrossBattleTeam } from '@/network/protocol/ProtocolCrossBattle';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 
 /** The formation of a raid team that the player leads. */
 const openRaid = (placed: number) => async () => {
@@ -17,6 +18,16 @@ const openRaid = (placed: number) => async () => {
   EventCenter.instance.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
   return node;
 };
+
+/** Whom the player leads in the raid. */
+async function openChoice(): Promise<Node> {
+  const generals = [14, 16].map((id) =>
+    Object.assign(new GeneralInfo(), { id, battle_soldier_id: 1 }),
+  );
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  await openRaid(5)();
+  return open(ViewModule.CROSSBATTLE_SELECT_GENERAL_VIEW)();
+}
 
 /** The lobby of the raids; in a team the player, 1, leads it, or another lord. */
 const openRaidLobby =
@@ -45,15 +56,23 @@ const openRaidLobby =
     return node;
   };
 
-testButtons([
-  ['create', openRaidLobby(), 'C_2_S_CROSSBATTLE_CREATETEAM_REQ'],
-  ['join', openRaidLobby(), 'C_2_S_CROSSBATTLE_JOINTEAM_REQ'],
-  ['buy_times', openRaidLobby(), 'C_2_S_CROSSBATTLE_BUY_REQ'],
-  ['ready', openRaidLobby(2, 0), 'C_2_S_CROSSBATTLE_READY_REQ'],
-  ['leave', openRaidLobby(2), 'C_2_S_CROSSBATTLE_LEAVETEAM_REQ'],
-  ['fight', openRaidLobby(1), 'C_2_S_CROSSBATTLE_FIGHTUI_REQ'],
-  ['fight', openRaidLobby(1, 0), 'C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ'],
-  ['fight', openRaid(5), 'C_2_S_CROSSBATTLE_STARTFIGHT_REQ'],
-  ['inspire', openRaid(5), 'C_2_S_CROSSBATTLE_INSPIRE_REQ'],
-  ['quick_on', openRaid(4), 'C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ'],
-]);
+testButtons(
+  [
+    ['create', openRaidLobby(), 'C_2_S_CROSSBATTLE_CREATETEAM_REQ'],
+    ['join', openRaidLobby(), 'C_2_S_CROSSBATTLE_JOINTEAM_REQ'],
+    ['buy_times', openRaidLobby(), 'C_2_S_CROSSBATTLE_BUY_REQ'],
+    ['ready', openRaidLobby(2, 0), 'C_2_S_CROSSBATTLE_READY_REQ'],
+    ['leave', openRaidLobby(2), 'C_2_S_CROSSBATTLE_LEAVETEAM_REQ'],
+    ['fight', openRaidLobby(1), 'C_2_S_CROSSBATTLE_FIGHTUI_REQ'],
+    ['fight', openRaidLobby(1, 0), 'C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ'],
+    ['fight', openRaid(5), 'C_2_S_CROSSBATTLE_STARTFIGHT_REQ'],
+    ['inspire', openRaid(5), 'C_2_S_CROSSBATTLE_INSPIRE_REQ'],
+    ['quick_on', openRaid(4), 'C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ'],
+    ['kick', openRaid(5), 'C_2_S_CROSSBATTLE_KICKMEMBER_REQ'],
+    ['confirm', openChoice, 'C_2_S_CROSSBATTLE_SELECTGENERAL_REQ'],
+  ],
+  {
+    C_2_S_CROSSBATTLE_INVITE_REQ: 'a link in the chat, which closes',
+    C_2_S_CROSSBATTLE_CHANGELEADER_REQ: 'no button leads to it yet',
+  },
+);

@@ -1,13 +1,12 @@
-import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { findDeep, opened, openTab, role, server, testButtons } from '@test/buttons';
 import { LEADER, tellDrawings } from '@test/generals';
-import { giveItem } from '@test/items';
+import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
 import { vi } from 'vitest';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
@@ -15,6 +14,8 @@ import { DialogUtil } from '@/utils/DialogUtil';
 
 /** An attribute for one that an item has. */
 const OFFER = { attrtype: 1, replacetype: 1 };
+/** All that an item can have, one of them locked. */
+const FULL = { attrtype: 1, attrtype2: 1, lock_attr: 1 };
 
 /** The workshop of the drawings, at an entry of its list. */
 const openWorkshop = (place: number) => async () => {
@@ -113,8 +114,7 @@ async function openSilverRebuild(): Promise<Node> {
 
 async function openStoneChest(): Promise<Node> {
   DialogUtil.showDialogWithCb(ViewModule.STONE_BOX_VIEW, null, giveItem(server, 1461));
-  await settle();
-  const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+  const node = await opened(ViewModule.COMMON_DIALOG_VIEW);
   tap(findDeep(node, 'stone_box_item_ui')!);
   return node;
 }
@@ -128,6 +128,21 @@ async function openIntensify(): Promise<Node> {
   return node;
 }
 
+/** The forge, with a battle flag on the anvil. */
+async function openFlag(): Promise<Node> {
+  role.cloth = 99_999;
+  takeItems(server, role);
+  giveItem(server, 1106);
+  return openTab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY);
+}
+
+/** How many pieces of a drawing are to be sold. */
+async function openSale(): Promise<Node> {
+  const piece = findDeep(await openWorkshop(2)(), 'debrisSp0')!;
+  tap(findDeep(piece, 'decomposeBtn')!);
+  return opened(ViewModule.EQUIP_WEAPON_DECOMPOSE);
+}
+
 async function openMerit(): Promise<Node> {
   const covert_json = { ident: 1401, cost: 0, name: '' };
   return (await openView(ViewModule.GENERAL_CONVERT_VIEW, { covert_json })).node;
@@ -138,6 +153,7 @@ testButtons([
   ['decomposeBtn', openWorkshop(1), 'C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE'],
   ['castBtn', openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_CAST, 109), 'C_2_S_ETCHED_HOUSE_CASTING'],
   ['btnRefin', openRefining(), 'C_2_S_EQUIPMENT_EXTRA_ENCHANTING'],
+  ['btnRefin', openRefining(FULL), 'C_2_S_EQUIPMENT_EXTRA_WASHING'],
   ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
   ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
   ['btnSell', openWorkbench(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG, 1101), 'C_2_S_BATTLE_FLAG_SELL'],
@@ -149,7 +165,7 @@ testButtons([
   ['btnOneKey', openDuelRoom(0), 'C_2_S_ONE_KEY_COMPOSITE_ITEM'],
   ['btnSell', openDuelRoom(0), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
   ['compose_btn', openFlagComposition, 'C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE'],
-  ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
+  ['sp0', openRefining(FULL), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['btn_rebuild', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_REBUILD'],
   ['btn_change', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_UPDATE'],
   ['btn_keep', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_RESET'],
@@ -159,5 +175,7 @@ testButtons([
   ['submit', openComposition, 'C_2_S_ATT_STONE_MIX'],
   ['confirm', openStoneChest, 'C_2_S_USE_SELECT_CHEST'],
   ['equipBtn', openIntensify, 'C_2_S_EQUIPMENT_ACTION'],
+  ['upgrade', openFlag, 'C_2_S_BATTLE_FLAG_UPGRADE'],
+  ['comformBtn', openSale, 'C_2_S_EXCLUSIVE_WEAPON_SELL'],
   ['btnSure', openMerit, 'C_2_S_BUY_EQUIPMENT'],
 ]);

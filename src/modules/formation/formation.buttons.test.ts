@@ -1,5 +1,5 @@
 import { role, server, testButtons } from '@test/buttons';
-import { openGenerals } from '@test/generals';
+import { LEADER, openGenerals } from '@test/generals';
 import { openView } from '@test/testStage';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -12,19 +12,29 @@ async function openBonds(): Promise<Node> {
   return node;
 }
 
-/** On the ground of a formation that is not the default one. */
-async function openFormation(): Promise<Node> {
-  const [shown, default_id] = [1, 2];
-  const formations = [shown, default_id].map((formation_id) => {
-    return { formation_id, open_loc_info: 0, lvl: 6, general_nums: 0, formationInfos: [] };
-  });
-  server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id, formations });
-  role.formation.selectId = shown;
-  return openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION)();
-}
+/** On the ground of a formation that is not the default one, with these generals. */
+const openFormation =
+  (...standing: number[]) =>
+  async () => {
+    const [shown, default_id] = [1, 2];
+    const formationInfos = standing.map((general_id, index) => ({ index: index + 1, general_id }));
+    const formations = [shown, default_id].map((formation_id) => {
+      return {
+        formation_id,
+        open_loc_info: 0,
+        lvl: 6,
+        general_nums: standing.length,
+        formationInfos,
+      };
+    });
+    server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id, formations });
+    role.formation.selectId = shown;
+    return openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION)();
+  };
 
 testButtons([
   ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
-  ['btnFormation', openFormation, 'C_2_S_FORMATION_GENARAL_BATTLE'],
-  ['btnSelect', openFormation, 'C_2_S_SET_DEFAULTFORMATION'],
+  ['btnFormation', openFormation(), 'C_2_S_FORMATION_GENARAL_BATTLE'],
+  ['btnFormation', openFormation(LEADER), 'C_2_S_FORMATION_REMOVEGENARAL'],
+  ['btnSelect', openFormation(), 'C_2_S_SET_DEFAULTFORMATION'],
 ]);

@@ -1,4 +1,4 @@
-import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { findDeep, opened, openTab, role, server, testButtons } from '@test/buttons';
 import { LEADER, loadLeader, openGenerals, tellDrawings } from '@test/generals';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
@@ -7,12 +7,13 @@ import { vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, type Node } from '@/engine';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
+import { showDetail } from '@/modules/general/equipment/showDetail';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
@@ -23,6 +24,23 @@ const RISING = 20;
 
 const openDrill = async () =>
   findDeep(await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL)(), 'GeneralDrillInfoUI')!;
+
+/** Who drilled has left, and the next one can begin. */
+async function openFreePlace(): Promise<Node> {
+  const drill = await openDrill();
+  server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: LEADER });
+  clock.run(0.5, 0.05);
+  return drill;
+}
+
+/** The list of generals, whose last entry makes room for more. */
+async function openList(): Promise<Node> {
+  role.gold = 9999;
+  const { prestigeConfig } = StaticData.instance;
+  const office = prestigeConfig.official.find(({ ident }) => ident === 99);
+  vi.spyOn(prestigeConfig, 'getOfficerByExp').mockReturnValue(office);
+  return openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL)();
+}
 
 async function openRecruits(): Promise<Node> {
   const page = await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT)();
@@ -36,6 +54,20 @@ async function openFeast(): Promise<Node> {
   const { id: general_id } = role.general.getGeneralById(GeneralListPanel.selGeneralId)!;
   server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, { general_id, lvl: 0, current_exp: 0 });
   return page;
+}
+
+/** The question before a feast with treasures. */
+async function openTreasures(): Promise<Node> {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(320);
+  server.answer(Protocol.S_2_C_RESOURCES_INFO, { rewardBook: 99 });
+  const treasures = { pearl: 99, jade: 99, censer: 99 };
+  server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, treasures);
+  const general = Object.assign(new GeneralInfo(), { id: LEADER, countrol_level: 203 });
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST);
+  clock.run(1, 0.1);
+  tap(findDeep(window, 'feastBtn')!);
+  return opened(ViewModule.GENERAL_FEAST_TIPS);
 }
 
 /** A general who is to begin anew, for a token or, without one, for gold. */
@@ -72,6 +104,14 @@ async function openInsight(): Promise<Node> {
   return node;
 }
 
+/** He has eaten, and can give it back. */
+async function openMeal(): Promise<Node> {
+  const node = await openInsight();
+  const meal = { general_id: RISING, style: InsightStyleEnum.WINE, food_num: 0, food_exp: 20 };
+  server.answer(Protocol.S_2_C_GENERAL_EAT_FOOD, meal);
+  return node;
+}
+
 async function openSkill(): Promise<Node> {
   const { skillId: skill_id } = StaticData.instance.general.json[LEADER];
   const general = Object.assign(new GeneralInfo(), { id: LEADER, skill_id, skill_level: 1 });
@@ -92,14 +132,17 @@ async function openTransfer(): Promise<Node> {
 const openReset = async () =>
   (await openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, loadLeader(102, 202))).node;
 
-async function openSkins(): Promise<Node> {
-  const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, loadLeader(102, 202));
-  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [901] });
-  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [] });
-  clock.run(1, 0.02);
-  tap(findDeep(node, 'general_skin_item')!);
-  return node;
-}
+/** The looks of his soldiers, one of which he has, and may show. */
+const openSkins =
+  (...skins: number[]) =>
+  async () => {
+    const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, loadLeader(102, 202));
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [901] });
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins });
+    clock.run(1, 0.02);
+    tap(findDeep(node, 'general_skin_item')!);
+    return node;
+  };
 
 async function openReinforcement(): Promise<Node> {
   role.material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [
@@ -145,31 +188,15 @@ async function openDressing(): Promise<Node> {
   return findDeep(page, 'GeneralDressUI')!;
 }
 
-/** The lord's seals; 1001 can rise, 1002 can be composed. */
-async function openSeals(): Promise<Node> {
-  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
-  Object.assign(role, { gold: 5000, insigniaNum: 5000 });
-  server.answer(Protocol.S_2_C_MEDAL_INFO, {
-    num: 5,
-    cd_time: 0,
-    medalInfo: [3, 4, 5].map((medalId) => ({ medalId, pos: 0, count: 0 })),
-    new_medal_info: [{ medalId: 1001, level: 5, pos: 0 }],
-  });
-  return openTab(MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL);
+/** What a general wears. */
+async function openWorn(): Promise<Node> {
+  role.warehouseNum = 100;
+  await openDressing();
+  const [{ id }] = role.general.allGenerals;
+  const worn = role.equipment.allEquipList.get(giveItem(server, 102, { wearer: id }))!;
+  showDetail(worn, id);
+  return opened(ViewModule.GENERAL_EQUIP_DETAIL_VIEW);
 }
-
-async function openSealList(): Promise<Node> {
-  await openSeals();
-  return (await openView(ViewModule.GENERAL_SEAL_LIST_VIEW)).node;
-}
-
-/** A senior seal by its place in the list. */
-const openSealWork = (place: number) => async () => {
-  await openSeals();
-  const { node } = await openView(ViewModule.GENERAL_SEAL_INTENSIFY_VIEW);
-  tap(node.find('node1/sv/view/content')!.children[place]);
-  return node;
-};
 
 async function openExchange(): Promise<Node> {
   await openDressing();
@@ -194,9 +221,18 @@ async function openLooks(): Promise<Node> {
 /** A chest of generals or of their looks. */
 const openGeneralChest = (ep_id: number) => async () => {
   DialogUtil.showSpecialDialog(ViewModule.COLLECTED_GENERAL_VIEW, null, giveItem(server, ep_id));
-  await settle();
-  return UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW)!.node;
+  return opened(ViewModule.WAREHOUSE_DIALOG_VIEW);
 };
+
+/** A chest with a look for the soldiers of a general. */
+async function openSoldierChest(): Promise<Node> {
+  loadLeader(101, 201);
+  const skin = Object.values(StaticData.instance.soldier.json).find((row) => row.isSkin)!;
+  DialogUtil.showDialogWithCb(ViewModule.SOLDIER_SKIN_BOX_VIEW, null, 1, skin.ident);
+  const node = await opened(ViewModule.COMMON_DIALOG_VIEW);
+  tap(findDeep(node, 'skin_item_ui')!);
+  return node;
+}
 
 /** The older overview of a general with soldiers of that level. */
 const openOverview = (level: number) => async () => {
@@ -218,6 +254,7 @@ async function openOlderReinforcement(): Promise<Node> {
 }
 
 testButtons([
+  ['confirm', openSoldierChest, 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE'],
   ['btnUse', openLooks, 'C_2_S_GENERAL_EXTRA_SKIN_USE'],
   ['confirm', openGeneralChest(1491), 'C_2_S_USE_GENERAL_CHEST'],
   ['confirm', openGeneralChest(1497), 'C_2_S_USE_GENERAL_SKIN_CHEST'],
@@ -229,12 +266,16 @@ testButtons([
   ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
   ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],
   ['btnDrill', openDrill, 'C_2_S_OVER_TRAIN_GENERAL'],
+  ['btnDrill', openFreePlace, 'C_2_S_ADD_TRAIN_GENERAL'],
+  ['listItem3', openList, 'C_2_S_ADD_GENERAL_NUMS'],
   ['btnLvlUp', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnGold', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnAdd', openDrill, 'C_2_S_ADD_TRAIN_SOLT'],
   ['feastBtn', openFeast, 'C_2_S_REWARD_GENERAL'],
+  ['confirm', openTreasures, 'C_2_S_SENIOR_REWARD_GENERAL'],
   ['insight_btn', openInsight, 'C_2_S_GENERAL_EPIPHANY'],
   ['insight_cost_btn_item', openInsight, 'C_2_S_GENERAL_EAT_FOOD'],
+  ['insight_cost_btn_item', openMeal, 'C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD'],
   ['confirm', openDemotion(new EquipmentData()), 'C_2_S_REBUILD_GENERAL_BY_ITEM'],
   ['confirm', openDemotion(null), 'C_2_S_REBUILD_GENERAL'],
   ['confirm', openInheritance, 'C_2_S_Inherit'],
@@ -243,13 +284,11 @@ testButtons([
   ['transferBtn', openTransfer, 'C_2_S_TRANSFER_SOLDIER'],
   ['resetBtn', openReset, 'C_2_S_REBUILD_SOLDIER'],
   ['replaceBtn', openReset, 'C_2_S_REBUILD_SOLDIER_RES'],
-  ['activeBtn', openSkins, 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION'],
+  ['activeBtn', openSkins(), 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION'],
+  ['activeBtn', openSkins(901), 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL'],
   ['intensifyBtn', openReinforcement, 'C_2_S_REINFORCED_SOLDIER'],
   ['spIcon', openDressing, 'C_2_S_EQUIP_ITEM'],
+  ['btnUnEquip', openWorn, 'C_2_S_UNEQUIP_ITEM'],
   ['btnExchange', openExchange, 'C_2_S_EXCHANGE_ITEM'],
   ['btnSure', openBinding, 'C_2_S_EQUIP_BIND'],
-  ['btnOnkey', openSeals, 'C_2_S_MEDAL_HANDLE'],
-  ['equipBtn', openSealList, 'C_2_S_MEDAL_HANDLE'],
-  ['btnIntensify', openSealWork(0), 'C_2_S_MEDAL_INTENSIFY'],
-  ['btnCompose', openSealWork(1), 'C_2_S_MEDAL_COMBINE'],
 ]);

@@ -13,6 +13,7 @@ import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
+import { chooseLevel } from './chooseLevel';
 import { shapeOf } from './guards';
 import { KnightTowerBossItem } from './KnightTowerBossItem';
 import { KnightTowerDropList } from './KnightTowerDropList';
@@ -47,7 +48,6 @@ export class MasterShowView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this._levels.setRenderHandler(this._showLevel, this);
-    this._levels.setSelectHandler((_index, _item, level: number) => chooseLevel(level), this);
     for (const boss of StaticData.instance.knightTower.getBossListByLevel(Infinity)) {
       if (boss) {
         const row = instantiate(this._bossPrefab);
@@ -130,15 +130,5 @@ export class MasterShowView extends UIView {
     if (teamNumInfo?.ident === boss && teamNumInfo.chaos_level !== level) {
       chooseLevel(level);
     }
-  }
-}
-
-function chooseLevel(boss_level: number): void {
-  if (Account.get().role.knightTower.teamNumInfo?.chaos_level !== boss_level) {
-    ask(
-      Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID,
-      { boss_level },
-      Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID,
-    );
   }
 }

@@ -1,31 +1,43 @@
 import { findDeep, role, server, testButtons } from '@test/buttons';
 import { tap } from '@test/scene';
-import { openView } from '@test/testStage';
+import { openView, settle } from '@test/testStage';
 import { vi } from 'vitest';
-import { KnightTowerTeamEnum } from '@/core/enum/KnightTowerEnum';
+import { PeerList } from '@/cache/connection/PeerList';
 import { ViewModule } from '@/core/enum/ViewModule';
-import type { Node } from '@/engine';
+import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   KnightMoveInfo,
   NpcMutiBattleTeamInfo as KnightTeamInfo,
+  NpcMutiBattlePlayerInfo,
 } from '@/network/protocol/ProtocolKnightTower';
 
-/** Before the knight tower, where another lord leads a team, or the player himself. */
-const openKnightTower = (isLeader: boolean) => async () => {
-  const { knightTower } = role;
+/** The bosses of the knight tower, the first of whom is chosen. */
+async function openBosses(): Promise<Node> {
   vi.spyOn(role, 'level', 'get').mockReturnValue(200);
-  knightTower.clear();
+  role.knightTower.clear();
   const { node } = await openView(ViewModule.KNIGHT_TOWER_VIEW);
   const choice = { ident: 1, chaos_level: 100, is_re_connect: 0, count: 0, num: 3 };
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM, choice);
+  return node;
+}
+
+/** The teams before it: another lord leads one, or the player himself. */
+const openKnightTower = (isLeader: boolean) => async () => {
+  const node = await openBosses();
   tap(findDeep(node, 'teams')!);
-  const team = Object.assign(new KnightTeamInfo(), { create_id: 7 });
+  PeerList.get();
+  server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: 's1', name: '', peer_name: '' });
+  const self = { name: role.accName, server_id: 's1' };
+  const team = Object.assign(new KnightTeamInfo(), { create_id: 7 }, isLeader && self);
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO, { battle_team_info_ary: [team] });
   if (isLeader) {
-    knightTower.teamState = KnightTowerTeamEnum.TEAM_LEADER;
-    const members = { create_id: 7, player_data_ary: [] };
+    const player_data_ary = [self, { ...self, name: '张飞' }].map((who) =>
+      Object.assign(new NpcMutiBattlePlayerInfo(), who),
+    );
+    const members = { server_id: 's1', create_id: 7, player_data_ary };
     server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO, members);
+    await settle();
   }
   return node;
 };
@@ -38,7 +50,22 @@ async function openKnightFight(): Promise<Node> {
   return node;
 }
 
+/** Another boss, or another difficulty, than the one that is chosen. */
+const openSecond = (list: string) => async () => {
+  clock.run(0.5, 0.1);
+  return findDeep(findDeep(await openBosses(), 'master_show')!, list)!.children[1];
+};
+
+async function openMember(): Promise<Node> {
+  const tower = await openKnightTower(true)();
+  tap(findDeep(tower, 'team_member')!.find('view/content')!.children[1]);
+  return tower;
+}
+
 testButtons([
+  ['boss_item', openSecond('bosses'), 'C_2_S_KNIGHT_TOWER_TEAM_NUM'],
+  ['level_item', openSecond('content'), 'C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID'],
+  ['kick_btn', openMember, 'C_2_S_KNIGHT_TOWER_TEAM_KICK'],
   ['create_btn', openKnightTower(false), 'C_2_S_KNIGHT_TOWER_TEAM_CREATE'],
   ['join', openKnightTower(false), 'C_2_S_KNIGHT_TOWER_TEAM_JOIN'],
   ['dissolution_btn', openKnightTower(true), 'C_2_S_KNIGHT_TOWER_TEAM_LEAVE'],

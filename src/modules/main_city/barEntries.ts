@@ -161,7 +161,7 @@ export const BAR_ENTRIES = {
     ...opens(ViewModule.COMPETITION_VIEW),
   },
   btnCorpBattle: {
-    isShown: () => (features().corpBattle.corpBattles?.size ?? 0) > 0,
+    isShown: () => role().corpBattle.corpBattles.size > 0,
     ...opens(ViewModule.CORP_BATTLE_CITY_VIEW),
   },
   btnEightMatrix: {

@@ -7,11 +7,6 @@ import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
  */
 interface Features {
   nation: { isShowLagress: boolean };
-  corpBattle: {
-    corpBattles: ReadonlyMap<number, unknown>;
-    /** How many battles are declared for an area of the world, by its id. */
-    allCorpBattles: ReadonlyMap<number, number>;
-  };
   newWorld: { enterNewWorld(): void; inSeason(): boolean };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
 }

@@ -1,10 +1,14 @@
-import { open, openTab, server, testButtons } from '@test/buttons';
+import { findDeep, open, opened, openTab, role, server, testButtons } from '@test/buttons';
+import { giveItem } from '@test/items';
+import { tap } from '@test/scene';
 import { openView } from '@test/testStage';
+import { vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { EditBox, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { DialogUtil } from '@/utils/DialogUtil';
 
 async function openSkills(): Promise<Node> {
   const window = await openTab(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
@@ -14,6 +18,25 @@ async function openSkills(): Promise<Node> {
     skill_info_ary: [{ skill_type: 1, effect_type: EFFECT_TYPE.IGNORE_DEFENSE, point: 3 }],
   });
   return window;
+}
+
+/** The lord's strategies, one of which can rise. */
+async function openStrategies(): Promise<Node> {
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  role.master.level = 99;
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY);
+  const points = { point_num: 99, point_ary: [99, 99, 99, 99, 99], skill_info_ary: [] };
+  server.answer(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, points);
+  return window;
+}
+
+/** A chest of portraits, with one of them chosen. */
+async function openChest(): Promise<Node> {
+  const chest = role.equipment.allEquipList.get(giveItem(server, 1452))!;
+  DialogUtil.show(ViewModule.MASTER_AVATAR_BOX_VIEW, chest);
+  const node = await opened(ViewModule.COMMON_DIALOG_VIEW);
+  tap(findDeep(node, 'master_avatar_box_item')!);
+  return node;
 }
 
 async function openRenaming(): Promise<Node> {
@@ -30,8 +53,10 @@ async function openTicket(): Promise<Node> {
 
 testButtons([
   ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
+  ['add_btn', openStrategies, 'C_2_S_MASTER_ALLOC_TAOLUE'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
   ['price', open(ViewModule.ROLE_BUY_AVATAR_VIEW), 'C_2_S_MASTER_IMG_BUY'],
+  ['confirm', openChest, 'C_2_S_MASTER_CHEST_USE'],
   ['sureBtn', openRenaming, 'C_2_S_MODITY_ACCOUNT_NAME'],
   ['btnSure', openTicket, 'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY'],
 ]);

@@ -13,5 +13,7 @@ async function openFurnace(): Promise<Node> {
 testButtons([
   ['smelting', openFurnace, 'C_2_S_DO_SMELT'],
   ['add', openFurnace, 'C_2_S_SMELT_BUY_TIMES'],
+  ['toggle1', openFurnace, 'C_2_S_SMELT_SELECT_CRIT'],
+  ['toggle2', openFurnace, 'C_2_S_SMELT_SELECT_GOLD'],
   ['sale', openFurnace, 'C_2_S_SELL_SMELT'],
 ]);

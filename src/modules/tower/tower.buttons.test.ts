@@ -1,10 +1,9 @@
-import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { findDeep, opened, openTab, role, server, testButtons } from '@test/buttons';
 import { tap } from '@test/scene';
-import { openView, settle } from '@test/testStage';
+import { openView } from '@test/testStage';
 import { vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import type { Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
@@ -19,8 +18,7 @@ const openTowerRush = async () => {
   const info = { curMaxLayerNo: 56, leftfreeRushNum: 1, rankInfo: [] };
   server.answer(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, info);
   tap(findDeep(window, 'refresh_tower')!);
-  await settle();
-  return UIManager.instance.getView(ViewModule.TOWER_REFRESH_VIEW)!.node;
+  return opened(ViewModule.TOWER_REFRESH_VIEW);
 };
 
 /** The altar of the weapons' souls, or one of its questions. */

@@ -32,5 +32,6 @@ testButtons([
   ['create_team_btn', openTent(false), 'C_2_S_MUTI_NPC_BATTLE_CREATE'],
   ['join_btn', openTent(false), 'C_2_S_MUTI_NPC_BATTLE_JION'],
   ['kick_btn', openTent(true), 'C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK'],
+  ['dissolution_btn', openTent(true), 'C_2_S_MUTI_NPC_BATTLE_LEAVE'],
   ['fire_btn', openTent(true), 'C_2_S_MUTI_NPC_BATTLE_START'],
 ]);

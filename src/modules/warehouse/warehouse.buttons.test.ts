@@ -1,11 +1,10 @@
-import { openTab, role, server, testButtons } from '@test/buttons';
+import { opened, openTab, role, server, testButtons } from '@test/buttons';
 import { giveItem } from '@test/items';
-import { openView, settle } from '@test/testStage';
+import { openView } from '@test/testStage';
 import { vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
@@ -27,8 +26,7 @@ async function openTokenSale(): Promise<Node> {
 async function openTokenChest(): Promise<Node> {
   const item = role.equipment.storeItemsList.get(giveItem(server, 1475))!;
   DialogUtil.showSpecialDialog(ViewModule.TOKEN_BOX_VIEW, null, item);
-  await settle();
-  return UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW)!.node;
+  return opened(ViewModule.WAREHOUSE_DIALOG_VIEW);
 }
 
 /** A way to an iron that merit buys. */

@@ -9,7 +9,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, withCommas } from '@/engine';
-import { features } from '@/modules/main_city/features';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -167,7 +166,7 @@ export class WorldAreaCity extends WorldAreaPanel {
   private _attack(): void {
     const { ident } = this._jsonData;
     AudioMgr.instance.playSfx('33-Attack1.mp3');
-    const battles = features().corpBattle.allCorpBattles?.get(ident) ?? 0;
+    const battles = Account.get().role.corpBattle.allCorpBattles.get(ident) ?? 0;
     if (battles >= MAX_BATTLES) {
       warn('corp.battle.text7');
       return;

@@ -140,7 +140,8 @@ test('the leader of the corps that holds a city turns its gate, and fights for o
   UIManager.instance.hideAll();
   button = await openCity(XIANGYANG, { legion_id: 8 });
   for (const battles of [2, 1]) {
-    Object.assign(role.corpBattle, { allCorpBattles: new Map([[XIANGYANG, battles]]) });
+    const declared = { world_area_id: XIANGYANG, battle_count: battles, corp_battles: [] };
+    server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, declared);
     tap(button(4).node);
   }
   expect(toasts).toHaveLength(1);

@@ -6,6 +6,6 @@ export default (
   <ListRow name="level_item" size={[62, 46]}>
     <KnightTowerLevelItem />
     <Text name="text" size={21} />
-    <Button />
+    <Button click="choose" />
   </ListRow>
 );
