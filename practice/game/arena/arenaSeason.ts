@@ -1,6 +1,7 @@
 import type { ArenaPrize } from '@/cache/arena/ArenaPrizes';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { LAST_RANK } from '@/rules/arena';
+import { daysPassed, seasonsPassed } from '../date';
 import { endOf, secondsSince, secondsUntil } from '../time';
 
 const DAY = 86_400;
@@ -15,8 +16,7 @@ const MEDALS: readonly ArenaPrize[] = [
 ];
 
 /** The day of this server. With its end the arena settles its ranks. */
-export const arenaDay = (): number => Math.floor(secondsSince(0) / DAY);
-const firstDay = arenaDay();
+export const arenaDay = (): number => Math.floor(daysPassed());
 
 /**
  * The clock of the arena, in seconds. It runs like any other, but leaps ahead with each day of this server: so it
@@ -25,7 +25,7 @@ const firstDay = arenaDay();
 export function arenaTime(): number {
   const left = secondsUntil(endOf(DAY - (secondsSince(0) % DAY)));
   const evening = new Date().setHours(...EVENING) / 1000;
-  return evening + (arenaDay() - firstDay) * DAY - left;
+  return evening + seasonsPassed() * DAY - left;
 }
 
 /** 1 for the first rank, next to nothing for the last one that has its own prizes. */
