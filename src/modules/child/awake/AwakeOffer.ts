@@ -56,6 +56,10 @@ const kindOf = (id: number): number =>
 function readEvent(id: number, index: number): AwakeData {
   const event = new AwakeData();
   event.praseById(id);
+  // It costs the same at every level.
+  for (const cost of event.costList) {
+    cost.isMultiplyLv = false;
+  }
   return Object.assign(event, { eventType: What.EVENT, index });
 }
 
