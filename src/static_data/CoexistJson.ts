@@ -6,7 +6,7 @@ export interface CoexistRow {
   skill: string;
 }
 
-/** The skills that a child may have beside its own. */
+/** The skills that only one of a player's children can have. */
 export class CoexistJson extends BaseStaticDataJson<CoexistRow> {
   static readonly FILE_NAME = 'Coexist';
   protected readonly topKey = 'Coexist';
