@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { EventCenter } from '@/cache/EventCenter';
 import { CHILD_PANEL_TYPE as Panel, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
@@ -25,12 +26,20 @@ export class ChildSectionInfoPanel extends SchoolStage {
 
   private _child: ChildData | null = null;
 
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CHILD_PROJECT_UPDATE, ({ pos }) => {
+      if (pos === this._child?.pos) {
+        this.updateInfo(this._child);
+      }
+    });
+  }
+
   updateInfo(child: ChildData): void {
     this._child = child;
-    const isEnrolled = child.teacherId > 0 && child.generalId > 0;
     const next = nextOf(child);
     this._learnt.show(child);
-    this._btnChooseHead.active = isEnrolled;
+    this._btnChooseHead.active = child.teacherId > 0 && hasLook(child);
     this._btnCompare.active = child.oldOccId > 0;
     this._caption.text = getText(CAPTIONS[next]);
   }
@@ -63,18 +72,26 @@ export class ChildSectionInfoPanel extends SchoolStage {
 }
 
 /** First a name, then a teacher and somebody to resemble; then the lessons. */
-function nextOf({ section, teacherId, generalId }: ChildData): Next | Panel.NONE {
+function nextOf(child: ChildData): Next | Panel.NONE {
+  const { section, teacherId } = child;
   if (section < Section.TWO) {
     return Panel.NONE;
   }
   if (teacherId <= 0) {
     return Panel.CHOOSE_TEACHER;
   }
-  if (generalId <= 0) {
+  if (!hasLook(child)) {
     return Panel.CHOOSE_HEAD;
   }
   return section === Section.TWO ? Panel.REBUILD_ATTR : Panel.REBUILD_SKILL;
 }
+
+/**
+ * Whether it knows whom it will resemble. A server need not name that general before the child leaves school, but it
+ * hears of the first teacher only after that choice.
+ */
+const hasLook = ({ pos, generalId }: ChildData): boolean =>
+  generalId > 0 || (Account.get().role.child.getProjectByPos(pos)?.teacherId ?? 0) > 0;
 
 const CAPTIONS: Record<Next | Panel.NONE, string> = {
   [Panel.NONE]: 'child.way.name',

@@ -21,6 +21,7 @@ const {
   MESSAGE_BOX_VIEW: QUESTION,
 } = ViewModule;
 const ELDEST = 1;
+const PUPIL = 5;
 const NEWBORN = 7;
 
 let stage: Awaited<ReturnType<typeof openFamilyStage>>;
@@ -72,6 +73,18 @@ test('a newborn is greeted, named, and has a teacher and its own looks before it
   expect(child.look).toBeGreaterThan(0);
   await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
   expect(UIManager.instance.getView(ViewModule.CHILD_REBUILD_ATTR_VIEW)).not.toBeNull();
+});
+
+test('a child learns also where nobody tells yet which general it will be', async () => {
+  const pupil = stage.player.children[PUPIL - 1];
+  const { look } = pupil;
+  pupil.look = 0;
+  await openView(SCHOOL, childAt(PUPIL));
+  await stage.pass(2);
+  expect(childAt(PUPIL).generalId).toBe(0);
+  await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
+  expect(UIManager.instance.getView(ViewModule.CHILD_REBUILD_ATTR_VIEW)).not.toBeNull();
+  pupil.look = look;
 });
 
 test('however quickly the player turns from child to child, the board shows the last one alone', async () => {
