@@ -121,7 +121,7 @@ export class ChildRebuildSkillView extends UIView {
   refresh(): void {
     const { BASE_TRAIN_NUM } = CommonConfig;
     const free = Math.max(0, BASE_TRAIN_NUM - this._trainings);
-    this._trianNum.text = `${free}/${BASE_TRAIN_NUM}`;
+    this._trianNum.text = this._project ? `${free}/${BASE_TRAIN_NUM}` : '--/--';
     this._labelTrain.text = getText(free > 0 ? 'wifeandson.gotrain' : 'wifeandson.train.force');
     this._trainPrice.showCost(priceOfTraining(this._trainings));
     this._skill.text = this._childData.skillName || getText('childskillitem.soldier0');
