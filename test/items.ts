@@ -2,7 +2,7 @@ import type { Role } from '@/cache/role/Role';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from './gameServer';
 
-interface Owned {
+export interface Owned {
   /** Its own number; without one it gets the next. */
   readonly id?: number;
   readonly level?: number;

@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -7,7 +8,6 @@ import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { PatFaceInfo } from './ActivityInfos';
 
 const OWN = [ChannelEnum.DASK];
@@ -33,9 +33,7 @@ const offer = (...plats: (PatFaceInfo['plat'] | null)[]) => {
     index + 1,
     plat === null ? undefined : { imgId: '', plat, id: '0', url: `https://news/${index + 1}` },
   ]);
-  const activityInfo = JSON.stringify(Object.fromEntries(pictures));
-  const activityType = ACTIVITY_TYPE.PATFACE;
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+  beginActivity(server, ACTIVITY_TYPE.PATFACE, Object.fromEntries(pictures));
 };
 const enterCity = async () => {
   await openView(ViewModule.MAIN_CITY_VIEW);

@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
@@ -322,10 +323,8 @@ describe('an exchange', () => {
   /** Lays chests into the bag, so many under each id. */
   const lay = (...counts: number[]) => {
     role.equipment.storeItemsList.clear();
-    for (const [index, left_num] of counts.entries()) {
-      const item = { ep_db_id: 9000 + index, ep_id: CHEST, ep_fighter_id: 0, left_num };
-      server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
-    }
+    for (const [index, count] of counts.entries())
+      giveItem(server, CHEST, { id: 9000 + index, count });
   };
   const chests = () => [...role.equipment.storeItemsList.values()].map(({ leftNum }) => leftNum);
   const open3 = async () => {

@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -39,11 +40,8 @@ beforeEach(() => {
 });
 
 /** An activity that is on, with what it offers. */
-function begin(activityType: ACTIVITY_TYPE, offer: unknown = {}, value = 0): void {
-  const activityInfo = JSON.stringify(offer);
-  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { ...SPAN, activityType, value });
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { ...SPAN, activityType, index: 0, activityInfo });
-}
+const begin = (type: ACTIVITY_TYPE, offer: unknown = {}, value = 0) =>
+  beginActivity(server, type, offer, { ...SPAN, value });
 
 /** Opens the window, and gives the panel that is seen. */
 async function open(type?: ACTIVITY_TYPE): Promise<Node> {

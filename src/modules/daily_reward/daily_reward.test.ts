@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -40,12 +41,8 @@ beforeEach(() => {
   server.requests.length = 0;
 });
 
-const offer = (activityType: ACTIVITY_TYPE, info: unknown) => {
-  const span = { startTime: START, endTime: START + 86_400, activityType };
-  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { ...span, value: 0 });
-  const activityInfo = JSON.stringify(info);
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { ...span, index: 0, activityInfo });
-};
+const offer = (type: ACTIVITY_TYPE, info: unknown) =>
+  beginActivity(server, type, info, { startTime: START, endTime: START + 86_400 });
 const textOf = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 const confirm = async () => {
   await settle();

@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -45,9 +46,7 @@ const tellBought = (counts: Counts) =>
 
 /** The panel, filled with what the shop offers. */
 async function open(rows: readonly DiscountGiftRow[]): Promise<Node> {
-  const activityInfo = JSON.stringify(rows);
-  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { ...SPAN, activityType, value: 0 });
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { ...SPAN, activityType, index: 0, activityInfo });
+  beginActivity(server, activityType, rows, SPAN);
   const { node } = await openView(ViewModule.COLORFUL_ACTIVITY_VIEW, activityType);
   const panel = node.find('container/rightView')!.children[0];
   tellSales();

@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -23,17 +24,13 @@ beforeAll(async () => {
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(async () => {
-  const span = { startTime: 0, endTime: Date.now() / 1000 + 90_061, activityType };
-  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { ...span, value: 0 });
   const silver = (amount: number) => [Kind.COIN, 0, amount];
   const offer = {
     common: Array.from({ length: 16 }, (_, index) => ({ rewards: [silver(index + 1)] })),
     extraRewards: Array.from({ length: 8 }, (_, index) => [silver(100 + index)]),
     greatRewards: [[silver(1000), silver(2000)], [[Kind.GOLD, 0, 5]]],
   };
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
-    ...{ ...span, index: 0, activityInfo: JSON.stringify(offer) },
-  });
+  beginActivity(server, activityType, offer, { endTime: Date.now() / 1000 + 90_061 });
   board = (await openView(ViewModule.EIGHT_MATRIX_VIEW)).node;
   toasts.length = 0;
   server.requests.length = 0;

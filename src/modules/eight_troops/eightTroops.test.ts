@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -30,9 +31,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
-  const activityInfo = JSON.stringify(OFFER);
-  const activityType = ACTIVITY_TYPE.EIGHT_TROOPS;
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+  beginActivity(server, ACTIVITY_TYPE.EIGHT_TROOPS, OFFER);
 });
 beforeEach(() => enter(1, [1, 2, 3], [2]));
 afterEach(() => {

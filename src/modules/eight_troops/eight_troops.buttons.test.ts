@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import { open, role, server, testButtons } from '@test/buttons';
 import { openView, settle } from '@test/testStage';
 import { vi } from 'vitest';
@@ -8,9 +9,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 /** A front of the eight troops is passed, and its reward waits. */
 const openFronts = (view: ViewModule) => async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
-  const activityInfo = JSON.stringify({ 1: { easyRewards: [[REWARD_GOODS_TYPE.COIN, 1, 5]] } });
-  const activityType = ACTIVITY_TYPE.EIGHT_TROOPS;
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+  const rewards = { 1: { easyRewards: [[REWARD_GOODS_TYPE.COIN, 1, 5]] } };
+  beginActivity(server, ACTIVITY_TYPE.EIGHT_TROOPS, rewards);
   const state = { level: 1, outFront: 1, inFront: 0, fronts: [1], buffs: [], rewards: [] };
   server.answer(Protocol.S_2_C_EIGHT_TROOS_ENTRY, state);
   await settle();

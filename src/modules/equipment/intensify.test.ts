@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -40,9 +41,9 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   Object.assign(role, { money: 1_000_000, orangeJade: 500, cloth: 10_000 });
-  own(SWORD_ID, SWORD, 50);
-  own(ARMOUR_ID, ARMOUR, 1);
-  own(FLAG_ID, FLAG, 5);
+  giveItem(server, SWORD, { id: SWORD_ID, level: 50 });
+  giveItem(server, ARMOUR, { id: ARMOUR_ID });
+  giveItem(server, FLAG, { id: FLAG_ID, level: 5 });
   const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY);
   await settle();
   clock.run(0.2);
@@ -52,11 +53,6 @@ beforeEach(async () => {
   toasts.length = 0;
 });
 afterEach(() => UIManager.instance.hideAll());
-
-function own(ep_db_id: number, ep_id: number, ep_level: number): void {
-  const item = { ep_db_id, ep_id, ep_level, ep_fighter_id: 0, ep_expire_time: -1, left_num: 1 };
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
-}
 
 const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
 const button = () => box.find('board/equipment/btn_intensify')!;
@@ -189,7 +185,7 @@ test.each([
 });
 
 test('the piece with which the tab opens is in view, however many there are', async () => {
-  for (let id = 2000; id < 2040; id++) own(id, SWORD, 90);
+  for (let id = 2000; id < 2040; id++) giveItem(server, SWORD, { id, level: 90 });
   UIManager.instance.hideAll();
   clock.tick();
   const type = MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY;

@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -33,12 +34,8 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-  for (const [ep_db_id, ep_id] of [
-    [HALBERD_ID, HALBERD],
-    [ARMOUR_ID, ARMOUR],
-  ]) {
-    server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, { ep_db_id, ep_id, ep_level: 1, left_num: 1 });
-  }
+  giveItem(server, HALBERD, { id: HALBERD_ID });
+  giveItem(server, ARMOUR, { id: ARMOUR_ID });
 });
 
 beforeEach(() => {

@@ -48,7 +48,7 @@ const answer = (build_id: number, level: number, result: number) =>
 
 test('the next level takes time and silver by its number', async () => {
   const panel = await openPanel(10, { buildTime: 60, coefficient: 2, cost: 100 });
-  expect(textOf(panel, 'level_up/down_time_label')).toContain('00:17:08');
+  expect(textOf(panel, 'level_up/time/down_time_label')).toContain('00:17:08');
   expect(textOf(panel, 'func_bg/level_up_parent/money_count')).toBe('121');
 });
 
@@ -202,5 +202,5 @@ test.each([
 
 test('buildings tell what their level is good for', () => {
   expect(buildIntro(GROUND, 1)).toMatch(/66$/);
-  expect(buildIntro(CAMP, 3)).toMatch(/4500(.|\n)*6000/);
+  expect(buildIntro(CAMP, 3)).toMatch(/4,500(.|\n)*6,000/);
 });

@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -143,9 +144,7 @@ test('fragments of another book are given for those of the chosen one', async ()
 });
 
 test('a chest gives the fragments of the chosen book', async () => {
-  const chest = { ep_db_id: 9, ep_id: 1481, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
-  role.equipment.addItem({ ...chest, left_num: 3 });
-  DialogUtil.show(ViewModule.BOOK_BOX_VIEW, chest.ep_db_id);
+  DialogUtil.show(ViewModule.BOOK_BOX_VIEW, giveItem(server, 1481, { id: 9, count: 3 }));
   await settle();
   const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
   const items = node.getComponentsInChildren(BookBoxItemView);

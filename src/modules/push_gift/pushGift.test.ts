@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
@@ -36,10 +37,7 @@ function offer(levels: number, rulers = 0): void {
     ...terms,
     ...{ rulerlevel: index + 1, giftId: 100 + index, time: index + 1 },
   }));
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
-    ...{ activityType: PUSH_GIFT, index: 0, startTime: 0, endTime: 2 * START },
-    activityInfo: JSON.stringify({ level, ruler }),
-  });
+  beginActivity(server, PUSH_GIFT, { level, ruler });
 }
 const tellOffers = (...pushGift: [id: number, startTime: number, count: number][]) =>
   server.answer(Protocol.S_2_C_ACTIVITY_PUSH_GIFT_INFO, {

@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -237,10 +238,7 @@ describe('the gifts for the first payments', () => {
   beforeEach(() => Object.assign(role, { activity: new Activity(), payAllGold: 0 }));
 
   async function open(state: RechargeGiftEnum) {
-    const activityType = ACTIVITY_TYPE.FIRST_CHARGE;
-    const activityInfo = JSON.stringify(gifts);
-    server.answer(Protocol.S_2_C_ACTIVITY_INFO, { activityType, index: 0, activityInfo });
-    server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: state });
+    beginActivity(server, ACTIVITY_TYPE.FIRST_CHARGE, gifts, { value: state });
     const { node } = await openView(ViewModule.RECHARGE_GIFT_VIEW);
     return node.find('panel')!;
   }

@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -25,10 +26,7 @@ async function open(seconds: number, hasNext = true): Promise<void> {
   vi.setSystemTime((START + seconds) * 1000);
   const packets = { [START]: [Kind.GOLD, 100, 5], [START + 600]: [Kind.COIN, 9000, 3] };
   if (!hasNext) delete packets[START + 600];
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
-    ...{ activityType: ACTIVITY_TYPE.HONGBAO, index: 0, startTime: 0, endTime: 2 * START },
-    activityInfo: JSON.stringify(packets),
-  });
+  beginActivity(server, ACTIVITY_TYPE.HONGBAO, packets);
   view = (await openView(ViewModule.RED_BAG_POP_VIEW)).node;
   server.requests.length = 0;
   toasts.length = 0;

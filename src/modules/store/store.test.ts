@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem, type Owned, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -25,7 +26,6 @@ let server: GameServer;
 let toasts: string[];
 let page: Node;
 let lordLevel = 0;
-let lastId = 0;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -36,24 +36,12 @@ beforeEach(() => {
   lordLevel = 250;
   Object.assign(role, { warehouseNum: 30, gold: 1000, money: 1000, onlineSecond: 0 });
   role.warehouseCellInfo = { id: 2, online_second: 0, cost: 0 };
-  for (const dbId of [...role.equipment.allEquipList.keys()]) {
-    server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: dbId, left_num: 0 });
-  }
+  takeItems(server, role);
 });
 afterEach(() => UIManager.instance.hideAll());
 
-interface Owned {
-  level?: number;
-  count?: number;
-  seconds?: number;
-}
-
-function own(ep_id: number, { level = 1, count = 1, seconds = -1 }: Owned = {}): EquipmentData {
-  const ep_db_id = ++lastId;
-  const item = { ep_db_id, ep_id, ep_level: level, ep_fighter_id: 0, ep_expire_time: seconds };
-  role.equipment.addItem({ ...item, left_num: count });
-  return role.equipment.allEquipList.get(ep_db_id)!;
-}
+const own = (kind: number, owned?: Owned): EquipmentData =>
+  role.equipment.allEquipList.get(giveItem(server, kind, owned))!;
 
 async function open(): Promise<void> {
   const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_EQUIP_WAREHOUSE);
@@ -317,13 +305,13 @@ test('what waits is drawn one by one, each item once, up to the first refusal', 
 });
 
 test('a chest shows all that was in it, and names every kind of goods once', async () => {
-  own(SILVER_CHEST, { count: 40 });
+  const { dbId: ep_db_id } = own(SILVER_CHEST, { count: 40 });
   await open();
   await press('useBtn');
   const content = dialog()!.node.find('bg/mid_parent/body')!.children[0];
   tap(content.find('max')!);
   dialog()!.onConfirm();
-  expect(requests(Protocol.C_2_S_USE_CHEST)).toEqual([{ ep_db_id: lastId, num: 30 }]);
+  expect(requests(Protocol.C_2_S_USE_CHEST)).toEqual([{ ep_db_id, num: 30 }]);
   const { COIN, EQUIPMENT } = REWARD_GOODS_TYPE;
   server.answer(Protocol.S_2_C_ACTIVITY_USE_CHEST, {
     rewards: [

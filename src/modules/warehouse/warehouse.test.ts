@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -192,9 +193,7 @@ test('tokens are sold by the piece, and paid for once the server has them', asyn
 });
 
 test('a chest gives the token that was chosen, also when it was the last of its kind', async () => {
-  const dbId = 9;
-  const chest = { ep_db_id: dbId, ep_id: CHEST, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
-  role.equipment.addItem(chest);
+  const dbId = giveItem(server, CHEST);
   const item = role.equipment.storeItemsList.get(dbId)!;
   item.rewards = item.rewards.slice(0, 3);
   Object.assign(item.rewards[1], { costType: Kind.COIN, value: 500, num: 0 });

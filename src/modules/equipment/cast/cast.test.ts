@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -19,7 +20,6 @@ let role: Role;
 let server: GameServer;
 let toasts: string[];
 let page: Node;
-let lastId = 100;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -28,19 +28,13 @@ beforeAll(async () => {
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(130);
   Object.assign(role, { money: 2_000_000, orangeJade: 5000 });
-  for (const { dbId } of [...role.equipment.allEquipList.values()]) {
-    server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: dbId, left_num: 0 });
-  }
+  takeItems(server, role);
 });
 afterEach(() => UIManager.instance.hideAll());
 
 /** A new item of the player; gives its own id. */
-function own(ep_id: number, left_num = 1, ep_expire_time = -1): number {
-  const ep_db_id = ++lastId;
-  const item = { ep_db_id, ep_id, ep_fighter_id: 0, ep_level: 7, left_num, ep_expire_time };
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
-  return ep_db_id;
-}
+const own = (kind: number, count = 1, seconds = -1) =>
+  giveItem(server, kind, { level: 7, count, seconds });
 
 async function open(dbId = 0): Promise<void> {
   const type = MOUDLE_TYPE.MODULE_EQUIP_CAST;

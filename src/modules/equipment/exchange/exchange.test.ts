@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -33,10 +34,8 @@ afterEach(() => UIManager.instance.hideAll());
 
 const itemOf = (id: number) => role.equipment.allEquipList.get(id)!;
 
-function wear(ep_db_id: number, ep_id: number, ep_level: number): void {
-  const item = { ep_db_id, ep_id, ep_level, ep_fighter_id: GENERAL, ep_expire_time: -1 };
-  role.equipment.addItem(item);
-}
+const wear = (id: number, kind: number, level: number) =>
+  giveItem(server, kind, { id, level, wearer: GENERAL });
 
 async function open(): Promise<Node> {
   wear(SWORD, 107, 198);

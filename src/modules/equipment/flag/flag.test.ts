@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -21,7 +22,6 @@ let role: Role;
 let server: GameServer;
 let toasts: string[];
 let page: Node;
-let lastId = 100;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -30,18 +30,11 @@ beforeAll(async () => {
   vi.spyOn(Formula, 'maxFlagNum').mockReturnValue(5);
 });
 beforeEach(() => {
-  for (const { dbId } of [...role.equipment.allEquipList.values()]) {
-    server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: dbId, left_num: 0 });
-  }
+  takeItems(server, role);
 });
 afterEach(() => UIManager.instance.hideAll());
 
-function own(ep_id: number, ep_expire_time = -1, ep_level = 0): number {
-  const ep_db_id = ++lastId;
-  const item = { ep_db_id, ep_id, ep_fighter_id: 0, ep_level, left_num: 1, ep_expire_time };
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
-  return ep_db_id;
-}
+const own = (kind: number, seconds = -1, level = 0) => giveItem(server, kind, { level, seconds });
 
 async function open(): Promise<void> {
   const type = MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG;

@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -54,9 +55,8 @@ async function openTab(type: MOUDLE_TYPE): Promise<Node> {
   return window.node.find(`container/${type}`)!;
 }
 
-function own(ep_db_id: number, ep_id: number): void {
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, { ep_db_id, ep_id, ep_level: 1, left_num: 1 });
-  const item = itemOf(ep_db_id);
+function own(id: number, kind: number): void {
+  const item = itemOf(giveItem(server, kind, { id }));
   Object.assign(item, { critRateVal: 20, beatBackRateVal: 10, decInjureRateVal: 30 });
 }
 

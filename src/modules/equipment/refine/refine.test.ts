@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -20,7 +21,6 @@ let role: Role;
 let server: GameServer;
 let toasts: string[];
 let page: Node;
-let lastId = 100;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -28,18 +28,11 @@ beforeAll(async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(250);
 });
 beforeEach(() => {
-  for (const { dbId } of [...role.equipment.allEquipList.values()]) {
-    server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: dbId, left_num: 0 });
-  }
+  takeItems(server, role);
 });
 afterEach(() => UIManager.instance.hideAll());
 
-function own(ep_id: number, left_num = 1): number {
-  const ep_db_id = ++lastId;
-  const item = { ep_db_id, ep_id, ep_fighter_id: 0, ep_level: 7, left_num, ep_expire_time: -1 };
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
-  return ep_db_id;
-}
+const own = (kind: number, count = 1) => giveItem(server, kind, { level: 7, count });
 
 /** The attributes of an item; 0 is for none. */
 function tell(eqId: number, first = 0, second = 0, offered = 0, lock_attr = 0): void {

@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem, takeItems } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -20,7 +21,6 @@ let role: Role;
 let server: GameServer;
 let toasts: string[];
 let page: Node;
-let lastId = 100;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -30,15 +30,11 @@ beforeAll(async () => {
 beforeEach(() => {
   role.gfItemId = [0, 0, 0];
   role.compItemId = [0, 0];
-  for (const dbId of [...role.equipment.allEquipList.keys()]) role.equipment.deleteItem(dbId);
+  takeItems(server, role);
 });
 afterEach(() => UIManager.instance.hideAll());
 
-function own(ep_id: number, ep_expire_time = -1): number {
-  const ep_db_id = ++lastId;
-  role.equipment.addItem({ ep_db_id, ep_id, ep_fighter_id: 0, ep_level: 1, ep_expire_time });
-  return ep_db_id;
-}
+const own = (kind: number, seconds = -1) => giveItem(server, kind, { seconds });
 
 async function open(): Promise<void> {
   const type = MOUDLE_TYPE.MOUDLE_SOLO_WEAPON;

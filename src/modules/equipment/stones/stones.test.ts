@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -28,7 +29,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => level);
-  own(ITEM, HALBERD);
+  giveItem(server, HALBERD, { id: ITEM });
 });
 
 beforeEach(async () => {
@@ -41,10 +42,6 @@ beforeEach(async () => {
   toasts.length = 0;
 });
 afterEach(() => UIManager.instance.hideAll());
-
-function own(ep_db_id: number, ep_id: number): void {
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, { ep_db_id, ep_id, ep_level: 1, left_num: 1 });
-}
 
 const button = (path: string) => tap(panel.find(path)!);
 const textOf = (path: string) => panel.find(path)?.getComponent(Label)?.text;
@@ -176,7 +173,7 @@ test('the menu of a row offers its four least stones', () => {
 });
 
 test('a chest gives the one stone that is marked', async () => {
-  own(CHEST, STONE_CHEST);
+  giveItem(server, STONE_CHEST, { id: CHEST });
   DialogUtil.showDialogWithCb(ViewModule.STONE_BOX_VIEW, null, CHEST);
   await settle();
   clock.run(0.5);

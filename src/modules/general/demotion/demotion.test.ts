@@ -1,3 +1,4 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -154,13 +155,8 @@ test.each([
   ['too little paid', 5, 60, 'decompose.hint.text4'],
   ['all that it takes', 5, 0, null],
 ])('a demotion for gold with %s', async (_case, gold, paygold, refusal) => {
-  const activityType = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
   const offer = { generallist: [{ [MA_DAI]: [gold, 50] }], paygold, costgold: 0 };
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
-    index: 0,
-    activityType,
-    activityInfo: JSON.stringify(offer),
-  });
+  beginActivity(server, ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT, offer);
   const view = await openDemotion(null);
   tellAll(MA_DAI);
   expect(rows(view)).toContain(returned('包子', 205));

@@ -1,6 +1,7 @@
 import equipItem from '@assets/prefabs/modules/general/equipment/GeneralEquipItem';
 import dressPanel from '@assets/prefabs/modules/general/equipment/general_dress';
 import type { GameServer } from '@test/gameServer';
+import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -30,7 +31,6 @@ let server: GameServer;
 let toasts: string[];
 let page: Node;
 let lordLevel = 0;
-let lastId = 0;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -42,7 +42,7 @@ beforeEach(() => {
   lordLevel = 250;
   role.warehouseNum = 100;
   GeneralListPanel.selGeneralId = CHOSEN;
-  for (const dbId of [...role.equipment.allEquipList.keys()]) role.equipment.deleteItem(dbId);
+  takeItems(server, role);
 });
 afterEach(() => UIManager.instance.hideAll());
 
@@ -54,11 +54,8 @@ function loadGenerals(): void {
 }
 
 /** A new item of the player, by its table row; gives its own id. */
-function own(ep_id: number, ep_level = 1, ep_fighter_id = 0, ep_expire_time = -1): number {
-  const ep_db_id = ++lastId;
-  role.equipment.addItem({ ep_db_id, ep_id, ep_level, ep_fighter_id, ep_expire_time });
-  return ep_db_id;
-}
+const own = (kind: number, level = 1, wearer = 0, seconds = -1) =>
+  giveItem(server, kind, { level, wearer, seconds });
 
 async function open(): Promise<void> {
   const type = MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT;
