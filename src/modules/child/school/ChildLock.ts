@@ -2,6 +2,7 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -39,14 +40,16 @@ export class ChildLock extends UIItem {
       return;
     }
     const { pos, lockTime } = this._child;
-    MessageBox.Show(getText(QUESTIONS[Math.sign(lockTime)]), '', () =>
+    MessageBox.Show(getText(QUESTIONS[Math.sign(lockTime)]), '', () => {
       ask(
         Protocol.C_2_S_GENERAL_SCHOOL_CHILD_BIND,
         { pos },
         Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
         { onRefusal: () => warn('child.gone') },
-      ),
-    );
+      );
+      // Not every server tells by itself that the lock has turned.
+      Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+    });
   }
 }
 

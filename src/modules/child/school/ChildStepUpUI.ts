@@ -157,10 +157,12 @@ export class ChildStepUpUI extends UIView {
 
   private _begin({ kind }: Restudy): void {
     const { S_2_C_GENERAL_SCHOOL_CHILD_INFO: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } = Protocol;
-    const wish = { pos: this._child.pos, bAttri: kind };
-    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, wish, [done, no], {
+    const { pos } = this._child;
+    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: kind }, [done, no], {
       onRefusal: () => warn('child.gone'),
     });
+    // Not every server tells by itself what the child does now.
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
   }
 
   /** The child has begun something else. Refused, it is still what it was, and so are its ways. */

@@ -101,6 +101,19 @@ test('however quickly the player turns from child to child, the board shows the 
   expect(chosen).toEqual(heads.map((head) => head === learning));
 });
 
+/** What the server next tells of a child unasked is lost. */
+function missNews(): void {
+  const { server } = stage;
+  const answer = server.answer.bind(server);
+  server.answer = (id, ...message) => {
+    if (id === Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO) {
+      server.answer = answer;
+    } else {
+      answer(id, ...message);
+    }
+  };
+}
+
 /** Wants the eldest, who has come further than his siblings, to awaken anew; that takes two questions. */
 async function awakenAnew(): Promise<void> {
   await press(WAYS, 'ScrollviewSteps/view/content/wakeStep/step/buttons/btnWakeStudy', 1);
@@ -121,6 +134,7 @@ test('whom the server does not let awaken anew is still what he was', async () =
 
   goods.add(REWARD_GOODS_TYPE.GOLD, gold);
   stage.server.requests.length = 0;
+  missNews();
   await awakenAnew();
   expect(childAt(ELDEST).section).toBe(Section.SEVEN);
   expect(UIManager.instance.getView(ViewModule.CHILD_AWAKE_PANEL)).not.toBeNull();
