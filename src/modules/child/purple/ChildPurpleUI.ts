@@ -20,6 +20,7 @@ import {
   ref,
   Sprite,
 } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -91,6 +92,7 @@ export class ChildPurpleUI extends UIView {
     super.onLoad();
     this._garden.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._garden));
     this.on(EventEnum.CHILD_PURPLE_INFO, this._updatePurpleInfo);
+    this.on(EventEnum.CHILD_DATA_CHANGED, this._updatePurpleInfo);
     this.hear(Protocol.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, this._netCanSelectSkillsBack);
     showAsyncImage(this._teacherIcon, `${VexaPath.CHILD_UI}d1473_${this._teacher.picture}`);
     this._updatePurpleInfo();
@@ -99,7 +101,14 @@ export class ChildPurpleUI extends UIView {
   override start(): void {
     super.start();
     this._head.resTypeAry = RESOURCES;
-    this._head.closeBtn.on('click', this.disposeSelf, this);
+    this._head.closeBtn.on('click', this._onClose, this);
+  }
+
+  /** At school, too, everybody shall see what the child has become. */
+  private _onClose(): void {
+    const { pos } = this._childData;
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+    this.disposeSelf();
   }
 
   private get _teacher() {

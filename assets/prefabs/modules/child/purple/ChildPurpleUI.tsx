@@ -76,7 +76,7 @@ const Weapon = (place: Place) => (
     <Plate size={[170, 34]} y={-84} />
     <Text name="name" color={QUALITY_INK[7]} width={150} shrink y={-84} />
     <GreenButton name="btnShow" text="#7682#" size={[92, 44]} click="onShow" x={-152} y={-50} />
-    <Part part="ui/kit/tooltip" name="timeBar" size={[216, 104]} x={-214} y={44}>
+    <Part part="ui/kit/tooltip" name="timeBar" size={[216, 104]} x={-214} y={-132}>
       <Note text="#11207#" size={20} align="left" x={-92} y={24} />
       <Value name="lb1" size={22} align="right" x={92} y={24} />
       <RedButton
