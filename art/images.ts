@@ -25,6 +25,7 @@ import type { Subject } from './Subject';
 import { findScene } from './scenes';
 import { steedFrames } from './steed';
 import { type Dish, dishPicture } from './things/dishes';
+import { findThing } from './things/itemPicture';
 import { tableThing } from './things/tableThings';
 import {
   beastPicture,
@@ -41,6 +42,7 @@ type Painter = (subject: Subject, key: string, ending?: string) => Drawing | und
 const CITY_MEDALS = ' shield coins wheat wall swords spy lute moon flower'.split(' ');
 /** Where a grown child's way leads: it is a purple child, to the lanterns, to its city, to its master. */
 const CHILD_WAYS: Record<string, string> = { 25: 'crown', 27: 'lantern', 28: 'city', 29: 'tea' };
+const CORPS_STUDIES = ['', '111', '208', '1208', '1116', 'tally']; // arms, armour, trade, fame, level
 const CAMPS: readonly (Country | undefined)[] = [undefined, 'wei', 'shu', 'wu', 'qun'];
 const OCCUPATIONS: readonly (Calling | undefined)[] = [
   undefined,
@@ -209,6 +211,8 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
   [/^BorrowArrow\/ship\/ui_boat_(\d+)(_1)?$/, boat],
+  [/^Tech\/KJ106$/, (row) => boat(row, '3', 'at rest')],
+  [/^Tech\/KJ10(\d)$/, (_, study) => findThing(`ui/things/${CORPS_STUDIES[Number(study)]}/4/bare`)],
   [/^Tech\/boat$/, (row) => boat(row, '1', 'at rest')],
 
   // Countries and legions

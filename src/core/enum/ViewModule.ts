@@ -370,6 +370,7 @@ export enum ViewModule {
   CORP_BATTLE_CITY_VIEW = 'prefabs/modules/crops/corp_battle_city_ui',
   CORP_BATTLE_SIGN_VIEW = 'prefabs/modules/crops/corp_battle_sign_view',
   CORP_BATTLE_VIEW = 'prefabs/modules/crops/corp_battle_view',
+  CROPS_AUTO_JOIN_VIEW = 'prefabs/modules/crops/crop_auto_join_ui',
   CROPS_CONTRIBUTE_VIEW = 'prefabs/modules/crops/crops_contribute_ui',
   CROPS_CREATE_VIEW = 'prefabs/modules/crops/crops_create_view',
   CROPS_NOTICE_VIEW = 'prefabs/modules/crops/crops_notice_view',

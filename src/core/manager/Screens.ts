@@ -121,6 +121,7 @@ export interface Screens {
   [ViewModule.CONFIDANT_WIFE_VIEW]: import('@/modules/confidant/wife/ConfidantWifeUI').ConfidantWifeUI;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.CROPS_CONTRIBUTE_VIEW]: import('@/modules/crops/CropContributeView').CropContributeView;
   [ViewModule.CROPS_CREATE_VIEW]: import('@/modules/crops/CropsCreateView').CropsCreateView;
   [ViewModule.CROPS_NOTICE_VIEW]: import('@/modules/crops/CropChangeBoardView').CropChangeBoardView;
   [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/DropFlagView').DropFlagView;

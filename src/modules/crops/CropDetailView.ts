@@ -93,6 +93,16 @@ export class CropDetailView extends UIView {
     this.hear(Protocol.S_2_C_UPDATE_BOARD_MESSAGE, this._onUpdateBoardMsg);
   }
 
+  /** The player's own corps, as it is now. Its name comes with those of all others. */
+  showOwn(): void {
+    const { selfCropsInfo } = corps();
+    this.updateData(selfCropsInfo);
+    if (!selfCropsInfo?.crops_name) {
+      this.watch(Protocol.C_2_S_LOAD_CROPS_INFO, {});
+    }
+    corps().requestMyCropsInfo();
+  }
+
   updateData(info: CropInfo | null): void {
     const isNew = info?.crops_id !== this._info?.crops_id;
     this._info = info;

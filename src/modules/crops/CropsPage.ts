@@ -8,7 +8,7 @@ import { type CropsEntry, idOf } from './CropsEntry';
 import { CropsRow } from './CropsRow';
 
 /** From one row to the next, if the page says nothing else. */
-const STEP = 57;
+export const STEP = 57;
 
 /**
  * A page with a list of corps or players. The server names all of them first; what else there is to know comes by pages,

@@ -1,5 +1,8 @@
 import { onPage } from '@/core/common/onPage';
-import { Note, Well } from '@/theme';
+import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
+import { ScrollView } from '@/engine';
+import { ListArea, Note, Well } from '@/theme';
+import { STEP } from './CropsPage';
 
 type Column = readonly [text: string, x: number];
 
@@ -13,4 +16,25 @@ export const ListBoard = ({ columns, y = 147 }: { columns: readonly Column[]; y?
       <Note text={text} {...onPage(x, y)} />
     ))}
   </>
+);
+
+interface RowsProps {
+  name: string;
+  /** How many rows are in view. */
+  count: number;
+  /** Where the first one stands. */
+  first: number;
+  step?: number;
+}
+
+/** The list on it. */
+export const Rows = ({ name, count, first, step = STEP }: RowsProps) => (
+  <ListArea
+    name={name}
+    size={[620, count * step]}
+    {...onPage(932, first + ((count - 1) * step) / 2)}
+  >
+    <ScrollView horizontal={false} vertical />
+    <ReuseScrollCtl />
+  </ListArea>
 );

@@ -9,6 +9,9 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { CropsMemberInfo } from '@/network/protocol/ProtocolCrops';
+
+const { LEADER, PU_TONG } = CropsPositionEnum;
 
 /** One corps, whose leader the player is if he is a member. */
 function enter(state: State): CropInfo {
@@ -18,7 +21,7 @@ function enter(state: State): CropInfo {
   const isMember = state === State.CROPS;
   const { crops } = role;
   Object.assign(crops, { cropsState: state, cropsId: isMember ? 7 : 0, cropsIdNameAry: [info] });
-  crops.positionId = CropsPositionEnum.LEADER;
+  crops.positionId = LEADER;
   crops.selfCropsInfo = info;
   return info;
 }
@@ -50,6 +53,44 @@ const openSheet = (tab: MOUDLE_TYPE, part: string) => async () => {
   return sheet;
 };
 
+/** The members, with another one or the player selected. */
+const openMembers = (post: CropsPositionEnum, isOwn: boolean) => async () => {
+  enter(State.CROPS);
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_CROP_INFO);
+  const own = { ...new CropsMemberInfo(), acc_id: role.accId, position_id: post, rank: 1 };
+  const other = { ...new CropsMemberInfo(), acc_id: 5, position_id: PU_TONG };
+  const crops_member_info_list = isOwn ? [own, other] : [other, own];
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, {
+    crops_member_id: crops_member_info_list.map(({ acc_id }) => acc_id),
+  });
+  server.answer(Protocol.S_2_C_LOAD_CROPS_MEMBER_INFO_PER_PAGE, { crops_member_info_list });
+  return window;
+};
+
+async function openApplicants(): Promise<Node> {
+  enter(State.CROPS);
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID, { apply_member_id: [5] });
+  return window;
+}
+
+async function openTechnology(): Promise<Node> {
+  enter(State.CROPS);
+  role.vipLevel = 5;
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY);
+  const crops_tech_list = [{ tech_id: 31, tech_level: 5, cost_plan: 0 }];
+  server.answer(Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY, { default_tech_id: 0, crops_tech_list });
+  return window;
+}
+
+const openGift = (button: string) => async () => {
+  tap(findDeep(await openTechnology(), button)!);
+  await settle();
+  const popup = UIManager.instance.getView(ViewModule.CROPS_CONTRIBUTE_VIEW)!.node;
+  tap(findDeep(popup, 'max_btn')!);
+  return popup;
+};
+
 testButtons([
   ['apply_btn', openList(State.NONE), 'C_2_S_APPLY_JOIN_CROPS'],
   ['cancel_apply_btn', openList(State.APPLY), 'C_2_S_APPLY_EXIT_CROPS'],
@@ -60,4 +101,18 @@ testButtons([
     openSheet(MOUDLE_TYPE.MOUDLE_CROP_WORLD, 'declarationNode'),
     'C_2_S_DECLARE_MESSAGE',
   ],
+  [
+    'change_btn',
+    openSheet(MOUDLE_TYPE.MOUDLE_CROP_INFO, 'boardNode'),
+    'C_2_S_UPDATE_BOARD_MESSAGE',
+  ],
+  ['kick_btn', openMembers(LEADER, false), 'C_2_S_FIRE_MEMBER'],
+  ['pass_leader_btn', openMembers(LEADER, false), 'C_2_S_TRANSFER_CROPS_POSITION'],
+  ['position_up_btn', openMembers(PU_TONG, true), 'C_2_S_ADVANCE_POSITION'],
+  ['confirm', openGift('coin_research_btn'), 'C_2_S_CONTRIBUTE'],
+  ['confirm', openGift('gold_research_btn'), 'C_2_S_GOLD_CONTRIBUTE'],
+  ['default_research_btn', openTechnology, 'C_2_S_DEFAULT_CONTRIBUTE'],
+  ['accept_btn', openApplicants, 'C_2_S_CONFIRM_APPLY'],
+  ['refuse_btn', openApplicants, 'C_2_S_REFUSE_APPLY'],
+  ['ok_btn', open(ViewModule.CROPS_AUTO_JOIN_VIEW), 'C_2_S_CROPS_AUTO_JION_SETTING'],
 ]);

@@ -42,7 +42,7 @@ export default (
   <node name="crop_detail_ui" size={[1232, 576]}>
     <CropDetailView />
     <PictureFrame name="hall" picture="ui/scenes/corps/hall" size={FRAME} />
-    <node name="feast">
+    <node name="feast" active={false}>
       <CropFeast />
       <PictureFrame picture="ui/scenes/corps_list/orchard" size={FRAME} />
       <Pic name="gap" path="ui/scenes/corps_list/gap" size={SEAT} {...onPage(494, 410)}>
@@ -58,6 +58,7 @@ export default (
     {icon}
     <Pic
       name="table"
+      active={false}
       path="ui/scenes/corps_list/table"
       size={[584, 236]}
       {...onPage(MIDDLE + 4, 584)}

@@ -1,19 +1,8 @@
 import { onPage } from '@/core/common/onPage';
-import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
-import { Button, ScrollView } from '@/engine';
+import { Button } from '@/engine';
 import { CropWorldView } from '@/modules/crops/CropWorldView';
-import { ListBoard } from '@/modules/crops/ListBoard';
-import {
-  Divider,
-  GoldButton,
-  GreenButton,
-  INK,
-  InputBox,
-  ListArea,
-  Part,
-  Rich,
-  Text,
-} from '@/theme';
+import { ListBoard, Rows } from '@/modules/crops/ListBoard';
+import { Divider, GoldButton, GreenButton, INK, InputBox, Part, Rich, Text } from '@/theme';
 import detail from './crop_detail_ui';
 import row from './crop_world_item';
 
@@ -25,19 +14,6 @@ const COLUMNS = [
   ['#70061#', 1086],
   ['#1052#', 1196],
 ] as const;
-const STEP = 57;
-
-const Rows = ({ name, count, first }: { name: string; count: number; first: number }) => (
-  <ListArea
-    name={name}
-    size={[620, count * STEP]}
-    {...onPage(932, first + ((count - 1) * STEP) / 2)}
-  >
-    <ScrollView horizontal={false} vertical />
-    <ReuseScrollCtl />
-  </ListArea>
-);
-
 export default (
   <node name="crops_list_ui" size={[1232, 576]}>
     <CropWorldView _row={row} />

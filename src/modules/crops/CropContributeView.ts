@@ -1,0 +1,146 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { UIView } from '@/core/common/UIView';
+import { CropsContiributeEnum } from '@/core/enum/CropsEnum';
+import { EditBox, Label, Node, RichText, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { CropsTechnology } from '@/network/protocol/ProtocolCrops';
+import { GOLD_CONTRIBUTION, missingForCorpsTech, silverForCorps } from '@/rules/corps';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
+import { warn } from '@/utils/warn';
+
+const SILVER_STEP = 100;
+const REFUSAL = {
+  refusal: Protocol.S_2_C_PER_DAY_CONTRIBUTE,
+  onRefusal: () => warn('crops.refused'),
+} as const;
+
+/** How much the player gives for a technology of his corps, in silver or in gold. */
+export class CropContributeView extends UIView {
+  private _title = ref(Label, 'board/title');
+  private _coinNode = ref(Node, 'board/coinNode');
+  private _goldNode = ref(Node, 'board/goldNode');
+  private _tip = ref(RichText, 'board/goldNode/tip_lb');
+  private _name = ref(Label, 'board/tech_name');
+  private _given = ref(Label, 'board/contribute_lb');
+  private _editBox = ref(EditBox, 'board/edit_box');
+
+  private _kind = CropsContiributeEnum.MONEY;
+  private _technology: CropsTechnology | null = null;
+
+  override init(kind: CropsContiributeEnum, technology: CropsTechnology): void {
+    this._kind = kind;
+    this._technology = technology;
+  }
+
+  override start(): void {
+    super.start();
+    this._title.text = getText(this._isGold ? '70108' : '70107');
+    this._name.text = this._row?.name ?? '';
+    this._updateNumView();
+  }
+
+  private get _isGold(): boolean {
+    return this._kind === CropsContiributeEnum.GOLD;
+  }
+
+  private get _row() {
+    return StaticData.instance.tech.getItemById(this._technology?.tech_id ?? 0);
+  }
+
+  // The amount
+
+  private _updateNumView(amount = 0): void {
+    const { preDayMoneyContribute: silver, preDayGoldContribute: gold } = role().crops;
+    this._coinNode.active = !this._isGold;
+    this._goldNode.active = this._isGold;
+    this._given.text = this._isGold ? gold : outOf(silver, this._coinMaxContriute);
+    this._tip.text = getText('legion.contribution.tip0', amount, GOLD_CONTRIBUTION * amount);
+    this._editBox.text = amount;
+  }
+
+  /** The whole number with which the field begins. */
+  private get _amount(): number {
+    return Number.parseInt(this._editBox.text, 10) || 0;
+  }
+
+  private _choose(amount: number): void {
+    const bounded = Math.max(0, Math.min(amount, this._contributeLimit));
+    if (bounded !== this._amount) {
+      this._updateNumView(bounded);
+    }
+  }
+
+  _onAddBtn(): void {
+    this._choose(this._amount + this._increment);
+  }
+
+  _onReduceBtn(): void {
+    this._choose(this._amount - this._increment);
+  }
+
+  _onMaxBtn(): void {
+    this._choose(this._contributeLimit);
+  }
+
+  _onTextChanged(): void {
+    this._updateNumView(Math.max(0, Math.min(this._amount, this._contributeLimit)));
+  }
+
+  // Its limits
+
+  private get _coinMaxContriute(): number {
+    return silverForCorps(role().level);
+  }
+
+  private get _increment(): number {
+    return this._isGold ? 1 : SILVER_STEP;
+  }
+
+  private get _contributeLimit(): number {
+    const { gold, vipLevel, crops } = role();
+    if (!this._isGold) {
+      return Math.max(0, this._coinMaxContriute - crops.preDayMoneyContribute);
+    }
+    const most = StaticData.instance.vipConfig.getVipConfigByLvl(vipLevel)?.pay ?? 0;
+    const missing = Math.ceil(this._getMaxLvCost() / GOLD_CONTRIBUTION);
+    return Math.max(0, Math.min(gold, missing, most));
+  }
+
+  /** The contribution that the technology still takes. */
+  private _getMaxLvCost(): number {
+    const { _technology: technology, _row: row } = this;
+    return technology && row
+      ? missingForCorpsTech(row.Cost[0].increase, technology.tech_level, technology.cost_plan)
+      : 0;
+  }
+
+  // Giving it
+
+  _onOKBtn(): void {
+    const { _technology: technology, _amount: contribute_cost } = this;
+    const { money, gold } = role();
+    if (!technology) {
+      return;
+    }
+    if ((this._isGold ? gold : money) < contribute_cost) {
+      warn(this._isGold ? 'dialog.intensify.error8' : 'dialog.general.error9');
+      return;
+    }
+    const { tech_id, tech_level } = technology;
+    if (this._isGold) {
+      const values = { tech_id, contribute_cost };
+      ask(Protocol.C_2_S_GOLD_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, REFUSAL);
+    } else {
+      const values = { tech_id, tech_level, contribute_cost };
+      ask(Protocol.C_2_S_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, REFUSAL);
+    }
+    Connection.get().send(Protocol.C_2_S_PER_DAY_CONTRIBUTE, {});
+    this.disposeSelf();
+  }
+}
+
+const role = () => Account.get().role;

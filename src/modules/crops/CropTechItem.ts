@@ -1,0 +1,40 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { CropsTechnology } from '@/network/protocol/ProtocolCrops';
+import { StaticData } from '@/static_data/StaticData';
+import type { TechRow } from '@/static_data/TechJson';
+import { showAsyncImage } from '@/utils/asyncPictures';
+
+/** A technology of a corps, in the list and beside its details. */
+export class CropTechItem extends UIItem {
+  private _selNode = ref(Node, 'selNode');
+  private _icon = ref(Sprite, 'icon');
+  private _name = ref(Label, 'nameLb');
+
+  private _technology: CropsTechnology | null = null;
+
+  get technologyInfo(): CropsTechnology | null {
+    return this._technology;
+  }
+  set technologyInfo(technology: CropsTechnology | null) {
+    this._technology = technology;
+    const row = this.technologyCfgInfo;
+    if (row) {
+      this._name.text = row.name;
+      showAsyncImage(this._icon, VexaPath.IMAGES_UI + row.icon);
+    }
+  }
+
+  get technologyCfgInfo(): TechRow | null {
+    return this._technology ? StaticData.instance.tech.getItemById(this._technology.tech_id) : null;
+  }
+
+  showBorder(): void {
+    this._selNode.active = true;
+  }
+
+  hideBorder(): void {
+    this._selNode.active = false;
+  }
+}

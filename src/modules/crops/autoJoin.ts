@@ -1,0 +1,12 @@
+import { ask } from '@/core/common/ask';
+import { Protocol } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
+
+/** Sets from what level and contribution on applicants are taken without a question; a number below 0 asks for nothing. */
+export function saveAutoJoin(level: number, contribution: number): void {
+  const setting_str = `${level},${contribution}`;
+  const answer = Protocol.S_2_C_CROPS_AUTO_JION_SETTING;
+  ask(Protocol.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str }, answer, {
+    onRefusal: () => warn('crops.refused'),
+  });
+}
