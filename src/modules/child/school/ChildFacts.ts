@@ -9,6 +9,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { ChildStudyInfoPanel } from '../ChildStudyInfoPanel';
 import { nameOf, portraitOf, rankOf } from '../kidLook';
 
 /** Who a child is, and what it has learnt by now. */
@@ -31,6 +32,9 @@ export class ChildFacts extends UIItem {
   private _profess = ref(Label, 'talents/profess');
   private _weapon = ref(Label, 'talents/weapon');
   private _btnWeapon = ref(Node, 'talents/btnWeapon');
+  private _btnProspects = ref(Node, 'btnProspects');
+  private _prospects = ref(Node, 'prospects');
+  private _prospectsInfo = ref(ChildStudyInfoPanel, 'prospects/ChildStudyInfoPanel');
 
   private _child: ChildData | null = null;
 
@@ -52,6 +56,8 @@ export class ChildFacts extends UIItem {
     this._child = child;
     this._showPerson(child);
     this._showTalents(child);
+    this._btnProspects.active = child.section >= CHILD_SECTION.TWELVE;
+    this._showProspects(!isNew && this._prospects.active && this._btnProspects.active);
     const attributes: [Label, number][] = [
       [this._leader, child.leader],
       [this._attack, child.strength],
@@ -84,6 +90,18 @@ export class ChildFacts extends UIItem {
     const weapon = StaticData.instance.exclusiveWeapon.getWeaponById(child.weaponId);
     this._weapon.text = weapon?.name ?? getText('parite.business.dialogNew.item.text11');
     this._btnWeapon.active = child.weaponId > 0;
+  }
+
+  /** What the purple line can make of a red child. */
+  private _showProspects(isShown: boolean): void {
+    this._prospects.active = isShown;
+    if (isShown && this._child) {
+      this._prospectsInfo.updateInfo(this._child);
+    }
+  }
+
+  onProspects(): void {
+    this._showProspects(!this._prospects.active);
   }
 
   onName(): void {

@@ -42,6 +42,12 @@ export default tour(
   },
   { see: 'CHILD_DESC_VIEW', from: 'CHILD_SCHOOL_VIEW pupil', tap: 'btnChildDesc' },
   { see: 'CHILD_SCHOOL_VIEW', as: 'grown', with: ({ child }) => [child.getChildByPos(1)!] },
+  {
+    see: 'CHILD_SCHOOL_VIEW',
+    as: 'prospects',
+    from: 'CHILD_SCHOOL_VIEW grown',
+    tap: 'btnProspects',
+  },
   { see: 'CHILD_STEP_UP_VIEW', from: 'CHILD_SCHOOL_VIEW grown', tap: 'btnStepUp' },
   { see: 'CHILD_ACHIEVEMENT_VIEW', from: 'CHILD_SCHOOL_VIEW grown', tap: 'achieveBtn' },
   { see: 'CHILD_ACHIEVE_GET_VIEW', with: [[101, 104, 108]] },

@@ -32,6 +32,7 @@ import {
 import { FitAround } from '@/theme/FitAround';
 import { Pic } from '@/theme/Pic';
 import head from '../ChildHeadItem';
+import prospects from '../ChildStudyInfoPanel';
 
 /** Sign, caption, and the names of the value and its growth. */
 const ATTRIBUTES = [
@@ -100,6 +101,14 @@ const Facts = () => (
     <Note text="#3348#" size={20} align="left" x={-34} y={198} />
     <Text name="character" align="left" x={14} y={198} />
     <Heading text="#child.attributes#" width={348} y={148} />
+    <GreenButton
+      name="btnProspects"
+      text="#child.prospects#"
+      size={[84, 38]}
+      click="onProspects"
+      x={126}
+      y={148}
+    />
     <node name="attributes" y={74}>
       {ATTRIBUTES.map(([, ,], index) => (
         <Well size={[112, 96]} x={-117 + index * 117} />
@@ -140,6 +149,12 @@ const Facts = () => (
         x={126}
         y={-128}
       />
+    </node>
+    <node name="prospects" active={false} x={-350} y={316}>
+      {prospects}
+      <node size={[288, 404]} anchor={[0.5, 1]}>
+        <Button click="onProspects" pressScale={1} />
+      </node>
     </node>
   </node>
 );
