@@ -10,6 +10,6 @@ export default (
       <Sprite sizing="custom" />
     </node>
     <Text name="nameLb" color={INK.gold} align="left" x={-108} />
-    <Rich name="desc" size={19} lineHeight={26} align="left" x={10} />
+    <Rich name="desc" size={20} lineHeight={26} align="left" x={10} />
   </ListRow>
 );

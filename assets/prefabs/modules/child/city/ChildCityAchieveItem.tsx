@@ -11,6 +11,6 @@ export default (
     </node>
     <Text name="titleText" width={94} shrink align="left" x={-47} y={14} />
     <Text name="status" size={19} align="right" x={114} y={14} />
-    <Rich name="content" size={19} color={INK.sand} align="left" x={-47} y={-15} />
+    <Rich name="content" size={20} color={INK.sand} align="left" x={-47} y={-15} />
   </node>
 );
