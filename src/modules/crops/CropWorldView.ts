@@ -58,8 +58,8 @@ export class CropWorldView extends CropsPage<CropInfo> {
     this.on(EventEnum.SELF_CROPS_INFO_UPDATE, this._onSelfDataUpdate);
     this.on(EventEnum.ALL_CROPS_ID_NAME_END, this._onLegionIdNameList);
     this.on(EventEnum.CD_TIME_UPDATE, this._updateState);
-    this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._followState);
-    this.on(EventEnum.CROPS_STATE_UPDATE, this._followState);
+    this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateForOwnCropInfo);
+    this.on(EventEnum.CROPS_STATE_UPDATE, this._updateForOwnCropInfo);
     this.on(EventEnum.CROPS_PAGE_INFO_UPDATE, this._onLoadCropsInfoPage);
     this.on(EventEnum.CROP_ADD_CROP, this._onCreateCrops);
     this.on(EventEnum.ROLE_LOAD, this._forgetQuestions);
@@ -67,7 +67,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     this.hear(Protocol.S_2_C_EXIT_CROPS, this._onExitCrops);
     this.hear(Protocol.S_2_C_UPDATE_DISBAND_INFO, this._onUpdateDisbandInfo);
     this.hear(Protocol.S_2_C_DISBAND_CROPS, this._onDisbandCrops);
-    this._followState();
+    this._updateForOwnCropInfo();
     this.watch(Protocol.C_2_S_LOAD_CROPS_INFO, {});
   }
 
@@ -157,7 +157,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
   }
 
   /** Members see their own corps above the list. */
-  private _followState(): void {
+  private _updateForOwnCropInfo(): void {
     this._myLegion.active = isMember();
     this._scrollViewLimited.node.active = isMember();
     this._scrollView.node.active = !isMember();
@@ -240,13 +240,13 @@ export class CropWorldView extends CropsPage<CropInfo> {
     }
     this._searchDatList = null;
     this._selected = info;
-    this._followState();
+    this._updateForOwnCropInfo();
     shine(this._detailPanel.emblem);
   }
 
   private _onExitCrops({ result }: Answers['S_2_C_EXIT_CROPS']): void {
     if (result === 0) {
-      this._followState();
+      this._updateForOwnCropInfo();
     }
   }
 
