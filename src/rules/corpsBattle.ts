@@ -9,6 +9,9 @@ const LAST_CALL = 16;
 /** Battles that can be declared for one place. */
 export const MOST_BATTLES = 2;
 
+/** What it costs to inspire one's army: merit, or gold. */
+export const INSPIRATIONS = { geste: 500, gold: 20 } as const;
+
 /** How far an evening of battles is. */
 export enum CORP_OPEN_STATE {
   SIGN_IN = 0,

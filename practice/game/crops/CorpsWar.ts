@@ -1,5 +1,5 @@
 import { SeasonEnum } from '@/core/enum/BuildEnum';
-import { MOST_BATTLES } from '@/rules/corpsBattle';
+import { CORP_OPEN_STATE, MOST_BATTLES, openStateAt } from '@/rules/corpsBattle';
 import { dateAfter, seasonsPassed } from '../date';
 import { draw } from '../dice';
 import type { Player } from '../Player';
@@ -16,6 +16,7 @@ const FOLLOWING = 0.7;
 /** The battles that the corps of a server have declared. */
 export class CorpsWar {
   sieges: readonly Siege[] = [];
+  private _lastId = 0;
 
   constructor(private readonly _lords: readonly Player[]) {}
 
@@ -72,12 +73,25 @@ export class CorpsWar {
     ];
   }
 
+  /** On autumn evenings the battles of the year begin, each once. */
+  openDue(): readonly Siege[] {
+    const { season } = dateAfter(seasonsPassed());
+    if (openStateAt(season, new Date().getHours()) !== CORP_OPEN_STATE.FIGHTING) return [];
+    const due = this.sieges.filter(({ autumn, id }) => id === 0 && autumn === seasonsPassed());
+    for (const siege of due) siege.open(++this._lastId);
+    return due;
+  }
+
   /** The battles of autumns that are over leave the list. */
   takeDue(): readonly Siege[] {
     const due = this.sieges.filter(({ autumn }) => seasonsPassed() > autumn);
-    this.sieges = this.sieges.filter((siege) => !due.includes(siege));
-    for (const { area } of due) area.isBesieged = this.battlesFor(area).length > 0;
+    for (const siege of due) this.remove(siege);
     return due;
+  }
+
+  remove(siege: Siege): void {
+    this.sieges = this.sieges.filter((one) => one !== siege);
+    siege.area.isBesieged = this.battlesFor(siege.area).length > 0;
   }
 
   private _isIdle(player: Player): boolean {

@@ -2,17 +2,18 @@ import type { Draft } from '@/network/protocol/ProtocolBase';
 import type { ProtocolCorpBattle } from '@/network/protocol/ProtocolWorld';
 import { BATTLE_HOUR, MAX_SIGN_IN_COUNT } from '@/rules/corpsBattle';
 import { BattleGroupTypeEnum } from '@/utils/BattleReportGroup';
-import type { Army } from '../../battle/Army';
-import { armyOf } from '../../battle/armies';
 import type { Battlefield, TeamOutcome } from '../../battle/Battlefield';
-import { findEnemy } from '../campaign/chapters';
 import { dateAfter } from '../date';
 import type { Player } from '../Player';
 import type { Area } from '../world/world';
 import type { Corps } from './Corps';
+import { armyOfFighter, CorpsField, type Fighter } from './CorpsField';
 
 /** A battle of a corps for a place of the world that another one holds, or nobody. */
 export class Siege {
+  /** 0 until it has begun. */
+  id = 0;
+  field: CorpsField | null = null;
   private readonly _signed = new Map<Corps, Player[]>();
 
   constructor(
@@ -25,10 +26,10 @@ export class Siege {
   ) {}
 
   get record(): Draft<ProtocolCorpBattle> {
-    const { attacker, defender, minute } = this;
+    const { attacker, defender, minute, id } = this;
     return {
       ...dateAfter(this.autumn),
-      battle_id: 0,
+      battle_id: id,
       hour: BATTLE_HOUR,
       minute,
       attack_corp_id: attacker.id,
@@ -66,25 +67,23 @@ export class Siege {
 
   // The battle
 
-  /** Fights it to its end, army against army. Where nobody holds the place, its garrison defends it. */
-  fight(battlefield: Battlefield): TeamOutcome {
-    const { attacker, defender, area } = this;
-    const armiesOf = (corps: Corps) =>
-      this.signedOf(corps)
-        .map((player) => armyOf(player))
-        .filter(({ units }) => units.length > 0);
-    const defence = defender
-      ? { name: defender.name, armies: armiesOf(defender) }
-      : { name: area.row.Troop[1].name, armies: this._garrison() };
-    const kind = BattleGroupTypeEnum.BATTLE_CORPS_PVP;
-    return battlefield.fightTeams({ name: attacker.name, armies: armiesOf(attacker) }, defence, {
-      kind,
-    });
+  /** The evening has come: who wants to can be there. */
+  open(id: number): void {
+    this.id = id;
+    this.field = new CorpsField(this);
   }
 
-  private _garrison(): Army[] {
-    const { premiseCampaignId, defObjectId, npcCount } = this.area.row;
-    const armies = findEnemy(premiseCampaignId, defObjectId)?.armies ?? [];
-    return Array.from({ length: npcCount }, () => armies).flat();
+  /** Fights it to its end at once, army against army, with all who are still there. */
+  fight(battlefield: Battlefield): TeamOutcome {
+    const { offense, defence } = this.field ?? new CorpsField(this);
+    const teamOf = (name: string, fighters: readonly Fighter[]) => ({
+      name,
+      armies: fighters.map(armyOfFighter).filter(({ units }) => units.length > 0),
+    });
+    return battlefield.fightTeams(
+      teamOf(this.attacker.name, offense),
+      teamOf(this.defender?.name ?? this.area.row.Troop[1].name, defence),
+      { kind: BattleGroupTypeEnum.BATTLE_CORPS_PVP },
+    );
   }
 }

@@ -13,13 +13,16 @@ import { screen } from '@/engine';
 import { Connection, type ValuesOf } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { Protocol_C2S_CreateCrops } from '@/network/protocol/ProtocolCrops';
+import { CORP_OPEN_STATE, openStateAt } from '@/rules/corpsBattle';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import { memoryOf } from '../chat/chatLines';
+import { dateAfter, seasonsPassed } from '../date';
 import character from '../role/character.feature';
 import { corpsOf } from './CorpsHall';
 import { warOf } from './CorpsWar';
 import corps from './corps.feature';
 import applications from './corpsApplications.feature';
+import fights from './corpsFights.feature';
 import life from './corpsLife.feature';
 import members from './corpsMembers.feature';
 import technology from './corpsTechnology.feature';
@@ -43,7 +46,7 @@ afterEach(() => {
 
 function enter(isVeteran = false) {
   const practice = joinPractice(
-    [character, corps, applications, members, technology, life, war],
+    [character, corps, applications, members, technology, life, war, fights],
     isVeteran,
   );
   role.resetVars();
@@ -256,4 +259,51 @@ test('a battle is signed up for, and fought when autumn is over', () => {
   expect(player.mailbox.mails.slice(letters).map(({ content }) => content)).toContainEqual(
     expect.stringContaining('观看此战'),
   );
+});
+
+/** Lets time pass until an autumn evening, on which battles are fought. */
+function waitForEvening() {
+  const isOpen = () =>
+    openStateAt(dateAfter(seasonsPassed()).season, new Date().getHours()) ===
+    CORP_OPEN_STATE.FIGHTING;
+  while (!isOpen()) vi.advanceTimersByTime(60_000);
+}
+
+test('on an autumn evening whoever comes sees the armies fight, inspires his own, and takes up duels', () => {
+  vi.useFakeTimers();
+  vi.spyOn(UIManager.instance, 'open').mockReturnValue(undefined);
+  const { act, player, settle, logIn, lords } = enter(true);
+  const { corpBattle } = role;
+  waitForEvening();
+  act(Protocol.C_2_S_KEEP_ALIVE, {});
+  logIn();
+  vi.advanceTimersByTime(YEAR);
+  act(Protocol.C_2_S_KEEP_ALIVE, {});
+  const [areaId, battle] = [...corpBattle.corpBattles].flatMap(([id, battles]) =>
+    battles.filter(({ defence_corp_id }) => defence_corp_id > 0).map((one) => [id, one] as const),
+  )[0];
+  expect(battle.battle_id).toBeGreaterThan(0);
+  corpBattle.openView(battle.battle_id, areaId);
+  settle();
+  const siege = warOf(lords()).sieges.find(({ id }) => id === battle.battle_id)!;
+  const own = corpBattle.isOffense ? corpBattle.offenseMembers : corpBattle.defenceMembers;
+  expect(own.map(({ attack_name }) => attack_name)).toContain(player.name);
+  const merit = player.goods.get(Kind.MILITARY);
+  const { battle_id } = battle;
+  act(Protocol.C_2_S_REQUEST_MUTIL_BATTLE_INSPIRE, { battle_id, inspire_type: 1 });
+  act(Protocol.C_2_S_REQUEST_MUTIL_BATTLE_INSPIRE, { battle_id, inspire_type: 1 });
+  expect([siege.field?.find(player)?.attack, merit - player.goods.get(Kind.MILITARY)]).toEqual([
+    1, 500,
+  ]);
+
+  const duellists = new Set<string>();
+  for (let second = 0; second < 600 && warOf(lords()).sieges.includes(siege); second++) {
+    vi.advanceTimersByTime(1000);
+    settle();
+    const { fight_round, atk_name, def_name } = corpBattle.challengeData!;
+    if (fight_round > 0) duellists.add(atk_name).add(def_name);
+  }
+  expect(siege.field?.isOver).toBe(true);
+  expect(duellists.size).toBeGreaterThan(1);
+  expect(player.mailbox.mails.at(-1)?.content).toContain('观看最后一战');
 });

@@ -6,12 +6,12 @@ import { MAIL_SHOW_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { link } from '../area/raidLetters';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { endOf, now, secondsUntil } from '../time';
-import { conquer, worldOf } from '../world/world';
+import { worldOf } from '../world/world';
 import { CorpsOffice } from './CorpsOffice';
 import { warOf } from './CorpsWar';
-import { DEFEATS, MUSTERS, VICTORIES } from './corpsTexts';
+import { battlesFor, conclude, tellBattles } from './corpsNews';
+import { MUSTERS } from './corpsTexts';
 import { memberInfo } from './memberInfo';
 import type { Siege } from './Siege';
 
@@ -38,18 +38,8 @@ export default feature((player, service) => {
   const office = new CorpsOffice(player, service);
   const war = () => warOf(lords());
 
-  const messageOf = ({ area }: Siege) => {
-    const battles = war().battlesFor(area);
-    return {
-      world_area_id: area.row.ident,
-      corp_battles: battles.map(({ record }) => record),
-    };
-  };
-  const tellBattles = (siege: Siege) =>
-    office.tellEveryone((tell) => tell(Protocol.S_2_C_MUTIL_BATTLE_MSG, messageOf(siege)));
-
   const announce = (siege: Siege) => {
-    tellBattles(siege);
+    tellBattles(siege, lords(), office);
     for (const corps of [siege.attacker, siege.defender]) {
       for (const { player: member } of corps?.members ?? []) {
         if (corps && !office.isIdle(member)) {
@@ -62,7 +52,9 @@ export default feature((player, service) => {
   atLogin(() => {
     if (player.corps) for (const siege of war().stir(player.corps)) announce(siege);
     const places = new Map(war().sieges.map((siege) => [siege.area, siege]));
-    for (const siege of places.values()) send(Protocol.S_2_C_MUTIL_BATTLE_MSG, messageOf(siege));
+    for (const area of places.keys()) {
+      send(Protocol.S_2_C_MUTIL_BATTLE_MSG, battlesFor(area, lords()));
+    }
   });
 
   on(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, ({ world_area_id }) => {
@@ -189,32 +181,11 @@ export default feature((player, service) => {
 
   // When autumn is over
 
-  const finish = (siege: Siege) => {
-    const { area, attacker, defender } = siege;
-    const { result, reportId } = siege.fight(battlefield);
-    const isTaken = result === BattleResultEnum.WIN;
-    if (isTaken) {
-      conquer(lords(), area, attacker);
-      const answer = {
-        world_area_id: area.row.ident,
-        atk_corp_name: attacker.name,
-        def_corp_name: defender?.name ?? '',
-      };
-      office.tellEveryone((tell) => tell(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, answer));
-    }
-    tellBattles(siege);
-    const report = `\n${link(MAIL_SHOW_TYPE.CORPS_REPORT, reportId, '观看此战')}`;
-    const isFighter = (one: Player) => !office.isIdle(one);
-    for (const corps of [attacker, defender]) {
-      if (!corps) continue;
-      const letters = isTaken === (corps === attacker) ? VICTORIES : DEFEATS;
-      for (const fighter of siege.signedOf(corps).filter(isFighter)) {
-        office.write(corps, fighter, letters, { area: area.row.name, report });
-      }
-    }
-  };
-
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    for (const siege of war().takeDue()) finish(siege);
+    for (const siege of war().takeDue()) {
+      const { result, reportId } = siege.fight(battlefield);
+      const report = link(MAIL_SHOW_TYPE.CORPS_REPORT, reportId, '观看此战');
+      conclude(siege, { isTaken: result === BattleResultEnum.WIN, report }, lords(), office);
+    }
   });
 });

@@ -10,13 +10,21 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type {
+import {
   ProtocolCorpBattleAttackerData as Fighter,
-  ProtocolCorpBattle,
+  type ProtocolCorpBattle,
 } from '@/network/protocol/ProtocolWorld';
+import { MAX_SIGN_IN_COUNT } from '@/rules/corpsBattle';
+import type { InstanceMap, MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { getText } from '@/utils/getText';
+
+interface Garrison {
+  count: number;
+  instance: InstanceMap;
+  corp: MapObjectRow;
+}
 
 /** The battles of corps for the places of the world. */
 export class CorpBattle extends Model {
@@ -59,6 +67,38 @@ export class CorpBattle extends Model {
   /** Where the battle is fought that the player has entered last. */
   get currentPlace(): WorldObjectRow | null {
     return StaticData.instance.worldMap.getItemById(this._currentWorldAreaId);
+  }
+
+  /** Those who defend the place: players, or where no corps holds it its garrison. */
+  async getDefenceMembers(): Promise<readonly Fighter[]> {
+    const { currentBattle } = this;
+    return currentBattle && currentBattle.defence_corp_id <= 0
+      ? this.getNpcDefenceMembers()
+      : this.defenceMembers;
+  }
+
+  /** The garrison of the place: where its soldiers are told of, and how often they stand there. */
+  async npcCorp(): Promise<Garrison | null> {
+    const { currentPlace: place } = this;
+    const row = StaticData.instance.campaign.getById(place?.premiseCampaignId ?? 0);
+    const instance = row && (await StaticData.instance.readInstanceMap(`instance/${row.map.file}`));
+    const corp = instance?.getObjectById(place?.defObjectId ?? 0);
+    return instance && corp ? { count: Number(place?.npcCount) || 0, instance, corp } : null;
+  }
+
+  async getNpcDefenceMembers(): Promise<readonly Fighter[]> {
+    const garrison = await this.npcCorp();
+    if (!garrison) {
+      return [];
+    }
+    const { count, instance, corp } = garrison;
+    const names = `${corp.troops}`
+      .split(',')
+      .flatMap((id) => instance.getTroopById(Number.parseInt(id, 10))?.name ?? []);
+    return Array.from({ length: count }, () => names)
+      .flat()
+      .slice(0, MAX_SIGN_IN_COUNT)
+      .map((attack_name) => Object.assign(new Fighter(), { attack_name }));
   }
 
   getBattleByCity(worldAreaId: number): readonly ProtocolCorpBattle[] | undefined {

@@ -121,6 +121,8 @@ export interface Screens {
   [ViewModule.CONFIDANT_WIFE_VIEW]: import('@/modules/confidant/wife/ConfidantWifeUI').ConfidantWifeUI;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.CORP_BATTLE_CITY_VIEW]: import('@/modules/crops/battle/CorpBattleCityView').CorpBattleCityView;
+  [ViewModule.CORP_BATTLE_SIGN_VIEW]: import('@/modules/crops/battle/CorpBattleSignView').CorpBattleSignView;
   [ViewModule.CROPS_CONTRIBUTE_VIEW]: import('@/modules/crops/CropContributeView').CropContributeView;
   [ViewModule.CROPS_CREATE_VIEW]: import('@/modules/crops/CropsCreateView').CropsCreateView;
   [ViewModule.CROPS_NOTICE_VIEW]: import('@/modules/crops/CropChangeBoardView').CropChangeBoardView;

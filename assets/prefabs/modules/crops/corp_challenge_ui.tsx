@@ -1,0 +1,36 @@
+import { onScreen } from '@/core/common/onScreen';
+import { CorpBattleChallengeView } from '@/modules/crops/battle/CorpBattleChallengeView';
+import { ON_PAPER, Part, Plate, Pulse, RedButton, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
+
+const SCENE = 'ui/scenes/corps_battle/';
+const SIZE = [320, 270] as const;
+
+export default (
+  <node name="corp_challenge_ui" size="full">
+    <CorpBattleChallengeView />
+    <Pic name="attacker" path="" size={SIZE} {...onScreen(522, 307)} />
+    <Pic name="defender" path="" size={SIZE} {...onScreen(758, 307)} />
+    <Pic name="clash" path={`${SCENE}clash`} size={[150, 150]} {...onScreen(640, 208)}>
+      <Pulse />
+    </Pic>
+    <node name="call">
+      <Part part="ui/kit/speechBubble" size={[188, 62]} {...onScreen(640, 158)} />
+      <Text text="#corp.battle.duel.call#" {...ON_PAPER} {...onScreen(640, 151)} />
+    </node>
+    <Plate name="left" size={[116, 30]} {...onScreen(516, 446)}>
+      <Text name="label" size={19} width={104} shrink />
+    </Plate>
+    <Plate name="right" size={[116, 30]} {...onScreen(764, 446)}>
+      <Text name="label" size={19} width={104} shrink />
+    </Plate>
+    <Title name="time_down" size={34} {...onScreen(640, 446)} />
+    <RedButton
+      name="ok"
+      text="#corp.battle.duel#"
+      size={[176, 58]}
+      click="onTakeUp"
+      {...onScreen(640, 496)}
+    />
+  </node>
+);

@@ -1,0 +1,56 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Player } from '../Player';
+import { type Area, conquer } from '../world/world';
+import type { CorpsOffice } from './CorpsOffice';
+import { warOf } from './CorpsWar';
+import { DEFEATS, VICTORIES } from './corpsTexts';
+import type { Siege } from './Siege';
+
+/** The battles for a place, as all players hear of them. */
+export const battlesFor = (area: Area, lords: readonly Player[]) => ({
+  world_area_id: area.row.ident,
+  corp_battles: warOf(lords)
+    .battlesFor(area)
+    .map(({ record }) => record),
+});
+
+export function tellBattles({ area }: Siege, lords: readonly Player[], office: CorpsOffice): void {
+  const message = battlesFor(area, lords);
+  office.tellEveryone((tell) => tell(Protocol.S_2_C_MUTIL_BATTLE_MSG, message));
+}
+
+interface Result {
+  /** Whether the attackers have won. */
+  readonly isTaken: boolean;
+  /** A link to what has been seen of it. */
+  readonly report: string;
+}
+
+/** A battle is over: the place may change hands, and those who were there get a letter. */
+export function conclude(
+  siege: Siege,
+  { isTaken, report }: Result,
+  lords: readonly Player[],
+  office: CorpsOffice,
+): void {
+  const { area, attacker, defender } = siege;
+  warOf(lords).remove(siege);
+  if (isTaken) {
+    conquer(lords, area, attacker);
+    const answer = {
+      world_area_id: area.row.ident,
+      atk_corp_name: attacker.name,
+      def_corp_name: defender?.name ?? '',
+    };
+    office.tellEveryone((tell) => tell(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, answer));
+  }
+  tellBattles(siege, lords, office);
+  for (const corps of [attacker, defender]) {
+    if (!corps) continue;
+    const letters = isTaken === (corps === attacker) ? VICTORIES : DEFEATS;
+    for (const fighter of siege.signedOf(corps)) {
+      if (office.isIdle(fighter)) continue;
+      office.write(corps, fighter, letters, { area: area.row.name, report: `\n${report}` });
+    }
+  }
+}

@@ -1,0 +1,273 @@
+import { Account } from '@/cache/account/Account';
+import { CDManager } from '@/cache/role/CDManager';
+import { ask } from '@/core/common/ask';
+import { pop } from '@/core/common/pop';
+import { UIView } from '@/core/common/UIView';
+import { BattleAttackerEnum, CORP_PLAYER_CHANGE_NUM, INSPIRE_TYPE } from '@/core/enum/BattleEnum';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { showModule } from '@/modules/main_city/showModule';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type {
+  ProtocolCorpBattleAttackerData as Fighter,
+  ProtocolCorpBattle,
+} from '@/network/protocol/ProtocolWorld';
+import { INSPIRATIONS, MAX_SIGN_IN_COUNT } from '@/rules/corpsBattle';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { CorpBattleIdleArmyView } from './CorpBattleIdleArmyView';
+import { placeInLane } from './lanePlaces';
+
+const { CORP_BATTLE_REMAIN_TIME, INSPIRE_COOL_TIME_KEY } = CDTimeEnum;
+const BUFFS = 4;
+const DULL = 80;
+const ARMS = ['spear', 'sword'];
+
+/** Two corps face each other before the place that both want. */
+export class CorpBattleView extends UIView {
+  _armyPrefab = prefabRef();
+
+  private _battleGroup = ref(Node, 'battle_group');
+  private _names = ref(Node, 'names');
+  private _challengeNode = ref(Node, 'corp_challenge_ui');
+  private _atkLevel = ref(Label, 'labels/atk_buff');
+  private _defLevel = ref(Label, 'labels/def_buff');
+  private _coolTime = ref(Label, 'normal/cool_down');
+  private _remainTime = ref(Label, 'labels/remain_time');
+  private _attackName = ref(Label, 'labels/attack_name');
+  private _defenseName = ref(Label, 'labels/defense_name');
+  private _place = ref(Label, 'labels/place');
+  private _soldiers = ref(Label, 'labels/soldiers');
+  private _buffers = ref(Node, 'buffers');
+  private _result = ref(Node, 'result_ui');
+  private _resultText = ref(Label, 'result_ui/label');
+
+  /** What it was when the player came: the list forgets battles that are over. */
+  private _battle: ProtocolCorpBattle | undefined;
+  private _isOffense = false;
+  private _isTaken = false;
+  /** The newest rebuilding of the lanes: older ones that still wait for a garrison give up. */
+  private _building = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { corpBattle } = Account.get().role;
+    this._battle = corpBattle.currentBattle;
+    this._isOffense = corpBattle.isOffense;
+    this._place.text = corpBattle.currentPlace?.name ?? '';
+    this.on(EventEnum.ON_DRAFT_SOLDIER, this._onCorpBattleSoldierUpdate);
+    this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onBattles);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._enterAgain);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLE_INSPIRE_REP, this._onReceiveInspire);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLER_PLAYER_CHANGE, this._onReceiveCorpBattleChange);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA, this._initBattleGroupUI);
+    this.hear(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, this._onOccupied);
+    this.schedule(this._tick, 1);
+    this._tick();
+    this._showBuffers();
+    this._onCorpBattleSoldierUpdate();
+    this._initBattleGroupUI();
+  }
+
+  // The lanes
+
+  private async _initBattleGroupUI(): Promise<void> {
+    const building = ++this._building;
+    const { corpBattle, accName } = Account.get().role;
+    const defenders = await corpBattle.getDefenceMembers();
+    const garrison = this._battle && !this._battle.defence_corp_id && (await corpBattle.npcCorp());
+    if (building !== this._building || !this.isValid) {
+      return;
+    }
+    const { offenseMembers } = corpBattle;
+    const [near, far] = this._isOffense ? [offenseMembers, defenders] : [defenders, offenseMembers];
+    this._battleGroup.destroyChildren();
+    this._names.destroyChildren();
+    const sides = this._isOffense ? ['attackers', 'defenders'] : ['defenders', 'attackers'];
+    this._line(far, true, sides[1], accName);
+    this._line(near, false, sides[0], accName);
+    this._showTitle(defenders.length, garrison ? garrison.corp.name : undefined);
+  }
+
+  /** Those behind come first, so that they are covered by those before them. */
+  private _line(members: readonly Fighter[], isFar: boolean, side: string, accName: string): void {
+    const places = members.map((member, index) => ({
+      ...{ member, index },
+      ...placeInLane(index, isFar),
+    }));
+    places.sort((one, other) => other.y - one.y);
+    for (const { member, index, x, y } of places) {
+      const node = instantiate(this._armyPrefab);
+      node.setPosition(x, y);
+      this._battleGroup.addChild(node);
+      const army = node.getComponent(CorpBattleIdleArmyView);
+      army?.setDefenceStatus(isFar);
+      army?.show(member, `${side}/${ARMS[index % 2]}`, member.attack_name === accName);
+      army?.liftWords(this._names);
+    }
+  }
+
+  private _showTitle(defenders: number, garrison?: string): void {
+    if (this._battle) {
+      const { attack_corp_name, defence_corp_name } = this._battle;
+      const count = Account.get().role.corpBattle.offenseMembers.length;
+      this._attackName.text = `${attack_corp_name}[${count}/${MAX_SIGN_IN_COUNT}]`;
+      const name = garrison ?? defence_corp_name;
+      this._defenseName.text = `${name}[${defenders}/${MAX_SIGN_IN_COUNT}]`;
+    }
+  }
+
+  private _onReceiveCorpBattleChange(change: Answers['S_2_C_MUTIL_BATTLER_PLAYER_CHANGE']): void {
+    const { corpBattle, accName } = Account.get().role;
+    const { op, attacker, attacker_data: member } = change;
+    const isOffense = attacker === BattleAttackerEnum.OFFENSE;
+    const members = isOffense ? corpBattle.offenseMembers : corpBattle.defenceMembers;
+    if (op === CORP_PLAYER_CHANGE_NUM.ADD) {
+      members.push(member);
+      this._initBattleGroupUI();
+    } else if (op === CORP_PLAYER_CHANGE_NUM.DEC) {
+      const place = members.findIndex(({ attack_name }) => attack_name === member.attack_name);
+      if (place >= 0) {
+        members.splice(place, 1);
+      }
+      this._initBattleGroupUI();
+    }
+    for (const army of this._battleGroup.getComponentsInChildren(CorpBattleIdleArmyView)) {
+      if (army.memberName === member.attack_name) {
+        army.updateInspire(member.attack_level, member.defence_level);
+      }
+    }
+    if (member.attack_name === accName && corpBattle.battleData) {
+      corpBattle.battleData.attack_lvl = member.attack_level;
+      corpBattle.battleData.def_lvl = member.defence_level;
+      this._showBuffers();
+    }
+  }
+
+  // Inspiration
+
+  onGeste(): void {
+    if (Account.get().role.geste < INSPIRATIONS.geste) {
+      warn('kjhd.text9');
+    } else {
+      this._inspire(INSPIRE_TYPE.GESTE_INSPIRE);
+    }
+  }
+
+  onGold(): void {
+    if (Account.get().role.gold < INSPIRATIONS.gold) {
+      warn('kjhd.text8');
+    } else {
+      this._inspire(INSPIRE_TYPE.GOLDEN_INSPIRE);
+    }
+  }
+
+  private _inspire(inspire_type: INSPIRE_TYPE): void {
+    ask(
+      Protocol.C_2_S_REQUEST_MUTIL_BATTLE_INSPIRE,
+      { battle_id: this._battleId, inspire_type },
+      Protocol.S_2_C_MUTIL_BATTLE_INSPIRE_REP,
+    );
+  }
+
+  private get _battleId(): number {
+    return Account.get().role.corpBattle.battleData?.battle_id ?? 0;
+  }
+
+  private _onReceiveInspire(answer: Answers['S_2_C_MUTIL_BATTLE_INSPIRE_REP']): void {
+    if (answer.ret !== ServerRetEnum.SUCCESS) {
+      return;
+    }
+    inform('dialog.pvp.text15');
+    pop(this._atkLevel.node);
+    CDManager.instance.removeCD(INSPIRE_COOL_TIME_KEY);
+    CDManager.instance.setCD(INSPIRE_COOL_TIME_KEY, answer.cool_time);
+    this._tick();
+    if (answer.buff_type >= 1) {
+      Account.get().role.corpBattle.battleData?.buff_type.splice(answer.buff_type - 1, 1);
+      this._showBuffers();
+    }
+  }
+
+  private _showBuffers(): void {
+    const { battleData } = Account.get().role.corpBattle;
+    for (const [slot, value] of (battleData?.buff_type ?? []).slice(0, BUFFS).entries()) {
+      this._buffers.children[slot].opacity = value > 0 ? 255 : DULL;
+    }
+    this._atkLevel.text = String(battleData?.attack_lvl ?? 0);
+    this._defLevel.text = String(battleData?.def_lvl ?? 0);
+  }
+
+  // What runs out
+
+  private readonly _tick = (): void => {
+    const remain = CDManager.instance.getCDTime(CORP_BATTLE_REMAIN_TIME);
+    const cool = CDManager.instance.getCDTime(INSPIRE_COOL_TIME_KEY);
+    this._remainTime.text = remain > 0 ? DateTimeUtil.downTime(remain) : '';
+    this._coolTime.text =
+      cool > 0 ? DateTimeUtil.downTime(cool, undefined, false) : getText('corp.battle.inspire');
+  };
+
+  private _onCorpBattleSoldierUpdate(): void {
+    const { charInfo, mainCity } = Account.get().role;
+    const most = Formula.maxSoldierNum(mainCity.getBuildLevelById(BuildEnum.CAMP));
+    this._soldiers.text = `${inShort(charInfo?.soldier_num ?? 0)}/${inShort(most)}`;
+  }
+
+  // How it ends
+
+  private _onOccupied({ world_area_id }: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
+    const { currentPlace } = Account.get().role.corpBattle;
+    this._isTaken ||= world_area_id === currentPlace?.ident;
+  }
+
+  private _onBattles(): void {
+    if (this._battle && !Account.get().role.corpBattle.currentBattle) {
+      const [taken, held] = this._isOffense ? ['won', 'lost'] : ['fallen', 'held'];
+      const key = `corp.battle.${this._isTaken ? taken : held}`;
+      this._resultText.text = getText(key, this._place.text);
+      this._result.active = true;
+      this._challengeNode.active = false;
+    }
+  }
+
+  /** The server has forgotten that the player looks on. */
+  private _enterAgain(): void {
+    Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id: this._battleId });
+  }
+
+  // Ways out
+
+  onDraft(): void {
+    showModule(MOUDLE_TYPE.MOUDLE_DRAFT);
+  }
+
+  onChat(): void {
+    UIManager.instance.open(ViewModule.CHAT_VIEW);
+  }
+
+  onLeave(): void {
+    if (this._result.active) {
+      this.disposeSelf();
+    } else {
+      MessageBox.Show(getText('corp.battle.leave.ask'), '', () => this.disposeSelf());
+    }
+  }
+
+  override disposeSelf(): void {
+    Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_EXIT, { battle_id: this._battleId });
+    super.disposeSelf();
+  }
+}

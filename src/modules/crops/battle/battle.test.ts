@@ -1,0 +1,159 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
+import { beforeAll, expect, test } from 'vitest';
+import type { Role } from '@/cache/role/Role';
+import { CropsStateEnum } from '@/core/enum/CropsEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  ProtocolCorpBattleAttackerData as Fighter,
+  ProtocolCorpBattle,
+  type ProtocolCorpBattlePlayerInfo,
+} from '@/network/protocol/ProtocolWorld';
+import { getText } from '@/utils/getText';
+import { CorpBattleIdleArmyView } from './CorpBattleIdleArmyView';
+import { CorpBattleSignInMemberItemView } from './CorpBattleSignInMemberItemView';
+import { placeInLane } from './lanePlaces';
+
+const [OWN, FOE, XIANGYANG] = [7, 8, 32];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+  Object.assign(role.crops, { cropsId: OWN, cropsState: CropsStateEnum.CROPS });
+});
+
+const declare = (battle: Partial<ProtocolCorpBattle>) =>
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, {
+    world_area_id: XIANGYANG,
+    battle_count: 1,
+    corp_battles: [
+      Object.assign(new ProtocolCorpBattle(), {
+        ...{ hour: 20, minute: 5, attack_corp_id: OWN, attack_corp_name: '白羽兵' },
+        ...battle,
+      }),
+    ],
+  });
+const textOf = ({ node }: { node: Node }, path: string) =>
+  node.find(path)?.getComponent(Label)?.text;
+
+/** The answer to his wish to enter opens the battle. */
+async function enter(battle_id: number) {
+  role.corpBattle.openView(battle_id, XIANGYANG);
+  server.answer(Protocol.S_2_C_MUTIL_BATTLER_PVP_ADD_REP, {
+    ...{ ret: 0, battle_id, buff_type: [1, 1, 0, 0], attack_lvl: 0, def_lvl: 0 },
+    ...{ cool_time: 0, delta_time: 3725 },
+  });
+  return openView(ViewModule.CORP_BATTLE_VIEW);
+}
+
+test('the board shows who has signed up for the chosen battle, and nobody of another', async () => {
+  declare({ defence_corp_id: FOE });
+  const view = await openView(ViewModule.CORP_BATTLE_SIGN_VIEW);
+  const tell = (minute: number, ...ids: number[]) =>
+    server.answer(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, {
+      ...{ world_area_id: XIANGYANG, hour: 20, minute },
+      player_info: ids.map(
+        (acc_id): ProtocolCorpBattlePlayerInfo => ({
+          ...{ acc_id, name: `第${acc_id}人`, position_id: 7, level: 9, name_len: 0 },
+        }),
+      ),
+    });
+  tell(5, 1, 2);
+  tell(5, 2, 3);
+  tell(30, 4);
+  const items = view.node.getComponentsInChildren(CorpBattleSignInMemberItemView);
+  expect(items.map(({ member }) => member?.acc_id)).toEqual([1, 2, 3]);
+  expect([textOf(view, 'time/label'), textOf(view, 'labels/city_name')]).toEqual([
+    '20:05',
+    '襄阳(3/50)',
+  ]);
+  toasts.length = 0;
+  server.answer(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, { op_type: 2, ret: 2 });
+  server.answer(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, { op_type: 1, ret: 0 });
+  expect(toasts).toEqual(
+    ['dialog.crop.apply.text27', 'dialog.crop.apply.text15'].map((key) => getText(key)),
+  );
+  view.disposeSelf();
+});
+
+test('in battle the own side stands near, and its members come, go and inspire themselves', async () => {
+  declare({ battle_id: 3, defence_corp_id: FOE, defence_corp_name: '虎豹骑' });
+  const fighter = (attack_name: string, attack_level = 0) =>
+    Object.assign(new Fighter(), { attack_name, attack_level });
+  const view = await enter(3);
+  const tell = (attacker: number, ...names: string[]) =>
+    server.answer(Protocol.S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA, {
+      ...{ battle_type: 2, attacker },
+      attacker_data: names.map((name) => fighter(name)),
+    });
+  tell(1, '甲', role.accName);
+  tell(2, '丙');
+  await settle();
+  const change = (op: number, member: Fighter) =>
+    server.answer(Protocol.S_2_C_MUTIL_BATTLER_PLAYER_CHANGE, {
+      ...{ battle_type: 2, op, attacker: 1, attacker_data: member },
+    });
+  change(1, fighter('丁'));
+  change(2, fighter('甲'));
+  change(0, fighter(role.accName, 4));
+  await settle();
+  const placeOf = (name: string) =>
+    view.node
+      .getComponentsInChildren(CorpBattleIdleArmyView)
+      .filter(({ memberName }) => memberName === name)
+      .map(({ node }) => [node.x, node.y]);
+  expect([role.accName, '丁', '丙', '甲'].map(placeOf)).toEqual([
+    [[-440, -290]],
+    [[-440, -215]],
+    [[440, 280]],
+    [],
+  ]);
+  expect(
+    ['atk_buff', 'remain_time', 'attack_name', 'defense_name'].map((name) =>
+      textOf(view, `labels/${name}`),
+    ),
+  ).toEqual(['4', '01:02:05', '白羽兵[2/50]', '虎豹骑[1/50]']);
+
+  server.answer(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, {
+    ...{ world_area_id: XIANGYANG, atk_corp_name: '白羽兵', def_corp_name: '虎豹骑' },
+  });
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, {
+    ...{ world_area_id: XIANGYANG, battle_count: 0, corp_battles: [] },
+  });
+  expect(textOf(view, 'result_ui/label')).toBe(getText('corp.battle.won', '襄阳'));
+  tap(view.node.find('close')!);
+  expect(server.requests.at(-1)).toEqual([
+    Protocol.C_2_S_REQUEST_MUTI_BATTLE_EXIT,
+    { battle_id: 3 },
+  ]);
+});
+
+test('a garrison of 50 at most defends what belongs to nobody', async () => {
+  declare({ battle_id: 4 });
+  await enter(4);
+  const place = role.corpBattle.currentPlace!;
+  const { npcCount } = place;
+  const few = await role.corpBattle.getDefenceMembers();
+  place.npcCount = 999;
+  const many = await role.corpBattle.getDefenceMembers();
+  place.npcCount = npcCount;
+  expect(few.length % npcCount).toBe(0);
+  expect(few[0].attack_name).not.toBe('');
+  expect(many).toHaveLength(50);
+});
+
+test.each([
+  [0, false, -440, -290],
+  [1, false, -440, -215],
+  [3, false, -350, -290],
+  [0, true, 440, 280],
+  [3, true, 440, 210],
+])('member %i of a lane (far: %j) stands at %i, %i', (index, isFar, x, y) => {
+  expect(placeInLane(index, isFar)).toEqual({ x, y });
+});
