@@ -75,10 +75,7 @@ export class SchoolBoard extends Component {
     if (type === Panel.REBUILD_ATTR || type === Panel.REBUILD_SKILL) {
       UIManager.instance.open(LESSONS[type], child);
     } else if (stage) {
-      this._panels.show(stage, {
-        isWanted: () => STAGES[this._type] === stage,
-        use: (node) => this._fill(node, child, panelType),
-      });
+      this._panels.show(stage, (node) => this._fill(node, child, panelType));
     }
   }
 
@@ -120,7 +117,7 @@ export class SchoolBoard extends Component {
       node.position = TALK_PLACE;
       node.getComponent(ConfidantTalkPanel)?.showTalk(record);
     };
-    this._panels.show(ViewModule.CONFIDANT_TALK_VIEW, { use }, DEPTH.talk);
+    this._panels.show(ViewModule.CONFIDANT_TALK_VIEW, use, DEPTH.talk);
   }
 
   endTalk(): void {
@@ -140,6 +137,6 @@ export class SchoolBoard extends Component {
         panel.initData(BORN_PANEL, newborn);
       }
     };
-    this._panels.show(ViewModule.CONFIDANT_APPEAR_EVENT_PANEL, { use }, DEPTH.born);
+    this._panels.show(ViewModule.CONFIDANT_APPEAR_EVENT_PANEL, use, DEPTH.born);
   }
 }

@@ -3,13 +3,16 @@ import { tap } from '@test/scene';
 import { openView } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { ChildData } from '@/cache/child/ChildData';
-import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { EventCenter } from '@/cache/EventCenter';
+import { CHILD_PANEL_TYPE, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Label, type Node } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { ConfidantData } from '@/static_data/ConfidantData';
 import { growthText } from './ChildFacts';
 
 const { C_2_S_GENERAL_SCHOOL_CHILD_REBUILD: REBUILD } = Protocol;
@@ -50,6 +53,20 @@ const panels = () =>
   find(SCHOOL, 'bg/rightView')
     .children.filter(({ active }) => active)
     .map(({ name }) => name);
+
+test('a talk that ends before its panel has arrived is not shown any more', async () => {
+  await openView(SCHOOL, childAt(PUPIL));
+  await stage.pass(2);
+  const talk = (panel: { data: ConfidantData } | { isShow: false }) =>
+    EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
+      type: CHILD_PANEL_TYPE.TALK_PANEL,
+      ...panel,
+    });
+  talk({ data: new ConfidantData() });
+  talk({ isShow: false });
+  await stage.pass(1);
+  expect(panels()).toEqual(['ChildSectionInfoPanel']);
+});
 
 test('a newborn is greeted, named, and has a teacher and its own looks before its first lesson', async () => {
   const child = stage.player.children[NEWBORN - 1];
