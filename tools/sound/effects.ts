@@ -1,4 +1,4 @@
-import { boom, clink, drum, flute, gong, pluck, swish, wood } from './instruments';
+import { boom, clink, drum, flute, gong, horn, pluck, swish, wood } from './instruments';
 import { pitch } from './scales';
 import type { Score } from './Track';
 
@@ -154,5 +154,43 @@ export const effects: Record<string, Score> = {
     [0.62, note(15, 1.8), 0.8],
     [0.66, flute(pitch(15), 1.1), 0.3],
     [0.66, clink(2600, 0.8), 0.3],
+  ],
+  // Battles: they are heard over each other, so each is short and has a pitch of its own
+  '45-Blow': [
+    [0, swish(0.12, 0.7), 0.8],
+    [0.06, clink(1500, 0.3), 0.7],
+    [0.06, drum(105, 0.35), 1],
+    [0.1, wood(240), 0.5],
+  ],
+  '46-Volley': [
+    [0, wood(520), 0.5],
+    [0.03, wood(460), 0.5],
+    [0.02, swish(0.4, 0.75), 0.9],
+    [0.12, swish(0.42, 0.85), 0.7],
+    [0.2, swish(0.36, 0.65), 0.6],
+  ],
+  '47-Hooves': [0, 0.29, 0.58].flatMap((stride, index) => [
+    [stride, wood(150), 0.7 + index * 0.15],
+    [stride + 0.08, wood(185), 0.6 + index * 0.15],
+    [stride + 0.15, drum(88, 0.16), 0.7 + index * 0.15],
+  ]),
+  '48-Skill_drum': [
+    [0, drum(92, 0.3), 0.6],
+    [0.1, drum(92, 0.3), 0.7],
+    [0.2, drum(62, 0.8), 1],
+    [0.2, wood(330), 0.3],
+  ],
+  '49-Victory': [
+    [0, horn(pitch(5), 0.24), 0.8],
+    [0.2, horn(pitch(5), 0.2), 0.8],
+    [0.38, horn(pitch(7), 0.3), 0.9],
+    [0.64, horn(pitch(10), 1.3), 1],
+    [0.66, horn(pitch(7), 1.3), 0.6],
+    [0.64, drum(64, 0.9), 0.9],
+  ],
+  '50-Defeat': [
+    [0, gong(92, 2.2), 1],
+    [0, drum(52, 0.9), 0.6],
+    [0.75, gong(78, 1.9), 0.7],
   ],
 };

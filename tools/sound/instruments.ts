@@ -51,6 +51,19 @@ export function flute(hertz: number, seconds: number): Float32Array {
   });
 }
 
+/** A war horn: its overtones swell after its breath has come. */
+export function horn(hertz: number, seconds: number): Float32Array {
+  return make(seconds, (time) => {
+    const phase = 2 * Math.PI * hertz * time;
+    const swell = Math.min(1, time * 7);
+    let sum = Math.sin(phase);
+    for (let n = 2; n <= 7 && hertz * n < RATE * 0.45; n++) {
+      sum += (Math.sin(n * phase) * swell ** (n / 2)) / n ** 0.9;
+    }
+    return sum * Math.min(1, time * 30) * fadeOut(time, seconds, 0.12);
+  });
+}
+
 /** A skin drum; its tone falls after the beat. */
 export function drum(hertz = 80, seconds = 0.6): Float32Array {
   return make(seconds, (time) => {
