@@ -3,6 +3,9 @@ import { textsOf } from '../paint/tables';
 import { BUILDINGS } from '../world/buildings';
 
 const buildings = Object.keys(BUILDINGS);
+/** Those that lead straight into their feature have no panel. */
+const DOORS = ['mansion', 'arena', 'pub', 'forest', 'general_stage'];
+const withPanel = buildings.filter((name) => !DOORS.includes(name));
 /** The ground, in six tiles, and the houses: at rest and pressed. */
 const season = ['nc_2_{1,2,3,4,5,6}', 'jz003_1', ...buildings.map((name) => `${name}_{1,2}`)];
 
@@ -14,10 +17,11 @@ export default {
     'images/modules/main_city/autumn': season,
     'images/modules/main_city/winter': season,
     'images/modules/main_city/shadow': buildings.map((name) => `${name}_3`),
-    'images/modules/main_city/build_icon': buildings.map((name) => `${name}_1`),
+    'images/modules/main_city/build_icon': withPanel.map((name) => `${name}_1`),
     'images/modules/main_city/build_btn': textsOf('MainCityDialog', 'icon')
       .filter((name) => name.startsWith('btn_'))
       .map((name) => `${name}_{1,2}`),
+    'ui/scenes/building': ['builder'],
     'images/MapBg/AreaIcon': textsOf('CityFacade', 'file'),
     'images/MapBg': ['world', 'help'],
     'images/MenuIcon': ['mail_{1,2,txt}'],
@@ -35,7 +39,7 @@ export default {
   ],
   like: {
     // Houses change when snow lies on them, or with the trees beside them.
-    'images/modules/main_city/{summer,autumn,build_icon}': 'images/modules/main_city/spring',
+    'images/modules/main_city/{summer,autumn}': 'images/modules/main_city/spring',
     'effect/ui/ring': 'effect/ui/QT267',
     'effect/ui/hb2': 'effect/ui/hb1',
     'effect/ui/hb2out': 'effect/ui/hb1out',

@@ -1,6 +1,8 @@
 import type { Drawing } from '../Drawing';
 import { BUILDINGS, type Building, buildingPiece, houseShadow } from './buildings';
 import { CityGround } from './city/CityGround';
+import { entrySign } from './city/entrySign';
+import { fromNear } from './city/fromNear';
 import { MAP } from './city/plan';
 import { pictureOf, pressed } from './pictureOf';
 import { SEASONS, type Season } from './seasons';
@@ -26,15 +28,19 @@ function tile(season: Season, number: number): Drawing {
 
 /**
  * The pictures below "images/modules/main_city/": tiles and buildings by season ("spring/nc_2_1",
- * "spring/pub_1", and "_2" while pressed), their shadows ("shadow/pub_3"), and the pictures of their
- * panels ("build_icon/pub_1").
+ * "spring/pub_1", and "_2" while pressed), their shadows ("shadow/pub_3"), and for their panels how they
+ * look from near ("build_icon/shop_1") and the signs of their functions ("build_btn/btn_levy_1").
  */
 export function findCityPicture(path: string): Drawing | undefined {
   const match = /^(\w+)\/(\w+?)_([123456])$/.exec(path);
   if (!match) return undefined;
   const [, folder, name, number] = match as unknown as [string, string, string, string];
   if (folder === 'shadow') return pictureOf(houseShadow(buildingOf(name).house));
-  if (folder === 'build_icon') return pictureOf(buildingPiece(buildingOf(name)));
+  if (folder === 'build_icon') return fromNear(name);
+  if (folder === 'build_btn') {
+    const sign = entrySign(name.replace('btn_', ''));
+    return sign && number === '2' ? pressed(sign) : sign;
+  }
   if (!isSeason(folder)) return undefined;
   if (name === 'nc_2') return tile(folder, Number(number));
   const picture = pictureOf(buildingPiece(buildingOf(name)), folder);

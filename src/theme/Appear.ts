@@ -11,6 +11,8 @@ interface Entrance {
 const ENTRANCES = {
   pop: { seconds: 0.2, scale: 0.88, below: 0, easing: ease.backOut },
   rise: { seconds: 0.18, scale: 1, below: 12, easing: ease.sineOut },
+  /** For a picture in a frame that pops up: one seems to walk up to what it shows. */
+  near: { seconds: 0.3, scale: 1.12, below: 0, easing: ease.quintOut },
 } satisfies Record<string, Entrance>;
 
 /**

@@ -1,5 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Button, Node, RichText, ref } from '@/engine';
+import { KitSprite } from '@/theme';
+import type { KitPath } from '@/theme/kit';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** The frame of many pop-ups, which put their contents into its middle and its foot. */
@@ -15,6 +17,14 @@ export class CommonFirstUIItem extends UIItem {
 
   set title(text: string) {
     this._title.text = StringUtil.richOutLine(text);
+  }
+
+  /** What the frame is made of, such as one round a picture in place of a board. */
+  set board(part: KitPath) {
+    const board = this._bg.getComponent(KitSprite);
+    if (board) {
+      board.part = part;
+    }
   }
 
   /** For titles with a colour of their own. */

@@ -7,7 +7,8 @@ import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
@@ -15,6 +16,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
   assets,
   Button,
+  ease,
   instantiate,
   Label,
   Node,
@@ -23,6 +25,7 @@ import {
   RichText,
   ref,
   Sprite,
+  tween,
 } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEADERS, timeOfLevel } from '@/rules/buildings';
@@ -36,19 +39,34 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { levelText } from '@/utils/levelText';
 import { announceFunctions } from './announceFunctions';
-import { buildIntro } from './buildIntro';
+import { BuildGain } from './BuildGain';
+import { BuildPlan } from './BuildPlan';
+import { goToBuilding } from './goToBuilding';
 import { LevelConditions } from './LevelConditions';
-import { describeNextLevel, functionsOpenedAt } from './nextLevel';
+import { functionsOpenedAt } from './nextLevel';
 import { isEntryBuilt, openEntry } from './openEntry';
 import { pictureName } from './pictureName';
+import { placeLine } from './placeLine';
 import { showButtonPictures } from './showButtonPictures';
 
+const { COIN } = REWARD_GOODS_TYPE;
 const ENTRIES = 6;
 /** Levels that the quick button goes up in one go. */
 const QUICK_LEVELS = 5;
 /** Seconds after a level-up until the guide goes on. */
 const GUIDE_PAUSE = 0.9;
+/** The order's button has the foot of the board alone, or the quick one at its left. */
+const ORDER = { width: 304, x: 378 } as const;
+const ORDER_BESIDE = { width: 162, x: 449 } as const;
+/** The level stands left of the next one; the last one has none, and stands in the middle. */
+const LEVEL_X = 302;
+const LAST_LEVEL_X = 378;
+const MISSING = 0xac1e28;
+/** The master builder says so many letters in a line. A few more break it earlier, so that none stands alone. */
+const ONE_LINE = 12;
+const [NARROW, WIDE] = [212, 252];
 
 /** Levels of the main hall at which a chapter must have been passed, each with the number of its refusal. */
 const CAMPAIGN_GATES: Partial<Record<number, readonly [instance: number, error: number]>> = {
@@ -60,27 +78,39 @@ const CAMPAIGN_GATES: Partial<Record<number, readonly [instance: number, error: 
   207: [148, 27],
 };
 
+/** What keeps a building from rising, and the way there. */
+interface Lack {
+  readonly text: string;
+  readonly go?: () => void;
+}
+
 /** A building's panel: what it does, what its next level takes, and the ways into its features. */
 export class BuildLevelUpView extends UIView {
   _firstUIPrefab = prefabRef();
 
   private _bg = ref(Node, 'bg');
   private _buildLevel = ref(Label, 'level_up/build_level');
-  private _downTime = ref(Label, 'level_up/down_time_label');
+  private _arrow = ref(Node, 'level_up/arrow');
+  private _nextLevel = ref(Label, 'level_up/next_level');
+  private _time = ref(Node, 'level_up/time');
+  private _downTime = ref(Label, 'level_up/time/down_time_label');
   private _buildIcon = ref(Sprite, 'level_up/build_bg/build_icon');
+  private _foot = ref(Node, 'level_up/build_bg/foot');
+  private _builder = ref(Node, 'level_up/builder');
   private _desc = ref(RichText, 'level_up/build_desc');
-  private _desc2 = ref(RichText, 'level_up/build_desc2');
-  private _quickBtn = ref(Node, 'level_up/time_open_btn');
-  private _quickBg = ref(Node, 'level_up/time_open_bg');
-  private _moneyCount = ref(Label, 'func_bg/level_up_parent/money_count');
-  private _longPress = ref(CommonLongPress, 'func_bg/level_up_parent/level_up_btn');
+  private _gain = ref(BuildGain, 'level_up/gain');
+  private _plan = ref(BuildPlan, 'level_up/plan');
+  private _quickBtn = ref(Button, 'level_up/time_open_btn');
   private _func = ref(Node, 'func_bg/func');
+  private _levelUp = ref(Node, 'func_bg/level_up_parent');
+  private _moneyCount = ref(Label, 'func_bg/level_up_parent/money_count');
+  private _levelUpBtn = ref(Button, 'func_bg/level_up_parent/level_up_btn');
+  private _longPress = ref(CommonLongPress, 'func_bg/level_up_parent/level_up_btn');
   private _conditions = ref(LevelConditions, 'condition_ui');
   private _noConditions = ref(Node, 'no_condition_ui');
   private _need = ref(Label, 'no_condition_ui/need');
-  private _nextLevel = ref(Label, 'level_up/next_level');
-  private _levelUp = ref(Node, 'func_bg/level_up_parent');
-  private _levelUpBtn = ref(Button, 'func_bg/level_up_parent/level_up_btn');
+  private _ready = ref(Node, 'no_condition_ui/ready');
+  private _needBtn = ref(Node, 'no_condition_ui/goto_need_btn');
 
   private _level = 0;
   private _row!: CastleBuildingRow;
@@ -105,11 +135,16 @@ export class BuildLevelUpView extends UIView {
     this._showLevel(this._level);
     this._showEntries();
     this._hookLongPress();
+    tellWhileOff(this._levelUpBtn, () => this.onLevelUp());
+    tellWhileOff(this._quickBtn, () => this.onQuickOpen());
     this.on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp);
     this.on(EventEnum.UPDATE_CITY, this._onCity);
-    this.on(EventEnum.INSTANCE_PASS_NPC, () => this._conditions.onNpcsPassed());
+    this.on(EventEnum.INSTANCE_PASS_NPC, () => {
+      this._conditions.onNpcsPassed();
+      this._showNeed();
+    });
     this.on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime);
-    this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro);
+    this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showGain);
     this.on(EventEnum.RELOGIN_SUCCESS, this._endRun);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
     this.schedule(() => this._showNeed(), 1);
@@ -118,9 +153,8 @@ export class BuildLevelUpView extends UIView {
   /** The guide may wait for a level that is there already: the answer to its level-up went with the link or the page. */
   private _showLevel(level: number): void {
     this._level = level;
-    this.initLevelView();
     this._conditions.load();
-    this._showConditions();
+    this.initLevelView();
     // Not before the player has seen it shine.
     this.scheduleOnce(() => NewGuideMgr.instance.doTimesNextGuide(level), GUIDE_PAUSE);
   }
@@ -129,18 +163,15 @@ export class BuildLevelUpView extends UIView {
   initLevelView(): void {
     const { _level: level, _row: row } = this;
     this._buildLevel.text = `<Lv.${level}>`;
-    this._desc.text = getText(this._dialog?.desc ?? '');
-    this._showIntro();
-    const seconds = Math.round(timeOfLevel(row, level + 1));
-    this._downTime.text =
-      StaticData.instance.localText.getLangById('7534') + DateTimeUtil.downTime(seconds);
-    const cost = Formula.buildLevelUpMoney(row.coefficient, level, row.cost);
-    this._moneyCount.text = cost;
-    this._cost = Number(cost);
-    const isQuick = this._isMainCity && Account.get().role.supremacy.isSupremacySkill;
-    this._quickBtn.active = isQuick;
-    this._quickBg.active = isQuick;
-    this._nextLevel.text = describeNextLevel(row.ident, level);
+    this._nextLevel.text = levelText(level + 1);
+    const desc = getText(this._dialog?.desc ?? '');
+    const tooMany = desc.length - ONE_LINE;
+    this._desc.maxWidth = tooMany > 0 && tooMany < 5 ? NARROW : WIDE;
+    this._desc.text = desc;
+    this._downTime.text = DateTimeUtil.downTime(Math.round(timeOfLevel(row, level + 1)));
+    this._cost = Number(Formula.buildLevelUpMoney(row.coefficient, level, row.cost));
+    this._moneyCount.text = this._cost;
+    this._showGain();
     this._showNeed();
   }
 
@@ -158,6 +189,10 @@ export class BuildLevelUpView extends UIView {
     }
   }
 
+  onGotoNeed(): void {
+    this._lack?.go?.();
+  }
+
   private get _isMainCity(): boolean {
     return this._row.type === BuildEnum.MAIN_CITY;
   }
@@ -168,6 +203,7 @@ export class BuildLevelUpView extends UIView {
     const frame = node.getComponent(CommonFirstUIItem);
     if (frame) {
       frame.setSize(this._bg.width, this._bg.height);
+      frame.board = 'ui/kit/pictureFrame';
       frame.title = this._dialog?.title ?? '';
       frame.downParent.active = false;
       frame.closeFun = () => this.disposeSelf();
@@ -178,40 +214,77 @@ export class BuildLevelUpView extends UIView {
     const name = pictureName(this._dialog?.icon ?? '');
     const path = `${VexaPath.MODULES_UI}main_city/build_icon/${name}_1`;
     showAsyncImage(this._buildIcon, path);
+    this._plan.draw(name);
   }
 
-  private _showIntro(): void {
-    this._desc2.text = buildIntro(this._row.ident, this._level);
+  /** The plan takes the room of what is not there: news of the next level, the order for it. */
+  private _showGain(): void {
+    const { _isLast: isLast } = this;
+    const hasGain = this._gain.show(this._row.ident, this._level) && !isLast;
+    const hasOrder = !isLast && this._leader === undefined;
+    const isQuick = hasOrder && this._isMainCity && Account.get().role.supremacy.isSupremacySkill;
+    this._gain.node.active = hasGain;
+    this._arrow.active = !isLast;
+    this._nextLevel.node.active = !isLast;
+    this._buildLevel.node.x = isLast ? LAST_LEVEL_X : LEVEL_X;
+    this._time.active = hasOrder;
+    this._levelUp.active = hasOrder;
+    this._quickBtn.node.active = isQuick;
+    Object.assign(this._levelUpBtn.node, isQuick ? ORDER_BESIDE : ORDER);
+    const middle = this._plan.fit(hasGain, hasOrder);
+    this._conditions.node.y = middle;
+    this._noConditions.y = middle;
   }
 
-  /** Only the main hall has conditions. */
-  private _showConditions(): void {
-    const hasConditions = this._isMainCity && !this._conditions.isEmpty;
+  /**
+   * What the next level takes, and the way to what is missing. Only the main hall has conditions; once they are met,
+   * missing silver and queues take their place.
+   */
+  private _showNeed(): void {
+    const lack = this._lack;
+    const isBarred = this._isMainCity && !this._isLast && this._conditions.missing !== '';
+    const hasConditions = isBarred || (this._isMainCity && !this._conditions.isEmpty && !lack);
     this._conditions.node.active = hasConditions;
     this._noConditions.active = !hasConditions;
-  }
-
-  /** What another building has to do first. */
-  private _showNeed(): void {
-    const leader = this._leader;
-    this._levelUp.active = leader === undefined;
-    this._downTime.node.active = leader === undefined;
-    const name = leader !== undefined && titleOf(leader);
-    const need = name ? getText('build.follows', name) : this._hallRefusal;
-    this._levelUpBtn.interactable = !need;
-    const lack = need || this._lack;
-    this._need.text = lack || getText('build.ready');
-    this._need.node.color = lack ? INK.loss : INK.sand;
+    this._need.text = lack?.text ?? getText('build.ready');
+    placeLine(this._need, lack ? (lack.go ? 'button' : 'nothing') : 'tick');
+    this._need.node.color = lack?.go ? MISSING : INK.paper;
+    this._ready.active = !lack;
+    this._needBtn.active = lack?.go !== undefined;
+    const isReady = !lack && !isBarred;
+    this._levelUpBtn.interactable = isReady;
+    this._quickBtn.interactable = isReady;
     this._moneyCount.node.color = this._cost > Account.get().role.money ? INK.loss : INK.gold;
   }
 
-  /** The silver or the queue that the next level still waits for. */
-  private get _lack(): string {
+  private get _lack(): Lack | undefined {
     const { money, mainCity } = Account.get().role;
-    if (money < this._cost) {
-      return getText('build.needs.silver', this._cost - money);
+    const leader = this._leader;
+    if (this._isLast) {
+      return { text: getText('build.top') };
     }
-    return mainCity.getBuildTeamCount() > 0 ? '' : getText('build.needs.queue');
+    if (leader !== undefined) {
+      return { text: getText('build.follows', titleOf(leader)), go: () => goToBuilding(leader) };
+    }
+    if (this._hallRefusal) {
+      return { text: this._hallRefusal, go: () => goToBuilding(BuildEnum.MAIN_CITY) };
+    }
+    if (money < this._cost) {
+      const text = getText('build.needs.silver', this._cost - money);
+      return { text, go: () => UIManager.instance.open(ViewModule.RES_WAY_VIEW, COIN) };
+    }
+    return mainCity.getBuildTeamCount() > 0
+      ? undefined
+      : { text: getText('build.needs.queue'), go: () => this._goToQueues() };
+  }
+
+  private _goToQueues(): void {
+    this.disposeSelf();
+    UIManager.instance.open(ViewModule.BUILD_TEAM_VIEW);
+  }
+
+  private get _isLast(): boolean {
+    return this._level >= StaticData.instance.levelLimit.maxLevel;
   }
 
   /** The building with which this one rises by itself. */
@@ -324,13 +397,29 @@ export class BuildLevelUpView extends UIView {
       return;
     }
     this._showLevel(cityLvlUpInfo.level);
-    shine(this._buildIcon.node);
+    this._celebrate();
     if (this._isMainCity) {
       this._announceFunctions();
     }
     this._quickLeft = Math.max(0, this._quickLeft - 1);
     if (this._isHeld || this._quickLeft > 0) {
       this._tryLevelUp();
+    }
+  }
+
+  /** The house swells and settles in a light at its foot, the new level turns up, and the builder nods. */
+  private _celebrate(): void {
+    shine(this._foot);
+    tween(this._buildIcon.node)
+      .to(0.12, { scale: 1.06 }, ease.sineOut)
+      .to(0.25, { scale: 1 }, ease.backOut)
+      .start();
+    for (const { node } of [this._buildLevel, this._nextLevel]) {
+      node.scaleY = 0;
+      tween(node).to(0.25, { scaleY: 1 }, ease.backOut).start();
+    }
+    if (!this._isHeld) {
+      tween(this._builder).by(0.1, { y: -6 }).by(0.1, { y: 6 }).start();
     }
   }
 
@@ -357,6 +446,15 @@ export class BuildLevelUpView extends UIView {
       this._tryLevelUp();
     }
   }
+}
+
+/** A tap on a button that has to wait says what for. */
+function tellWhileOff(button: Button, tell: () => void): void {
+  button.node.on('touch-end', () => {
+    if (!button.interactable) {
+      tell();
+    }
+  });
 }
 
 function titleOf(ident: number): string {

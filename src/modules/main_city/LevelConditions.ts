@@ -8,12 +8,16 @@ import type { LevelConditionRow } from '@/static_data/LevelLimit';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { enterInstance } from './features';
+import { goToBuilding } from './goToBuilding';
+import { placeLine } from './placeLine';
 
 /** No more conditions than this are shown. */
 const SHOWN = 2;
 const MET = 0x4a1f0f;
 const NPC_UNMET = 0xac1e28;
 const BUILD_UNMET = 0xd14e4c;
+/** How far the two stand above and below the middle; one alone stands there. */
+const APART = 28;
 
 /** What the main hall needs besides money for its next level: an enemy beaten, another building's level. */
 export class LevelConditions extends UIItem {
@@ -72,13 +76,8 @@ export class LevelConditions extends UIItem {
   }
 
   onGotoBuilding(): void {
-    const id = this._unmetBuilding?.value0 ?? 0;
-    const row = StaticData.instance.castleMap.getBuildById(id);
-    if (row) {
-      const { BUILD_LEVEL_UP_VIEW } = ViewModule;
-      UIManager.instance.hide(BUILD_LEVEL_UP_VIEW);
-      const level = Account.get().role.mainCity.getBuildLevelById(id);
-      UIManager.instance.open(BUILD_LEVEL_UP_VIEW, level, row);
+    if (this._unmetBuilding) {
+      goToBuilding(this._unmetBuilding.value0);
     }
   }
 
@@ -113,6 +112,7 @@ export class LevelConditions extends UIItem {
     this._copyText.node.color = unbeaten ? NPC_UNMET : MET;
     this._gotoCopyBtn.active = unbeaten !== undefined;
     this._copyCheck.active = npcs.length > 0 && !unbeaten;
+    placeLine(this._copyText, unbeaten ? 'button' : 'tick');
     const npc = unbeaten ?? npcs[0];
     if (npc) {
       void this._nameNpc(npc);
@@ -124,6 +124,14 @@ export class LevelConditions extends UIItem {
     this._buildText.node.color = unmet ? BUILD_UNMET : MET;
     this._gotoBuildBtn.active = unmet !== undefined;
     this._buildCheck.active = building !== undefined && !unmet;
+    placeLine(this._buildText, unmet ? 'button' : 'tick');
+    const apart = npcs.length > 0 && building ? APART : 0;
+    for (const part of [this._copyText.node, this._gotoCopyBtn, this._copyCheck]) {
+      part.y = apart;
+    }
+    for (const part of [this._buildText.node, this._gotoBuildBtn, this._buildCheck]) {
+      part.y = -apart;
+    }
     if (building) {
       const { value0, value1 } = building;
       const name = StaticData.instance.mainCityDialogConfig.getDialogById(value0)?.title ?? '';

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { withCommas } from '@/engine';
 import { marketLimit } from '@/rules/market';
 import { getText } from '@/utils/getText';
 
@@ -9,7 +10,7 @@ const DRAFT_RATE = 1500;
 export function buildIntro(ident: number, level: number): string {
   switch (ident) {
     case BuildEnum.GROUND:
-      return getText('intro.drillGround.text1') + Math.round(DRILL_RATE * level);
+      return getText('intro.drillGround.text1') + withCommas(Math.round(DRILL_RATE * level));
     case BuildEnum.MARKET:
       return marketIntro(level);
     case BuildEnum.CAMP:
@@ -27,16 +28,16 @@ function marketIntro(level: number): string {
   const limit = marketLimit(level);
   return [
     getText('intro.market.text1'),
-    getText('intro.market.text2') + limit,
-    `${getText('intro.market.text3')}${limit - marketInfo.cumulate_trade_num}\n`,
+    getText('intro.market.text2') + withCommas(limit),
+    `${getText('intro.market.text3')}${withCommas(limit - marketInfo.cumulate_trade_num)}\n`,
   ].join('\n');
 }
 
 function campIntro(level: number): string {
   const { freeNum } = Account.get().role.draft;
   return [
-    getText('intro.barracks.text1') + DRAFT_RATE * level,
+    getText('intro.barracks.text1') + withCommas(DRAFT_RATE * level),
     `${getText('bug.other19')}<color = #00FF6C>${freeNum}</color>`,
-    `${getText('intro.barracks.text2')}${DRAFT_RATE * (level + 1)}\n`,
+    `${getText('intro.barracks.text2')}${withCommas(DRAFT_RATE * (level + 1))}\n`,
   ].join('\n');
 }

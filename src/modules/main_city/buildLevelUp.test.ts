@@ -7,6 +7,7 @@ import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -86,6 +87,22 @@ test.each([
   Object.assign(role, { money: 121 }).mainCity.timeList = [0];
   clock.run(1.1);
   expect(need()).toBe('银两与建造队列齐备，即可升级');
+});
+
+const HALL = expect.objectContaining({ ident: BuildEnum.MAIN_CITY });
+
+test.each([
+  ['the main hall', 0, 1_000_000, 0, [ViewModule.BUILD_LEVEL_UP_VIEW, HALL]],
+  ['more silver', 5, 0, 0, [ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.COIN]],
+  ['the queues', 5, 1_000_000, 60, [ViewModule.BUILD_TEAM_VIEW, ViewModule.BUILD_TEAM_VIEW]],
+])('what a building lacks leads to %s', async (_, levelsBelowHall, money, busy, screen) => {
+  Object.assign(role, { money }).mainCity.timeList = [busy];
+  const panel = await openPanel(role.level - levelsBelowHall);
+  const open = vi.spyOn(UIManager.instance, 'open');
+  tap(panel.find('no_condition_ui/goto_need_btn')!);
+  const call = open.mock.lastCall!;
+  open.mockRestore();
+  expect([call.at(0), call.at(-1)]).toEqual(screen);
 });
 
 test('while the button is held one level follows the other, until the queues are full', async () => {

@@ -11,9 +11,19 @@ export default tour(
   {
     see: 'BUILD_LEVEL_UP_VIEW',
     with: ({ mainCity }, { StaticData }) => {
-      const row = StaticData.instance.castleMap.getBuildById(2)!;
-      return [mainCity.getBuildLevelById(2), row];
+      const row = StaticData.instance.castleMap.getBuildById(9)!;
+      return [mainCity.getBuildLevelById(9), row];
     },
+  },
+  {
+    see: 'BUILD_LEVEL_UP_VIEW',
+    as: 'hall',
+    with: (_, { StaticData }) => [179, StaticData.instance.castleMap.getBuildById(0)!],
+  },
+  {
+    see: 'BUILD_LEVEL_UP_VIEW',
+    as: 'camp',
+    with: (_, { StaticData }) => [299, StaticData.instance.castleMap.getBuildById(11)!],
   },
   { see: 'INCOME_FIND_VIEW' },
   { see: 'PATROL_VIEW' },

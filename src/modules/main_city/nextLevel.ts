@@ -8,30 +8,50 @@ import { Formula } from '@/utils/Formula';
 import { isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
+import { levelText } from '@/utils/levelText';
 
-const { MAIN_CITY, COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND } = BuildEnum;
+const { COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND } = BuildEnum;
 
-/** What a building's next level brings, in a line; empty for buildings that only open the way to others. */
-export function describeNextLevel(ident: number, level: number): string {
-  const next = level + 1;
-  const write = (amount: number) => inShort(amount);
+/** What a building can do now, and after its next level. */
+export interface Gain {
+  readonly name: string;
+  readonly now: string;
+  readonly next: string;
+}
+
+/** What rises with a building's next level; nothing for those that only open the way to others. */
+export function gainOf(ident: number, level: number): Gain | undefined {
+  const gain = (name: string, write: (level: number) => string): Gain => ({
+    name: getText(`build.next.${name}`),
+    now: write(level),
+    next: write(level + 1),
+  });
   switch (ident) {
-    case MAIN_CITY:
-      return nextFunctions(level);
     case COIN_STORE:
-      return getText('build.next.coin', write(Formula._getMaxCoin(next)));
+      return gain('coin', (at) => inShort(Formula._getMaxCoin(at)));
     case BARN:
-      return getText('build.next.food', write(foodAt(next)));
+      return gain('food', (at) => inShort(foodAt(at)));
     case SHOP:
-      return getText('build.next.shop', next);
-    case MARKET:
-      return getText('build.next.market', write(marketLimit(next)));
+      return gain('shop', levelText);
     case FIELD:
-      return getText('build.next.field', write(foodOfHarvest(next)));
+      return gain('field', (at) => inShort(foodOfHarvest(at)));
     case MILITARY:
-      return getText('build.next.military', next);
+      return gain('military', levelText);
+    default:
+      return undefined;
+  }
+}
+
+/** The same in a sentence, for buildings that have more to tell about their day. */
+export function newsOf(ident: number, level: number): string {
+  const next = level + 1;
+  switch (ident) {
+    case MARKET:
+      return marketLimit(next) > marketLimit(level)
+        ? getText('build.next.market', inShort(marketLimit(next)))
+        : getText('build.next.market.full');
     case CAMP:
-      return getText('build.next.camp', write(Formula.maxSoldierNum(next)));
+      return getText('build.next.camp', inShort(Formula.maxSoldierNum(next)));
     case GROUND:
       return nextPlace(level);
     default:
@@ -39,12 +59,15 @@ export function describeNextLevel(ident: number, level: number): string {
   }
 }
 
-/** The level that opens something new next, and what that is. */
-function nextFunctions(level: number): string {
-  const groups = StaticData.instance.levelFunction.getLevelFunctions();
-  const next = groups.find((group) => group.level > level && functionsOpenedAt(group.level).length);
-  const names = next && functionsOpenedAt(next.level).map(({ name }) => name);
-  return next && names ? getText('build.next.functions', next.level, names.join('、')) : '';
+/** The level of the main hall that opens something new next, and what that is. */
+export function nextFunctions(level: number): readonly [level: number, LevelFunctionRow[]] | null {
+  for (const group of StaticData.instance.levelFunction.getLevelFunctions()) {
+    const functions = group.level > level ? functionsOpenedAt(group.level) : [];
+    if (functions.length > 0) {
+      return [group.level, functions];
+    }
+  }
+  return null;
 }
 
 /** What the main hall opens with a level, without what has no screen yet. */

@@ -1,11 +1,17 @@
 import { CommonLongPress } from '@/core/common/CommonLongPress';
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { onScreen } from '@/core/common/onScreen';
+import { BlockInput, Layout, Mask, Sprite } from '@/engine';
+import { BuildGain } from '@/modules/main_city/BuildGain';
 import { BuildLevelUpView } from '@/modules/main_city/BuildLevelUpView';
+import { BuildPlan } from '@/modules/main_city/BuildPlan';
 import { LevelConditions } from '@/modules/main_city/LevelConditions';
 import { SignButton } from '@/modules/main_city/SignButton';
 import {
+  Appear,
+  Chip,
   Dim,
   GoldButton,
+  GreenButton,
   Heading,
   INK,
   Note,
@@ -18,116 +24,139 @@ import {
   Value,
   Well,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import frame from '../common_ui/common_first_ui_item';
 
 const ENTRIES = [1, 2, 3, 4, 5, 6];
+/** The middle of the board at the right. */
+const BOARD = 1018;
+
+const onBoard = (x: number, y: number) => onScreen(BOARD + x, y);
+
+/** On the paper: a sentence, its tick, and the way to what is missing. */
+const Line = ({ text, tick, way, click }: Record<'text' | 'tick' | 'way' | 'click', string>) => (
+  <>
+    <Text name={text} align="left" lineHeight={26} {...ON_PAPER} />
+    <Part part="ui/kit/tick" name={tick} size={[24, 20]} x={-134} />
+    <RedButton small name={way} text="前往" size={[84, 40]} x={104} click={click} />
+  </>
+);
 
 export default (
   <node name="build_level_up_view" size="full">
     <BuildLevelUpView _firstUIPrefab={frame} />
     <BlockInput />
     <Dim />
-    <node name="bg" size={[1020, 560]} y={-14} />
-    <node name="level_up" x={-268} y={-14}>
-      <Well name="build_bg" size={[440, 250]} y={116}>
-        <node name="build_icon">
-          <Sprite />
+    <node name="level_up">
+      <node name="build_bg" size={[1116, 588]} {...onScreen(640, 386)}>
+        <Mask />
+        <node name="build_icon" size={[1116, 588]}>
+          <Sprite sizing="custom" />
+          <Appear way="near" />
         </node>
-      </Well>
-      <Value name="build_level" size={26} outline={4} align="left" x={-206} y={214} />
+        <node name="foot" size={[340, 340]} x={-118} y={-70} />
+      </node>
+      <Pic
+        name="builder"
+        path="ui/scenes/building/builder"
+        size={[232, 264]}
+        {...onScreen(196, 550)}
+      />
+      <Part part="ui/kit/speechBubble" size={[284, 92]} {...onScreen(238, 372)} />
       <Rich
         name="build_desc"
-        align="left"
-        width={420}
-        lineHeight={30}
-        anchor={[0, 1]}
-        x={-210}
-        y={-24}
+        color={INK.paper}
+        width={252}
+        lineHeight={26}
+        {...onScreen(238, 365)}
       />
-      <Rich
-        name="build_desc2"
-        align="left"
-        width={420}
-        lineHeight={30}
-        anchor={[0, 1]}
-        x={-210}
-        y={-92}
-      />
-      <Text name="next_level" color={INK.gold} align="left" width={420} shrink x={-210} y={-197} />
-      <Note name="down_time_label" size={20} align="left" x={-210} y={-227} />
-      <Part part="ui/kit/chip" name="time_open_bg" size={[176, 66]} x={126} y={-214} />
-      <RedButton
-        small
+      <Part part="ui/kit/panelPlain" size={[340, 548]} {...onBoard(0, 394)} />
+      <Value name="build_level" size={32} {...onBoard(-76, 164)} />
+      <Part part="ui/kit/arrow" name="arrow" size={[20, 26]} {...onBoard(10, 164)} />
+      <Text name="next_level" size={32} color={INK.gain} {...onBoard(80, 164)} />
+      <node name="gain" {...onBoard(0, 290)}>
+        <BuildGain />
+        <Heading name="heading" width={304} y={72} />
+        <Well size={[304, 100]} />
+        <node name="functions">
+          <Part part="ui/kit/rounds/blue" name="disc" size={[64, 64]} x={-104}>
+            <node name="sign" size={[40, 40]}>
+              <Sprite sizing="custom" />
+            </node>
+          </Part>
+          <Text name="names" size={24} align="left" width={196} shrink x={-58} y={14} />
+          <Note name="about" size={19} align="left" width={200} shrink x={-58} y={-16} />
+        </node>
+        <node name="change">
+          <Note name="what" y={22} />
+          <Text name="now" size={26} width={120} shrink x={-74} y={-18} />
+          <Part part="ui/kit/arrow" size={[18, 24]} y={-18} />
+          <Text name="next" size={26} width={120} shrink color={INK.gain} x={74} y={-18} />
+        </node>
+        <Rich name="build_desc2" color={INK.sand} align="left" lineHeight={28} x={-138} />
+        <Rich name="values" align="right" lineHeight={28} x={138} />
+      </node>
+      <node name="plan" {...onBoard(0, 360)}>
+        <BuildPlan />
+        <Heading name="heading" text="营造图" width={304} />
+        <Paper name="paper" size={[316, 140]} />
+        <node name="drawing" color={0xb08a60} opacity={150}>
+          <Sprite />
+        </node>
+      </node>
+      <node name="time">
+        <Chip size={[138, 40]} {...onBoard(84, 562)} />
+        <Pic path="ui/sign/build" size={[34, 34]} {...onBoard(30, 561)} />
+        <Text name="down_time_label" width={92} shrink {...onBoard(96, 562)} />
+      </node>
+      <GreenButton
         name="time_open_btn"
         text="连升五级"
-        size={[152, 46]}
-        x={126}
-        y={-214}
+        size={[134, 58]}
+        {...onBoard(-86, 624)}
         click="onQuickOpen"
       />
     </node>
-    <node name="func_bg" x={232} y={-14}>
-      <Heading text="功能" width={484} y={84} />
-      <node name="func" size={[484, 200]} y={-44}>
-        <Layout type="rows" spacingX={112} spacingY={48} paddingLeft={55} paddingTop={14} />
+    <node name="bg" size={[1132, 604]} {...onScreen(640, 386)} />
+    <node name="func_bg">
+      <node name="func" size={[540, 84]} {...onScreen(567, 620)}>
+        <Layout type="horizontal" spacingX={30} paddingLeft={15} />
         {ENTRIES.map((entry) => (
-          <SignButton name={`func_btn_${entry}`} />
+          <SignButton name={`func_btn_${entry}`} size={60} />
         ))}
       </node>
-      <node name="level_up_parent" y={-206}>
-        <Part part="ui/kit/chip" size={[200, 42]} x={-118}>
-          <Note text="花费银两" size={18} x={-52} />
-        </Part>
-        <Value name="money_count" size={22} align="left" x={-124} />
-        <GoldButton name="level_up_btn" text="升级" size={[180, 62]} x={110} click="onLevelUp">
+      <node name="level_up_parent">
+        <Chip size={[138, 40]} {...onBoard(-74, 562)} />
+        <Pic path="images/common/icon/res_1" size={[38, 38]} {...onBoard(-134, 560)} />
+        <Value name="money_count" size={22} width={90} shrink {...onBoard(-64, 562)} />
+        <GoldButton
+          name="level_up_btn"
+          text="升级"
+          size={[304, 64]}
+          {...onBoard(0, 624)}
+          click="onLevelUp"
+        >
           <CommonLongPress />
         </GoldButton>
       </node>
     </node>
-    <Paper name="condition_ui" size={[484, 112]} x={232} y={162}>
+    <node name="condition_ui" {...onBoard(0, 462)}>
       <LevelConditions />
-      <Text
-        name="copy_condition_txt"
-        align="left"
-        width={308}
-        shrink
-        x={-190}
-        y={24}
-        {...ON_PAPER}
-      />
-      <Part part="ui/kit/tick" name="check_task_icon" size={[24, 20]} x={-214} y={24} />
-      <RedButton
-        small
-        name="goto_copy_btn"
-        text="前往"
-        size={[92, 42]}
-        x={184}
-        y={24}
+      <Line
+        text="copy_condition_txt"
+        tick="check_task_icon"
+        way="goto_copy_btn"
         click="onGotoCopy"
       />
-      <RedButton
-        small
-        name="goto_build_btn"
-        text="前往"
-        size={[92, 42]}
-        x={184}
-        y={-24}
+      <Line
+        text="build_condition_txt"
+        tick="check_mark_icon"
+        way="goto_build_btn"
         click="onGotoBuilding"
       />
-      <Text
-        name="build_condition_txt"
-        align="left"
-        width={308}
-        shrink
-        x={-190}
-        y={-24}
-        {...ON_PAPER}
-      />
-      <Part part="ui/kit/tick" name="check_mark_icon" size={[24, 20]} x={-214} y={-24} />
-    </Paper>
-    <node name="no_condition_ui" x={232} y={162}>
-      <Well size={[484, 112]} />
-      <Text name="need" width={460} shrink />
+    </node>
+    <node name="no_condition_ui" {...onBoard(0, 462)}>
+      <Line text="need" tick="ready" way="goto_need_btn" click="onGotoNeed" />
     </node>
   </node>
 );
