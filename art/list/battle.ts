@@ -6,13 +6,13 @@ export default {
   pictures: {
     'ui/scenes/battle': [
       'flag/{left,right}/{0,1,2}',
-      '{plate,plateRim,plain,strengthWell,muster}',
-      '{strength,stroke}/{left,right}',
+      '{plain,strengthWell,muster}',
+      '{ring,plate,strength,stroke}/{left,right}',
       'sign/{effects,plain}',
       'speed/{1,2}',
       ...textsOf('Types', 'buffIcon').map((name) => `buff/${name}`),
     ],
-    'ui/scenes/result': ['{field,men,stroke}/{won,lost}', 'band'],
+    'ui/scenes/result': ['{field,men,stroke}/{won,lost}', 'band', 'rank'],
     'images/power_up': ['{武将,强化,科技,士兵,宴请,将魂,军印,心得,兵书,红颜,战马}'],
     'images/battle_bg': [
       '{spring,summer,autumn,winter,desert,night}',

@@ -1,5 +1,5 @@
-import { at, disc, inked, line, type Pen, picture, rect } from '../brush';
-import { dryStroke } from '../effects/strokes';
+import { at, disc, inked, line, type Pen, picture, rect, softLight } from '../brush';
+import { arcStroke, dryStroke } from '../effects/strokes';
 import { type Glyph, paintGlyph } from '../glyph';
 import { type Box, fill, hollow, inset, outline } from '../kit/layers';
 import { GOLD_EDGE, GOLD_ICON, MATERIAL, TEXT_FONT } from '../palette';
@@ -84,18 +84,43 @@ const flag = (side: string, kind: string) => {
   return picture(look.width, look.height, (pen) => paintFlag(pen, look, side));
 };
 
-// Under an army: its plate, the rim in the colour of its general, and the soldiers it has left
+// Under an army: the ring of those who strike or are struck, and the plate with its name and soldiers
 
-const PLATE: Box = { x: 0, y: 0, width: 116, height: 30 };
+const RINGS = {
+  left: ['#0f3f4c', '#7fe4ee', '#eaffff'],
+  right: ['#5a120a', '#ff7a52', '#fff0dc'],
+} as const;
 
-const plate = picture(PLATE.width, PLATE.height, (pen) => {
-  fill(pen, hollow(PLATE, 5), PLATE, ramp('150a07e8 → 150a07e8'));
-  fill(pen, hollow(inset(PLATE, 3), 4), PLATE, ramp('3d251aee → 1b100cee'));
-  rect(pen, 9, 22, 98, 4.4, '#080403');
-});
-const plateRim = picture(PLATE.width, PLATE.height, (pen) => {
-  outline(pen, hollow(inset(PLATE, 1.6), 5), 1.8, '#ffffff');
-});
+/** Drawn on the ground with one stroke. */
+const ring = (side: Side) =>
+  picture(300, 130, (pen) => {
+    const [dark, colour, light] = RINGS[side];
+    pen.translate(150, 65);
+    softLight(pen, 0, 0, 148, 0.75, colour, 0.4);
+    for (const [radius, width, tone] of [
+      [128, 18, faint(dark, 0.55)],
+      [126, 12, colour],
+      [127, 4.4, light],
+    ] as const)
+      arcStroke(pen, { radius, width, from: 0.3, sweep: 0.94, flat: 0.4 }, tone);
+  });
+
+const PLATES = {
+  left: [ramp('28586a → 0e2731'), '#6fb2c6'],
+  right: [ramp('7c2418 → 330b06'), '#e0785c'],
+} as const;
+
+/** In the colour of its side; a bar lies in the groove. */
+export const plate = (side: Side = 'left', width = '124') => {
+  const whole: Box = { x: 0, y: 0, width: Number(width), height: 36 };
+  return picture(whole.width, whole.height, (pen) => {
+    const [face, rim] = PLATES[side];
+    fill(pen, hollow(whole, 6), whole, ramp('0d0503 → 0d0503'));
+    fill(pen, hollow(inset(whole, 2), 5), whole, face);
+    outline(pen, hollow(inset(whole, 2.4), 5), 1.6, rim);
+    rect(pen, 11, 25, whole.width - 22, 6, '#080403');
+  });
+};
 /** White, to be tinted. */
 const plain = picture(8, 8, (pen) => rect(pen, 0, 0, 8, 8, '#ffffff'));
 
@@ -206,8 +231,8 @@ const muster = picture(640, 220, (pen) => {
 export default {
   muster,
   flag,
+  ring,
   plate,
-  plateRim,
   plain,
   strengthWell,
   strength,

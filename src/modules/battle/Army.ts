@@ -27,17 +27,20 @@ import {
 } from '@/engine';
 import { SoldierFillTypeEnum } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
-import { INK, QUALITY_INK, QUALITY_LIGHT } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import type { BattleUnit } from '@/utils/BattleReport';
 import { ArmyData } from './ArmyData';
+import { BuffMarks } from './BuffMarks';
 import { effectRow, playEffect } from './effects';
 import { HurtTxt } from './HurtTxt';
 import { playback } from './playback';
-import { armOf, placeInRanks } from './ranks';
+import { armOf, needsRoom, placeInRanks } from './ranks';
 import { Soldier } from './Soldier';
 import { showFlag } from './showFlag';
 
 const FULL_MORALE = 100;
+/** How far behind the middle of an army its flag stands: riders must not hide the surname on it. */
+const FLAG_BEHIND = { men: 62, riders: 92 };
 /** How far an army runs towards the enemy for a blow. */
 const CHARGE: Record<SoldierArmEnum, number> = {
   [SoldierArmEnum.SWORD]: 56,
@@ -51,6 +54,12 @@ const CHARGE: Record<SoldierArmEnum, number> = {
 };
 /** Seconds for which the name of a skill stands over the army. */
 const SKILL_NAME_TIME = 0.9;
+/** Seconds for which the light of a new buff lies round an army; then a mark on its plate tells of it. */
+const BUFF_LIGHT = 1;
+
+/** How an army stands while somebody strikes: in the ring of its side, or darker than usual. */
+export type Light = 'day' | 'ring' | 'shade';
+const COLOURS: Record<Light, number> = { day: 0xffffff, ring: 0xffffff, shade: 0xc9beb2 };
 
 /** A general with his soldiers on the battlefield: nine figures that stand for all of them. */
 export class Army extends UIItem {
@@ -69,11 +78,13 @@ export class Army extends UIItem {
 
   private _flag = ref(Sprite, 'flag');
   private _nameTxt = ref(Label, 'flag/name_txt');
-  private _skillName = ref(Label, 'skill_name');
-  private _plate = ref(Node, 'plate');
-  private _plateRim = ref(Node, 'plate/rim');
-  private _plateName = ref(Label, 'plate/name');
-  private _blood = ref(Node, 'plate/blood');
+  private _ring = ref(Node, 'ring');
+  private _over = ref(Node, 'over');
+  private _skillName = ref(Label, 'over/skill_name');
+  private _plate = ref(Node, 'over/plate');
+  private _plateName = ref(Label, 'over/plate/name');
+  private _blood = ref(Node, 'over/plate/blood');
+  private _buffMarks = ref(BuffMarks, 'over/plate/marks');
   private _buffIcon = ref(Node, 'buffIcon');
   private _onBuffIcon = ref(Node, 'onBuffIcon');
   private _onDebuffIcon = ref(Node, 'onDebuffIcon');
@@ -89,6 +100,8 @@ export class Army extends UIItem {
   private _side = BattleSideEnum.NONE;
   private _isElite = false;
   private _bloodWidth = 0;
+  /** Where it stands on the field, once its plate no longer moves with it by itself. */
+  private _place: Node | null = null;
   /** How many soldiers a figure stands for. */
   private _slodierHp = 0;
   private readonly _soldierMap = new Map<string, Soldier>();
@@ -143,6 +156,20 @@ export class Army extends UIItem {
     this.node.on('touch-cancel', this._onArmyTouchEnd, this);
   }
 
+  /** Draws its plate and its numbers above all armies; they follow it. */
+  raisePlate(layer: Node, place: Node): void {
+    this._place = place;
+    layer.addChild(this._over, place.zIndex);
+    this._over.y = place.y;
+    this.update();
+  }
+
+  override update(): void {
+    if (this._place) {
+      this._over.x = this._place.x + this.node.x * this._place.scaleX;
+    }
+  }
+
   isDie(): boolean {
     return this._armyData.curSoldierNum <= 0;
   }
@@ -160,6 +187,7 @@ export class Army extends UIItem {
       holder.destroyChildren();
     }
     this._skillName.text = '';
+    this.setLight('day');
     this.battleUnit = this._battleUnit;
     this._showMorale();
     this._hideSoldier(this._figuresLeft);
@@ -198,6 +226,14 @@ export class Army extends UIItem {
       .start();
   }
 
+  setLight(light: Light): void {
+    this._ring.active = light === 'ring';
+    this._flag.node.color = COLOURS[light];
+    for (const { node } of this._soldierMap.values()) {
+      node.color = COLOURS[light];
+    }
+  }
+
   /** Shows the name of the skill that the army uses. */
   setSkillName(name: string): void {
     const { node } = this._skillName;
@@ -219,10 +255,10 @@ export class Army extends UIItem {
     const isCritical =
       effect === BattleAtkEffectEnum.CRITICAL || effect === BattleAtkEffectEnum.CRITICAL_BACK;
     if (isBack) {
-      playEffect(this.node, 'TX023', { anchorY: 0 });
+      playEffect(this._over, 'TX023', { anchorY: 0 });
     }
     if (isCritical) {
-      playEffect(this.node, 'TX024', { anchorY: 0, y: isBack ? 30 : 0 });
+      playEffect(this._over, 'TX024', { anchorY: 0, y: isBack ? 30 : 0 });
     }
   }
 
@@ -256,6 +292,7 @@ export class Army extends UIItem {
     this._showPlate();
     if (this.isDie()) {
       this._removeAllBuff();
+      this.setLight('day');
       this._flag.node.active = false;
       this._moralefullIcon.active = false;
     }
@@ -284,7 +321,7 @@ export class Army extends UIItem {
     const node = instantiate(this._hurtTxtPrefab);
     const number = node.getComponent(HurtTxt);
     if (number) {
-      this.node.addChild(node);
+      this._over.addChild(node);
       number.hurt = hurt;
       this._hurtAry.push(number);
     }
@@ -309,11 +346,13 @@ export class Army extends UIItem {
       buff2Map.delete(type);
       this._buffEffectMap.get(type)?.destroy();
       this._buffEffectMap.delete(type);
+      this._buffMarks.show(buffMap.keys());
     } else {
       const isNew = !buffMap.has(type);
       buffMap.set(type, state);
       if (isNew) {
         this._showBuff(type);
+        this._buffMarks.show(buffMap.keys());
       }
     }
   }
@@ -353,7 +392,9 @@ export class Army extends UIItem {
   // Flag and figures
 
   private _initFlag(): void {
-    const { generalId, name } = this._armyData;
+    const { generalId, name, soldierId } = this._armyData;
+    const behind = needsRoom(soldierId) ? FLAG_BEHIND.riders : FLAG_BEHIND.men;
+    this._flag.node.x = this._side === BattleSideEnum.LEFT ? -behind : behind;
     const row = this.isDie() ? null : StaticData.instance.general.getGeneralById(generalId);
     const general = row && { ...row, name };
     showFlag(this._flag, this._nameTxt, this._flagIconAry, general, this._side);
@@ -366,7 +407,6 @@ export class Army extends UIItem {
     const share = maxSoldierNum > 0 ? curSoldierNum / maxSoldierNum : 0;
     this._plateName.text = name;
     this._plateName.node.color = QUALITY_INK[quality] ?? INK.cream;
-    this._plateRim.color = QUALITY_LIGHT[quality] ?? INK.sand;
     this._plate.opacity = share > 0 ? 255 : 110;
     this._blood.width = this._bloodWidth * share;
     this._blood.color = share > 0.5 ? INK.gain : share > 0.25 ? 0xf0a83a : INK.loss;
@@ -453,6 +493,13 @@ export class Army extends UIItem {
       isLooping: true,
     });
     this._buffEffectMap.set(type, effect);
+    tween(effect)
+      .delay(BUFF_LIGHT * playback.DELAY_SPEED)
+      .to(0.2, { opacity: 0 })
+      .call(() => {
+        effect.active = false;
+      })
+      .start();
   }
 
   private _removeAllBuff(): void {
@@ -461,6 +508,7 @@ export class Army extends UIItem {
       effect.destroy();
     }
     this._buffEffectMap.clear();
+    this._buffMarks.show([]);
   }
 
   /** The sign of full morale lasts as long as there is somebody who has it. */

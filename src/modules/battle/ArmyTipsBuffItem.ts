@@ -3,8 +3,7 @@ import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-
-const BUFF_PICTURES = 'ui/scenes/battle/buff/';
+import { buffPicture } from './buffPicture';
 
 /** A buff in the tip over an army. */
 export class ArmyTipsBuffItem extends UIItem {
@@ -15,7 +14,7 @@ export class ArmyTipsBuffItem extends UIItem {
 
   setBuff(id: number, count: number): void {
     const buff = StaticData.instance.types.getTypeInfoById(id, TypeXmlEnum.BUFF);
-    showAsyncImage(this._icon, buff ? BUFF_PICTURES + buff.buffIcon : '');
+    showAsyncImage(this._icon, buffPicture(id));
     this._name.text = buff?.name ?? '';
     this.setCount(count);
   }

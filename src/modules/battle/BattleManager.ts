@@ -9,10 +9,13 @@ import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { Army } from './Army';
+import { BattleSounds } from './BattleSounds';
 import { BattleSteps, type SkillBanners } from './BattleSteps';
 import { GeneralSkillView } from './GeneralSkillView';
 import { MasterSkillView } from './MasterSkillView';
+import { outcomeOf } from './outcome';
 import { playback } from './playback';
+import { needsRoom } from './ranks';
 import { Troops } from './Troops';
 
 /** Drawing order on the field. */
@@ -36,6 +39,7 @@ export class BattleManager extends UIItem implements SkillBanners {
   private _leftTroops = ref(Troops, 'left_troops');
   private _rightTroops = ref(Troops, 'right_troops');
   private _effects = ref(Node, 'effects');
+  private _plates = ref(Node, 'plates');
   private _generalSkill = ref(GeneralSkillView, 'general_skill');
   private _roundLabel = ref(Label, 'round/round_label');
   private _funcBtn = ref(Node, 'func_btn');
@@ -45,6 +49,7 @@ export class BattleManager extends UIItem implements SkillBanners {
   private _report: BattleReport | null = null;
   private readonly _troopsMap = new Map<number, Troops>();
   private _steps!: BattleSteps;
+  private readonly _sounds = new BattleSounds();
 
   private _curRoundIndex = 0;
   private _curActionIndex = 0;
@@ -72,6 +77,8 @@ export class BattleManager extends UIItem implements SkillBanners {
     this._leftTroops.node.zIndex = DEPTH.left;
     this._rightTroops.node.zIndex = DEPTH.right;
     this._effects.zIndex = DEPTH.right;
+    this._plates.zIndex = DEPTH.right;
+    this._generalSkill.node.zIndex = DEPTH.right;
     this._funcBtn.zIndex = DEPTH.buttons;
     this._roundLabel.text = '';
     this._funcBtn.active = false;
@@ -88,13 +95,14 @@ export class BattleManager extends UIItem implements SkillBanners {
 
   override onDestroy(): void {
     this.unscheduleAll();
+    this._sounds.silence();
     this._report = null;
     this._troopsMap.clear();
     EventCenter.instance.emit(EventEnum.BATTLE_SINGLE_EXIT);
   }
 
   playBattle(): void {
-    this._steps = new BattleSteps(this._effects, this._troopsMap, this);
+    this._steps = new BattleSteps(this._effects, this._troopsMap, this, this._sounds);
     this._initBatle();
     this._begin();
   }
@@ -110,6 +118,7 @@ export class BattleManager extends UIItem implements SkillBanners {
     ] as const) {
       troops.side = side;
       troops.troopsInfo = troopsInfo;
+      troops.plates = this._plates;
       troops.initTroop();
       this._troopsMap.set(side, troops);
     }
@@ -133,6 +142,7 @@ export class BattleManager extends UIItem implements SkillBanners {
 
   private _begin(): void {
     this._play++;
+    this._sounds.begin();
     this._walk(this._playRound);
   }
 
@@ -172,7 +182,7 @@ export class BattleManager extends UIItem implements SkillBanners {
       this._steps.clear();
       this._walk(this._playAction);
     } else {
-      this._steps.show(steps[this._curStepIndex], this._once(this._stepCallBack));
+      this._steps.show(steps, this._curStepIndex, this._once(this._stepCallBack));
     }
   }
 
@@ -222,19 +232,28 @@ export class BattleManager extends UIItem implements SkillBanners {
     for (const troops of this._troopsMap.values()) {
       troops.march();
     }
+    if (this._armies.some(({ armyData }) => needsRoom(armyData.soldierId))) {
+      this._sounds.play('hooves');
+    }
     this.scheduleOnce(this._once(this._playAction), OPENING * playback.DELAY_SPEED);
   }
 
   /** The survivors cheer before the result. */
   private _end(): void {
-    if (this._rounds.length === 0) {
+    if (!this._report || this._rounds.length === 0) {
       this._showResult();
       return;
     }
-    for (const army of [...this._troopsMap.values()].flatMap((troops) => troops.getAllArmy())) {
+    for (const army of this._armies) {
       army.play(ActionEnum.CHEER);
     }
+    this._sounds.play(outcomeOf(this._report).isWon ? 'victory' : 'defeat');
     this.scheduleOnce(this._once(this._showResult), CHEERING * playback.DELAY_SPEED);
+  }
+
+  /** Those that have soldiers left. */
+  private get _armies(): Army[] {
+    return [...this._troopsMap.values()].flatMap((troops) => troops.getAllArmy());
   }
 
   private _showResult(): void {
@@ -249,6 +268,7 @@ export class BattleManager extends UIItem implements SkillBanners {
     this._isPause = true;
     this.unscheduleAll();
     this._stopBanners();
+    this._sounds.silence();
     this._showResult();
   }
 

@@ -19,11 +19,12 @@ import type {
   BattleTargetHurt,
   BattleTargetMorale,
 } from '@/utils/BattleReport';
-import type { Army } from './Army';
+import type { Army, Light } from './Army';
 import { BattleAttackData, type BattleEffectVo } from './BattleAttackData';
+import type { BattleSounds } from './BattleSounds';
 import { effectRow, playEffect } from './effects';
 import { playback } from './playback';
-import { isArcher } from './ranks';
+import { isArcher, needsRoom } from './ranks';
 import type { Troops } from './Troops';
 
 /** Goes on with the battle. Each step calls it once, whatever is missing. */
@@ -76,6 +77,7 @@ export class BattleSteps {
     private readonly _field: Node,
     private readonly _troopsMap: ReadonlyMap<number, Troops>,
     private readonly _banners: SkillBanners,
+    private readonly _sounds: BattleSounds,
   ) {}
 
   /** Forgets the attack that was shown last. */
@@ -84,6 +86,7 @@ export class BattleSteps {
     this._attacker = null;
     this._isLoosed = false;
     this._isCritical = false;
+    this._lightAll('day');
   }
 
   /** Breaks off whatever is under way on the field. */
@@ -94,9 +97,12 @@ export class BattleSteps {
     this._field.destroyChildren();
   }
 
-  show(step: BattleAction, goOn: GoOn): void {
+  /** Shows one of an action's steps. */
+  show(steps: readonly BattleAction[], index: number, goOn: GoOn): void {
+    const step = steps[index];
     switch (step.action) {
       case BattleActionType.ACTION_TYPE_ATK:
+        this._light(step.side, step.targets[0], steps.slice(index + 1));
         this._attack(step.side, step.targets[0], goOn);
         break;
       case BattleActionType.ACTION_TYPE_HURT:
@@ -150,10 +156,37 @@ export class BattleSteps {
     } else {
       army.strike(goOn);
     }
+    if (type !== BattleAtkTypeEnum.COMMON) {
+      this._sounds.play('drum');
+    } else if (needsRoom(army.armyData.soldierId)) {
+      this._sounds.play('hooves');
+    }
     if (type === BattleAtkTypeEnum.SKILL || type === BattleAtkTypeEnum.PRE_ROUND) {
       this._announce(army);
     }
     army.playExtraEffect(target.effect);
+  }
+
+  /** Until the blow has landed, rings show who strikes whom, and all others stand in the shade. */
+  private _light(side: number, { pos }: BattleTargetAtk, later: readonly BattleAction[]): void {
+    const end = later.findIndex(({ action }) => action === BattleActionType.ACTION_TYPE_ATK);
+    this._lightAll('shade');
+    this._armyAt(side, pos)?.setLight('ring');
+    for (const step of end < 0 ? later : later.slice(0, end)) {
+      if (step.action === BattleActionType.ACTION_TYPE_HURT) {
+        for (const target of step.targets) {
+          this._armyAt(step.side, target.pos)?.setLight('ring');
+        }
+      }
+    }
+  }
+
+  private _lightAll(light: Light): void {
+    for (const troops of this._troopsMap.values()) {
+      for (const army of troops.getAllArmy()) {
+        army.setLight(light);
+      }
+    }
   }
 
   private _skillAttack(army: Army, goOn: GoOn): void {
@@ -236,6 +269,7 @@ export class BattleSteps {
     this._isLoosed = false;
     const hit = () => this._flightHitCallback(side, targets, goOn);
     if (shot && this._attacker) {
+      this._sounds.play('volley');
       this._flyTo(armies, shot, this._attacker, hit);
     } else {
       hit();
@@ -245,6 +279,9 @@ export class BattleSteps {
   private _flightHitCallback(side: number, targets: readonly BattleTargetHurt[], goOn: GoOn): void {
     if (this._isCritical) {
       this._shake();
+    }
+    if (targets.some((target) => target.hurt > 0)) {
+      this._sounds.play('blow');
     }
     let first: Army | undefined;
     for (const { pos, hurt } of targets) {

@@ -7,7 +7,17 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, type Point, Prefab, ref, Sprite, SpriteAtlas, SpriteFrame } from '@/engine';
+import {
+  AudioClip,
+  Label,
+  Node,
+  type Point,
+  Prefab,
+  ref,
+  Sprite,
+  SpriteAtlas,
+  SpriteFrame,
+} from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
@@ -16,6 +26,7 @@ import { inform } from '@/utils/inform';
 import type { ArmyData } from './ArmyData';
 import { ArmyTipsView } from './ArmyTipsView';
 import { BattleManager } from './BattleManager';
+import { BattleSounds } from './BattleSounds';
 import { bestGenerals } from './bestGenerals';
 import { MilitaryBookView } from './MilitaryBookView';
 import { heroOf, outcomeOf, resultPictures } from './outcome';
@@ -171,6 +182,11 @@ export class BattleView extends View {
     }
     for (const path of pictures) {
       loadFor(this, path, SpriteFrame, () => {});
+    }
+    if (AudioMgr.instance.sfxVolume > 0) {
+      for (const file of BattleSounds.files) {
+        loadFor(this, VexaPath.SOUND + file, AudioClip, () => {});
+      }
     }
     loadFor(this, ViewModule.BATTLE_RESULT_VIEW, Prefab, () => {});
   }

@@ -18,6 +18,7 @@ export class Troops extends UIItem {
 
   private _side = BattleSideEnum.NONE;
   private _troopsInfo: BattleSide | null = null;
+  private _plates: Node | null = null;
   private readonly _armyNodeMap = new Map<number, Node>();
   private readonly _armyMap = new Map<number, Army>();
 
@@ -30,6 +31,11 @@ export class Troops extends UIItem {
 
   set troopsInfo(value: BattleSide) {
     this._troopsInfo = value;
+  }
+
+  /** The layer above both sides in which the armies show their names and numbers. */
+  set plates(value: Node) {
+    this._plates = value;
   }
 
   /** The skill of the side's lord, 0 for none. */
@@ -60,6 +66,9 @@ export class Troops extends UIItem {
         army.battleUnit = unit;
         army.side = this._side;
         army.initArmy();
+        if (this._plates) {
+          army.raisePlate(this._plates, place);
+        }
         this._armyMap.set(unit.pos, army);
       }
     }

@@ -145,7 +145,7 @@ test.each([
 ])('blow %d is marked', async (effect, marks) => {
   const fighter = await makeArmy();
   fighter.playExtraEffect(effect);
-  const shown = fighter.node.children.filter(({ name }) => name.startsWith('TX'));
+  const shown = fighter.node.find('over')!.children.filter(({ name }) => name.startsWith('TX'));
   expect(shown.map(({ name, y }) => [name, y])).toEqual(marks);
 });
 

@@ -15,10 +15,13 @@ type Side = 'left' | 'right';
 const sign = (side: Side) => (side === 'left' ? -1 : 1);
 
 const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-/** Where the far seat of the front rank lies, and the way from it to the next file and to the next rank. */
-const FRONT = { x: 122, y: 56 };
-const FILE = { x: 26, y: -131 };
-const RANK = 184;
+/** The files of a board from the far one: where they stand, how large their men are, how far out the front rank is. */
+const FILES = [
+  { y: 96, scale: 0.9, front: 150 },
+  { y: -44, scale: 1, front: 180 },
+  { y: -184, scale: 1.1, front: 160 },
+] as const;
+const RANK = 160;
 
 /** A side's board: ranks of three, the first one in front and its first seat far away. */
 const Board = ({ side }: { side: Side }) => (
@@ -26,17 +29,18 @@ const Board = ({ side }: { side: Side }) => (
     <Troops _army={side === 'left' ? armyLeft : army} />
     {SEATS.map((seat) => {
       const [rank, file] = [Math.floor((seat - 1) / 3), (seat - 1) % 3];
-      const x = sign(side) * (FRONT.x + FILE.x * file + RANK * rank);
-      return <node name={`pos_${seat}`} x={x} y={FRONT.y + FILE.y * file} z={file * 3 - rank} />;
+      const { y, scale, front } = FILES[file]!;
+      const x = sign(side) * (front + RANK * rank);
+      return <node name={`pos_${seat}`} x={x} y={y} scale={scale} z={file * 3 - rank} />;
     })}
   </node>
 );
 
 /** How many soldiers a side has; the bar ends towards the middle. */
 const Strength = ({ side }: { side: Side }) => (
-  <node name={`${side}_strength`} x={sign(side) * 342} y={-4}>
+  <node name={`${side}_strength`} x={sign(side) * 376} y={-4}>
     <StrengthBar />
-    <node name="gauge" scale={[-sign(side), 1]}>
+    <node name="gauge" scale={[-sign(side) * 0.82, 1]}>
       <Picture path="ui/scenes/battle/strengthWell" />
       <node name="bar" size={[400, 16]}>
         <Picture sizing="custom" path={`ui/scenes/battle/strength/${side}`} />
@@ -63,18 +67,18 @@ const Head = ({ side }: { side: Side }) => (
 
 /** A military book, and what it does while it is open. */
 const Book = ({ side }: { side: Side }) => (
-  <node name={`${side}_book`} x={sign(side) * 594} y={-84}>
+  <node name={`${side}_book`} x={sign(side) * 182} y={12}>
     <MilitaryBookView
       _Frames={[1, 2, 3].map((book) => `images/MilitaryBook/book_${book}`)}
       _Star_Frames={['ui/kit/star', 'ui/kit/starEmpty']}
     />
     <RoundButton
       name="button"
-      radius={26}
+      radius={23}
       click={side === 'left' ? 'touchLeftBookButton' : 'touchRightBookButton'}
       icon="images/MilitaryBook/book_1"
     />
-    <Plate name="desc" size={[330, 150]} x={-sign(side) * 200} y={-60}>
+    <Plate name="desc" size={[330, 150]} x={sign(side) * 30} y={-112}>
       <Text name="book_name" size={22} color={INK.heading} align="left" x={-148} y={48} />
       {[1, 2, 3, 4, 5].map((star) => (
         <node name={`star${star}`} x={-138 + star * 26 - 26} y={16}>
@@ -89,7 +93,7 @@ const Book = ({ side }: { side: Side }) => (
 /** The stroke with a general's skill comes from the edge of the window; its text begins beside his bust. */
 const Skill = ({ side }: { side: Side }) => (
   <node name={side}>
-    <Align top={164} left={side === 'left' ? 0 : null} right={side === 'right' ? 0 : null} />
+    <Align top={140} left={side === 'left' ? 0 : null} right={side === 'right' ? 0 : null} />
     <node name="band" active={false}>
       <node x={sign(side) * -330} scale={[-sign(side), 1]}>
         <Picture path={`ui/scenes/battle/stroke/${side}`} />
@@ -124,9 +128,10 @@ export default (
       <Board side="left" />
       <Board side="right" />
       <node name="effects" />
-      <node name="round" size={[220, 62]}>
+      <node name="plates" />
+      <node name="round" size={[208, 62]}>
         <Align top={9} />
-        <Part part="ui/kit/titlePlaque" size={[220, 62]} />
+        <Part part="ui/kit/titlePlaque" size={[208, 62]} />
         <Title text="第" size={32} x={-54} />
         <Title name="round_label" size={32} x={-19} width={38} />
         <Title text="回合" size={32} x={36} />
@@ -161,8 +166,8 @@ export default (
       <Text name="right_name" size={22} outline={4} align="right" x={540} y={26} />
       <Book side="left" />
       <Book side="right" />
-      <RoundButton name="atk_huyou" radius={22} icon="盾" x={-160} y={22} />
-      <RoundButton name="def_huyou" radius={22} icon="盾" x={160} y={22} />
+      <RoundButton name="atk_huyou" radius={22} icon="盾" x={-134} y={12} />
+      <RoundButton name="def_huyou" radius={22} icon="盾" x={134} y={12} />
     </node>
     {armyTips}
   </node>
