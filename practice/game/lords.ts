@@ -23,6 +23,8 @@ const HIGHEST_FLOOR = 168;
 const LEARNED = 240;
 /** How far their scholars are, for each level. */
 const STUDIOUS = 0.8;
+/** Their experience in office, for each level. */
+const SENIORITY = 25;
 /** Enough soldiers for as many defeats as a server sees. */
 const RESERVE = 1_000_000_000;
 /** A lord finds his generals among so many of about his own rank. */
@@ -70,6 +72,7 @@ function makeLord(name: string, place: number, dice: Dice): Player {
   player.buildings.set(BuildEnum.MAIN_CITY, level);
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
+  player.officeExp = SENIORITY * level;
   player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
   for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * STUDIOUS));
   if (level >= LEARNED) {

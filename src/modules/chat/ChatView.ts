@@ -5,6 +5,7 @@ import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { View } from '@/core/common/View';
 import { ChatItemType, ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { TeamExistsEnum } from '@/core/enum/TroopTeamEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import {
@@ -29,7 +30,7 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { ChatLineList } from './ChatLineList';
 import { showByWorld } from './showByWorld';
-import { silenceIn, speak } from './speak';
+import { NO_CORPS, silenceIn, speak } from './speak';
 
 const { CHAT_ALL, CHAT_AREA, CHAT_CAMP, CHAT_FORCE, CHAT_PRIVATE } = ChatMsgType;
 
@@ -58,6 +59,7 @@ export class ChatView extends View {
 
   private _lines = ref(ChatLineList, 'svg');
   private _silence = ref(Label, 'silence');
+  private _toCorps = ref(Node, 'btn_corps');
   private _tabs = ref(Node, 'bg/bg/channel');
   private _channelSign = ref(RichText, 'cur_chat_channel/Background');
   private _inputBg = ref(Node, 'input_bg');
@@ -137,8 +139,16 @@ export class ChatView extends View {
   loadMsgByChannel(channel: ChatMsgType): void {
     const lines = this._chat.getMsgByChannel(channel);
     const invitation = channel === CHAT_PRIVATE ? 'chat.silence.private' : 'chat.silence';
-    this._silence.text = lines.length > 0 ? '' : getText(silenceIn(channel) || invitation);
+    const fault = silenceIn(channel);
+    this._silence.text = lines.length > 0 ? '' : getText(fault || invitation);
+    this._toCorps.active = lines.length === 0 && fault === NO_CORPS;
     this._lines.load(lines);
+  }
+
+  /** Who has no corps yet finds one. */
+  onCorps(): void {
+    UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_CROP_WORLD);
+    this.onExit();
   }
 
   tabMenuClick({ node }: Toggle, channel: string): void {

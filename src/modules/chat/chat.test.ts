@@ -150,6 +150,7 @@ test.each([
   Object.assign(stage.role, { countryId: 1, isInstrctor: 0 }, player);
   await open();
   tap(at(`bg/bg/channel/toggle_${channel}`));
+  expect(at('btn_corps').active).toBe(fault === 'chat.notin.crops');
   const input = at('input_bg/input_content').getComponent(EditBox)!;
   input.text = '好';
   tap(at('btn_send'));

@@ -19,6 +19,9 @@ const LONGEST = 900;
 /** What stands for faces and the like in a line. */
 const SPECIAL = /[&*[\]]/g;
 
+/** What a player reads who has no corps. */
+export const NO_CORPS = 'chat.notin.crops';
+
 /** Why the player cannot speak in a channel, as the key of a text; "" if he can. */
 export function silenceIn(channel: number): string {
   const { level, isInstrctor, countryId, crops } = Account.get().role;
@@ -33,7 +36,7 @@ export function silenceIn(channel: number): string {
     return 'chat.allTypeDisable1';
   }
   const isOutside = channel === CHAT_CROPS && crops.cropsState !== CropsStateEnum.CROPS;
-  return isOutside ? 'chat.notin.crops' : '';
+  return isOutside ? NO_CORPS : '';
 }
 
 /** Tells that a battle has been shared in a channel, or why nobody there sees it. */

@@ -93,7 +93,7 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
 
   private readonly _fillRow = (node: Node, entry: Entry): void => {
     const row = node.getComponent(CropsRow);
-    row?.initData(entry, this._selItemCallBack);
+    row?.initData(entry, this._selItemCallBack, this._menuId);
     row?.selById(this._selected ? idOf(this._selected) : -1);
   };
 

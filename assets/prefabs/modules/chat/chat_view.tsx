@@ -14,7 +14,17 @@ import { ChatLineList } from '@/modules/chat/ChatLineList';
 import { ChatView } from '@/modules/chat/ChatView';
 import { EmojiView } from '@/modules/chat/EmojiView';
 import { CHAT_PICTURES, LINE_WIDTH } from '@/modules/chat/Speech';
-import { Appear, GoldButton, InputBox, ListArea, Note, Part, RoundButton, Text } from '@/theme';
+import {
+  Appear,
+  GoldButton,
+  GreenButton,
+  InputBox,
+  ListArea,
+  Note,
+  Part,
+  RoundButton,
+  Text,
+} from '@/theme';
 import filterLayer from './filter_layer';
 
 const WIDTH = 584;
@@ -116,6 +126,14 @@ export default (
       <ChatLineList />
     </ListArea>
     <Note name="silence" size={22} x={at(336)} y={60} />
+    <GreenButton
+      name="btn_corps"
+      text="#dialog.cg.join#"
+      size={[180, 56]}
+      click="onCorps"
+      active={false}
+      x={at(336)}
+    />
     <RoundButton name="btn_filter" radius={26} icon="设置" caption="#40058#" click="onFilter">
       <Align left={19} bottom={DESK + 31} />
     </RoundButton>
