@@ -14,6 +14,7 @@ export default {
       '{yard,clerk,gap,empty}',
       'tablet/{plain,own,chosen,bare}',
       'member/{0,1,2,3,4,5,6,7}',
+      'prize/{city,mine}',
     ],
   },
 } satisfies List;

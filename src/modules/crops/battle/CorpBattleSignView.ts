@@ -114,7 +114,8 @@ export class CorpBattleSignView extends UIView {
     for (const battle of battles) {
       const node = instantiate(this._timePrefab);
       this._times.addChild(node);
-      node.getComponent(CorpBattleTimeItem)?.init(battle, this);
+      const time = node.getComponent(CorpBattleTimeItem);
+      time?.init(timeOf(battle), () => this._onSetCurrentTime(battle));
     }
     if (battles[0]) {
       this._setBattle(battles[0]);
@@ -129,7 +130,7 @@ export class CorpBattleSignView extends UIView {
     this._times.active = !this._times.active;
   }
 
-  onTimeSelected(battle: ProtocolCorpBattle): void {
+  private _onSetCurrentTime(battle: ProtocolCorpBattle): void {
     this._times.active = false;
     const { hour, minute } = this._currentBattle ?? {};
     if (battle.hour !== hour || battle.minute !== minute) {

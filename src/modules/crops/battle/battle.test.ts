@@ -4,7 +4,9 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -15,6 +17,7 @@ import {
 import { getText } from '@/utils/getText';
 import { CorpBattleIdleArmyView } from './CorpBattleIdleArmyView';
 import { CorpBattleSignInMemberItemView } from './CorpBattleSignInMemberItemView';
+import { CropBattleSignInView } from './CropBattleSignInView';
 import { placeInLane } from './lanePlaces';
 
 const [OWN, FOE, XIANGYANG] = [7, 8, 32];
@@ -80,6 +83,34 @@ test('the board shows who has signed up for the chosen battle, and nobody of ano
     ['dialog.crop.apply.text27', 'dialog.crop.apply.text15'].map((key) => getText(key)),
   );
   view.disposeSelf();
+});
+
+test('the page fetches the details of those who come along, each once', async () => {
+  role.crops.positionId = 0;
+  const view = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
+  const page = view.node.getComponentInChildren(CropBattleSignInView)!;
+  const asked = () =>
+    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE)
+      .length;
+  const before = asked();
+  const tell = () =>
+    server.answer(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, {
+      ...{ world_area_id: XIANGYANG, hour: 20, minute: 5 },
+      player_info: [{ acc_id: 21, name: '甲', position_id: 7, level: 9, name_len: 0 }],
+    });
+  tell();
+  tell();
+  expect(asked() - before).toBe(1);
+  const bar = 'centerPanel/content/bottomBar';
+  const shown = ['leader', 'add_btn', 'quit_btn'].map(
+    (name) => page.node.find(`${bar}/${name}`)?.active,
+  );
+  expect(shown).toEqual([true, true, false]);
+  expect(textOf(page, 'centerPanel/leftNode/battle/info/content/nameLb')).toBe('襄阳');
+  // The player has left his corps.
+  role.corpBattle.leaveAll();
+  expect(page.node.find(bar)?.active).toBe(false);
+  UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
 });
 
 test('in battle the own side stands near, and its members come, go and inspire themselves', async () => {

@@ -1,0 +1,39 @@
+import { UIItem } from '@/core/common/UIItem';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { CorpBattleTimeItem } from './CorpBattleTimeItem';
+import type { CropBattleSignInEntry as Entry } from './CropBattleSignInEntry';
+
+/** A field that opens into a list, of which the player chooses one. */
+export class CropCheckItem extends UIItem {
+  _entryPrefab = prefabRef();
+
+  private _lbSel = ref(Label, 'lbSel');
+  private _dropDown = ref(Node, 'dropDown');
+
+  /** Hears of every choice. */
+  onChoice: (entry: Entry) => void = () => {};
+
+  /** The first one is chosen. */
+  updateInfo(list: readonly Entry[]): void {
+    this.node.active = list.length > 0;
+    this._dropDown.destroyChildren();
+    for (const entry of list) {
+      const node = instantiate(this._entryPrefab);
+      this._dropDown.addChild(node);
+      node.getComponent(CorpBattleTimeItem)?.init(entry.show_label, () => this._choose(entry));
+    }
+    if (list[0]) {
+      this._choose(list[0]);
+    }
+  }
+
+  onOpen(): void {
+    this._dropDown.active = !this._dropDown.active;
+  }
+
+  private _choose(entry: Entry): void {
+    this._dropDown.active = false;
+    this._lbSel.text = entry.show_label;
+    this.onChoice(entry);
+  }
+}
