@@ -141,8 +141,12 @@ test('a new player is welcomed to his country once, and again as another role', 
     const create_time = KeepAlive.instance.serverUTCTime - age;
     role.account = Object.assign(new Protocol_S2C_AccountInfo(), { create_time });
     UIManager.instance.hideAll();
+    const before = loads.length;
     await openView(ViewModule.MAIN_CITY_VIEW);
-    await settle();
+    // A slow machine needs more frames until the city stands.
+    while (loads.length === before) {
+      await settle();
+    }
     const count = open.mock.calls.filter(
       ([view]) => view === ViewModule.NEW_GUIDE_ENTER_SHU,
     ).length;
