@@ -4,10 +4,10 @@ const PAUSE = 1000;
 const TRIES = 3;
 
 /**
- * Reads a file; its newest state, since whoever runs the game may edit it. A request may get lost without a word, or only
- * wait for its turn: so it goes on while the file is asked for again, and the first answer counts.
+ * Reads a file; unless told otherwise its newest state, since whoever runs the game may edit it. A request may get lost
+ * without a word, or only wait for its turn: so it goes on while the file is asked for again, and the first answer counts.
  */
-export function fetchFile(address: string): Promise<Response> {
+export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Promise<Response> {
   return new Promise((resolve, reject) => {
     const requests = new Set<AbortController>();
     let triesLeft = TRIES;
@@ -19,12 +19,12 @@ export function fetchFile(address: string): Promise<Response> {
     };
     const ask = async () => {
       // In the browser's cache a second request would wait for the first.
-      const cache = triesLeft-- === TRIES ? 'no-cache' : 'no-store';
+      const way = triesLeft-- === TRIES ? cache : 'reload';
       const request = new AbortController();
       requests.add(request);
       askIn(PATIENCE);
       try {
-        const response = await fetch(address, { cache, signal: request.signal });
+        const response = await fetch(address, { cache: way, signal: request.signal });
         if (response.status >= 500) throw new Error(response.statusText);
         clearTimeout(timer);
         requests.delete(request);

@@ -5,6 +5,7 @@ import { Asset } from './Asset';
 import type { AssetFolder } from './AssetFolder';
 import { AudioClip } from './AudioClip';
 import { FontAsset } from './FontAsset';
+import { fetchScripts } from './fetchScripts';
 import { goOn } from './goOn';
 import { JsonAsset } from './JsonAsset';
 import { Prefab } from './Prefab';
@@ -28,6 +29,7 @@ export async function loadPrefab(path: string): Promise<Prefab> {
     throw new Error(`There is no prefab "${path}"`);
   }
   await yieldToPage();
+  await fetchScripts(path);
   return new Prefab(nameOf(path), await file());
 }
 

@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
-import type { Plugin } from 'vite';
+import type { Plugin, ResolveModulePreloadDependenciesFn, Rolldown } from 'vite';
 import { packNames, packOf, writePack } from './packs.ts';
+import { SCRIPT_LIST, type ScriptList } from './scriptList.ts';
 
 /**
  * Lays the files of the assets folder beside the program, as they are and under their own names, so that whoever
@@ -11,6 +12,7 @@ import { packNames, packOf, writePack } from './packs.ts';
 export function assetFiles(folder = 'assets'): Plugin {
   return {
     name: 'asset-files',
+    config: () => ({ build: { modulePreload: { resolveDependencies: preloadForPage } } }),
     configureServer(server) {
       server.middlewares.use(`/${folder}`, (request, response, next) => {
         const content = madeFiles(folder).get(request.url?.split('?')[0]?.slice(1) ?? '');
@@ -22,7 +24,9 @@ export function assetFiles(folder = 'assets'): Plugin {
         }
       });
     },
-    generateBundle() {
+    generateBundle(_options, bundle) {
+      const scripts = JSON.stringify(listScripts(bundle, folder));
+      this.emitFile({ type: 'asset', fileName: SCRIPT_LIST, source: scripts });
       for (const file of listAssetFiles(folder)) {
         const fileName = `${folder}/${file}`;
         this.emitFile({ type: 'asset', fileName, source: readFileSync(fileName) });
@@ -52,4 +56,38 @@ function madeFiles(folder: string): Map<string, () => string> {
         .map((file) => [file, JSON.parse(readFileSync(join(folder, file), 'utf8'))]),
     );
   return new Map([['files.json', list], ...packNames.map((name) => [name, pack(name)] as const)]);
+}
+
+/** The client fetches the scripts of prefabs by itself. */
+const preloadForPage: ResolveModulePreloadDependenciesFn = (file, needed, { hostType }) =>
+  hostType === 'html' || file.includes('Renderer') ? needed : [];
+
+/** What each prefab needs besides the scripts that the page itself begins with. */
+function listScripts(bundle: Rolldown.OutputBundle, folder: string): ScriptList {
+  const chunks = new Map(
+    Object.values(bundle).flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])),
+  );
+  const collect = (file: string, found: Set<string>): Set<string> => {
+    if (!found.has(file)) {
+      found.add(file);
+      for (const needed of chunks.get(file)?.imports ?? []) collect(needed, found);
+    }
+    return found;
+  };
+  const begun = new Set<string>();
+  for (const { isEntry, fileName } of chunks.values()) if (isEntry) collect(fileName, begun);
+
+  const scripts = [...chunks.keys()].filter((file) => !begun.has(file));
+  const places = new Map(scripts.map((file, place) => [file, place]));
+  const prefabs: Record<string, number[]> = {};
+  for (const { fileName, moduleIds } of chunks.values()) {
+    for (const id of moduleIds) {
+      const [, path] = id.split(`/${folder}/`);
+      if (path?.startsWith('prefabs/') && !begun.has(fileName)) {
+        const needed = [...collect(fileName, new Set(begun))].slice(begun.size);
+        prefabs[path.replace(/\.tsx$/, '')] = needed.map((file) => places.get(file)!);
+      }
+    }
+  }
+  return { scripts, prefabs };
 }
