@@ -1,110 +1,207 @@
 import { BrowserPlayer } from '@test/BrowserPlayer';
-import { TOUR } from '@test/tour';
-import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import type { Seat } from '../../practice/game/Seat';
-import type { Practice } from '../../practice/startPractice';
+import type { Stop, Visitor } from '@test/tour/Stop';
+import { visit } from '@test/tour/visit';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import type { Dice } from '../../practice/battle/Dice';
+import { messageOf } from '../../practice/game/messages';
+import { type Practice, startPractice } from '../../practice/startPractice';
+import { type Facts, openEyes } from './eyes';
+import { Ledger } from './Ledger';
+import { tell } from './notes';
+import { Wire } from './Wire';
 
-/** What a player may have before his eyes, the foremost first. */
-const SIGHTS = ['MESSAGE_BOX_VIEW', 'LOGIN_ACCOUNT_LIST_VIEW', 'MAIN_VIEW', 'MENU_VIEW'] as const;
-type Sight = (typeof SIGHTS)[number] | undefined;
-/** The buttons that lead on. */
-const WAYS_ON: Partial<Record<NonNullable<Sight>, string>> = {
-  MESSAGE_BOX_VIEW: 'confirm',
-  LOGIN_ACCOUNT_LIST_VIEW: 'btnLoginByPhone',
-  MAIN_VIEW: 'start',
-};
+/** The account whose gates are all open. */
+const ACCOUNT = 'old';
+
+/** What leads on to the city, the foremost first: a screen and the button on it. */
+const WAYS_ON = [
+  ['MESSAGE_BOX_VIEW', 'confirm'],
+  ['LOGIN_ACCOUNT_LIST_VIEW', 'btnLoginByPhone'],
+  ['MAIN_VIEW', 'start'],
+] as const;
 
 // Milliseconds
-const GLANCE = 250;
-const PATIENCE = 100_000;
+const GLANCE = 200;
+const PATIENCE = 60_000;
+/** ... within which everybody should be back. */
+const LONGEST = 15_000;
 
-const PASSWORD = '123456';
-const SERVER = '1';
-
-/** A player of the built client who does only what he sees: he taps buttons, and says yes to questions. */
-export class Walker {
-  /** Makes an account with a grown city, and signs in up to the start screen. */
-  static async send({ game, address }: Practice, name: string): Promise<Walker> {
-    const account = game.accounts.add(name, PASSWORD);
-    account.servers.push(SERVER);
-    const seat = game.addRole(account, { serverId: SERVER, name, isVeteran: true });
-    const player = await BrowserPlayer.open(address, 640, 360);
-    await player.logIn(name);
-    return new Walker(player, seat);
+/** A player of the built client on a practice server of his own. He does only what he sees. */
+export class Walker implements Visitor {
+  /** Signs in for the first time. `stops` are all screens that he may pass. */
+  static async send(stops: readonly Stop[]): Promise<Walker> {
+    const practice = await startPractice();
+    const player = await BrowserPlayer.open(practice.address, 640, 360);
+    await player.page.addInitScript(openEyes);
+    await player.page.reload();
+    await player.logIn(ACCOUNT);
+    const ignorance = await player.page.evaluate(() => {
+      globalThis.game.Account.get().role.resetVars();
+      return globalThis.eyes.knowledge();
+    });
+    const walker = new Walker(practice, player, stops, ignorance);
+    await walker.begin();
+    return walker;
   }
+
+  /** What he has been sent out for, so that it can be repeated. */
+  task = '';
+  readonly trail: Stop[] = [];
+  ledger!: Ledger;
+  wire!: Wire;
 
   private constructor(
+    private _practice: Practice,
     readonly player: BrowserPlayer,
-    private readonly _seat: Seat,
+    private readonly _stops: readonly Stop[],
+    /** What a client takes for true before it is told anything. */
+    readonly ignorance: Facts,
   ) {}
 
-  /** Opens the page anew, where his account is signed in by itself. */
-  async openPage(): Promise<void> {
-    await this.player.page.reload();
-    await this.player.page.waitForFunction(() => 'game' in globalThis);
+  get page() {
+    return this.player.page;
   }
 
-  async play(milliseconds: number): Promise<void> {
-    const end = Date.now() + milliseconds;
-    while (Date.now() < end) {
-      await this._doNext(TOUR[Math.floor(Math.random() * TOUR.length)]);
-    }
+  get lord() {
+    return this._seat.player;
   }
 
-  /** Gives the milliseconds until he is in his city and hears his server there; nothing when he is stuck. */
+  private get _seat() {
+    return this._practice.game.accounts.find(ACCOUNT)!.seats[0];
+  }
+
+  /** Everything as on the first day: a new server, and the page anew, up to the city. */
+  async begin(): Promise<void> {
+    const port = Number(new URL(this._practice.address).port);
+    await this.page.goto('about:blank');
+    await this._practice.close();
+    this._practice = await startPractice({ port });
+    this.ledger = new Ledger(() => this._seat);
+    this.wire = new Wire(this._practice, this.ledger);
+    await this.page.goto(this._practice.address);
+    await this._reachCity();
+  }
+
+  /** Opens the page anew. The account is signed in by itself. */
+  async turnPage(): Promise<void> {
+    await this.page.reload({ waitUntil: 'commit' });
+    await this._reachCity();
+  }
+
+  private async _reachCity(): Promise<void> {
+    this.trail.length = 0;
+    await this.page.waitForFunction(() => 'game' in globalThis);
+    if ((await this.findBack()) === undefined) throw new Error('the city cannot be reached');
+    await this.player.see('MENU_VIEW');
+    await this.player.settle();
+  }
+
+  /** Gives the milliseconds until he is in the game and hears his server there; nothing when he is stuck. */
   async findBack(): Promise<number | undefined> {
     const start = Date.now();
     while (Date.now() - start < PATIENCE) {
-      if ((await this._doNext()) === 'MENU_VIEW' && (await this._hearsServer())) {
-        return Date.now() - start;
-      }
+      if ((await this._isInGame()) && (await this._hearsServer())) return Date.now() - start;
+      await this.page.waitForTimeout(GLANCE);
     }
     return undefined;
   }
 
-  private async _doNext(screen?: (typeof TOUR)[number]): Promise<Sight> {
-    const sight = await this._look();
-    const wayOn = sight && WAYS_ON[sight];
-    if (wayOn) {
-      await this._tap(sight, wayOn);
-    } else if (sight && screen) {
-      await this._visit(screen);
-    }
-    await this.player.page.waitForTimeout(GLANCE);
-    return sight;
+  // Screens
+
+  visit(stop: Stop): Promise<void> {
+    return visit(this, stop, this._stops);
   }
 
-  private _look(): Promise<Sight> {
-    return this.player.page.evaluate((sights) => {
-      const { UIManager, ViewModule } = globalThis.game;
-      return sights.find((view) => UIManager.instance.getView(ViewModule[view]));
-    }, SIGHTS);
+  views(): Promise<string[]> {
+    return this.page.evaluate(() => globalThis.eyes.views());
   }
 
-  /** What he has seen may be gone by now. */
-  private async _tap(view: string, path: string): Promise<void> {
-    await this.player.tap(view, path).catch(() => {});
+  spots(view = ''): Promise<string[]> {
+    return this.page.evaluate((name) => globalThis.eyes.spots(name), view);
   }
 
-  /** Opens a screen, taps somewhere on it, and leaves it. */
-  private async _visit([view, ...params]: (typeof TOUR)[number]): Promise<void> {
-    await this.player.request(view, params);
-    await this.player.page.waitForTimeout(GLANCE);
-    const { width, height } = this.player.page.viewportSize()!;
-    await this.player.page.mouse.click(Math.random() * width, Math.random() * height);
-    await this.player.page.waitForTimeout(GLANCE);
-    await this.player.close(view, params);
+  /** Taps a spot as often as there are pauses. */
+  tap(spot: string, ...pauses: number[]): Promise<boolean> {
+    return this.page.evaluate(([path, times]) => globalThis.eyes.tap(path, times), [
+      spot,
+      pauses,
+    ] as const);
   }
 
-  /** Whether gold that the server gives him now arrives. */
+  /** Taps one thing after another on whatever is in front, until he is told to end. */
+  tapAbout(dice: Dice, longestPause: number): { end(): void; ended: Promise<void> } {
+    let isPlaying = true;
+    const play = async () => {
+      while (isPlaying) {
+        const spots = await this.spots((await this.views()).at(-1));
+        if (spots.length > 0 && isPlaying) await this.tap(dice.choose(spots), 0);
+        await this.page.waitForTimeout(dice.between(0, longestPause));
+      }
+    };
+    const end = () => {
+      isPlaying = false;
+    };
+    // The page may be turned meanwhile.
+    return { end, ended: play().catch(() => {}) };
+  }
+
+  // The way back
+
+  /** Whether nothing stands between him and his game. If it is something to tap, he does so. */
+  private async _isInGame(): Promise<boolean> {
+    const way = await this.page.evaluate((ways) => {
+      const { Account, Connection, UIManager, ViewModule } = globalThis.game;
+      const isOpen = (view: keyof typeof ViewModule) =>
+        UIManager.instance.getView(ViewModule[view]) !== null;
+      const isPlaying = Connection.get().connected && Account.get().role.charInfo !== null;
+      return ways.find(([view]) => isOpen(view)) ?? (isPlaying && !isOpen('LOADING_RES_UI'));
+    }, WAYS_ON);
+    if (typeof way === 'boolean') return way;
+    // What he has seen may be gone by now.
+    await this.player.tap(way[0], way[1]).catch(() => {});
+    return false;
+  }
+
+  /** Whether gold that the server gives him now arrives. He may not keep it. */
   private async _hearsServer(): Promise<boolean> {
-    this._seat.buy({ gold: 1 });
-    const gold = this._seat.player.goods.get(REWARD_GOODS_TYPE.GOLD);
+    const { player, send } = this._seat;
+    const give = (gold: number) => {
+      player.goods.add(Kind.GOLD, gold);
+      messageOf(Kind.GOLD)(player, send);
+    };
+    give(1);
+    const gold = player.goods.get(Kind.GOLD);
     const hasArrived = (amount: number) => globalThis.game.Account.get().role.gold === amount;
-    const answer = this.player.page.waitForFunction(hasArrived, gold, { timeout: 2000 });
-    return answer.then(
-      () => true,
-      () => false,
-    );
+    try {
+      await this.page.waitForFunction(hasArrived, gold, { timeout: 2000 });
+      return true;
+    } catch {
+      return false;
+    } finally {
+      give(-1);
+    }
+  }
+
+  /** Tells what is wrong with him. */
+  complain(fault: string, example: unknown): void {
+    tell({ about: 'fault', fault, example: `${this.task}: ${example}` });
+  }
+
+  /** He is back after so many milliseconds, or not at all. */
+  async tellReturn(way: string, time: number | undefined): Promise<void> {
+    if (time === undefined) {
+      const picture = `shots/stuck-${Date.now()}.png`;
+      await this.player.keepPicture(picture);
+      this.complain(`stuck: ${way}`, picture);
+    } else {
+      tell({ about: 'return', time });
+      if (time > LONGEST) this.complain(`slow: ${way}`, `${time} ms`);
+    }
+    for (const error of this.player.errors.splice(0)) this.complain(`uncaught: ${error}`, way);
+  }
+
+  async leave(): Promise<void> {
+    await this.player.leave();
+    await this._practice.close();
   }
 }

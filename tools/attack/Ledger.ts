@@ -1,0 +1,47 @@
+import type { Seat } from '../../practice/game/Seat';
+
+interface Entry {
+  /** The name of the request. */
+  readonly type: string;
+  /** What it has changed of the player, by the names of the fields. */
+  readonly changes: readonly string[];
+}
+
+/** What the server does for its one player, request by request. */
+export class Ledger {
+  readonly entries: Entry[] = [];
+  /** Runs as soon as something has been done for him, before he can know. */
+  onDeed: (() => void) | null = null;
+  private _former: ReadonlyMap<string, string> = new Map();
+
+  constructor(private readonly _seat: () => Seat) {}
+
+  before(): void {
+    this._former = stateOf(this._seat());
+  }
+
+  after(type: string): void {
+    const changes = [...stateOf(this._seat())].filter(([name, text]) => {
+      return text !== this._former.get(name);
+    });
+    this.entries.push({ type, changes: changes.map(([name]) => name) });
+    if (changes.length > 0) this.onDeed?.();
+  }
+}
+
+/** All that the features know together of a player, as texts by the names of the fields. */
+function stateOf({ player }: Seat): ReadonlyMap<string, string> {
+  return new Map(Object.entries(player).map(([name, value]) => [name, describe(value)]));
+}
+
+function describe(value: unknown): string {
+  // Players know each other, and some things their owners.
+  const seen = new Set<unknown>();
+  const flatten = (_name: string, part: unknown) => {
+    if (typeof part !== 'object' || part === null) return part;
+    if (seen.has(part)) return undefined;
+    seen.add(part);
+    return part instanceof Map || part instanceof Set ? [...part] : part;
+  };
+  return JSON.stringify(value, flatten) ?? '';
+}

@@ -1,0 +1,46 @@
+import type { Stop } from '@test/tour/Stop';
+import type { Dice } from '../../practice/battle/Dice';
+import { compare } from './compare';
+import type { Walker } from './Walker';
+
+/** What takes the player's answers away. After a cut the server or the whole network may be gone for a while. */
+const WAYS = ['link cut', 'answer lost', 'server away', 'network away', 'page anew'] as const;
+
+/** Milliseconds that the server takes. */
+const ANSWER_TIMES = [0, 40, 150, 400];
+
+// Milliseconds
+const LONGEST_PLAY = 5000;
+const LONGEST_ABSENCE = 9000;
+const LONGEST_PAUSE = 400;
+
+/** Lets the player tap about on a screen until he is cut off, and looks how he comes back and what he knows then. */
+export async function cutLink(walker: Walker, stop: Stop, dice: Dice): Promise<void> {
+  const { wire, ledger, page } = walker;
+  const way = dice.choose(WAYS);
+  wire.answerTime = dice.choose(ANSWER_TIMES);
+  await walker.visit(stop);
+
+  const hasLost = new Promise<void>((resolve) => {
+    ledger.onDeed = way === 'answer lost' ? resolve : null;
+  });
+  const play = walker.tapAbout(dice, LONGEST_PAUSE);
+  await Promise.race([hasLost, page.waitForTimeout(dice.between(0, LONGEST_PLAY))]);
+  ledger.onDeed = null;
+
+  wire.isServerAway = way === 'server away';
+  await page.context().setOffline(way === 'network away');
+  wire.cut();
+  play.end();
+  if (way === 'page anew') await page.reload();
+  if (way.endsWith('away')) await page.waitForTimeout(dice.between(0, LONGEST_ABSENCE));
+  wire.isServerAway = false;
+  await page.context().setOffline(false);
+  wire.answerTime = 0;
+  await play.ended;
+
+  const time = await walker.findBack();
+  await walker.tellReturn(way, time);
+  if (time === undefined) await walker.begin();
+  else await compare(walker, stop);
+}

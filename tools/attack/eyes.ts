@@ -1,0 +1,130 @@
+import type { View } from '@/core/common/View';
+
+/** What is known or shown, each value by the way that leads to it. */
+export type Facts = Record<string, string | number | boolean | null>;
+
+/** What an attack sees and does in the page. */
+export interface Eyes {
+  /** The names of the open screens, the newest last. */
+  views(): string[];
+  /**
+   * What a finger can hit on one screen, each by the names from the scene's root down, with numbers where siblings have
+   * the same name.
+   */
+  spots(view: string): string[];
+  /** Taps a spot as often as there are pauses in milliseconds, each after its tap. False: it cannot be hit now. */
+  tap(spot: string, pauses: readonly number[]): Promise<boolean>;
+  /** What the client has been told of the player. */
+  knowledge(): Facts;
+  /** The texts on one screen. */
+  texts(view: string): Facts;
+}
+
+declare global {
+  var eyes: Eyes;
+}
+
+/** Runs in the page before the client does, so it needs nothing from outside. */
+export function openEyes(): void {
+  type Node = (typeof globalThis.game)['screen']['root'];
+
+  const nameOf = (node: Node): string => {
+    const twins = node.parent?.children.filter(({ name }) => name === node.name) ?? [];
+    return twins.length > 1 ? `${node.name}[${twins.indexOf(node)}]` : node.name;
+  };
+  const pathOf = (node: Node): string =>
+    node.parent ? `${pathOf(node.parent)}/${nameOf(node)}` : '';
+  const nodeAt = (path: string): Node | undefined =>
+    path
+      .split('/')
+      .slice(1)
+      .reduce<Node | undefined>(
+        (node, name) => node?.children.find((child) => nameOf(child) === name),
+        globalThis.game.screen.root,
+      );
+
+  const middleOf = (node: Node) =>
+    node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+
+  function canHit(node: Node): boolean {
+    const { input, visibleSize } = globalThis.game.screen;
+    const middle = middleOf(node);
+    const isInWindow =
+      middle.x > 0 && middle.x < visibleSize.width && middle.y > 0 && middle.y < visibleSize.height;
+    return isInWindow && input.targetsAt(middle, 'touch').at(-1) === node;
+  }
+
+  /** All nodes of one screen that are seen. */
+  function nodesOf(view: string): Node[] {
+    const found: Node[] = [];
+    const visit = (node: Node) => {
+      if (!node.active || node.opacity === 0) return;
+      found.push(node);
+      node.children.forEach(visit);
+    };
+    for (const { name, node } of openViews()) if (name === view) visit(node);
+    return found;
+  }
+
+  function openViews(): { name: string; node: Node }[] {
+    const { UIManager, ViewModule } = globalThis.game;
+    const modules = Object.entries(ViewModule);
+    return UIManager.instance['_curUIAry'].map((node) => {
+      const view = node.components.find((part): part is View => 'viewModule' in part);
+      return { name: modules.find(([, path]) => path === view?.viewModule)?.[0] ?? '', node };
+    });
+  }
+
+  /** Raw bytes, and what only the clock changes, tell nothing. */
+  const isSilent = (name: string) => /^pp$|time|second|date|now$|^_?cd|At$/i.test(name);
+
+  globalThis.eyes = {
+    views: () => openViews().map(({ name }) => name),
+    spots: (view) =>
+      nodesOf(view)
+        .filter((node) => node.hears('touch-end') && canHit(node))
+        .map(pathOf),
+    async tap(spot, pauses) {
+      const node = nodeAt(spot);
+      if (!node?.activeInScene || !canHit(node)) return false;
+      const { input } = globalThis.game.screen;
+      const place = middleOf(node);
+      for (const pause of pauses) {
+        input.touchStart(1, place);
+        input.touchEnd(1, place);
+        await new Promise((resolve) => setTimeout(resolve, pause));
+      }
+      return true;
+    },
+    knowledge() {
+      const facts: Facts = {};
+      const seen = new Set<unknown>();
+      const visit = (value: unknown, path: string) => {
+        if (value === null || ['string', 'number', 'boolean'].includes(typeof value)) {
+          facts[path] = value as Facts[string];
+        } else if (typeof value === 'object' && value && !seen.has(value)) {
+          seen.add(value);
+          // What stands in the scene is no knowledge.
+          if ('components' in value) return;
+          const parts = value instanceof Map ? value : Object.entries(value);
+          for (const [name, part] of parts) {
+            if (!isSilent(String(name))) visit(part, `${path}.${name}`);
+          }
+        }
+      };
+      visit(globalThis.game.Account.get().role, 'role');
+      return facts;
+    },
+    texts(view) {
+      const facts: Facts = {};
+      for (const node of nodesOf(view)) {
+        for (const part of node.components) {
+          const text = 'text' in part ? String(part.text) : '';
+          // Without countdowns
+          if (text) facts[pathOf(node)] = text.replace(/\d+(:\d+)+|\d+(秒|分|小时)/g, '#');
+        }
+      }
+      return facts;
+    },
+  };
+}
