@@ -17,6 +17,7 @@ import { CORP_OPEN_STATE, openStateAt } from '@/rules/corpsBattle';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import { memoryOf } from '../chat/chatLines';
 import { dateAfter, seasonsPassed } from '../date';
+import { Game } from '../Game';
 import character from '../role/character.feature';
 import { corpsOf } from './CorpsHall';
 import { warOf } from './CorpsWar';
@@ -156,6 +157,26 @@ test('an application is decided once, by who still has the right to', () => {
   corps.find(player.id)!.post = Post.PU_TONG;
   act(Protocol.C_2_S_REFUSE_APPLY, { acc_id: third.id });
   expect([corps.applicants, role.crops.positionId]).toEqual([[third], Post.PU_TONG]);
+});
+
+test('of two who decide about an applicant at once, the second hears that it is done', () => {
+  const game = new Game([corps, applications]);
+  const [first, second, applicant] = game.seatsOn('1');
+  const common = first.player.corps!;
+  const { corps: other } = second.player;
+  other?.dismiss(other.find(second.player.id)!);
+  common.enroll(second.player, Post.DEPUTY_LEADER);
+  common.enlist(applicant.player);
+  const { id: acc_id } = applicant.player;
+  const { C_2_S_CONFIRM_APPLY, S_2_C_CONFIRM_APPLY, S_2_C_APPLY_EXIT_CROPS } = Protocol;
+  const taken = first.deputy.ask(C_2_S_CONFIRM_APPLY, { acc_id }, S_2_C_CONFIRM_APPLY);
+  const late = second.deputy.ask(C_2_S_CONFIRM_APPLY, { acc_id }, S_2_C_APPLY_EXIT_CROPS);
+  expect([taken?.acc_id, late?.member_id, applicant.player.corps]).toEqual([
+    acc_id,
+    acc_id,
+    common,
+  ]);
+  expect(common.members.filter(({ player }) => player === applicant.player)).toHaveLength(1);
 });
 
 test('members fall by those above them, and rise by what they have given', () => {

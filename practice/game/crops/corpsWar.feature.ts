@@ -49,8 +49,14 @@ export default feature((player, service) => {
     }
   };
 
+  /** A corps with somebody in it who plays does not stay in peace for long. */
+  const stir = () => {
+    const { corps } = player;
+    for (const siege of corps ? war().stir(corps) : []) announce(siege);
+  };
+
   atLogin(() => {
-    if (player.corps) for (const siege of war().stir(player.corps)) announce(siege);
+    stir();
     const places = new Map(war().sieges.map((siege) => [siege.area, siege]));
     for (const area of places.keys()) {
       send(Protocol.S_2_C_MUTIL_BATTLE_MSG, battlesFor(area, lords()));
@@ -182,7 +188,9 @@ export default feature((player, service) => {
   // When autumn is over
 
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    for (const siege of war().takeDue()) {
+    const due = war().takeDue();
+    if (due.length === 0) stir();
+    for (const siege of due) {
       const { result, reportId } = siege.fight(battlefield);
       const report = link(MAIL_SHOW_TYPE.CORPS_REPORT, reportId, '观看此战');
       conclude(siege, { isTaken: result === BattleResultEnum.WIN, report }, lords(), office);
