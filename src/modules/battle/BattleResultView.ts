@@ -6,7 +6,18 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { ease, instantiate, Label, Node, prefabRef, ref, refs, Sprite, tween } from '@/engine';
+import {
+  Button,
+  ease,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  ref,
+  refs,
+  Sprite,
+  tween,
+} from '@/engine';
 import { tellShared } from '@/modules/chat/speak';
 import {
   isWayBuilt,
@@ -26,6 +37,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { forgetAfterBattle } from './afterBattle';
 import { BattleRewardItem } from './BattleRewardItem';
 import { bestGenerals } from './bestGenerals';
+import { DeedView } from './DeedView';
 import { Entrance } from './Entrance';
 import { heroOf, type Outcome, outcomeOf, resultPictures } from './outcome';
 import { SideLossView } from './SideLossView';
@@ -67,6 +79,8 @@ export class BattleResultView extends View {
   private _own = ref(SideLossView, 'result_info/own');
   private _foe = ref(SideLossView, 'result_info/foe');
   private _rewards = ref(Node, 'result_info/rewards');
+  private _deeds = ref(Node, 'result_info/deeds');
+  private _board = ref(Node, 'ways/board');
   private _buttons = ref(Node, 'result_info/buttons');
   private _shareList = ref(Node, 'result_info/buttons/share_list');
 
@@ -89,12 +103,13 @@ export class BattleResultView extends View {
     this._own.init(own);
     this._foe.init(foe);
     this._showRewards(isWon ? this._report.rewards : []);
+    this._showDeeds(outcome);
     this._layoutNode = this._layouts[isWon ? 0 : 1] ?? null;
     for (const layout of this._layouts) {
       layout.active = false;
     }
-    for (const button of this._shareList.children) {
-      button.on('click', () => this._share(Number(button.name.split('_')[1])), this);
+    for (const { node } of this._shareList.getComponentsInChildren(Button)) {
+      node.on('click', () => this._share(Number(node.name.split('_')[1])), this);
     }
     this.node.on('touch-start', this._finish, this, true);
     this.hear(Protocol.S_2_C_RANK_POWER_PROGRESS, this._onPowerProgress);
@@ -141,9 +156,10 @@ export class BattleResultView extends View {
     if (hero.isFoe) {
       this._hero.node.y -= FOE_DROP;
     }
-    const generals = bestGenerals(outcome.winner);
+    const heroes = outcome.deeds.map(({ unit }) => unit.name);
+    const names = [...heroes, ...bestGenerals(outcome.winner).map(({ name }) => name)];
     for (const [index, letter] of this._men.node.getComponentsInChildren(Label).entries()) {
-      letter.text = Array.from((generals[index] ?? generals[0]).name)[0] ?? '';
+      letter.text = Array.from(names[index] ?? '')[0] ?? '';
     }
   }
 
@@ -156,6 +172,18 @@ export class BattleResultView extends View {
       node.x = (index - (rewards.length - 1) / 2) * step;
       this._rewards.addChild(node);
       node.getComponent(BattleRewardItem)?.init(reward);
+    }
+  }
+
+  /** Where nothing was won but the battle, those who decided it have the room. */
+  private _showDeeds({ isWon, deeds }: Outcome): void {
+    this._deeds.active = isWon && this._rewards.children.length === 0;
+    for (const [index, view] of this._deeds.getComponentsInChildren(DeedView).entries()) {
+      const deed = deeds[index];
+      view.node.active = deed !== undefined;
+      if (deed) {
+        view.init(deed);
+      }
     }
   }
 
@@ -179,6 +207,9 @@ export class BattleResultView extends View {
     }
     for (const [index, reward] of this._rewards.children.entries()) {
       bring(reward, { scale: 0.6, opacity: 0 }, 1 + index * 0.08, 0.18, ease.backOut);
+    }
+    for (const [index, deed] of this._deeds.children.entries()) {
+      bring(deed, { x: deed.x + 40, opacity: 0 }, 1 + index * 0.12, 0.25);
     }
     bring(this._buttons, { opacity: 0 }, 1.4, 0.2);
     tween(this.node).delay(0.61).by(0.03, { x: 6 }).by(0.05, { x: -11 }).by(0.04, { x: 5 }).start();
@@ -235,6 +266,7 @@ export class BattleResultView extends View {
     const ways = RankPowerList.instance().getMinObjectList(totals).filter(isWayBuilt);
     keepDrillIn(ways, layout.children.length);
     layout.active = ways.length > 0;
+    this._board.active = layout.active && layout === this._layouts[0];
     for (const [index, slot] of layout.children.entries()) {
       this._showWay(slot, ways[index]);
     }

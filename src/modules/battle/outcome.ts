@@ -1,9 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { fighterPicture } from '@/modules/general/com/fighterPicture';
+import type { GeneralRow } from '@/static_data/GeneralJson';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { bestGenerals } from './bestGenerals';
+import { type Deed, deedsOf } from './deeds';
 
 const RESULT_PICTURES = 'ui/scenes/result/';
 
@@ -14,16 +16,19 @@ export interface Outcome {
   /** The player's side or, in the battles of others, the one that attacked. */
   own: BattleSide;
   foe: BattleSide;
-  /** The side whose best general stands for the result. */
+  /** The side whose best general stands for the result, and what its generals did. */
   winner: BattleSide;
+  deeds: readonly Deed[];
 }
 
-export function outcomeOf({ atker, defenser, result }: BattleReport): Outcome {
+export function outcomeOf(report: BattleReport): Outcome {
+  const { atker, defenser, result } = report;
   const isDefender = isOwn(defenser) && !isOwn(atker);
   const isWon = result === (isDefender ? BattleResultEnum.FAIL : BattleResultEnum.WIN);
   const isEven = result === BattleResultEnum.EVEN;
   const [own, foe] = isDefender ? [defenser, atker] : [atker, defenser];
-  return { isWon, isEven, own, foe, winner: isWon || isEven ? own : foe };
+  const winner = isWon || isEven ? own : foe;
+  return { isWon, isEven, own, foe, winner, deeds: deedsOf(report, winner) };
 }
 
 /** The ground of the result, the winner's men, and the stroke below the great letters. */
@@ -36,10 +41,15 @@ export function resultPictures({ isWon }: Outcome): readonly [string, string, st
   ];
 }
 
-/** The best general of the side that stands for the result. */
-export function heroOf({ winner }: Outcome): ReturnType<typeof fighterPicture> | null {
-  const [best] = bestGenerals(winner);
-  return best ? fighterPicture(best.icon.replace(/^.*\/|\.\w+$/g, '')) : null;
+/** Whoever did most for the side that stands for the result. */
+export function heroOf({ winner, deeds }: Outcome): ReturnType<typeof fighterPicture> | null {
+  const generals = bestGenerals(winner);
+  const hero = generals.find(({ ident }) => ident === deeds[0]?.unit.generalId) ?? generals[0];
+  return hero ? pictureOf(hero) : null;
+}
+
+export function pictureOf({ icon }: GeneralRow): ReturnType<typeof fighterPicture> {
+  return fighterPicture(icon.replace(/^.*\/|\.\w+$/g, ''));
 }
 
 function isOwn({ name }: BattleSide): boolean {

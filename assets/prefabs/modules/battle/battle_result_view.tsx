@@ -1,7 +1,19 @@
-import { BlockInput, BRUSH_FONT, Button, Label, Picture, Sprite } from '@/engine';
+import { BlockInput, BRUSH_FONT, Button, Label, Mask, Picture, Sprite } from '@/engine';
 import { BattleResultView } from '@/modules/battle/BattleResultView';
+import { DeedView } from '@/modules/battle/DeedView';
 import { SideLossView } from '@/modules/battle/SideLossView';
-import { Bar, GoldButton, GreenButton, HeadFrame, INK, Note, Part, Text } from '@/theme';
+import {
+  Bar,
+  GoldButton,
+  GreenButton,
+  HeadFrame,
+  INK,
+  Note,
+  Part,
+  Text,
+  Title,
+  Value,
+} from '@/theme';
 import rewardItem from './battle_reward_item';
 
 const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
@@ -23,6 +35,36 @@ const Loss = ({ name, colour, x }: { name: string; colour: 'blue' | 'red'; x: nu
     <Bar name="bar" colour={colour} width={250} progress={1} x={27} y={-25} />
   </node>
 );
+
+/** Whoever did most is the hero of the whole picture; the others stand beside what they did. */
+const DEEDS = [
+  { rank: '首功', x: -134, size: 52, stands: false },
+  { rank: '次功', x: 202, size: 40, stands: true },
+  { rank: '三功', x: 484, size: 40, stands: true },
+] as const;
+
+const DeedNode = ({ rank, x, size, stands }: (typeof DEEDS)[number]) => {
+  const width = size * 3.3;
+  return (
+    <node name={rank} x={x}>
+      <DeedView />
+      <node name="window" size={[180, 176]} x={-84} y={-89} active={stands}>
+        <Mask />
+        <node name="figure" anchor={[0.5, 1]} scale={0.54} y={88}>
+          <Sprite />
+        </node>
+      </node>
+      <node size={[size * 2.7, size * 0.9]} x={size * 1.25} y={-2}>
+        <Picture sizing="custom" path="ui/scenes/result/rank" />
+        <Title text={rank} size={Math.round(size * 0.6)} />
+      </node>
+      <Title name="name" size={size} align="left" width={width} y={-48} />
+      <Note name="kind" size={20} align="left" y={-96} />
+      <Value name="soldiers" size={24} align="right" width={width - 46} shrink x={width} y={-96} />
+      <Bar name="bar" width={width} x={width / 2} y={-130} />
+    </node>
+  );
+};
 
 /** A way to more power: a sign that leads there, and its name. */
 const Way = ({ index, size, step }: { index: number; size: number; step: number }) => (
@@ -80,6 +122,11 @@ export default (
       <Loss name="own" colour="blue" x={54} />
       <Loss name="foe" colour="red" x={428} />
       <node name="rewards" x={240} y={-54} />
+      <node name="deeds">
+        {DEEDS.map((deed) => (
+          <DeedNode {...deed} />
+        ))}
+      </node>
       <node name="help" x={15} y={-54} active={false}>
         {WAYS.map((index) => (
           <Way index={index} size={72} step={150} />
@@ -88,6 +135,7 @@ export default (
       <node name="buttons" y={-292}>
         <GreenButton name="btn_replay" text="重播" size={[130, 58]} x={-74} click="onReplay" />
         <node name="share_list">
+          <Text text="分享" size={21} outline={4} x={33} />
           {CHANNELS.map(([channel, text], index) => (
             <GreenButton
               small
@@ -102,6 +150,9 @@ export default (
       </node>
     </node>
     <node name="ways" x={-405} y={-319}>
+      <node name="board" x={-140} active={false}>
+        <Part part="ui/kit/menuBoard" size={[758, 86]} scale={[-1, 1]} />
+      </node>
       <node name="items" x={-177} y={3} active={false}>
         {WAYS.map((index) => (
           <Way index={index} size={48} step={100} />

@@ -1,0 +1,25 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ProgressBar, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+import type { Deed } from './deeds';
+import { pictureOf } from './outcome';
+
+/** One of the generals who decided a battle, and what he did. */
+export class DeedView extends UIItem {
+  private _figure = ref(Sprite, 'window/figure');
+  private _name = ref(Label, 'name');
+  private _kind = ref(Label, 'kind');
+  private _soldiers = ref(Label, 'soldiers');
+  private _bar = ref(ProgressBar, 'bar');
+
+  override init({ unit, isRescue, soldiers, share }: Deed): void {
+    const general = StaticData.instance.general.getGeneralById(unit.generalId);
+    showAsyncImage(this._figure, general ? pictureOf(general).path : '');
+    this._name.text = unit.name;
+    this._kind.text = getText(isRescue ? 'battle.deed.saved' : 'battle.deed.beaten');
+    this._soldiers.text = soldiers;
+    this._bar.progress = share;
+  }
+}

@@ -1,0 +1,89 @@
+import { BattleActionType, BattleSideEnum } from '@/core/enum/BattleEnum';
+import type BattleReport from '@/utils/BattleReport';
+import type { BattleAction, BattleSide, BattleUnit } from '@/utils/BattleReport';
+
+/** What a general has done for his side. */
+export interface Deed {
+  unit: BattleUnit;
+  /** Whether he has brought back more own soldiers than he has taken from the enemy. */
+  isRescue: boolean;
+  soldiers: number;
+  /** His part in all that his side did of this kind. */
+  share: number;
+}
+
+/** Those who did something for a side, the greatest deed first. */
+export function deedsOf(report: BattleReport, side: BattleSide): Deed[] {
+  const tally = new Tally(report, side);
+  for (const action of report.rounds.flatMap(({ objects }) => objects)) {
+    tally.count(action);
+  }
+  const { beaten, saved } = tally;
+  const deeds = [...side.battleUnits.values()].map((unit) => {
+    const [struck, rescued] = [beaten.get(unit.pos) ?? 0, saved.get(unit.pos) ?? 0];
+    const isRescue = rescued > struck;
+    const soldiers = isRescue ? rescued : struck;
+    return { unit, isRescue, soldiers, share: soldiers / sumOf(isRescue ? saved : beaten) };
+  });
+  return deeds
+    .filter(({ soldiers }) => soldiers > 0)
+    .sort((one, other) => other.soldiers - one.soldiers);
+}
+
+/** Counts the soldiers whom the generals of a side have beaten and saved, by their places on the board. */
+class Tally {
+  readonly beaten = new Map<number, number>();
+  readonly saved = new Map<number, number>();
+
+  private readonly _own: number;
+  /** The soldiers of all armies at this moment, by side and place. */
+  private readonly _left = new Map<number, Map<number, number>>();
+  private readonly _sides: ReadonlyMap<number, BattleSide>;
+
+  constructor({ atker, defenser }: BattleReport, side: BattleSide) {
+    this._own = side === atker ? BattleSideEnum.LEFT : BattleSideEnum.RIGHT;
+    this._sides = new Map([
+      [BattleSideEnum.LEFT, atker],
+      [BattleSideEnum.RIGHT, defenser],
+    ]);
+    for (const [number, { battleUnits }] of this._sides) {
+      const soldiers = [...battleUnits].map(([pos, unit]) => [pos, unit.curSoldierNum] as const);
+      this._left.set(number, new Map(soldiers));
+    }
+  }
+
+  /** What happens in an action is the deed of the general who struck last in it. */
+  count(action: readonly BattleAction[]): void {
+    let doer = 0;
+    for (const step of action) {
+      if (step.action === BattleActionType.ACTION_TYPE_ATK) {
+        doer = step.side === this._own ? step.targets[0].pos : 0;
+      } else if (step.action === BattleActionType.ACTION_TYPE_HURT) {
+        for (const { pos, hurt } of step.targets) {
+          this._change(doer, step.side, pos, -hurt);
+        }
+      } else if (step.action === BattleActionType.ACTION_TYPE_RELIVE) {
+        const [{ pos, soldiers }] = step.targets;
+        this._change(doer, step.side, pos, soldiers);
+      }
+    }
+  }
+
+  /** No army loses more soldiers than it has, or wins more than it has room for. */
+  private _change(doer: number, side: number, pos: number, change: number): void {
+    const before = this._left.get(side)?.get(pos) ?? 0;
+    const most = this._sides.get(side)?.battleUnits.get(pos)?.maxSoldierNum ?? 0;
+    const after = Math.max(0, Math.min(most, before + change));
+    this._left.get(side)?.set(pos, after);
+    const isOwn = side === this._own;
+    const soldiers = isOwn ? after - before : before - after;
+    const counts = isOwn ? this.saved : this.beaten;
+    if (doer > 0 && soldiers > 0) {
+      counts.set(doer, (counts.get(doer) ?? 0) + soldiers);
+    }
+  }
+}
+
+function sumOf(counts: ReadonlyMap<number, number>): number {
+  return [...counts.values()].reduce((sum, soldiers) => sum + soldiers, 0);
+}
