@@ -51,6 +51,7 @@ export class CropDetailView extends UIView {
   private _members = ref(Label, 'facts/numLb');
   private _leader = ref(Label, 'facts/leaderNameLb');
   private _declarationNode = ref(Node, 'declarationNode');
+  private _bubble = ref(Node, 'declarationNode/bubble');
   private _declarationScroll = ref(ScrollView, 'declarationNode/txtScroll');
   private _declaration = ref(RichText, 'declarationNode/txtScroll/view/content/lb');
   private _declarationEdit = ref(Node, 'declarationNode/btn');
@@ -166,6 +167,7 @@ export class CropDetailView extends UIView {
 
   /** Other players read what is written here: only its colours count. */
   private _showDeclaration(text: string): void {
+    this._bubble.active = text !== '';
     this._declaration.text = StringUtil.richOutLine(escapeAllButColors(text), PAPER);
   }
 

@@ -57,7 +57,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     this._myItem.markOwn();
     this.on(EventEnum.SELF_CROPS_INFO_UPDATE, this._onSelfDataUpdate);
     this.on(EventEnum.ALL_CROPS_ID_NAME_END, this._onLegionIdNameList);
-    this.on(EventEnum.CD_TIME_UPDATE, this._updateState);
+    this.on(EventEnum.CD_TIME_UPDATE, this._updateButtons);
     this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateForOwnCropInfo);
     this.on(EventEnum.CROPS_STATE_UPDATE, this._updateForOwnCropInfo);
     this.on(EventEnum.CROPS_PAGE_INFO_UPDATE, this._onLoadCropsInfoPage);
@@ -171,6 +171,10 @@ export class CropWorldView extends CropsPage<CropInfo> {
 
   protected _updateState(): void {
     this._updateInfoPanel();
+    this._updateButtons();
+  }
+
+  private _updateButtons(): void {
     this._onEditBoxHandler();
     this._nothing.active = this._searchDatList?.length === 0;
     const { cropsState } = corps();
@@ -253,7 +257,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
   private _onUpdateDisbandInfo({ disband_cd }: Answers['S_2_C_UPDATE_DISBAND_INFO']): void {
     if (disband_cd > 0) {
       CDManager.instance.setCD(DISBAND_CD, disband_cd);
-      this._updateState();
+      this._updateButtons();
     }
   }
 }

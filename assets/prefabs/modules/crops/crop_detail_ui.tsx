@@ -1,4 +1,6 @@
 import { onPage } from '@/core/common/onPage';
+import { Mask } from '@/engine';
+import { FallingField } from '@/modules/confidant/search/FallingField';
 import { CropDetailView } from '@/modules/crops/CropDetailView';
 import { CropFeast } from '@/modules/crops/CropFeast';
 import {
@@ -63,6 +65,10 @@ export default (
       size={[584, 236]}
       {...onPage(MIDDLE + 4, 584)}
     />
+    <node size={[578, 556]} {...onPage(321, 410)}>
+      <Mask />
+      <FallingField name="petals" what="petals" speed={0.26} opacity={200} />
+    </node>
     <Panel name="panel" size={[572, 150]} anchor={[0.5, 1]} {...onPage(MIDDLE, 537)} />
     <node name="heading" {...onPage(MIDDLE, 538)}>
       <Part part="ui/kit/titlePlaque" size={[264, 56]}>
@@ -84,7 +90,7 @@ export default (
       ))}
     </node>
     <node name="declarationNode" active={false}>
-      <Part part="ui/kit/speechBubble" size={[196, 124]} {...onPage(506, 206)} />
+      <Part part="ui/kit/speechBubble" name="bubble" size={[196, 124]} {...onPage(506, 206)} />
       <ScrollArea name="txtScroll" size={[BUBBLE_WIDTH + 12, 82]} {...onPage(509, 199)}>
         <Rich
           name="lb"
