@@ -16,6 +16,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
   assets,
   Button,
+  cloneNode,
   ease,
   instantiate,
   Label,
@@ -57,6 +58,8 @@ const ENTRIES = 6;
 const QUICK_LEVELS = 5;
 /** Seconds after a level-up until the guide goes on. */
 const GUIDE_PAUSE = 0.9;
+/** Seconds for each half of the turn from one level to the next. */
+const TURN = 0.15;
 /** The order's button has the foot of the board alone, or the quick one at its left. */
 const ORDER = { width: 304, x: 378 } as const;
 const ORDER_BESIDE = { width: 162, x: 449 } as const;
@@ -396,8 +399,8 @@ export class BuildLevelUpView extends UIView {
       this._warn(getText('maincity.dialog.error3'));
       return;
     }
-    this._showLevel(cityLvlUpInfo.level);
     this._celebrate();
+    this._showLevel(cityLvlUpInfo.level);
     if (this._isMainCity) {
       this._announceFunctions();
     }
@@ -407,17 +410,15 @@ export class BuildLevelUpView extends UIView {
     }
   }
 
-  /** The house swells and settles in a light at its foot, the new level turns up, and the builder nods. */
+  /** The house swells and settles in a light at its foot, the levels turn over, and the builder nods. */
   private _celebrate(): void {
     shine(this._foot);
     tween(this._buildIcon.node)
       .to(0.12, { scale: 1.06 }, ease.sineOut)
       .to(0.25, { scale: 1 }, ease.backOut)
       .start();
-    for (const { node } of [this._buildLevel, this._nextLevel]) {
-      node.scaleY = 0;
-      tween(node).to(0.25, { scaleY: 1 }, ease.backOut).start();
-    }
+    turnOver(this._buildLevel.node);
+    turnOver(this._nextLevel.node);
     if (!this._isHeld) {
       tween(this._builder).by(0.1, { y: -6 }).by(0.1, { y: 6 }).start();
     }
@@ -446,6 +447,18 @@ export class BuildLevelUpView extends UIView {
       this._tryLevelUp();
     }
   }
+}
+
+/** What a label says now turns away, and what it is about to say turns up in its place. */
+function turnOver(node: Node): void {
+  const former = cloneNode(node);
+  node.parent?.addChild(former);
+  tween(former)
+    .to(TURN, { scaleY: 0 }, ease.sineIn)
+    .call(() => former.destroy())
+    .start();
+  node.scaleY = 0;
+  tween(node).delay(TURN).to(TURN, { scaleY: 1 }, ease.backOut).start();
 }
 
 /** A tap on a button that has to wait says what for. */

@@ -54,7 +54,7 @@ export default (
           <Sprite sizing="custom" />
           <Appear way="near" />
         </node>
-        <node name="foot" size={[340, 340]} x={-118} y={-70} />
+        <node name="foot" size={[240, 240]} x={-118} y={-90} />
       </node>
       <Pic
         name="builder"
