@@ -53,14 +53,14 @@ export class CorpsWar {
     return siege;
   }
 
-  /** The leader of a corps wants a city, and somebody else wants what it has. */
+  /** The leader of a corps wants another place, unless a player leads it, and somebody wants what it has. */
   stir(corps: Corps): readonly Siege[] {
     const { leader } = corps;
-    if (!leader || !this._isIdle(leader) || this.sieges.some((siege) => siege.concerns(corps))) {
-      return [];
-    }
+    if (!leader || this.sieges.some((siege) => siege.concerns(corps))) return [];
     const areas = worldOf(this._lords);
-    const wanted = areas.filter((area) => area.corps && this.mayDeclare(corps, area));
+    const wanted = this._isIdle(leader)
+      ? areas.filter((area) => area.corps && this.mayDeclare(corps, area))
+      : [];
     const rivals = corpsOf(this._lords).corps.filter(({ country }) => country !== corps.country);
     const held = areas.filter((area) => area.corps === corps);
     const [rival] = draw(rivals, 1);

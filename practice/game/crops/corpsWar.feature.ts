@@ -174,15 +174,13 @@ export default feature((player, service) => {
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, place));
   });
 
-  const tellLimit = () => {
+  on(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, () => {
     const { level, post } = player.corps?.musterLimit ?? { level: 0, post: Post.PU_TONG };
     send(Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, { level, position_id: post });
-  };
-  on(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, tellLimit);
+  });
   on(Protocol.C_2_S_SET_MUTI_BATTLE_LIMIT, ({ level, position_id: post }) => {
     const corps = office.corpsFor(Right.RIGHT_LIMIT_WARAPPLY);
     if (corps && post in Post) corps.musterLimit = { level, post };
-    tellLimit();
   });
 
   // When autumn is over
