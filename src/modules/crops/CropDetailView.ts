@@ -107,6 +107,10 @@ export class CropDetailView extends UIView {
   updateData(info: CropInfo | null): void {
     const isNew = info?.crops_id !== this._info?.crops_id;
     this._info = info;
+    if (isNew) {
+      // Another one speaks up.
+      this._declarationNode.active = false;
+    }
     this._updateView();
     if (isNew) {
       this._declarationScroll.scrollToTop();

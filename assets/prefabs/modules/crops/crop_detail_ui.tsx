@@ -4,6 +4,7 @@ import { FallingField } from '@/modules/confidant/search/FallingField';
 import { CropDetailView } from '@/modules/crops/CropDetailView';
 import { CropFeast } from '@/modules/crops/CropFeast';
 import {
+  Appear,
   Divider,
   INK,
   Note,
@@ -89,9 +90,10 @@ export default (
         </>
       ))}
     </node>
-    <node name="declarationNode" active={false}>
-      <Part part="ui/kit/speechBubble" name="bubble" size={[196, 124]} {...onPage(506, 206)} />
-      <ScrollArea name="txtScroll" size={[BUBBLE_WIDTH + 12, 82]} {...onPage(509, 199)}>
+    <node name="declarationNode" active={false} {...onPage(506, 206)}>
+      <Appear />
+      <Part part="ui/kit/speechBubble" name="bubble" size={[196, 124]} />
+      <ScrollArea name="txtScroll" size={[BUBBLE_WIDTH + 12, 82]} x={3} y={7}>
         <Rich
           name="lb"
           color={INK.paper}
@@ -107,7 +109,8 @@ export default (
         radius={22}
         icon="bi"
         click="onEditDeclaration"
-        {...onPage(586, 262)}
+        x={80}
+        y={-56}
       />
     </node>
     <node name="boardNode">
