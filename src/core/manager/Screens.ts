@@ -123,6 +123,7 @@ export interface Screens {
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.CORP_BATTLE_CITY_VIEW]: import('@/modules/crops/battle/CorpBattleCityView').CorpBattleCityView;
   [ViewModule.CORP_BATTLE_SIGN_VIEW]: import('@/modules/crops/battle/CorpBattleSignView').CorpBattleSignView;
+  [ViewModule.CORP_BATTLE_VIEW]: import('@/modules/crops/battle/CorpBattleView').CorpBattleView;
   [ViewModule.CROPS_CONTRIBUTE_VIEW]: import('@/modules/crops/CropContributeView').CropContributeView;
   [ViewModule.CROPS_CREATE_VIEW]: import('@/modules/crops/CropsCreateView').CropsCreateView;
   [ViewModule.CROPS_NOTICE_VIEW]: import('@/modules/crops/CropChangeBoardView').CropChangeBoardView;
