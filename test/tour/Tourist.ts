@@ -11,6 +11,10 @@ import { type WindowName, windows } from './windows';
 /** The account whose gates are all open. */
 const ACCOUNT = 'old';
 
+/** What is only on its way there is no finding: it has changed when the screen is looked at again. */
+const LOOKS = 4;
+const placeOf = ({ what, path }: Finding) => `${what} ${path}`;
+
 /** Milliseconds after which a way leads nowhere. */
 const PATIENCE = 90_000;
 const giveUp = () => new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null).unref());
@@ -65,8 +69,18 @@ export class Tourist implements Visitor {
     // Also where a way has ended too early
     const picture = () => player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
     await visit(this, stop, stops).finally(picture);
-    const seen = await player.page.evaluate(readScreen, screenOf(stop));
-    return findingsOf(seen, windows[window]).filter(({ what }) => what !== stop.isFine);
+    let findings = await this._read(stop);
+    for (let look = 1; look < LOOKS && findings.length > 0; look++) {
+      await player.settle();
+      const again = new Set((await this._read(stop)).map(placeOf));
+      findings = findings.filter((finding) => again.has(placeOf(finding)));
+    }
+    return findings;
+  }
+
+  private async _read(stop: Stop): Promise<Finding[]> {
+    const seen = await this.player.page.evaluate(readScreen, screenOf(stop));
+    return findingsOf(seen, windows[this._window]).filter(({ what }) => what !== stop.isFine);
   }
 
   async leave(): Promise<void> {

@@ -84,11 +84,14 @@ test('the player sees all corps, and his own as its members do', () => {
   crops.requestMyCropsInfo();
   settle();
   act(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
-  expect(crops.selfCropsInfo).toMatchObject({
-    country_id: player.info.country_id,
-    current_num: 11,
-  });
-  expect([crops.positionId, crops.cropsMemberIdAry.length]).toEqual([Post.DEPUTY_LEADER, 11]);
+  // Somebody may just have joined it.
+  const { length: current_num } = hall.corps.find(({ id }) => id === crops.cropsId)!.members;
+  const { country_id } = player.info;
+  expect(crops.selfCropsInfo).toMatchObject({ country_id, current_num });
+  expect([crops.positionId, crops.cropsMemberIdAry.length]).toEqual([
+    Post.DEPUTY_LEADER,
+    current_num,
+  ]);
 });
 
 test('a corps is founded for its price under a name of its own, and ends with its last member', () => {
