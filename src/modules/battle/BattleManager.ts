@@ -303,7 +303,8 @@ export class BattleManager extends UIItem implements SkillBanners {
       node.destroy();
       goOn();
     };
-    this.node.addChild(node, DEPTH.buttons);
+    // Below the buttons: the battle can be skipped at any moment.
+    this.node.addChild(node, DEPTH.right);
   }
 
   announceGeneral(army: Army, skillName: string): void {

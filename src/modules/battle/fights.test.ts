@@ -7,6 +7,7 @@ import type { Role } from '@/cache/role/Role';
 import { VexaPath } from '@/config/VexaPath';
 import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label, runningTweens, SpriteAtlas, scheduler } from '@/engine';
@@ -132,6 +133,27 @@ test.each([0, 0.6, 3, 8.4, 200])(
     expect(traces().tweens).toBe(0);
   },
 );
+
+test('a fight is heard to its end, and falls silent when it is skipped', async () => {
+  const play = vi.spyOn(AudioMgr.instance, 'playSfx').mockResolvedValue(0);
+  const heard = () => new Set(play.mock.calls.map(([file]) => file));
+  const battle = await open(randomFight(5));
+  clock.tick();
+  await settle();
+  clock.run(3, 1 / 20);
+  expect(heard()).toContain('48-Skill_drum');
+  tap(battle.node.find('func_btn/result_btn')!);
+  play.mockClear();
+  clock.run(5, 1 / 20);
+  await settle();
+  expect(heard()).toEqual(new Set());
+  tap(resultView()!.node.find('result_info/buttons/btn_replay')!);
+  await watch();
+  expect(heard()).toContain('45-Blow');
+  expect(['49-Victory', '50-Defeat']).toContain([...heard()].at(-1));
+  leave();
+  play.mockRestore();
+});
 
 test('a fight that is closed under way leaves nothing behind', async () => {
   await open(randomFight(4));
