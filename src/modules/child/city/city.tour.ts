@@ -1,8 +1,22 @@
 import { tour, type Visitor } from '@test/tour/Stop';
 import { CHILD_CITY_QUARTER, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
+import { AFFAIRS } from '@/rules/childCity';
 
-/** The third child governs a city. Now it has served its time there, has dug everywhere, and has found some skills. */
+const TOWN = 4;
+
+/** The third child is in its third quarter as a governor. */
+const govern = ({ lord }: Visitor) => {
+  const child = lord.children[2];
+  const city = child.city!;
+  child.stage = Section.ELEVEN;
+  city.values.clear();
+  city.take(TOWN);
+  for (city.quarter = 0; city.quarter < 2; city.nextQuarter()) {
+    AFFAIRS.forEach(city.govern, city);
+  }
+};
+/** It has served its time, has dug everywhere, and has found some skills. */
 const serve = ({ lord }: Visitor) => {
   const city = lord.children[2].city!;
   city.quarter = CHILD_CITY_QUARTER.SEVEN;
@@ -13,14 +27,14 @@ const serve = ({ lord }: Visitor) => {
 const choose = ({ lord }: Visitor) => {
   const child = lord.children[2];
   child.stage = Section.TEN;
-  child.city!.row = undefined;
-  child.city!.offer = [1, 4, 2];
+  child.city!.offer = [1, TOWN, 2];
 };
 
 export default tour(
   {
     see: 'CHILD_SCHOOL_VIEW',
     as: 'governor',
+    first: govern,
     with: ({ child }) => [child.getChildByPos(3)!],
   },
   { see: 'CHILD_CITY_VIEW', from: 'CHILD_SCHOOL_VIEW governor', tap: 'btnEnter' },

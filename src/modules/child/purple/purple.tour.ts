@@ -10,7 +10,7 @@ export default tour(
     from: 'CHILD_PURPLE_VIEW out',
     tap: 'weaponNode/icon',
   },
-  // From here on the first child begins anew.
-  { see: 'CHILD_PURPLE_VIEW', from: 'CHILD_PURPLE_VIEW out', tap: ['btnOutTeacher', 'confirm'] },
+  // Another child has everything before it.
+  { see: 'CHILD_PURPLE_VIEW', with: ({ child }) => [child.getChildByPos(2)!] },
   { see: 'CHILD_PURPLE_TRAIN_VIEW', from: 'CHILD_PURPLE_VIEW', tap: 'btnStrength' },
 );
