@@ -11,6 +11,9 @@ export type Fault =
   | 'low target'
   | 'bare edge';
 
+/** Amounts such as 银两*10800 are drawn with commas, although their texts have none. */
+const withoutAmounts = (text: string) => text.replace(/\*\d+/g, '');
+
 /** Something that a player would read or hit badly. */
 export interface Finding {
   readonly what: Fault;
@@ -45,7 +48,7 @@ export function findingsOf(
     };
     const least = SENTENCE.test(text.text) ? SMALLEST_IN_SENTENCES : SMALLEST;
     if (text.size < least) find('small text', `(${text.size.toFixed(1)} of ${least} points)`);
-    if (BARE_NUMBER.test(text.text) && !text.isTyped) find('bare number');
+    if (BARE_NUMBER.test(withoutAmounts(text.text)) && !text.isTyped) find('bare number');
     if (text.isCutShort) find('cut short');
     if (text.coveredBy) find('text over text', `(${text.coveredBy})`);
     if (leaves(text, page)) find('outside the window');
