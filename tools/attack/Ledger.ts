@@ -16,6 +16,12 @@ export class Ledger {
 
   constructor(private readonly _seat: () => Seat) {}
 
+  /** The names of the requests that have changed something. */
+  get deeds(): string {
+    const deeds = this.entries.filter(({ changes }) => changes.length > 0);
+    return [...new Set(deeds.map(({ type }) => type.replace('C_2_S_', '')))].join(' ');
+  }
+
   before(): void {
     this._former = stateOf(this._seat());
   }

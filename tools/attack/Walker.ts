@@ -150,6 +150,8 @@ export class Walker implements Visitor {
   /** Whether nothing stands between him and his game. If it is something to tap, he does so. */
   private async _isInGame(): Promise<boolean> {
     const way = await this.page.evaluate((ways) => {
+      // The page may have been loaded anew.
+      if (!globalThis.game) return false;
       const { Account, Connection, UIManager, ViewModule } = globalThis.game;
       const isOpen = (view: keyof typeof ViewModule) =>
         UIManager.instance.getView(ViewModule[view]) !== null;
@@ -157,7 +159,8 @@ export class Walker implements Visitor {
       return ways.find(([view]) => isOpen(view)) ?? (isPlaying && !isOpen('LOADING_RES_UI'));
     }, WAYS_ON);
     if (typeof way === 'boolean') return way;
-    // What he has seen may be gone by now.
+    // Something may lie above it, and what he has seen may be gone by now.
+    await this.player.goBackTo(way[0]).catch(() => false);
     await this.player.tap(way[0], way[1]).catch(() => {});
     return false;
   }

@@ -12,3 +12,6 @@ export async function chooseStops(text: string): Promise<{ stops: Stop[]; chosen
     ),
   };
 }
+
+/** Links and files get lost anywhere; the other attacks go to each screen once. */
+export const isRandom = (attack: string): boolean => attack === 'cuts' || attack === 'files';

@@ -1,6 +1,6 @@
 import type { Stop } from '@test/tour/Stop';
 import type { Dice } from '../../practice/battle/Dice';
-import { compare } from './compare';
+import { compareKnowledge } from './compare';
 import type { Walker } from './Walker';
 
 /** What takes the player's answers away. After a cut the server or the whole network may be gone for a while. */
@@ -20,6 +20,7 @@ export async function cutLink(walker: Walker, stop: Stop, dice: Dice): Promise<v
   const way = dice.choose(WAYS);
   wire.answerTime = dice.choose(ANSWER_TIMES);
   await walker.visit(stop);
+  ledger.entries.length = 0;
 
   const hasLost = new Promise<void>((resolve) => {
     ledger.onDeed = way === 'answer lost' ? resolve : null;
@@ -42,5 +43,5 @@ export async function cutLink(walker: Walker, stop: Stop, dice: Dice): Promise<v
   const time = await walker.findBack();
   await walker.tellReturn(way, time);
   if (time === undefined) await walker.begin();
-  else await compare(walker, stop);
+  else await compareKnowledge(walker, stop);
 }

@@ -76,7 +76,8 @@ export function openEyes(): void {
   }
 
   /** Raw bytes, and what only the clock changes, tell nothing. */
-  const isSilent = (name: string) => /^pp$|time|second|date|now$|^_?cd|At$/i.test(name);
+  const isSilent = (name: string) =>
+    /^pp$|time|second|date|now$|cd|countdown|current_exp|At$/i.test(name);
 
   globalThis.eyes = {
     views: () => openViews().map(({ name }) => name),

@@ -1,9 +1,10 @@
 // Takes answers and files away from players of the built client, and prints what they lose by it. Needs a build:
-// npx tsx tools/attack/main.ts [cuts | taps | files] [--rounds 500] [--only arena] [--seed 1] [--from 17] [--players 3]
+// npx tsx tools/attack/main.ts [cuts | files] [--rounds 500] [--seed 1] [--from 17] [--only arena] [--players 3]
+// npx tsx tools/attack/main.ts (taps | goods) [--from 17] [--only arena] [--players 3]
 import { fork } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
-import { chooseStops } from './chooseStops';
+import { chooseStops, isRandom } from './chooseStops';
 import type { Note } from './notes';
 import { Report } from './Report';
 
@@ -27,8 +28,7 @@ const { chosen } = await chooseStops(values.only);
 const report = new Report();
 
 let next = Number(values.from);
-// Each thing is tapped once; links and files get lost at random.
-const end = attack === 'taps' ? chosen.length : next + Number(values.rounds);
+const end = isRandom(attack) ? next + Number(values.rounds) : chosen.length;
 
 /** Sends out a player, and gives the round after his last one. */
 function play(first: number, last: number): Promise<number> {

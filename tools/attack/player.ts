@@ -1,7 +1,8 @@
 // Plays some rounds of an attack; main.ts starts it.
 import { nameOf } from '@test/tour/visit';
 import { Dice } from '../../practice/battle/Dice';
-import { chooseStops } from './chooseStops';
+import { changeGoods } from './changeGoods';
+import { chooseStops, isRandom } from './chooseStops';
 import { cutLink } from './cutLink';
 import { tell } from './notes';
 import { tapTwice } from './tapTwice';
@@ -22,11 +23,12 @@ for (let round = first; round < last; round++) {
   tell({ about: 'round', round });
   const dice = new Dice(seed * 100_000 + round);
   Math.random = () => dice.next();
-  const stop = attack === 'taps' ? chosen[round] : dice.choose(chosen);
+  const stop = isRandom(attack) ? dice.choose(chosen) : chosen[round];
   try {
     walker ??= await Walker.send(stops);
     walker.task = `--from ${round}, ${nameOf(stop)}`;
     if (attack === 'taps') await tapTwice(walker, stop);
+    else if (attack === 'goods') await changeGoods(walker, stop);
     else if (attack === 'files') await withholdFile(walker, stop, dice);
     else await cutLink(walker, stop, dice);
   } catch (error) {
