@@ -192,7 +192,7 @@ export class BrowserPlayer {
   goBackTo(view: string): Promise<boolean> {
     return this.page.evaluate(
       ([name, city]) => {
-        const { UIManager, ViewModule } = globalThis.game;
+        const { clock, UIManager, ViewModule } = globalThis.game;
         const open = UIManager.instance['_curUIAry'].map(
           (node) => node.getComponent<View>('View')!,
         );
@@ -203,6 +203,8 @@ export class BrowserPlayer {
         for (const view of open.slice(place + 1).reverse()) {
           if (place >= 0 && !kept.includes(view.viewModule)) UIManager.instance.closeView(view);
         }
+        // The next tap is no second one on what has closed.
+        clock.run(0.5, 1 / 30);
         return place >= 0;
       },
       [view, CITY] as const,
@@ -272,12 +274,21 @@ export class BrowserPlayer {
   /** Lets answers and pictures arrive, and what moves come to its end. */
   async settle(): Promise<void> {
     await this.page.evaluate(async () => {
-      const { assets, clock } = globalThis.game;
+      const { assets, clock, Connection, Protocol } = globalThis.game;
+      const link = Connection.get();
+      // Whatever was asked before is answered before this.
+      const heartbeat = () =>
+        new Promise<unknown>((resolve) => {
+          setTimeout(resolve, link.connected ? 1000 : 100);
+          link.on(Protocol.S_2_C_KEEP_ALIVE, resolve, 'settle');
+          if (link.connected) link.send(Protocol.C_2_S_KEEP_ALIVE);
+        });
       for (let round = 0; round < 3; round++) {
-        await new Promise((resolve) => setTimeout(resolve, 100));
+        await heartbeat();
         await assets.whenIdle();
         clock.run(1, 1 / 30);
       }
+      link.off(Protocol.S_2_C_KEEP_ALIVE, 'settle');
     });
   }
 

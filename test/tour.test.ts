@@ -36,7 +36,7 @@ describe.runIf(hasBrowser)('a player is shown', () => {
     vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
     // The server's calendar begins when its code is loaded.
     const { Tourist } = await import('./tour/Tourist');
-    const tourist = idle.pop() ?? (await Tourist.send('phone'));
+    const tourist = idle.pop() ?? (await Tourist.send('phone', true));
     const faults: string[] = [];
     for (const stop of walk.stops) {
       const { name, errors, findings } = await tourist.see(stop, stops);

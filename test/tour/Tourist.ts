@@ -28,14 +28,16 @@ export interface Seen {
 
 /** A veteran who is shown all screens, on a practice server of his own with every activity on. */
 export class Tourist implements Visitor {
-  static async send(window: WindowName): Promise<Tourist> {
+  /** In haste he sees fewer pixels, and keeps pictures only of what is wrong. */
+  static async send(window: WindowName, isHasty = false): Promise<Tourist> {
     const practice = await startPractice();
     const { width, height, density } = windows[window];
-    const player = await BrowserPlayer.open(practice.address, width, height, density);
+    const pixels = isHasty ? 1 : density;
+    const player = await BrowserPlayer.open(practice.address, width, height, pixels);
     mkdirSync(`shots/${window}`, { recursive: true });
     await player.logIn(ACCOUNT);
     await player.enterCity();
-    return new Tourist(practice, player, window);
+    return new Tourist(practice, player, window, isHasty);
   }
 
   readonly trail: Stop[] = [];
@@ -44,13 +46,14 @@ export class Tourist implements Visitor {
     private readonly _practice: Practice,
     readonly player: BrowserPlayer,
     private readonly _window: WindowName,
+    private readonly _isHasty: boolean,
   ) {}
 
   get lord(): Player {
     return this._practice.game.accounts.find(ACCOUNT)!.seats[0].player;
   }
 
-  /** Looks at a screen and keeps its picture. Among all stops are those on the way there. */
+  /** Looks at a screen. Among all stops are those on the way there. */
   async see(stop: Stop, stops: readonly Stop[]): Promise<Seen> {
     const { player } = this;
     const name = nameOf(stop);
@@ -66,15 +69,20 @@ export class Tourist implements Visitor {
 
   private async _look(stop: Stop, stops: readonly Stop[]): Promise<Finding[]> {
     const { player, _window: window } = this;
-    // Also where a way has ended too early
-    const picture = () => player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
-    await visit(this, stop, stops).finally(picture);
+    const keepPicture = () => player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
+    try {
+      await visit(this, stop, stops);
+    } catch (error) {
+      await keepPicture();
+      throw error;
+    }
     let findings = await this._read(stop);
     for (let look = 1; look < LOOKS && findings.length > 0; look++) {
       await player.settle();
       const again = new Set((await this._read(stop)).map(placeOf));
       findings = findings.filter((finding) => again.has(placeOf(finding)));
     }
+    if (findings.length > 0 || !this._isHasty) await keepPicture();
     return findings;
   }
 
