@@ -11,6 +11,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { readPairs } from '../arm/readPairs';
 import { ArmCurrentLogic } from './ArmCurrentLogic';
 import { GeneralLogic, type PicturedGeneral } from './GeneralLogic';
@@ -92,7 +93,7 @@ export class GeneralView extends UIView {
     this._addRow('188', general.leader, GREEN);
     this._addRow('189', general.attack, GREEN);
     this._addRow('190', general.mental, GREEN);
-    this._addRow('191', `${soldiers}/${general.max_soldiers}`);
+    this._addRow('191', outOf(soldiers, general.max_soldiers));
     this._addRow('192', skill.getSkillById(general.skill_id)?.name ?? '', BLUE);
     this._addRow('193', general.skill_level);
     if (skillUpgrade.canUpLevel(general.skill_id)) {

@@ -16,6 +16,6 @@ export default (
     </node>
     <Text name="name" size={20} align="left" x={-62} y={28} />
     <Note name="lb" size={18} align="right" x={142} y={28} />
-    <EffectRows name="layout" title="lbName" width={102} step={24} size={17} x={41} y={2} />
+    <EffectRows name="layout" title="lbName" width={104} step={24} size={17} x={42} y={2} />
   </node>
 );
