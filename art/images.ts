@@ -196,6 +196,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /^ConfidantScene\/scene_(\d)$/,
     (_, place) => findScene(`ui/scenes/confidant_search/lake/${place}`),
   ],
+  [/^CityIcon\/(\w+)$/, (_, city) => findScene(`ui/scenes/city_choice/city/${city}`)],
   [/^modules\/crops\/emblem_(\d)$/, (_, step) => findScene(`ui/scenes/corps/emblem/${step}`)],
   [/^Child\/ui_a_3057_1$/, () => findScene('ui/scenes/school/road')],
   [/^Child\/CJ_10(\d)$/, (_, id) => plaquePicture(findIcon(CITY_MEDALS[Number(id)])!)],
@@ -206,7 +207,6 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
 
   // Soldiers, horses and ships
   [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵', 92)],
-  [/^CityIcon\/(\w+)$/, (_, city) => findScene(`ui/scenes/city_choice/city/${city}`)],
   [/^Soldier\/yt(.+)$/, (_, ending) => trooperPicture(nameEndingIn(ending))],
   [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
