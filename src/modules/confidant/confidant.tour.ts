@@ -1,7 +1,15 @@
-import { tour } from '@test/tour/Stop';
+import { type Stop, tour } from '@test/tour/Stop';
 
 /** 张星彩, whom veterans know */
 const OF_THE_TERRACE = 101;
+
+const TO_THE_WIFE: Stop = {
+  see: 'CONFIDANT_WIFE_VIEW',
+  from: 'MANSION_VIEW',
+  // Until then somebody tells that she expects a child.
+  first: ({ player }) => player.pass(6),
+  tap: 'btnWife',
+};
 
 export default tour(
   { see: 'CONFIDANT_VIEW', from: 'MANSION_VIEW', tap: 'btnConfidant' },
@@ -40,13 +48,7 @@ export default tour(
     },
   },
   { see: 'CONFIDANT_APPEAR_EVENT_PANEL' },
-  {
-    see: 'CONFIDANT_WIFE_VIEW',
-    from: 'MANSION_VIEW',
-    // Until then somebody tells that she expects a child.
-    first: ({ player }) => player.pass(6),
-    tap: 'btnWife',
-  },
+  TO_THE_WIFE,
   // Whoever has been born is greeted once.
-  { see: 'CONFIDANT_WIFE_VIEW', as: 'again', from: 'MANSION_VIEW', tap: 'btnWife' },
+  { ...TO_THE_WIFE, as: 'again' },
 );

@@ -1,7 +1,7 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
-import { RichText, ref, withCommas } from '@/engine';
+import { RichText, ref } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
@@ -79,6 +79,6 @@ const listRewards = (rewards: readonly AncientCityReward[]): string =>
   rewards
     .map(({ cost_type, id, value }) => {
       const { name } = getCostInfo(cost_type, id);
-      return `${name}*${withCommas(value)} `;
+      return `${name}*${value} `;
     })
     .join('');
