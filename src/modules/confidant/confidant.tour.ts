@@ -3,13 +3,13 @@ import { type Stop, tour } from '@test/tour/Stop';
 /** 张星彩, whom veterans know */
 const OF_THE_TERRACE = 101;
 
-const TO_THE_WIFE: Stop = {
+const TO_THE_WIFE = {
   see: 'CONFIDANT_WIFE_VIEW',
   from: 'MANSION_VIEW',
   // Until then somebody tells that she expects a child.
   first: ({ player }) => player.pass(6),
   tap: 'btnWife',
-};
+} as const satisfies Stop;
 
 export default tour(
   { see: 'CONFIDANT_VIEW', from: 'MANSION_VIEW', tap: 'btnConfidant' },
