@@ -2,19 +2,24 @@ import { tour, type Visitor } from '@test/tour/Stop';
 import { CHILD_CITY_QUARTER, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
 import { AFFAIRS } from '@/rules/childCity';
+import { City } from '../../../../practice/game/child/City';
 
 const TOWN = 4;
 
-/** The third child is in its third quarter as a governor. */
-const govern = ({ lord }: Visitor) => {
+/** The third child is a governor, now or again, and in its third quarter. */
+const govern = ({ lord, player }: Visitor) => {
   const child = lord.children[2];
-  const city = child.city!;
-  child.stage = Section.ELEVEN;
-  city.values.clear();
+  if (child.stage === Section.ELEVEN && !child.city?.isOver) return undefined;
+  const city = new City();
+  Object.assign(child, { stage: Section.ELEVEN, city });
   city.take(TOWN);
   for (city.quarter = 0; city.quarter < 2; city.nextQuarter()) {
     AFFAIRS.forEach(city.govern, city);
   }
+  return player.page.evaluate(() => {
+    const { Connection, Protocol } = globalThis.game;
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: 3 });
+  });
 };
 /** It has served its time, has dug everywhere, and has found some skills. */
 const serve = ({ lord }: Visitor) => {
@@ -26,8 +31,10 @@ const serve = ({ lord }: Visitor) => {
 /** Or it may still choose. */
 const choose = ({ lord }: Visitor) => {
   const child = lord.children[2];
-  child.stage = Section.TEN;
-  child.city!.offer = [1, TOWN, 2];
+  if (child.stage === Section.TEN) return;
+  const city = new City();
+  city.offer = [1, TOWN, 2];
+  Object.assign(child, { stage: Section.TEN, city });
 };
 
 export default tour(
