@@ -3,6 +3,7 @@ import type { Seat } from '../../practice/game/Seat';
 interface Entry {
   /** The name of the request. */
   readonly type: string;
+  readonly time: number;
   /** What it has changed of the player, by the names of the fields. */
   readonly changes: readonly string[];
 }
@@ -30,7 +31,7 @@ export class Ledger {
     const changes = [...stateOf(this._seat())].filter(([name, text]) => {
       return text !== this._former.get(name);
     });
-    this.entries.push({ type, changes: changes.map(([name]) => name) });
+    this.entries.push({ type, time: Date.now(), changes: changes.map(([name]) => name) });
     if (changes.length > 0) this.onDeed?.();
   }
 }

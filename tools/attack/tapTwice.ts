@@ -85,14 +85,15 @@ class Taps {
     return ledger.entries.some(({ changes }) => changes.length > 0);
   }
 
+  /** One tap may ask for several things in one go. */
   private _judge(spot: string): void {
     tell({ about: 'taps' });
     const { entries } = this._walker.ledger;
     for (const type of new Set(entries.map((entry) => entry.type))) {
       const alike = entries.filter((entry) => entry.type === type);
-      const deeds = alike.filter(({ changes }) => changes.length > 0);
-      const way = deeds.length > 1 ? 'done' : 'asked';
-      if (alike.length > 1 && !SIGNS_OF_LIFE.has(type)) {
+      const isRepeated = alike.some(({ time }, i) => i > 0 && time - alike[i - 1].time > GAP / 2);
+      const way = alike.some(({ changes }) => changes.length > 0) ? 'done' : 'asked';
+      if (isRepeated && !SIGNS_OF_LIFE.has(type)) {
         this._walker.complain(`${way} twice: ${type}`, `${spot} at ${this._answerTime} ms`);
       }
     }

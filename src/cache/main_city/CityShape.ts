@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
@@ -45,11 +46,11 @@ export class CityShape extends Model {
 
   /** Puts on a look; 0 goes back to the standard one. */
   citySkinChangeReq(ident: number): void {
-    Connection.get().send(Protocol.C_2_S_CITY_SKIN_SELECT, { ident });
+    ask(Protocol.C_2_S_CITY_SKIN_SELECT, { ident }, Protocol.S_2_C_CITY_SKIN_SELECT);
   }
 
   cityFlagChangeReq(flag: Draft<Protocol_C2S_ChangeFlag>): void {
-    Connection.get().send(Protocol.C_2_S_CHANGE_PALYER_FLAG, flag);
+    ask(Protocol.C_2_S_CHANGE_PALYER_FLAG, flag, Protocol.S_2_C_AREA_ZONE_ADD);
   }
 
   citySKinInfoAck({ default_id, skin_infos }: Answers['S_2_C_CITY_SKIN_INFO']): void {

@@ -201,19 +201,24 @@ test('confidants are placed, exchanged and taken away, always with all five plac
   const pictureOf = (id: number) =>
     heads.find(({ beautyData }) => beautyData?.id === id)!.node.find('spIcon')!;
   const press = () => tap(page.find('btnFormate')!);
+  // The server says nothing.
+  const wait = () => clock.tick(6);
 
   tap(pictureOf(ZHEN));
   tap(spot(4));
   press();
+  wait();
   tap(pictureOf(DIAO));
   tap(spot(5));
   press();
+  wait();
   tap(spot(2));
   press();
   carry(spot(5), spot(4));
+  wait();
   carry(spot(5), OUTSIDE);
   carry(middleOf(pictureOf(QIAO)), OUTSIDE);
-  clock.tick(1);
+  wait();
   tap(spot(5));
   clock.tick(0.1);
   tap(spot(5));

@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
@@ -61,7 +61,8 @@ export class GeneralInfoPopView extends View {
     const { soldier_id_1, soldier_id_2 } = general;
     const soldier_id = this._soldierId === soldier_id_1 ? soldier_id_2 : soldier_id_1;
     const { _generalId: general_id } = this;
-    Connection.get().send(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id });
+    const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
+    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }, S_2_C_UPDATE_GENARALINFO);
   }
 
   private _onGeneralUpdate(): void {

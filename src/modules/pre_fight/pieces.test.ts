@@ -219,7 +219,9 @@ test('the pop-up changes the soldiers of an own general when the server has', as
   expect(server.requests).toEqual([[Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, request]]);
   const general = role.general.getGeneralById(GUAN_PING)!;
   general.battle_soldier_id = 3;
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [] });
   EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
+  clock.run(0.4);
   expect(textsOf(node)[1]).toMatch(/^长枪兵: /);
   tap(node.find('panel/change_btn')!);
   expect(server.requests.at(-1)?.[1]).toEqual({ ...request, soldier_id: 1 });

@@ -1,11 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import type { BeautyFormationData } from '@/cache/Formation';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, type PrefabElement, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
@@ -54,7 +54,8 @@ export class GeneralBeautyFormationUI extends FormationScreen<
   onAuto(): void {
     if (this.formation) {
       const { formation_id } = this.formation;
-      Connection.get().send(Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, { formation_id });
+      const { C_2_S_AUTO_BOSOM_FRIEND_BATTLE, S_2_C_BOSOM_FRIEND_BATTLE } = Protocol;
+      ask(C_2_S_AUTO_BOSOM_FRIEND_BATTLE, { formation_id }, S_2_C_BOSOM_FRIEND_BATTLE);
     }
   }
 
@@ -120,11 +121,12 @@ export class GeneralBeautyFormationUI extends FormationScreen<
 
   private _send(placement: Placement): void {
     if (this.formation) {
-      Connection.get().send(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, {
+      const request = {
         formation_id: this.formation.formation_id,
         num: CommonConfig.FORMATION_POS_MAX_COUNT,
         battle: [...placement].map(([pos, id]) => ({ pos, id })),
-      });
+      };
+      ask(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, request, Protocol.S_2_C_BOSOM_FRIEND_BATTLE);
     }
   }
 }

@@ -14,7 +14,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite, type Toggle, ToggleGroup } from '@/engine';
 import { CommandedForce } from '@/modules/command/CommandedForce';
 import { offerForces } from '@/modules/command/offerForces';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { needsOfTransfer, TRANSFER_ERROR, type TransferNeeds } from '@/rules/soldiers';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
@@ -193,7 +192,8 @@ export class GeneralSoldierInfoUI extends UIItem {
   }
 
   private _sendBattleSoldier(general_id: number, soldier_id: number): void {
-    Connection.get().send(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id });
+    const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
+    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }, S_2_C_UPDATE_GENARALINFO);
   }
 
   private _onBattleSoldier(): void {

@@ -17,7 +17,6 @@ import {
   type Toggle,
   ToggleGroup,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -133,7 +132,8 @@ export class ArmCurrentLogic extends UIView {
   }
 
   private _askToFight(general_id: number, soldier_id: number): void {
-    Connection.get().send(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id });
+    const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
+    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }, S_2_C_UPDATE_GENARALINFO);
   }
 
   // Transfer

@@ -102,7 +102,8 @@ test('who fights is asked for once, and soldiers rise after a question', async (
   expect(role.general.getGeneralById(ZHAO_YUN)?.soldier_id_1).toBe(chain[1]);
   expect(first.find('checkmark')!.active).toBe(true);
 
-  clock.run(1);
+  // The server says nothing of who fights now.
+  clock.tick(6);
   tap(arm('general_arm/change_arm'));
   expect(toasts).toContain(getText('dialog.general.error16'));
 });
