@@ -139,7 +139,7 @@ export function readScreen(view: string): SeenScreen {
 
   /** Where a text would stand that does not end in "…". */
   function boxOfWhole({ anchorX }: Node, text: string, shown: string, box: Box): Box | null {
-    if (!shown.endsWith('…') || text === shown) return null;
+    if (!shown.endsWith('…') || text.trimEnd().endsWith('…')) return null;
     const more = box.width * (text.length / shown.length - 1);
     return { ...box, x: box.x - more * anchorX, width: box.width + more };
   }
