@@ -1,13 +1,14 @@
-import { findDeep, role, server, testButtons } from '@test/buttons';
+import { findDeep, open, role, server, testButtons } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
 import { vi } from 'vitest';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import type { Node } from '@/engine';
+import { EditBox, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
+import { StaticData } from '@/static_data/StaticData';
 
 /** In a land where lords attack each other; the player lives there as well. */
 async function openLordCity(): Promise<Node> {
@@ -43,7 +44,22 @@ const openPoint = (owner_name: string) => async () => {
   return UIManager.instance.getView(ViewModule.RESOURCE_ITEM_VIEW)!.node;
 };
 
+async function openLooks(): Promise<Node> {
+  const looks = await open(ViewModule.AREA_CITY_CHANGE_SKIN)();
+  const owned = Object.keys(StaticData.instance.cityFacade.json).join();
+  server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 0, skin_infos: owned });
+  return looks;
+}
+
+async function openFlag(): Promise<Node> {
+  const flag = await open(ViewModule.AREA_CITY_CHANGE_FLAG)();
+  flag.getComponentInChildren(EditBox)!.text = '赵';
+  return flag;
+}
+
 testButtons([
+  ['useBtn', openLooks, 'C_2_S_CITY_SKIN_SELECT'],
+  ['sure', openFlag, 'C_2_S_CHANGE_PALYER_FLAG'],
   ['btn_2', openNeighbour, 'C_2_S_KICK_PLAYER'],
   ['btn_3', openLordCity, 'C_2_S_REQUEST_BATLE_PVP'],
   ['btn_1', openPoint(''), 'C_2_S_RES_OCCUPANCY_INFO'],

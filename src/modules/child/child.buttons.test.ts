@@ -36,6 +36,13 @@ async function openNaming(): Promise<Node> {
   return node;
 }
 
+async function openRenaming(): Promise<Node> {
+  const pupil = raise(childAt(CHILD_SECTION.TWO));
+  const { node } = await openView(ViewModule.CHILD_CHANGE_NAME_VIEW, pupil, false);
+  clock.run(1, 0.1);
+  return node;
+}
+
 async function openTeachers(): Promise<Node> {
   loadLeader(101, 201);
   const pupil = raise(childAt(CHILD_SECTION.TWO, 1));
@@ -103,28 +110,36 @@ const openEnd = (stage: CHILD_SECTION.FIVE | CHILD_SECTION.EIGHT) => async (): P
   return node;
 };
 
-testButtons([
-  ['confirm', openNaming, 'C_2_S_GENERAL_SCHOOL_CHILD_CREATE'],
-  ['confirm', openTeachers, 'C_2_S_GENERAL_SCHOOL_CHILD_TEACHER'],
+testButtons(
   [
-    'confirm',
-    openSchool(CHILD_SECTION.TWO, CHILD_PANEL_TYPE.CHOOSE_HEAD),
-    'C_2_S_GENERAL_SCHOOL_CHILD_HEAD',
+    ['confirm', openNaming, 'C_2_S_GENERAL_SCHOOL_CHILD_CREATE'],
+    ['confirm', openTeachers, 'C_2_S_GENERAL_SCHOOL_CHILD_TEACHER'],
+    [
+      'confirm',
+      openSchool(CHILD_SECTION.TWO, CHILD_PANEL_TYPE.CHOOSE_HEAD),
+      'C_2_S_GENERAL_SCHOOL_CHILD_HEAD',
+    ],
+    [
+      'lock',
+      openSchool(CHILD_SECTION.SIX, CHILD_PANEL_TYPE.CHILD_INFO),
+      'C_2_S_GENERAL_SCHOOL_CHILD_BIND',
+    ],
+    ['btnWakeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
+    ['btnPracticeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH'],
+    ['btnTrain', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN'],
+    ['btnRefresh', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH'],
+    ['btnReStudy', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
+    ['btn_1', openLesson(CHILD_SECTION.FOUR), 'C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4'],
+    ['btn_2', openLesson(CHILD_SECTION.FOUR), 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
+    ['confirm', openEnd(CHILD_SECTION.FIVE), 'C_2_S_GENERAL_SCHOOL_MAKE_GENERAL'],
+    ['btnRefresh', openLake, 'C_2_S_GENERAL_SCHOOL_AWAKE_INFO'],
+    ['btnStop', openLake, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP'],
+    ['btnOK', openEnd(CHILD_SECTION.EIGHT), 'C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE'],
+    ['confirm', openRenaming, 'C_2_S_GENERAL_SCHOOL_CHILD_RENAME'],
+    ['god_tog', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS'],
   ],
-  [
-    'lock',
-    openSchool(CHILD_SECTION.SIX, CHILD_PANEL_TYPE.CHILD_INFO),
-    'C_2_S_GENERAL_SCHOOL_CHILD_BIND',
-  ],
-  ['btnWakeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
-  ['btnPracticeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH'],
-  ['btnTrain', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN'],
-  ['btnRefresh', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH'],
-  ['btnReStudy', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
-  ['btn_1', openLesson(CHILD_SECTION.FOUR), 'C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4'],
-  ['btn_2', openLesson(CHILD_SECTION.FOUR), 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
-  ['confirm', openEnd(CHILD_SECTION.FIVE), 'C_2_S_GENERAL_SCHOOL_MAKE_GENERAL'],
-  ['btnRefresh', openLake, 'C_2_S_GENERAL_SCHOOL_AWAKE_INFO'],
-  ['btnStop', openLake, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP'],
-  ['btnOK', openEnd(CHILD_SECTION.EIGHT), 'C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE'],
-]);
+  {
+    C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN:
+      'follows when a lantern has risen; until then all of them rest',
+  },
+);

@@ -11,7 +11,14 @@ export default (
       <Note text="#area.flag.prompt#" size={20} y={76} />
       <InputBox name="flagBox" size={[120, 60]} align="center" maxLength={1} y={16} />
       <GreenButton text="#button.cancel#" size={[180, 58]} x={-120} y={-88} click="disposeSelf" />
-      <GoldButton text="#button.sure#" size={[180, 58]} x={120} y={-88} click="onSure" />
+      <GoldButton
+        name="sure"
+        text="#button.sure#"
+        size={[180, 58]}
+        x={120}
+        y={-88}
+        click="onSure"
+      />
     </DialogFrame>
   </node>
 );
