@@ -595,9 +595,10 @@ export enum OFFICIAL_FUNCTION {
   ORE_NUM = 2,
 }
 
-/** The player outside the seasonal new world. */
+/** The world that a player is in. Whatever is not the old world is the seasonal new one. */
 export enum NEW_WORLD_PALYER_STATUS {
   OLD_WORLD = 0,
+  NEW_WORLD = 131,
 }
 
 /** Events of the engine's controls. */

@@ -33,7 +33,7 @@ export class Protocol_S2C_NewWorldEnter extends ppclass('S_2_C_NEWWORLD_ENTER') 
   res_attack_time = int();
   legion_id = int();
   city_id = int();
-  move_time = int();
+  move_time = int(); // from then on the legion may move again, server seconds
   transport_start_time = int();
   transport_end_time = int();
   transport_id = int();
@@ -132,8 +132,8 @@ export class Protocol_C2S_NewWorldSpy extends ppclass('C_2_S_NEWWORLD_SPY') {
 
 export class Protocol_S2C_NewWorldSpyInfo extends ppclass('S_2_C_NEWWORLD_SPY_INFO') {
   city_id = int();
-  result = int();
-  spy_num = int();
+  result = int(); // 0: the spy is in
+  spy_num = int(); // spies sent today
 }
 
 export class Protocol_C2S_NewWorldRequireCitySpyInfo extends ppclass(
@@ -179,8 +179,8 @@ export class Protocol_S2C_NewWorldCitySpyInfoBegin extends ppclass(
 export class Protocol_S2C_NewWorldCitySpyInfoEnd extends ppclass(
   'S_2_C_NEWWORLD_CITY_SPY_INFO_END',
 ) {
-  search = int();
-  find_spy_time = int();
+  search = int(); // searches of this city today
+  find_spy_time = int(); // end of the pause between two searches, server seconds
 }
 
 export class Protocol_C2S_NewWorldInvestigateSpy extends ppclass('C_2_S_NEWWORLD_INVESTIGATE_SPY') {
@@ -188,7 +188,7 @@ export class Protocol_C2S_NewWorldInvestigateSpy extends ppclass('C_2_S_NEWWORLD
 }
 
 export class Protocol_S2C_NewWorldSpyResult extends ppclass('S_2_C_NEWWORLD_SPY_RESULT') {
-  success = int();
+  success = int(); // how many spies were found
   city_id = int();
 }
 
@@ -208,7 +208,7 @@ export class Protocol_C2S_NewWorldAttackSpy extends ppclass('C_2_S_NEWWORLD_ATTA
 export class Protocol_S2C_NewWorldAttackSpyResult extends ppclass(
   'S_2_C_NEWWORLD_ATTACK_SPY_RESULT',
 ) {
-  result = int();
+  result = int(); // 0: the fight took place
   city_id = int();
   index = int();
   report_id = report();
@@ -308,7 +308,7 @@ export class Protocol_C2S_NewWorldMoveToCity extends ppclass('C_2_S_NEWWORLD_MOV
 export class NationalWarPlayerMoveInfo {
   from_city_id = short();
   to_city_id = short();
-  member_num = int();
+  member_num = int(); // players in the march; 0 takes it off the map before its time
   end_time = int(); // server time in seconds at which the march arrives
   country_id = char(); // the marching country, 1 to 3
 }

@@ -359,7 +359,7 @@ export class Protocol_S2C_NewWorldReturnOldWorld extends ppclass(
   'S_2_C_NEWWORLD_RETURN_OLD_WORLD',
 ) {
   result = int();
-  cd_time = int();
+  cd_time = int(); // end of the cool-down for entering, server seconds
 }
 
 // Results and scores
