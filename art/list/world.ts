@@ -4,7 +4,7 @@ import type { List } from '../paint/List';
 export default {
   pictures: {
     'ui/scenes/world': ['land', 'city', 'farm', 'mine'],
-    'ui/scenes/marks': ['name/{shu,wu,wei,qun}', 'march/{shu,wu,wei}', 'ring/gold'],
+    'ui/scenes/marks': ['{name,flag}/{shu,wu,wei,qun}', 'march/{shu,wu,wei}', 'ring/gold'],
     'images/common/country': ['country_{0,1,2,3}_{1,2}'],
     'images/MapIcon/WorldIcon': ['{farm,mine,tower}_{1,2}', 'a1225'],
   },
