@@ -25,12 +25,23 @@ export interface NewRole {
   /** Chooses the first general among those of the country. */
   readonly appearance?: number;
   readonly isVeteran?: boolean;
+  /** Has set out for the new world long ago. */
+  readonly isAbroad?: boolean;
 }
 
 /** The accounts that are always there, all with the password 123456. */
 const READY: Readonly<Record<string, NewRole[]>> = {
   new: [{ serverId: '12', name: '初出茅庐' }],
   old: [{ serverId: '1', name: '百战老将', isVeteran: true }],
+  war: [
+    {
+      serverId: '2',
+      name: '千里从征',
+      country: COUNTRY_TYPE.SHU,
+      isVeteran: true,
+      isAbroad: true,
+    },
+  ],
   both: [
     { serverId: '1', name: '左右逢源', isVeteran: true },
     { serverId: '1', name: '另起炉灶', country: COUNTRY_TYPE.WU },
@@ -127,6 +138,7 @@ export class Game {
       generalId: firstGeneral(country, appearance),
       isVeteran,
     });
+    player.isAbroad = role.isAbroad ?? false;
     const seat = new Seat(this, player, serverId);
     this._seats.push(seat);
     account.seats.push(seat);

@@ -50,6 +50,8 @@ export class Player {
   /** The lord who has conquered him. */
   overlord: Player | null = null;
   corps: Corps | null = null;
+  /** Has gone to the new world, where no corps counts. */
+  isAbroad = false;
   /** Levels of the buildings by their ids, but for those that follow the main city. */
   readonly buildings = new Map<number, number>();
   readonly generals: GeneralInfo[] = [];

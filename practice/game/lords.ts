@@ -47,28 +47,35 @@ export function makeLords(serverId: string): Player[] {
   const dice = new Dice(Number.parseInt(serverId, 36));
   const names = new Set<string>();
   while (names.size < COUNT) names.add(makeName(dice.next()));
-  const lords = [...names].map((name, place) => makeLord(name, place, dice));
+  const lords = [...names].map((name, place) => {
+    const rank = place / (COUNT - 1);
+    const level = Math.round(LEVELS.lowest + (LEVELS.highest - LEVELS.lowest) * rank ** 1.5);
+    const country = COUNTRIES[place % COUNTRIES.length];
+    return makeLord({ id: FIRST_ID + place, name, country, level, rank }, dice);
+  });
   for (const lord of lords) settle(lord, lords);
   corpsOf(lords);
   return lords;
 }
 
-function makeLord(name: string, place: number, dice: Dice): Player {
-  const progress = place / (COUNT - 1);
-  const level = Math.round(LEVELS.lowest + (LEVELS.highest - LEVELS.lowest) * progress ** 1.5);
-  const country = COUNTRIES[place % COUNTRIES.length];
-  const people = [...choices.slice(Math.floor((1 - progress) * (choices.length - CROWD)))];
+/** Who a lord is. */
+export interface LordSeed {
+  readonly id: number;
+  readonly name: string;
+  readonly country: COUNTRY_TYPE;
+  readonly level: number;
+  /** How far up he stands among all lords, from 0 to 1: the best generals follow the first ones. */
+  readonly rank: number;
+}
+
+/** A lord with an army of his own. */
+export function makeLord({ id, name, country, level, rank }: LordSeed, dice: Dice): Player {
+  const people = [...choices.slice(Math.floor((1 - rank) * (choices.length - CROWD)))];
   const ids = Array.from({ length: CommonConfig.FORMATION_MAX_GENERAL }, () => {
-    const [id] = people.splice(Math.floor(dice.next() * Math.min(CROWD, people.length)), 1);
-    return id;
+    const [general] = people.splice(Math.floor(dice.next() * Math.min(CROWD, people.length)), 1);
+    return general;
   });
-  const player = makePlayer({
-    id: FIRST_ID + place,
-    name,
-    country,
-    generalId: ids[0],
-    isVeteran: false,
-  });
+  const player = makePlayer({ id, name, country, generalId: ids[0], isVeteran: false });
   player.buildings.set(BuildEnum.MAIN_CITY, level);
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
@@ -76,7 +83,7 @@ function makeLord(name: string, place: number, dice: Dice): Player {
   player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
   for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * STUDIOUS));
   if (level >= LEARNED) {
-    player.library.set = 1 + (place % 3);
+    player.library.set = 1 + ((id - FIRST_ID) % 3);
     player.library.books.push({ bookId: player.library.set, rank: 2, level: 5, exp: 0 });
   }
   player.towerFloor = Math.floor(HIGHEST_FLOOR * (level / LEVELS.highest) ** 1.3);

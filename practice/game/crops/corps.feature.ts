@@ -18,7 +18,7 @@ const MARKUP = /<(?!\/?font\b)[^>]*>?/g;
 export default feature((player, service) => {
   const { on, send, pay } = service;
   const office = new CorpsOffice(player, service);
-  if (player.isVeteran) office.hall.receive(player);
+  if (player.isVeteran && !player.isAbroad) office.hall.receive(player);
 
   on(Protocol.C_2_S_LOAD_CROPS_INFO, () => {
     const names = office.hall.corps.map(({ id: crops_id, name: crops_name }) =>
