@@ -230,6 +230,8 @@ export interface EventPayloads {
   [EventEnum.GENERAL_UPDATE_SINGLE_GENERAL]: GeneralData;
   [EventEnum.GENERAL_UPDATE_SOLDIERS]: GeneralData;
   [EventEnum.GENERAL_WEAPON_GENERAL_SELECT_EVENT]: import('@/modules/general/weapon/GeneralWeaponHeadItem').GeneralWeaponHeadItem;
+  [EventEnum.HOLY_BATTLE_ATTACK_GUARD]: Answers['S_2_C_HOLY_BATTLE_ATTACK_GUARD'];
+  [EventEnum.HOLY_BATTLE_GET_REWARD]: Answers['S_2_C_HOLY_BATTLE_GET_REWARD'];
   [EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR]: { type: number };
   [EventEnum.HUNTING_COUNT_INFO]: { need_change: boolean };
   [EventEnum.INHERIT_GENERAL_SELECT]: { type: number; generalId: number };
@@ -254,14 +256,21 @@ export interface EventPayloads {
   [EventEnum.MILITARY_BOOK_ITEM_CHOOSE]: object | undefined;
   [EventEnum.MILITARY_S2C_BOOK_INFO]: Answers['S_2_C_MILITARY_BOOK_INFO'];
   [EventEnum.NEW_WORLD_ATTACK_RETURN]: { data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM'] };
+  [EventEnum.NEW_WORLD_ATTACK_SUC]: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC'];
+  [EventEnum.NEW_WORLD_ATTACK_WALL]: { data: Answers['S_2_C_NEWWORLD_ATTACK_WALL'] };
   [EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { city_id: number };
   [EventEnum.NEW_WORLD_CHANGE_CITY_MSG]: { legion_id: number; city_id: number };
   [EventEnum.NEW_WORLD_CHANGE_LEAVE_MSG]: { msg: string };
+  /** The walls that have changed. */
+  [EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH]: Answers['S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH'];
   [EventEnum.NEW_WORLD_CITY_INFO_BEGIN]: Answers['S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN'];
   [EventEnum.NEW_WORLD_DEFENSE_RETURN]: { data: Answers['S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM'] };
   [EventEnum.NEW_WORLD_FIGHT_HP_UPDATE]: { hp: number };
+  /** The armies that have set out, changed or turned back. */
+  [EventEnum.NEW_WORLD_MARCHES]: readonly import('@/cache/new_world/March').March[];
   [EventEnum.NEW_WORLD_PATH_FINISH]: { path_name: string };
   [EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE]: number;
+  [EventEnum.NEW_WORLD_SPY_SUCCESS]: { city_id: number };
   [EventEnum.NEW_WORLD_WALL_HIT]: { team_index: number };
   [EventEnum.OFFICER_UPDATE]: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'];
   [EventEnum.ON_ARM_SKIN_SELECTED]: import('@/modules/general/older/ArmSkinItemLogic').ArmSkinItemLogic;
@@ -373,6 +382,8 @@ export interface EventPayloads {
   [EventEnum.TOWER_SOUL_RESET_BACK]:
     | Answers['S_2_C_GENERAL_SOUL_LEVEL_UP']
     | Answers['S_2_C_GENERAL_SOUL_RESET'];
+  /** What the nation's treasury holds after a largess. */
+  [EventEnum.UNION_UPDATE_RESOURCE]: number;
   [EventEnum.UPDATE_MASTER_BOX_AVATAR]: readonly MajestyHeadRow[];
   [EventEnum.UPDATE_MASTER_BUY_AVATAR]: readonly MajestyHeadRow[];
 }

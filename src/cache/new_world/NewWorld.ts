@@ -1,24 +1,263 @@
-import { Model } from '@/cache/Model';
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
+import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { NEW_WORLD_PALYER_STATUS, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn, warnOf } from '@/utils/warn';
+import { AutoFight } from './AutoFight';
+import { Marches } from './Marches';
+import { Spy } from './Spy';
 
-/** The seasonal war of the three countries. */
-export class NewWorld extends Model {
-  status: Answers['S_2_C_NEWWORLD_STATUS'] | null = null;
+const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
+
+/** What the server answers to whoever wants to come in. */
+enum EntryStatus {
+  ENTERED = 3,
+  NO_PLACE = 4,
+  CROWDED = 5,
+}
+
+/** The seasonal world in which three countries wage war, and the player's way there and back. */
+export class NewWorld extends AutoFight {
   /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
-  playerStatus = 0;
-  /** The player leaves his corps, since he is on his way there. */
+  playerStatus: number = OLD_WORLD;
+  /** He has just come from the old world: clouds part, and the help opens. */
+  isFirstEnter = false;
+  /** He leaves his corps, since he is on his way there. */
   isJionNewWorld = false;
+  /** Until then he may force nobody off his land, in server seconds. */
+  resAttackTime = 0;
+
+  readonly spy = new Spy();
+  readonly marches = new Marches();
+
+  /** From then on he may set out again. */
+  private _playerCdTime = 0;
+  private _personalRes: Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'] | null = null;
 
   constructor() {
     super('NewWorld');
-    this.hear(Protocol.S_2_C_NEWWORLD_STATUS, (status) => {
-      this.status = status;
+    this.hear(Protocol.S_2_C_NEWWORLD_STATUS, this._onStatus);
+    this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, this._onPlayerStatus);
+    this.hear(Protocol.S_2_C_NEWWORLD_ENTER, this._onEnter);
+    this.hear(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, this._onReturn);
+    this.hear(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, this._onPersonalResource);
+    this.hear(Protocol.S_2_C_EXIT_CROPS, this._onExitCrops);
+    this.on(EventEnum.ROLE_LOAD, this._onRoleLoad);
+  }
+
+  get isInOldWorld(): boolean {
+    return this.playerStatus === OLD_WORLD;
+  }
+
+  /** The player's land, and how often he may still take or plunder one. */
+  get personalRes(): Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'] | null {
+    return this._personalRes;
+  }
+
+  // The way there
+
+  canEnterNewWorld(showTips = true): boolean {
+    const refusal = this._whyNot();
+    if (refusal && showTips) {
+      warnOf(refusal);
+    }
+    return !refusal;
+  }
+
+  enterNewWorld(): void {
+    if (!this.canEnterNewWorld()) {
+      return;
+    }
+    if (!this.isInOldWorld) {
+      this._requestEntry();
+    } else if (this.isWarOpening) {
+      warn('newworld.tip.44');
+    } else {
+      MessageBox.Show(getText('newworld.tip.4'), '', () => this._setOut());
+    }
+  }
+
+  /** A listener for the map: opens the lands once it stands, and listens no more. */
+  enterResouceView(): void {
+    EventCenter.instance.off(EventEnum.NEW_WORLD_LOADED, this.enterResouceView, this);
+    showOnly(ViewModule.NEW_WORLD_RESOURCE_VIEW);
+  }
+
+  private _whyNot(): string {
+    const wait = this._playerCdTime - KeepAlive.instance.serverUTCTime;
+    if (Account.get().role.level < NEW_WORLD_LEVEL) {
+      return getText('newworld.tip.43');
+    }
+    if (wait > 0) {
+      const time = DateTimeUtil.downTime(wait, SHOW_DOWN_TIME_TYPE.CHINESE);
+      return getText('newworld.tip.45') + time;
+    }
+    return this.inSeason() ? '' : getText('newworld.tip.25');
+  }
+
+  /** Nobody belongs to a corps and to the new world. */
+  private _setOut(): void {
+    const { cropsState, positionId, cropsMemberIdAry } = Account.get().role.crops;
+    if (cropsState !== CropsStateEnum.CROPS) {
+      this.isFirstEnter = true;
+      this._requestEntry();
+    } else if (positionId === CropsPositionEnum.LEADER && cropsMemberIdAry.length > 1) {
+      warn('dialog.cg.error2');
+    } else {
+      MessageBox.Show(getText('newworld.tip.3'), '', () => this._leaveCorps());
+    }
+  }
+
+  /** The model of the corps asks for the entry once he is out. */
+  private _leaveCorps(): void {
+    this.isJionNewWorld = true;
+    this.isFirstEnter = true;
+    ask(Protocol.C_2_S_EXIT_CROPS, {}, Protocol.S_2_C_EXIT_CROPS, {
+      onRefusal: () => this._stayInCorps(),
     });
   }
 
-  /** The numbers of the countries stand for players without a legion. */
-  get hasLegion(): boolean {
-    return (this.status?.legion_id ?? 0) > COUNTRY_TYPE.WEI;
+  private _onExitCrops({ result }: Answers['S_2_C_EXIT_CROPS']): void {
+    if (result !== 0) {
+      this._stayInCorps();
+    }
+  }
+
+  /** Else he would be sent to the new world whenever he leaves a corps. */
+  private _stayInCorps(): void {
+    this.isJionNewWorld = false;
+    this.isFirstEnter = false;
+  }
+
+  private _requestEntry(): void {
+    ask(Protocol.C_2_S_NEWWORLD_ENTER, {}, Protocol.S_2_C_NEWWORLD_ENTER);
+  }
+
+  private _onEnter(answer: Answers['S_2_C_NEWWORLD_ENTER']): void {
+    if (answer.enter_status !== EntryStatus.ENTERED) {
+      this._onTurnedAway(answer.enter_status);
+      return;
+    }
+    this.assembleCd = answer.assembly_cd_time;
+    this.assembleCityId = answer.assembly_city_id;
+    this.myLegionId = answer.legion_id;
+    this.myCityId = answer.city_id;
+    this.legionMoveTime = answer.move_time;
+    this.resAttackTime = answer.res_attack_time;
+    this.playerStatus = NEW_WORLD;
+    if (!UIManager.instance.getView(ViewModule.NEW_WORLD_VIEW)) {
+      UIManager.instance.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
+      UIManager.instance.show(ViewModule.NEW_WORLD_VIEW);
+    }
+    this._askForWorld();
+    this._garrisonSelfCity();
+  }
+
+  private _onTurnedAway(status: number): void {
+    if (status === EntryStatus.NO_PLACE) {
+      warn('bug.other71');
+    } else if (status === EntryStatus.CROWDED) {
+      warn('bug.other72');
+    } else {
+      console.log('the new world is closed', status);
+    }
+  }
+
+  /** Who comes in the middle of a war defends his city, unless his troop is out there already. */
+  private _garrisonSelfCity(): void {
+    if (this.isWarFighting && this.myCityId && !this.moveStatus?.status) {
+      this._march(this.myCityId);
+    }
+  }
+
+  // The way back
+
+  returnToOldWorld(): void {
+    if (this.hasLegion) {
+      warn('bug.other70');
+    } else if (this._hasLand) {
+      warn('newWorld.redland.notice_11');
+    } else if (this.spy.data.isSpying()) {
+      warn('newWorld.redland.notice_12');
+    } else {
+      MessageBox.Show(getText('newworld.tip.22'), '', () => {
+        const { C_2_S_NEWWORLD_RETURN_OLD_WORLD, S_2_C_NEWWORLD_RETURN_OLD_WORLD } = Protocol;
+        ask(C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}, S_2_C_NEWWORLD_RETURN_OLD_WORLD);
+      });
+    }
+  }
+
+  /** One that he has lost keeps the end of its time. */
+  private get _hasLand(): boolean {
+    const { index = 0, ident = 0, end_time = 0 } = this._personalRes ?? {};
+    return index > 0 && ident > 0 && end_time > KeepAlive.instance.serverUTCTime;
+  }
+
+  private _onReturn({ cd_time }: Answers['S_2_C_NEWWORLD_RETURN_OLD_WORLD']): void {
+    this.playerStatus = OLD_WORLD;
+    this._playerCdTime = cd_time;
+    this._standDown();
+    showOnly(ViewModule.WORLD_MAP_VIEW);
+  }
+
+  // What the server tells of the player
+
+  private _onStatus(status: Answers['S_2_C_NEWWORLD_STATUS']): void {
+    this.myLegionId = status.legion_id;
+    this.legionPosition = status.position;
+    this.countryWarState = status.war_status;
+  }
+
+  private _onPlayerStatus(status: Answers['S_2_C_NEWWORLD_PLAYER_STATUS']): void {
+    const wasInOldWorld = this.isInOldWorld;
+    this.playerStatus = status.cross_index;
+    this._playerCdTime = status.cd_time;
+    if (wasInOldWorld && !this.isInOldWorld) {
+      this._askForWorld();
+    }
+  }
+
+  /** After a lost link as well. A way out of the corps that the link has cut off is given up. */
+  private _onRoleLoad(): void {
+    this.isJionNewWorld = false;
+    if (!this.isInOldWorld) {
+      this._askForWorld();
+    }
+  }
+
+  private _askForWorld(): void {
+    const connection = Connection.get();
+    connection.send(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST);
+    connection.send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    connection.send(Protocol.C_2_S_NEWWORLD_REQUEST_CITY_STATUS);
+    connection.send(Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO);
+    connection.send(Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO);
+    connection.send(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
+  }
+
+  /** The time of a land that he works on does not change by what is told later. */
+  private _onPersonalResource(land: Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE']): void {
+    const { end_time = 0 } = this._personalRes ?? {};
+    const isRunning = end_time > KeepAlive.instance.serverUTCTime;
+    this._personalRes = isRunning ? { ...land, end_time } : land;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
+  }
+}
+
+function showOnly(place: ViewModule.WORLD_MAP_VIEW | ViewModule.NEW_WORLD_RESOURCE_VIEW): void {
+  if (!UIManager.instance.getView(place)) {
+    UIManager.instance.show(place, ViewShowType.REPLACE_ALL);
   }
 }

@@ -208,7 +208,7 @@ export class Protocol_C2S_NewWorldAttackSpy extends ppclass('C_2_S_NEWWORLD_ATTA
 export class Protocol_S2C_NewWorldAttackSpyResult extends ppclass(
   'S_2_C_NEWWORLD_ATTACK_SPY_RESULT',
 ) {
-  result = int(); // 0: the fight took place
+  result = int(); // 0: the spy is caught
   city_id = int();
   index = int();
   report_id = report();

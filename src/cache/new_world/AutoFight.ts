@@ -1,0 +1,324 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { CDManager } from '@/cache/role/CDManager';
+import { ask } from '@/core/common/ask';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import {
+  CountryWarCdEnum,
+  CountryWarCdTimeEnum,
+  CountryWarStateEnum,
+  NewWorldAutoFightEnum,
+  NewWorldAutoFightStateEnum,
+} from '@/core/enum/NewWorldEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type {
+  NationalWarBattleHistory,
+  NationalWarBattlePlayer,
+} from '@/network/protocol/ProtocolNewWorld';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { MathUtil } from '@/utils/MathUtil';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { NewWorldUtils } from '@/utils/NewWorldUtils';
+import { warnOf } from '@/utils/warn';
+import { chooseTarget } from './chooseTarget';
+import { Marching } from './Marching';
+import type { MoveStatus } from './OwnTroop';
+import { Walk } from './Walk';
+
+const { NORMAL, WALK, WAIT, COUNTRY_WAR_FIGHT, RE_SEARCH } = NewWorldAutoFightStateEnum;
+
+const UPDATE_KEY = 'NewWorldAutoFight';
+/** Seconds between two looks at what is to be done next. */
+const LOOK = 0.5;
+
+/** The fights of the player's troop: those that he chooses, and those that it finds by itself while the war lasts. */
+export abstract class AutoFight extends Marching {
+  private _isAutoFight = false;
+  /** Seconds since the last look. */
+  private _gap = 0;
+  /** Cities without anybody to fight, which the troop leaves out. */
+  private readonly _notEnemyCityIdAry = new Set<number>();
+  /** The legion's call that the troop has already followed. */
+  private _followedCall = 0;
+
+  private _battlePlayerAry: readonly NationalWarBattlePlayer[] = [];
+  /** A list of enemies that is still coming in. */
+  private _arriving: NationalWarBattlePlayer[] = [];
+  private readonly _battleHistoryAry: NationalWarBattleHistory[] = [];
+
+  constructor(name: string) {
+    super(name);
+    this.hear(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN, ({ battle_player_ary }) => {
+      this._arriving.push(...battle_player_ary);
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, this._onBattlePlayerListEnd);
+    this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, this._onAttackEnemyTeam);
+    this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, this._onAttackWall);
+  }
+
+  override destroy(): void {
+    UpdateManager.instance.unRegisterUpdate(UPDATE_KEY);
+  }
+
+  // Asking for a fight
+
+  /** The enemies in the player's city, as he has last asked for them. */
+  get battlePlayerAry(): readonly NationalWarBattlePlayer[] {
+    return this._battlePlayerAry;
+  }
+
+  /** The player's attacks since he has come, the latest last. */
+  get battleHistoryAry(): readonly NationalWarBattleHistory[] {
+    return this._battleHistoryAry;
+  }
+
+  /** Asks for the enemies in the player's city. */
+  reqAttackTeam(): void {
+    const { C_2_S_NEWWORLD_REFRESH_TEAM, S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END } = Protocol;
+    this._arriving = [];
+    ask(C_2_S_NEWWORLD_REFRESH_TEAM, {}, S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END);
+  }
+
+  /** Attacks one of them, by his `index`. */
+  reqAttack(battle_index: number): void {
+    const { C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM } = Protocol;
+    ask(C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, { battle_index }, S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM);
+  }
+
+  reqAttackWall(): void {
+    ask(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, {}, Protocol.S_2_C_NEWWORLD_ATTACK_WALL);
+  }
+
+  // Fighting by itself
+
+  get isAutoFight(): boolean {
+    return this._isAutoFight;
+  }
+
+  /** Switches automatic fighting off, or offers to switch it on. */
+  autoFight(isAuto: boolean, type: NewWorldAutoFightEnum): void {
+    if (!isAuto) {
+      this._autoFightStatus = NORMAL;
+      this._setAutoFight(false);
+      return;
+    }
+    const cityId = this.curCityId;
+    const option = new MessageBoxOption(getText('newworld.countrywar.info2'));
+    option.consumeTip = ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT;
+    option.success = () => this._prepareAutoFight(cityId, type);
+    // The switch that has offered it stands off again.
+    option.fail = () => this._setAutoFight(false);
+    MessageBox.Show(option);
+  }
+
+  /** Before something that automatic fighting would disturb: asks whether to end it, and only then goes on. */
+  checkAutoFight(callback: () => void): boolean {
+    if (!this._isAutoFight) {
+      return false;
+    }
+    MessageBox.Show(getText('newworld.countrywar.info7'), '', () => {
+      this.cancelAutoMask();
+      callback();
+    });
+    return true;
+  }
+
+  cancelAutoMask(): void {
+    this.autoFight(false, NewWorldAutoFightEnum.NEW_WORLD);
+    inform('newWorld.auto.cancel');
+  }
+
+  /** Who leaves the new world wants nothing more of his troop. */
+  protected _standDown(): void {
+    this._stopWalk();
+    this._setAutoFight(false);
+  }
+
+  private _setAutoFight(isAuto: boolean): void {
+    this._isAutoFight = isAuto;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE);
+  }
+
+  /** Right after an attack the turn has to wait for the next look. */
+  private _prepareAutoFight(cityId: number, type: NewWorldAutoFightEnum): void {
+    const isInScene = type === NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR;
+    this._autoFightStatus = isInScene ? COUNTRY_WAR_FIGHT : RE_SEARCH;
+    this._setAutoFight(true);
+    this._autoFightCallback(cityId, type);
+  }
+
+  /** Begins a turn. */
+  private _autoFightCallback(cityId: number, type: NewWorldAutoFightEnum): void {
+    if (CDManager.instance.getCDTime(CountryWarCdEnum.ATTACK_CD) > 0) {
+      return;
+    }
+    if (type === NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR) {
+      this._autoFightStatus = COUNTRY_WAR_FIGHT;
+      startAttackCd();
+    } else if (this.countryWarState === CountryWarStateEnum.COUNTRY_WAR_READY) {
+      this._autoFightStatus = WAIT;
+    } else {
+      this._mapWalkToCity(cityId, this._getAssemblyCity(cityId) || this._getNearestCity(cityId));
+    }
+  }
+
+  /** Where the legion has called its troops together: each call is followed once. */
+  private _getAssemblyCity(cityId: number): number {
+    const { assembleCityId, assembleCd } = this;
+    const isNew = assembleCityId > 0 && assembleCd !== this._followedCall;
+    this._followedCall = assembleCd;
+    return isNew && new Walk(cityId, assembleCityId).isPossible ? assembleCityId : 0;
+  }
+
+  /** When no other city is left, those that were quiet are looked at again. */
+  private _getNearestCity(cityId: number): number {
+    const target = chooseTarget(this, cityId, this._notEnemyCityIdAry);
+    if (target || !this._notEnemyCityIdAry.size) {
+      return target;
+    }
+    this._notEnemyCityIdAry.clear();
+    return chooseTarget(this, cityId, this._notEnemyCityIdAry);
+  }
+
+  // Step by step while the war is fought, whatever the player looks at
+
+  protected override _followWar(wasFighting: boolean): void {
+    if (!this.isWarFighting) {
+      UpdateManager.instance.unRegisterUpdate(UPDATE_KEY);
+      return;
+    }
+    this._goHome();
+    UpdateManager.instance.registerUpdate(UPDATE_KEY, (dt) => this._onAutoFightUpdate(dt));
+    if (!wasFighting) {
+      this._notEnemyCityIdAry.clear();
+    }
+  }
+
+  private _onAutoFightUpdate(dt: number): void {
+    this._gap += dt;
+    if (this._gap < LOOK) {
+      return;
+    }
+    this._gap = 0;
+    if (!this._isFree()) {
+      return;
+    }
+    switch (this._autoFightStatus) {
+      case WALK:
+        if (!this._goOn() && this._isAutoFight) {
+          this._seekEnemies();
+        }
+        break;
+      case WAIT:
+      case RE_SEARCH:
+        this._autoFightCallback(this.curCityId, NewWorldAutoFightEnum.NEW_WORLD);
+        break;
+      case COUNTRY_WAR_FIGHT:
+        this._seekEnemies();
+        break;
+    }
+  }
+
+  /** A player who has been beaten too often waits for the next war. */
+  private _seekEnemies(): void {
+    const isBeaten = this.moveStatus !== null && this.curlife <= 0;
+    if (!isBeaten && CDManager.instance.getCDTime(CountryWarCdEnum.ATTACK_CD) <= 0) {
+      startAttackCd();
+      this.reqAttackTeam();
+    }
+  }
+
+  private _onBattlePlayerListEnd({
+    city_id,
+  }: Answers['S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END']): void {
+    this._battlePlayerAry = this._arriving;
+    this._arriving = [];
+    const enemies = this._battlePlayerAry;
+    if (!this._isAutoFight) {
+      EventCenter.instance.emit(EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE, { city_id });
+    } else if (enemies.length) {
+      this.reqAttack(enemies[MathUtil.randomRangeInt(0, enemies.length - 1)].index);
+    } else {
+      this._onNoEnemies();
+    }
+  }
+
+  /** The wall is all that is left to attack, unless it is the own country's. */
+  private _onNoEnemies(): void {
+    const city = this.getCityInfo(this.curCityId);
+    const isHostile = city !== null && city.countryId !== Account.get().role.countryId;
+    if (isHostile && city.curDefend > 0) {
+      this.reqAttackWall();
+    } else if (!UIManager.instance.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
+      this._leaveOut(this.curCityId);
+    }
+  }
+
+  private _leaveOut(cityId: number): void {
+    this._notEnemyCityIdAry.add(cityId);
+    this._autoFightStatus = RE_SEARCH;
+  }
+
+  /** A troop that was thrown back goes on fighting. */
+  protected override _followMarch(status: MoveStatus, isRecalled: boolean): void {
+    super._followMarch(status, isRecalled);
+    if (isRecalled && this._isAutoFight) {
+      this._autoFightStatus = RE_SEARCH;
+    }
+  }
+
+  protected override _onHeldBack(): void {
+    if (this._isAutoFight && this._walk) {
+      this._leaveOut(this._walk.target);
+    } else {
+      super._onHeldBack();
+    }
+  }
+
+  // What comes of it
+
+  private _onAttackEnemyTeam(data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM']): void {
+    if (data.result !== 0) {
+      inform('newworld.countrywar.info6');
+      return;
+    }
+    this._takeScore(data);
+    this._battleHistoryAry.push(...data.history);
+    if (this._isAutoFight) {
+      report(NewWorldUtils.getFightHistoryStr(data.history[0]));
+    }
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_RETURN, { data });
+  }
+
+  /** Unlike an attack on a troop, one on the wall has taken place with a `result` below 0 as well. */
+  private _onAttackWall(data: Answers['S_2_C_NEWWORLD_ATTACK_WALL']): void {
+    if (data.result > 0) {
+      inform('newworld.countrywar.info6');
+      return;
+    }
+    this._takeScore(data);
+    if (this._isAutoFight) {
+      const { curDefend = 0, maxDefend = 0 } = this.getCityInfo(data.city_id) ?? {};
+      report(getText('newworld.countrywar.info9', `${curDefend}/${maxDefend}`));
+    }
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_WALL, { data });
+  }
+}
+
+/** Tells the player how the troop fares that fights by itself. */
+function report(s_content: string): void {
+  inform('newworld.countrywar.info5');
+  warnOf(s_content);
+  const msg_type = ChatMsgType.CHAT_REDLAND_WORLD;
+  Account.get().role.chatMgr.appendMsg({ s_content, msg_type });
+}
+
+function startAttackCd(): void {
+  CDManager.instance.updateCD(CountryWarCdEnum.ATTACK_CD, CountryWarCdTimeEnum.ATTACK_CD);
+}

@@ -1,0 +1,157 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { EventCenter } from '@/cache/EventCenter';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CountryWarStateEnum } from '@/core/enum/NewWorldEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { WarMap } from './WarMap';
+
+const { COUNTRY_WAR_READY, COUNTRY_WAR_FIGHT } = CountryWarStateEnum;
+
+/** Where the score and the buff of each country stand, in the order in which they are announced. */
+const COUNTRIES = [
+  { country: COUNTRY_TYPE.SHU, score: 'shuScore', buff: 'battleShuBuff' },
+  { country: COUNTRY_TYPE.WU, score: 'wuScore', buff: 'battleWuBuff' },
+  { country: COUNTRY_TYPE.WEI, score: 'weiScore', buff: 'battleWeiBuff' },
+] as const;
+
+/** The war of the three countries: its season, its hours, and how far each country has come. */
+export abstract class CountryWar extends WarMap {
+  /** The rows of the buffs that the countries have earned, 0 for none. */
+  battleShuBuff = 0;
+  battleWuBuff = 0;
+  battleWeiBuff = 0;
+
+  private _countryWarState = CountryWarStateEnum.NONE;
+  private _nextWarStartTime = 0;
+  private _seasonStartTime = -1;
+  private _seasonEndTime = -1;
+  /** The next scores tell all buffs: a war has begun, or the player has just come. */
+  private _battleBuffForceShow = false;
+  /** The cities that have fallen since the last frame. */
+  private readonly _taken = new Map<number, Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC']>();
+
+  constructor(name: string) {
+    super(name);
+    this.hear(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, this._onTimes);
+    this.hear(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) => {
+      this.countryWarState = war_status;
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, (scores) => this._onScores(scores));
+    this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, this._onCityTaken);
+  }
+
+  // When the war is
+
+  get countryWarState(): CountryWarStateEnum {
+    return this._countryWarState;
+  }
+  set countryWarState(state: CountryWarStateEnum) {
+    const wasFighting = this.isWarFighting;
+    this._countryWarState = state;
+    if (wasFighting && !this.isWarFighting) {
+      Connection.get().send(Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO);
+    }
+    if (!this.isWarFighting) {
+      this._endBattles();
+    } else if (!wasFighting) {
+      this._battleBuffForceShow = true;
+    }
+    this._followWar(wasFighting);
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS);
+  }
+
+  get isWarFighting(): boolean {
+    return this._countryWarState === COUNTRY_WAR_FIGHT;
+  }
+
+  /** The war is fought or about to be: legions stay where they are, and spies at home. */
+  get isWarOpening(): boolean {
+    return this.isWarFighting || this._countryWarState === COUNTRY_WAR_READY;
+  }
+
+  /** Server seconds, as all times here. */
+  get seasonEndTime(): number {
+    return this._seasonEndTime;
+  }
+
+  inSeason(): boolean {
+    const now = KeepAlive.instance.serverUTCTime;
+    return this._seasonStartTime <= now && now < this._seasonEndTime;
+  }
+
+  /** The start of the next war, or of the running one. */
+  battleRealStartTime(): number {
+    return this._nextWarStartTime;
+  }
+
+  /** What the player's troop does about the state of the war. */
+  protected abstract _followWar(wasFighting: boolean): void;
+
+  private _onTimes(times: Answers['S_2_C_NEWWORLD_TIME_REFRESH']): void {
+    this._nextWarStartTime = times.war_start_time;
+    this._seasonStartTime = times.season_start_time;
+    this._seasonEndTime = times.season_end_time;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME);
+  }
+
+  // How it goes
+
+  private _onCityTaken(news: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC']): void {
+    this._onScores(news, true);
+    const city = this.getCityInfo(news.cityId);
+    if (city) {
+      city.curDefend = news.cityDef;
+      city.protectTime = news.protectTime;
+      city.countryId = news.countryId;
+    }
+    this._taken.set(news.cityId, news);
+    this._news.tell(EventEnum.NEW_WORLD_ATTACK_SUC, () => {
+      const taken = [...this._taken.values()];
+      this._taken.clear();
+      for (const record of taken) {
+        EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_SUC, record);
+      }
+    });
+  }
+
+  private _onScores(scores: Answers['S_2_C_NEWWORLD_COUNTRY_SCORE_INFO'], isNews = false): void {
+    this._checkForBattleBuffMsg(scores, isNews);
+    this._tell(EventEnum.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON);
+  }
+
+  private _checkForBattleBuffMsg(
+    scores: Answers['S_2_C_NEWWORLD_COUNTRY_SCORE_INFO'],
+    showMsg = false,
+  ): void {
+    for (const { country, score, buff } of COUNTRIES) {
+      const buffId = StaticData.instance.redlandCityBuff.getBuffIdByScore(scores[score]);
+      const isDue = this._battleBuffForceShow && buffId > 0;
+      if (isDue || (showMsg && buffId !== this[buff])) {
+        sendCountryBuffMsg(country, buffId);
+      }
+      this[buff] = buffId;
+    }
+    this._battleBuffForceShow = false;
+  }
+}
+
+/** Tells everyone in the chat and along the top of the screen. */
+function sendCountryBuffMsg(country: COUNTRY_TYPE, buffId: number): void {
+  const { types, redlandCityBuff } = StaticData.instance;
+  const name = types.getCountryTypeById(country)?.name ?? '';
+  const buff = redlandCityBuff.getBuffById(buffId);
+  const s_content = buff
+    ? getText('newWorld.chat.nizhan.label0', name, buff.desc, name, buff.name, buff.value)
+    : getText('newWorld.chat.nizhan.label1', name, name);
+  const msg_type = ChatMsgType.CHAT_REDLAND_WORLD;
+  Account.get().role.chatMgr.appendMsg({ s_content, msg_type });
+  EventCenter.instance.emit(EventEnum.ON_CHAT_MESSAGE);
+  UIManager.instance.ShowLanternTxt(s_content);
+}

@@ -1,0 +1,132 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { NewWorldAutoFightStateEnum, NewWorldMoveStateEnum } from '@/core/enum/NewWorldEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { inform, informOf } from '@/utils/inform';
+import { type MoveStatus, OwnTroop } from './OwnTroop';
+import { Walk } from './Walk';
+
+const { NORMAL, WALK } = NewWorldAutoFightStateEnum;
+
+/** Milliseconds after which a server that has said nothing to an order is asked where the troop is. */
+const PATIENCE = 5000;
+/** Seconds that the news of an arrival may take. */
+const DELAY = 3;
+
+/** Leads the player's troop over several cities: it is sent to the next one when it has reached the last. */
+export abstract class Marching extends OwnTroop {
+  protected _autoFightStatus = NORMAL;
+  protected _walk: Walk | null = null;
+
+  /** The player has chosen the target of the walk himself. */
+  private _isMoveCity = false;
+  /** Where the troop has been sent, until the server tells whether it goes. */
+  private _order: { readonly cityId: number; time: number } | null = null;
+  /** After a lost link nothing is done before the server has told where the troop is. */
+  private _isInformed = true;
+
+  /** Sends the troop to a city, which may be several roads away. */
+  moveToCity(cityId: number): void {
+    if (!UIManager.instance.getView(ViewModule.NEW_WORLD_VIEW)) {
+      return;
+    }
+    if (this.isMarching) {
+      inform('newworld.countrywar.info8');
+      return;
+    }
+    this._isMoveCity = true;
+    this._mapWalkToCity(this.curCityId, cityId);
+  }
+
+  protected _mapWalkToCity(from: number, to: number): void {
+    this._walk = new Walk(from, to);
+    if (this._walk.isPossible) {
+      this._autoFightStatus = WALK;
+    } else {
+      this._stopWalk();
+      informOf('找不到移动路径');
+    }
+  }
+
+  protected _stopWalk(): void {
+    this._isMoveCity = false;
+    this._autoFightStatus = NORMAL;
+  }
+
+  /** Whether the troop stands in a city and waits for the player's will. */
+  protected _isFree(): boolean {
+    if (!Connection.get().connected) {
+      this._isInformed = false;
+      this._order = null;
+      return false;
+    }
+    if (this._order && clock.now - this._order.time > PATIENCE) {
+      this._order.time = clock.now;
+      Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    }
+    return this._isInformed && !this._order && this._hasArrived;
+  }
+
+  private get _hasArrived(): boolean {
+    const { status, move_end_time } = this.moveStatus ?? IN_PLACE;
+    const delay = status === NewWorldMoveStateEnum.IN_CITY ? 0 : DELAY;
+    return KeepAlive.instance.serverUTCTime >= move_end_time + delay;
+  }
+
+  /** Sends the troop on; false when it has reached its target. */
+  protected _goOn(): boolean {
+    const { _walk: walk, curCityId } = this;
+    if (!walk || curCityId === walk.target) {
+      return false;
+    }
+    const next = walk.nextAfter(curCityId);
+    if (next) {
+      this._march(next);
+    } else {
+      this._mapWalkToCity(curCityId, walk.target);
+    }
+    return true;
+  }
+
+  /** No troop is sent anywhere before the server has answered to the last order. */
+  protected _march(cityId: number): void {
+    if (!this._order) {
+      this._order = { cityId, time: clock.now };
+      Connection.get().send(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: cityId });
+    }
+  }
+
+  protected override _followMarch(news: MoveStatus, isRecalled: boolean): void {
+    const { status, to_city_id } = news;
+    const ordered = this._order?.cityId ?? to_city_id;
+    this._order = null;
+    this._isInformed = true;
+    if (isRecalled) {
+      this._stopWalk();
+    } else if (ordered !== to_city_id && this._autoFightStatus === WALK) {
+      this._onHeldBack();
+    } else if (
+      this._isMoveCity &&
+      to_city_id === this._walk?.target &&
+      status === NewWorldMoveStateEnum.IN_CITY
+    ) {
+      this._stopWalk();
+    }
+    const isNowhere = !status && this.isWarFighting && this.hasLegion;
+    if (isNowhere && this.myCityId && ordered !== this.myCityId) {
+      this._march(this.myCityId);
+    }
+  }
+
+  /** The server does not let the troop go where it has been sent. */
+  protected _onHeldBack(): void {
+    this._stopWalk();
+    inform('newWorld.march.refused');
+  }
+}
+
+/** Before the server has told anything the troop is at home. */
+const IN_PLACE = { status: NewWorldMoveStateEnum.IN_CITY, move_end_time: 0 };

@@ -1,0 +1,148 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { EventCenter } from '@/cache/EventCenter';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { NEW_WORLD_LEGION_POS } from '@/core/enum/NewWorldEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
+import { CountryWar } from './CountryWar';
+
+export type MoveStatus = Answers['S_2_C_NEWWORLD_PLAYER_MOVE_STATUS'];
+
+/** The player's own troop: the legion that it belongs to, where it stands or marches, and how it fares in the war. */
+export abstract class OwnTroop extends CountryWar {
+  /** Players without a legion have the number of their country. */
+  myLegionId = 0;
+  legionPosition = NEW_WORLD_LEGION_POS.COMMON;
+  /** From then on the legion may move to another city; server seconds, as all times here. */
+  legionMoveTime = 0;
+  /** Where the legion gathers, 0 for nowhere. */
+  assembleCityId = 0;
+  /** From then on the legion can be called together again. */
+  assembleCd = 0;
+
+  /** What the player has gained in the war. */
+  curIntegral = 0;
+  /** How often he can still be beaten. */
+  curlife = 0;
+
+  private _myCityId = 0;
+  private _toCityId = 0;
+  private _moveStatus: MoveStatus | null = null;
+
+  constructor(name: string) {
+    super(name);
+    this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, this._s2cNewWorldPlayerMoveStatus);
+    this.hear(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, this._onLegionMoved);
+    this.hear(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, this._onAssembly);
+    this.hear(Protocol.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, this._onAttacked);
+    this.hear(Protocol.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, this._onSaveBattleFormation);
+  }
+
+  // The legion
+
+  get hasLegion(): boolean {
+    return this.myLegionId > COUNTRY_TYPE.WEI;
+  }
+
+  /** Whether the legion has to rest before it may move to another city. */
+  get isLegionMoved(): boolean {
+    return this.legionMoveTime > KeepAlive.instance.serverUTCTime;
+  }
+
+  /** The city where the legion is at home. */
+  get myCityId(): number {
+    return this._myCityId;
+  }
+  set myCityId(cityId: number) {
+    this._place(() => {
+      this._myCityId = cityId;
+    });
+  }
+
+  private _onLegionMoved(news: Answers['S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM']): void {
+    const { legion_id, city_id } = news;
+    this.myCityId = city_id;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_CHANGE_CITY_MSG, { legion_id, city_id });
+  }
+
+  private _onAssembly({ city_id, cd_time }: Answers['S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY']): void {
+    this.assembleCityId = city_id;
+    this.assembleCd = cd_time;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_SET_ASSEMBLE);
+  }
+
+  // Where the troop is
+
+  get moveStatus(): MoveStatus | null {
+    return this._moveStatus;
+  }
+
+  /** The city that the troop stands in or is bound for, 0 for none. */
+  get curCityId(): number {
+    return this._toCityId || this._myCityId;
+  }
+
+  /** Whether the troop is between two cities. */
+  get isMarching(): boolean {
+    return (this._moveStatus?.move_end_time ?? 0) > KeepAlive.instance.serverUTCTime;
+  }
+
+  /** Every war begins at home. */
+  protected _goHome(): void {
+    this._place(() => {
+      this._toCityId = this._myCityId;
+    });
+  }
+
+  /** Changes where the troop is, and tells if that is another city. */
+  private _place(change: () => void): void {
+    const former = this.curCityId;
+    change();
+    if (this.curCityId !== former) {
+      EventCenter.instance.emit(EventEnum.NEW_WORLD_MOVE_CITY_UPDATE);
+    }
+  }
+
+  private _s2cNewWorldPlayerMoveStatus(status: MoveStatus): void {
+    const former = this._moveStatus;
+    this._moveStatus = status;
+    this._takeScore(status);
+    this._place(() => {
+      this._toCityId = status.to_city_id;
+    });
+    const isRecalled = former !== null && !status.from_city_id && !status.move_end_time;
+    if (isRecalled) {
+      const { countryId } = Account.get().role;
+      const path_name = `${former.from_city_id}_${former.to_city_id}_${countryId}`;
+      EventCenter.instance.emit(EventEnum.NEW_WORLD_PATH_FINISH, { path_name });
+    }
+    this._followMarch(status, isRecalled);
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_MOVE_STATUS);
+  }
+
+  /** What a troop does next that walks on or fights by itself. */
+  protected abstract _followMarch(status: MoveStatus, isRecalled: boolean): void;
+
+  // How it fares
+
+  protected _takeScore({ cur_integral, life }: Pick<MoveStatus, 'cur_integral' | 'life'>): void {
+    this.curIntegral = cur_integral;
+    this.curlife = life;
+  }
+
+  private _onAttacked(data: Answers['S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM']): void {
+    this._takeScore(data);
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_DEFENSE_RETURN, { data });
+  }
+
+  private _onSaveBattleFormation(answer: Answers['S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION']): void {
+    if (answer.result === 1) {
+      inform('new.city.battle.text17');
+    } else {
+      warn('newworld.tip.24');
+    }
+  }
+}

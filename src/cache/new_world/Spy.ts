@@ -1,0 +1,138 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { ask } from '@/core/common/ask';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { NationalWarCitySpyInfo } from '@/network/protocol/ProtocolNewWorld';
+import { NewWorldSpyData } from '@/static_data/NewWorldSpyData';
+import { StaticData } from '@/static_data/StaticData';
+import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
+
+/** The player's spies in other cities, and those of others that are found in a city of his own country. */
+export class Spy extends Model {
+  readonly data = new NewWorldSpyData();
+
+  /** The spies found in the city that was asked for last. */
+  private _found: readonly NationalWarCitySpyInfo[] = [];
+  /** A list of them that is still coming in. */
+  private _arriving: NationalWarCitySpyInfo[] = [];
+  private _searchTime = 0;
+
+  constructor() {
+    super('Spy');
+    this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_SPY_INFO, this._onCounts);
+    this.hear(Protocol.S_2_C_NEWWORLD_SPY_INFO, this._onSent);
+    this.hear(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, ({ spy_info_ary }) => {
+      this._arriving.push(...spy_info_ary);
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_END, this._onFound);
+    this.hear(Protocol.S_2_C_NEWWORLD_SPY_RESULT, this._onSearched);
+  }
+
+  get found(): readonly NationalWarCitySpyInfo[] {
+    return this._found;
+  }
+
+  /** From then on the city can be searched again, in server seconds. */
+  get searchTime(): number {
+    return this._searchTime;
+  }
+
+  // What the player does
+
+  /** Sends a spy into a city of another country. */
+  send(to_city_id: number): void {
+    if (this.data.leftSpyNum <= 0) {
+      warn('newWorld.spy.out');
+      return;
+    }
+    const from_city_id = Account.get().role.newWorld.myCityId;
+    const request = { from_city_id, to_city_id };
+    ask(Protocol.C_2_S_NEWWORLD_SPY, request, Protocol.S_2_C_NEWWORLD_SPY_INFO, {
+      onAnswer: ({ result, city_id }) => {
+        const tell = result === 0 ? inform : warn;
+        tell(result === 0 ? 'newWorld.spy.sent' : 'newWorld.spy.fail', nameOfCity(city_id));
+      },
+    });
+  }
+
+  /** Asks for the spies that have been found in a city; they are announced with `NEW_WORLD_SPY_FOUND`. */
+  look(city_id: number): void {
+    this._arriving = [];
+    this.watch(Protocol.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO, { city_id });
+  }
+
+  /** Has a city of the own country searched for spies. */
+  search(city_id: number): void {
+    if (this.data.leftSeekNum <= 0) {
+      warn('newWorld.spy.seek.out');
+      return;
+    }
+    const { C_2_S_NEWWORLD_INVESTIGATE_SPY, S_2_C_NEWWORLD_SPY_RESULT } = Protocol;
+    ask(C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id }, S_2_C_NEWWORLD_SPY_RESULT, {
+      onAnswer: ({ success }) => {
+        if (success > 0) {
+          inform('newWorld.spy.found', nameOfCity(city_id), success);
+        } else {
+          inform('newWorld.spy.none');
+        }
+      },
+    });
+  }
+
+  /** Attacks a spy that was found, by his `index`, and shows the fight. */
+  attack(city_id: number, index: number): void {
+    const { C_2_S_NEWWORLD_ATTACK_SPY, S_2_C_NEWWORLD_ATTACK_SPY_RESULT } = Protocol;
+    const name = this._found.find((spy) => spy.index === index)?.name ?? '';
+    ask(C_2_S_NEWWORLD_ATTACK_SPY, { city_id, index }, S_2_C_NEWWORLD_ATTACK_SPY_RESULT, {
+      onAnswer: ({ result, report_id, add_ress }) => {
+        inform(result === 0 ? 'newWorld.spy.caught' : 'newWorld.spy.escape', name);
+        Account.get().role.battle.showBattle(report_id, add_ress);
+        this.look(city_id);
+      },
+    });
+  }
+
+  // What the server tells
+
+  private _onCounts(info: Answers['S_2_C_NEWWORLD_PLAYER_SPY_INFO']): void {
+    this.data.parseData(info);
+    this._tellCounts();
+  }
+
+  private _onSent({ city_id, result, spy_num }: Answers['S_2_C_NEWWORLD_SPY_INFO']): void {
+    if (result !== 0) {
+      return;
+    }
+    const end = KeepAlive.instance.serverUTCTime + CommonConfig.NEW_WORLD_SPY_SINGLE_TIME;
+    this.data.spyNum = spy_num;
+    this.data.setCityInfo(city_id, Math.floor(end));
+    this._tellCounts();
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_SPY_SUCCESS, { city_id });
+  }
+
+  private _onSearched({ city_id }: Answers['S_2_C_NEWWORLD_SPY_RESULT']): void {
+    this.data.seekNum++;
+    this._tellCounts();
+    this.look(city_id);
+  }
+
+  private _onFound({ find_spy_time }: Answers['S_2_C_NEWWORLD_CITY_SPY_INFO_END']): void {
+    this._found = this._arriving;
+    this._arriving = [];
+    this._searchTime = find_spy_time;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_SPY_FOUND);
+  }
+
+  private _tellCounts(): void {
+    this.data.resetLeftNums();
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_SPY_SEEK_TIME);
+  }
+}
+
+const nameOfCity = (cityId: number) =>
+  StaticData.instance.redLandMap.getMapObjectById(cityId)?.name ?? '';

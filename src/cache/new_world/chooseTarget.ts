@@ -1,0 +1,42 @@
+import { Account } from '@/cache/account/Account';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import type { Answers } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { MathUtil } from '@/utils/MathUtil';
+import type { WarMap } from './WarMap';
+
+/** Roads up to which a troop looks for somebody to fight. */
+const RANGE = 8;
+/** An own city needs help when its defenders are fewer than this share of its attackers. */
+const NEED = 0.6;
+
+/** One of the nearest cities where a troop can fight, 0 when there is none; those to leave out offer nothing. */
+export function chooseTarget(map: WarMap, from: number, leftOut: ReadonlySet<number>): number {
+  const { countryId } = Account.get().role;
+  const isTarget = (cityId: number): boolean => {
+    const city = map.getCityInfo(cityId);
+    const players = map.getCityPlayerInfo(cityId);
+    const isHostile = Boolean(city?.canAttack) && city?.countryId !== countryId;
+    const isInNeed = players?.country_id === countryId && needsHelp(players);
+    return !leftOut.has(cityId) && (isHostile || isInNeed);
+  };
+  for (const ring of StaticData.instance.redLandMap.searchCityList(from, RANGE)) {
+    const targets = ring.filter(isTarget);
+    if (targets.length) {
+      return targets[MathUtil.randomRangeInt(0, targets.length - 1)];
+    }
+  }
+  return 0;
+}
+
+function needsHelp(players: Answers['S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH']): boolean {
+  const { country_id, shu_num, wu_num, wei_num } = players;
+  const numbers: Partial<Record<number, number>> = {
+    [COUNTRY_TYPE.SHU]: shu_num,
+    [COUNTRY_TYPE.WU]: wu_num,
+    [COUNTRY_TYPE.WEI]: wei_num,
+  };
+  const defenders = numbers[country_id] ?? 0;
+  const attackers = shu_num + wu_num + wei_num - defenders;
+  return attackers > 0 && defenders / attackers < NEED;
+}

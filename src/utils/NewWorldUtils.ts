@@ -1,0 +1,39 @@
+import type { NationalWarBattleHistory } from '@/network/protocol/ProtocolNewWorld';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from './getText';
+import { plainText } from './plainText';
+import { StringUtil } from './StringUtil';
+
+/** Where a report id, which begins with the day, has it. */
+const DAY_DIGITS = 6;
+
+const WON = '<color=#00ff6c>';
+const LOST = '<color=#ff667c>';
+const END = '</color>';
+
+export class NewWorldUtils {
+  /** A fight of the country war in one line of rich text. */
+  static getFightHistoryStr(history: NationalWarBattleHistory): string {
+    const { report_id, city_id, battle_time, is_atk, is_win } = history;
+    const city = grey(StaticData.instance.redLandMap.getMapObjectById(city_id)?.name ?? '');
+    const time = grey(timeOfDay(battle_time));
+    const name = plainText(history.name);
+    const hasReport = Number.parseInt(report_id.slice(0, DAY_DIGITS), 10) > 0;
+    if (!hasReport) {
+      return fill(is_atk ? 10 : 37, time, city, name);
+    }
+    const key = is_atk ? (is_win ? 11 : 12) : is_win ? 35 : 36;
+    return fill(key, time, city, name, name, is_win ? WON : LOST, END, WON, END);
+  }
+}
+
+const grey = (text: string) => `<color=#C9dfdb>[${text}]${END}`;
+
+const fill = (key: number, ...values: string[]) =>
+  StringUtil.format(getText(`newworld.countrywar.enemyinfo${key}`), ...values);
+
+/** By the device's clock, the hour without a leading zero. */
+function timeOfDay(seconds: number): string {
+  const date = new Date(seconds * 1000);
+  return `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
+}
