@@ -178,7 +178,13 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^General\/ground$/, () => portraitGround],
   [/^General\/(.+?)(_round|_card|_large)?$/, person],
   [/^AncientCity\/npc_(.+)$/, (_, floor) => guardPicture(floor)],
-  [/^(?:KnightTower|HolyBattle)\/(.+?)(_round|_card|_large)?$/, person],
+  [/^KnightTower\/(.+?)(_round|_card|_large)?$/, person],
+  [/^HolyBattle\/PNG8_0(\d)$/, (_, sheet) => findScene(`ui/scenes/holy_battle/way/${sheet}`)],
+  [/^HolyBattle\/guard_(\d)$/, (_, kind) => findScene(`ui/scenes/holy_battle/guard/${kind}`)],
+  [
+    /^HolyBattle\/ui_d_1044_(\d)$/,
+    (_, place) => findScene(`ui/scenes/holy_battle/badge/${BADGES[Number(place)]}`),
+  ],
   [/^Beauty\/(\D\w*)$/, (_, file) => findScene(`ui/scenes/confidant/lady/${file}`)],
   [
     /^(?:Beauty|Confidant)\/(.+?)(_round|_card|_large)?$/,
@@ -196,6 +202,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /^ConfidantScene\/scene_(\d)$/,
     (_, place) => findScene(`ui/scenes/confidant_search/lake/${place}`),
   ],
+  [/^Nation\/affair_(\w+)$/, (_, affair) => findScene(`ui/scenes/nation/affair/${affair}`)],
   [/^CityIcon\/(\w+)$/, (_, city) => findScene(`ui/scenes/city_choice/city/${city}`)],
   [/^modules\/crops\/emblem_(\d)$/, (_, step) => findScene(`ui/scenes/corps/emblem/${step}`)],
   [/^Child\/ui_a_3057_1$/, () => findScene('ui/scenes/school/road')],
@@ -264,7 +271,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^SkillIcon\/card_(\w+)$/, (_, kind) => plaquePicture(MANUALS[kind] ?? MANUALS.gold)],
   [/^(SkillIcon\/.+)$/, plaque('attack force fire defense artifact volley tiger break')],
   [
-    /^((?:MenuIcon|Activity|Tech|Nation|vip|vitality|modules\/res_way|.*btn_).*)$/,
+    /^((?:MenuIcon|Activity|Tech|vip|vitality|modules\/res_way|.*btn_).*)$/,
     sign('star notice present rank flag map'),
   ],
   [/^(Child(?:Train)?\/.+)$/, plaque('cheats fan lotus school lute')],
@@ -317,6 +324,8 @@ const MANUALS: Record<string, Icon> = {
   scroll: { glyph: 'tied-scroll', material: 'gem' },
   gold: { glyph: 'secret-book', material: 'gold' },
 };
+/** The kind of guard whose badge each picture is. */
+const BADGES = [0, 4, 5, 1, 2, 3];
 /** Those of the discount shop, by the numbers of their pictures. */
 const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };
 /** What the lessons of a series are about, by the numbers of their pictures. */

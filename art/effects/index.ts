@@ -18,6 +18,7 @@ import * as shots from './shots';
 import { stableEffect } from './stable';
 import * as teamBattle from './teamBattle';
 import { ticked } from './ticked';
+import { beatenGuard, tombGuard } from './tomb';
 import { TOURNAMENT } from './tournament';
 import * as tower from './tower';
 import { towerSign } from './towerSign';
@@ -43,8 +44,8 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   // People, animals and ships
   [/^effect\/ui\/(.*?)_?(up|down|left|right)$/, (who, way) => folkFrames(who!, wayOf(way))],
   [/^effect\/ui\/(smsr|nwg)$/, (who) => folkFrames(who!, 'up')],
-  [/enemy_die$/, () => fighterLoop('spear_red', 'dead', 1.3)],
-  [/holybattle_enemy(\d*)$/, (rank) => fighterLoop(GUARDS[Number(rank)] ?? '', 'idle', 1.5)],
+  [/holybattle_enemy_die$/, beatenGuard],
+  [/holybattle_enemy(\d)$/, (kind) => tombGuard(kind!)],
   [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
   [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
   [/hunting\/(.+)$/, (name) => hunted(name!)],
@@ -127,8 +128,6 @@ const lady = (file: string): Drawing => ({
   ...findScene(`ui/scenes/confidant/famous/${file}`)!,
   density: 1.25,
 });
-
-const GUARDS = ['', 'spear_black', 'sword_purple', 'lance_red', 'axe_black', 'crossbow_ochre'];
 
 const wayOf = (way?: string) => (way === 'up' || way === 'left' || way === 'right' ? way : 'down');
 

@@ -5,7 +5,7 @@ import { findCityPicture } from './cityPictures';
 import { MARKS } from './marks';
 import { pictureOf, pressed } from './pictureOf';
 import { battlefield } from './scenes/Landscape';
-import { areaMap, longMap } from './scenes/maps';
+import { areaMap } from './scenes/maps';
 import { MOVERS, MOVING } from './scenes/movers';
 import { garden } from './scenes/places';
 import { titleLand, titleLogo, titleScene } from './scenes/title';
@@ -26,7 +26,6 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^images\/(?:MapBg|NewWorld)\/(area_\w+)$/, areaMap],
   [/^images\/NewWorld\/map_([1-6])$/, (number) => worldTile(Number(number))],
   [/^images\/NewWorld\/small_map$/, () => smallWorldMap],
-  [/^images\/HolyBattle\/(PNG8_\d+)$/, longMap],
   [/^images\/tower\/((?:ta|st)\d+)$/, towerSky],
   [/^images\/(?:tower|Formation)\/ui_a_140_(\d)$/, (id) => formationBoard(Number(id))],
   [/^images\/ConfidantScene\/(scene_\d+)$/, garden],

@@ -122,7 +122,6 @@ describe('places', () => {
     'images/MapBg/world',
     'images/NewWorld/map_4',
     'images/NewWorld/yiji',
-    'images/HolyBattle/PNG8_03',
     'images/MapIcon/farm_2_2',
     'images/common/country/country_1_1',
     'images/tower/ta005',

@@ -1,5 +1,4 @@
 import type { Drawing } from '../../Drawing';
-import { steps } from '../Roof';
 import type { Point } from '../Space';
 import { type TerritoryPlan, territory } from './Territory';
 
@@ -80,31 +79,4 @@ const AREAS: Readonly<Record<string, TerritoryPlan>> = {
 /** The map of an area with its cities. */
 export function areaMap(name: string): Drawing {
   return territory(name, AREAS[name] ?? AREAS['area_plain']!);
-}
-
-const LONG_MAP = { parts: 4, width: 960, height: 720 } as const;
-const LONG_PLAN: TerritoryPlan = {
-  width: LONG_MAP.parts * LONG_MAP.width,
-  height: LONG_MAP.height,
-  season: 'autumn',
-  relief: 0.45,
-  open: steps(0, 1, 60).map(
-    (part): Point => [3840 * part, 380 + 130 * Math.sin(9 * Math.PI * part)],
-  ),
-  road: true,
-};
-
-/** One of the four pictures, side by side, of the long road through the holy battle. */
-export function longMap(name: string): Drawing {
-  const number = Number(/[1-4]$/.exec(name)?.[0] ?? 1);
-  const whole = territory('holy battle', LONG_PLAN);
-  const { width, height } = LONG_MAP;
-  return {
-    width,
-    height,
-    paint(pen) {
-      pen.translate(-(number - 1) * width, 0);
-      whole.paint(pen);
-    },
-  };
 }
