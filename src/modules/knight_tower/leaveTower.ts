@@ -1,19 +1,17 @@
 import { Account } from '@/cache/account/Account';
 import type { View } from '@/core/common/View';
-import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { features } from '@/modules/main_city/features';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
 /** Leads from a screen of the knight tower back into the world that the player is in. */
 export function leaveTower(screen: View): void {
-  const { playerStatus } = Account.get().role.newWorld;
-  if (playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD) {
+  const { newWorld } = Account.get().role;
+  if (newWorld.isInOldWorld) {
     goTo(ViewModule.WORLD_MAP_VIEW, screen);
-  } else if (!features().newWorld.inSeason?.()) {
+  } else if (!newWorld.inSeason()) {
     goTo(ViewModule.MAIN_CITY_VIEW, screen);
   } else if (UIManager.instance.getView(ViewModule.NEW_WORLD_VIEW)) {
     screen.disposeSelf();

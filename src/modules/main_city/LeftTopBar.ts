@@ -4,19 +4,18 @@ import { countGoods } from '@/core/common/countGoods';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
+import { assets, Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
 import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
+import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { features } from './features';
 
 const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
 
-const NEW_WORLD_LEVEL = 210;
 /** A name has what the bar leaves beside all else, up to twelve large signs. */
 const BESIDE_NAME = 1084;
 const LONGEST_NAME = 264;
@@ -42,6 +41,7 @@ export class LeftTopBar extends UIItem {
   private _seasonIcon = ref(Label, 'calendar/season_btn/season');
   private _mailRedPoint = ref(Node, 'mail_btn/red_point');
   private _newWorldNode = ref(Node, 'new_btn');
+  private _oldWorldNode = ref(Node, 'old_btn');
   private _taskTips = optionalRef(NewTaskTips, 'task_btn');
 
   /** What the player has won is not shown before he has seen how. */
@@ -100,8 +100,14 @@ export class LeftTopBar extends UIItem {
     UIManager.instance.showHyperText(this._calendarText);
   }
 
+  /** Leads into the other world. */
   onWorldBtn(): void {
-    features().newWorld.enterNewWorld?.();
+    const { newWorld } = Account.get().role;
+    if (newWorld.isInOldWorld) {
+      newWorld.enterNewWorld();
+    } else {
+      newWorld.returnToOldWorld();
+    }
   }
 
   // The player
@@ -175,8 +181,9 @@ export class LeftTopBar extends UIItem {
 
   private _checkShowBtnNewWorld(): void {
     const { level, newWorld } = Account.get().role;
-    const isInOldWorld = newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
-    this._newWorldNode.active = level >= NEW_WORLD_LEVEL && isInOldWorld;
+    const isOpen = level >= NEW_WORLD_LEVEL && assets.hasPrefab(ViewModule.NEW_WORLD_VIEW);
+    this._newWorldNode.active = isOpen && newWorld.isInOldWorld;
+    this._oldWorldNode.active = isOpen && !newWorld.isInOldWorld;
   }
 
   /** Shows the next task. After the last one the button still leads to the main tasks. */

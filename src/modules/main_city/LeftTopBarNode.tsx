@@ -93,6 +93,15 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
         x={48}
         y={-224}
       />
+      <RoundButton
+        name="old_btn"
+        radius={29}
+        icon="返回"
+        caption="归乡"
+        click="onWorldBtn"
+        x={48}
+        y={-224}
+      />
     </node>
   );
 }

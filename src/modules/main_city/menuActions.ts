@@ -1,13 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
-import { features } from './features';
 import { menusOf, showModule } from './showModule';
 
 type Actions = Readonly<Record<string, () => void>>;
@@ -48,7 +46,7 @@ export const PLACE_ACTIONS: Actions = {
     if (isInOldWorld()) {
       goTo(ViewModule.WORLD_MAP_VIEW);
     } else {
-      features().newWorld.enterNewWorld?.();
+      Account.get().role.newWorld.enterNewWorld();
     }
   },
   mainCityBtn: goToMainCity,
@@ -93,7 +91,7 @@ function advanceGuide(): void {
 }
 
 function isInOldWorld(): boolean {
-  return Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+  return Account.get().role.newWorld.isInOldWorld;
 }
 
 function corpsModule(): MOUDLE_TYPE {
