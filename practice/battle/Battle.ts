@@ -52,13 +52,14 @@ export class Battle {
     readonly attacker: Army,
     readonly defender: Army,
     seed: number,
+    mostRounds = MOST_ROUNDS,
   ) {
     this._dice = new Dice(seed);
     this._troops = [
       ...attacker.units.map((unit) => new Troop(unit, attacker, LEFT)),
       ...defender.units.map((unit) => new Troop(unit, defender, RIGHT)),
     ];
-    while (this._isOpen && this.rounds.length < MOST_ROUNDS) this._playRound();
+    while (this._isOpen && this.rounds.length < mostRounds) this._playRound();
   }
 
   get rounds() {

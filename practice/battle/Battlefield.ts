@@ -48,7 +48,10 @@ interface Terms<Kind, Rewards> {
   readonly rewards?: (result: BattleResultEnum) => Rewards;
 }
 
-type BattleTerms = Terms<ReportFieldTypeEnum, readonly RewardRow[]>;
+interface BattleTerms extends Terms<ReportFieldTypeEnum, readonly RewardRow[]> {
+  /** When it is broken off, unless it has come to an end before. */
+  readonly rounds?: number;
+}
 type TeamTerms = Terms<BattleGroupTypeEnum, GroupReport['battleRewardAry']>;
 
 export interface Team {
@@ -63,7 +66,7 @@ export class Battlefield {
   constructor(private readonly _reports: Pick<Reports, 'save'>) {}
 
   fight(attacker: Army, defender: Army, terms: BattleTerms = {}): BattleOutcome {
-    const battle = new Battle(attacker, defender, terms.seed ?? anySeed());
+    const battle = new Battle(attacker, defender, terms.seed ?? anySeed(), terms.rounds);
     return {
       reportId: this._keep(battle, terms),
       result: battle.result,

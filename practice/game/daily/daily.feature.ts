@@ -5,8 +5,8 @@ import { explorationsLeft } from '../ancient_city/explorations';
 import { ELITE_ATTACKS, eliteAttacksLeft } from '../campaign/eliteAttacks';
 import { feature } from '../feature';
 import { now } from '../time';
+import { strikesLeft } from '../world_boss/strikes';
 
-const BOSS_HITS = 3;
 /** A challenge cup begins whenever so many seconds have passed. */
 const CUP = 3600;
 
@@ -18,7 +18,8 @@ export default feature((player, { on, send }) => {
       challenge_type: ChallengeTopTypeEnum.NONE,
       challenge_remain_time: CUP - (now() % CUP),
       city_challenge_num: player.deeds.today('raid'),
-      world_boss_hit_left_time: Math.max(0, BOSS_HITS - player.deeds.today('boss')),
+      world_boss_state: 1,
+      world_boss_hit_left_time: strikesLeft(player),
       left_quest_times: Math.max(0, explorationsLeft(player)),
       elite_attack_left_num: eliteAttacksLeft(player),
       elite_attack_total_num: ELITE_ATTACKS,

@@ -1,0 +1,76 @@
+import { BattleSideEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { bloodOf } from '@/rules/worldBoss';
+import type { WorldBossRow } from '@/static_data/WorldBossJson';
+import { type Army, lossesOf } from '../../battle/Army';
+import { armyOfTroop } from '../../battle/armies';
+import { Battle } from '../../battle/Battle';
+import type { Battlefield } from '../../battle/Battlefield';
+import { armyInArena, seasoningOf } from '../arena/arenaFights';
+import type { Player } from '../Player';
+
+/** A demon bears with an army for so long. */
+const ROUNDS = 6;
+/** Who fights in a demon's name, and with what body. */
+const OFFICER = 1420;
+const BODY = 752;
+/** The front, in the middle. */
+const LOCATION = 2;
+const LEVEL = 200;
+/** What strikes whole armies at once, by the demon. */
+const SKILLS: Readonly<Record<number, number>> = { 1: 886, 2: 864, 3: 727 };
+/** Men fight a demon with a rage that they have against nobody else. */
+const RAGE = 80;
+
+/** The demon of a day. */
+export interface Demon {
+  readonly row: WorldBossRow;
+  readonly level: number;
+}
+
+export interface Strike {
+  readonly reportId: string;
+  readonly hurt: number;
+}
+
+function armyOfDemon({ row, level }: Demon): Army {
+  const troop = { location: LOCATION, generalId: OFFICER, level: LEVEL, soldierId: BODY };
+  const army = armyOfTroop({
+    name: row.name,
+    formationId: 1,
+    Army: [{ ...troop, soldierNum: bloodOf(level) }],
+  });
+  const units = army.units.map((unit) => ({ ...unit, name: row.name, skillId: SKILLS[row.ident] }));
+  return { ...army, units };
+}
+
+/** Nobody dies there: everybody comes with all his men. Lords whom nobody plays are as strong as others. */
+export function armyAgainstDemon(player: Player, isPlayed: boolean): Army {
+  const seasoning = isPlayed ? 0 : seasoningOf(player);
+  const army = armyInArena({ player, generalId: 0, seasoning });
+  const effects = new Map(army.effects);
+  const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
+  effects.set(ALL_ATTACK_PERCENT, (1 + (effects.get(ALL_ATTACK_PERCENT) ?? 0)) * RAGE - 1);
+  return { ...army, effects };
+}
+
+/** Lets an army strike a demon; the same seed gives the same fight. */
+export function strikeDemon(
+  army: Army,
+  demon: Demon,
+  battlefield: Battlefield,
+  seed?: number,
+): Strike {
+  const { reportId, defender } = battlefield.fight(army, armyOfDemon(demon), {
+    kind: ReportFieldTypeEnum.PVE_WORLD_BOSS,
+    rounds: ROUNDS,
+    seed,
+  });
+  return { reportId, hurt: defender.get(OFFICER) ?? 0 };
+}
+
+/** What such a strike costs the demon when nobody will ever watch it. */
+export function hurtBy(army: Army, demon: Demon, seed: number): number {
+  const battle = new Battle(army, armyOfDemon(demon), seed, ROUNDS);
+  return lossesOf(battle.defender, battle.armyAfter(BattleSideEnum.RIGHT)).get(OFFICER) ?? 0;
+}
