@@ -41,7 +41,7 @@ export const cityOf = (player: Player): Draft<AreaInfo> => ({
   country_type: player.info.country_id,
   attackVal: player.today.get(ATTACKED),
   protectTime: secondsUntil(player.countdowns.get(CDTimeEnum.PROTECTED)),
-  officer: 0,
+  officer: player.office,
   city_skin: player.cityLook.skin,
   owner_lvl: player.level,
 });

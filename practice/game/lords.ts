@@ -9,6 +9,7 @@ import { chooseGenerals, makeGeneral } from './general/generals';
 import { settle } from './homes';
 import { makePlayer } from './makePlayer';
 import { makeName } from './names';
+import { courtOf } from './nation/Court';
 import type { Player } from './Player';
 import { formationIds, placesOf } from './places';
 import { table } from './table';
@@ -40,7 +41,7 @@ const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
 /**
  * The other lords of a server, whom nobody plays: from beginners to the mighty, of all countries, each with an army,
- * and most of them in a corps.
+ * most of them in a corps, and some in an office.
  * All features share them, so that an enemy of the arena is the same man on the map.
  */
 export function makeLords(serverId: string): Player[] {
@@ -55,6 +56,7 @@ export function makeLords(serverId: string): Player[] {
   });
   for (const lord of lords) settle(lord, lords);
   corpsOf(lords);
+  for (const country of COUNTRIES) courtOf(lords, country);
   return lords;
 }
 

@@ -25,6 +25,7 @@ interface BarProps extends Place {
   progress?: number;
   /** Stands on the bar; its node is "label". */
   text?: string;
+  children?: PrefabContent;
 }
 
 /** How much of something is reached. */
@@ -34,6 +35,7 @@ export function Bar({
   height = BAR_HEIGHT,
   progress = 0,
   text,
+  children,
   ...place
 }: BarProps) {
   return (
@@ -41,6 +43,7 @@ export function Bar({
       <Part part={`ui/kit/barFaces/${colour}`} name="bar" size={[width, height]} />
       {text !== undefined && <Text name="label" text={text} size={18} outline={4} />}
       <ProgressBar progress={progress} />
+      {children}
     </Part>
   );
 }

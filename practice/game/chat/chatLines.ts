@@ -1,4 +1,5 @@
 import { ChatMsgType, ChatShowType, PrivateMsgType } from '@/core/enum/ChatEnum';
+import { RoleTitleEnum } from '@/core/enum/RoleEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ChatMsg } from '@/network/protocol/ProtocolChat';
 import type { PracticeLink } from '../../link/PracticeLink';
@@ -76,8 +77,16 @@ export function tellAbsence(send: PracticeLink['send'], playerName: string): voi
 
 const headOf = (speaker?: Player): Partial<Protocol_S2C_ChatMsg> =>
   speaker
-    ? { ...portraitOf(speaker), country_id: speaker.info.country_id, playerName: speaker.name }
+    ? {
+        ...portraitOf(speaker),
+        ...titleOf(speaker),
+        country_id: speaker.info.country_id,
+        playerName: speaker.name,
+      }
     : {};
+
+const titleOf = ({ title, office }: Player) =>
+  title === RoleTitleEnum.OFFICER ? { title_type: title, officer: office } : {};
 
 function sendLine(
   send: PracticeLink['send'],

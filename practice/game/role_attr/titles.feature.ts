@@ -4,23 +4,20 @@ import { ArenaLadder } from '../arena/ArenaLadder';
 import { feature } from '../feature';
 import { Tournament } from '../tournament/Tournament';
 
-/** The first ranks of the arena and of the tournament are titles. */
+/** The first ranks of the nation, of the arena and of the tournament are titles. */
 const TITLED = 3;
 
 /** Titles beside the lord's name, of which he wears one. */
 export default feature((player, service) => {
   const { on, send } = service;
-  const officer = player.isVeteran ? 1 : 0;
-  let select = 0;
-
   const titleIn = (ladder: Pick<ArenaLadder, 'rankOf'>, openLevel: number) => {
     const rank = player.level < openLevel ? 0 : ladder.rankOf(player);
     return rank <= TITLED ? rank : 0;
   };
   const sendTitles = () =>
     send(Protocol.S_2_C_MASTER_TITLE_INFO, {
-      select,
-      officer,
+      select: player.title,
+      officer: player.office <= TITLED ? player.office : 0,
       athletics_rank: titleIn(ArenaLadder.of(service), CommonConfig.ARENA_OPEN_LEVEL),
       tournament_rank: titleIn(Tournament.of(service), CommonConfig.QUN_XIONG_OPEN_LEVEL),
     });
@@ -28,7 +25,7 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_MASTER_TITLE_INFO, sendTitles);
   on(Protocol.C_2_S_MASTER_TITLE_SELECT, ({ title }) => {
     // The title that he wears already is taken off.
-    select = select === title ? 0 : title;
+    player.title = player.title === title ? 0 : title;
     sendTitles();
   });
 });

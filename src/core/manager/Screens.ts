@@ -218,6 +218,7 @@ export interface Screens {
   [ViewModule.MilitaryBook_FRAGSCHOOSE]: import('@/modules/military_book/MilitaryBook_FragsChoose').MilitaryBook_FragsChoose;
   [ViewModule.MONTH_SIGN_IN_VIEW]: import('@/modules/daily_reward/MonthSignInView').MonthSignInView;
   [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
+  [ViewModule.NATION_MAIN_VIEW]: import('@/modules/nation/NationMainUI').NationMainUI;
   [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;

@@ -21,7 +21,7 @@ import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { enterInstance, features } from './features';
+import { enterInstance } from './features';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { showModule } from './showModule';
 
@@ -221,7 +221,7 @@ export const BAR_ENTRIES = {
     },
   },
   btnLargess: {
-    isShown: () => features().nation.isShowLagress ?? false,
+    isShown: () => role().nation.isShowLagress,
     isPulsing: () => true,
     open: () => {
       ask(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}, Protocol.S_2_C_LARGESS_BENIFIT);

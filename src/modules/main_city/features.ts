@@ -6,8 +6,6 @@ import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
  * has the member; one without it has nothing to show yet.
  */
 interface Features {
-  nation: { isShowLagress: boolean };
-  newWorld: { enterNewWorld(): void; inSeason(): boolean };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
 }
 

@@ -35,6 +35,7 @@ async function openBar(): Promise<Node> {
   role.charInfo!.vip_reward_level = 1;
   server.answer(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, { deadline: 2 ** 31 - 1 });
   beginActivity(server, ACTIVITY_TYPE.COLLECT_REWARD);
+  server.answer(Protocol.S_2_C_KING_LARGESS, { year: 184, season: 0 });
   return (await openView(ViewModule.RIGHT_TOP_BAR_VIEW)).node;
 }
 
@@ -46,25 +47,23 @@ async function openChest(): Promise<Node> {
   return node;
 }
 
-testButtons(
-  [
-    ['punish', openPatrol, 'C_2_S_PATROL_OK'],
-    ['refresh', openPatrol, 'C_2_S_PATROL_REFRESH'],
-    ['level_up_btn', () => openBuilding(BuildEnum.SHOP), 'C_2_S_CITY_LVLUP'],
-    ['func_btn_1', () => openBuilding(BuildEnum.FIELD), 'C_2_S_FRAM_HARVEST'],
-    ['60', openCity, 'C_2_S_GET_WALLET_REWARD'],
-    ['speed_btn', open(ViewModule.BUILD_TEAM_VIEW), 'C_2_S_DELETE_CD_TIME'],
-    ['buy_btn', open(ViewModule.BUILD_TEAM_VIEW), 'C_2_S_BUY_BUILD_LIST'],
-    ['half_btn', open(ViewModule.INCOME_FIND_VIEW), 'C_2_S_INCOME_FIND'],
-    ['all_btn', open(ViewModule.INCOME_FIND_VIEW), 'C_2_S_INCOME_FIND'],
-    ['btn_buy', open(ViewModule.BUY_ORDER_VIEW), 'C_2_S_BUY_MILITARY_ORDERS'],
-    ['btnVipReward', openBar, 'C_2_S_DRAW_VIP_REWARD'],
-    ['btnCompensation', openBar, 'C_2_S_GlOBAL_COMPENSATION_DRAW'],
-    ['btnCollectReward', openBar, 'C_2_S_COLLECT_REWARD_GET_REWARD'],
-    ['confirm', openChest, 'C_2_S_CITY_SKIN_CHEST_USE'],
-  ],
-  { C_2_S_DRAW_LARGESS_REWARD: 'its entrance waits for the nation' },
-);
+testButtons([
+  ['punish', openPatrol, 'C_2_S_PATROL_OK'],
+  ['refresh', openPatrol, 'C_2_S_PATROL_REFRESH'],
+  ['level_up_btn', () => openBuilding(BuildEnum.SHOP), 'C_2_S_CITY_LVLUP'],
+  ['func_btn_1', () => openBuilding(BuildEnum.FIELD), 'C_2_S_FRAM_HARVEST'],
+  ['60', openCity, 'C_2_S_GET_WALLET_REWARD'],
+  ['speed_btn', open(ViewModule.BUILD_TEAM_VIEW), 'C_2_S_DELETE_CD_TIME'],
+  ['buy_btn', open(ViewModule.BUILD_TEAM_VIEW), 'C_2_S_BUY_BUILD_LIST'],
+  ['half_btn', open(ViewModule.INCOME_FIND_VIEW), 'C_2_S_INCOME_FIND'],
+  ['all_btn', open(ViewModule.INCOME_FIND_VIEW), 'C_2_S_INCOME_FIND'],
+  ['btn_buy', open(ViewModule.BUY_ORDER_VIEW), 'C_2_S_BUY_MILITARY_ORDERS'],
+  ['btnVipReward', openBar, 'C_2_S_DRAW_VIP_REWARD'],
+  ['btnCompensation', openBar, 'C_2_S_GlOBAL_COMPENSATION_DRAW'],
+  ['btnCollectReward', openBar, 'C_2_S_COLLECT_REWARD_GET_REWARD'],
+  ['btnLargess', openBar, 'C_2_S_DRAW_LARGESS_REWARD'],
+  ['confirm', openChest, 'C_2_S_CITY_SKIN_CHEST_USE'],
+]);
 
 test('behind a question the button that asked it is locked', async () => {
   const buy = findDeep(await open(ViewModule.BUILD_TEAM_VIEW)(), 'buy_btn')!;

@@ -1,0 +1,170 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { RoleTitleEnum } from '@/core/enum/RoleEnum';
+import type { COUNTRY_TYPE, NATION_RIGHT_TYPE } from '@/core/enum/TypeEnum';
+import { NationPosJson } from '@/static_data/NationPosJson';
+import { daysPassed } from '../date';
+import type { Player } from '../Player';
+import { table } from '../table';
+import { COURTIERS } from './courtiers';
+
+const { NATION_TREASURY_LIMIT: LIMIT, NATION_THRESHOLD_VALUE: THRESHOLD } = CommonConfig;
+const offices = table(NationPosJson);
+const OFFICES = Object.keys(offices.json).length;
+
+/** What lords whom nobody plays add to their feats each day, as a share of them. */
+const GROWTH = 0.01;
+/** Silver that earns one feat; the affair of the day earns as much again. */
+const SILVER_EACH = 100;
+const DOUBLED = 2;
+/** How far the affairs have come when the server begins. */
+const AFFAIRS = [128_640, 96_250, 143_800, 110_420];
+/** The treasury at first, what comes in each hour, with each feat and with each gift of gold, and what a largess takes. */
+const TREASURY = { atFirst: 420_000, perHour: 3_000, perFeat: 0.1, perGift: 10_000 } as const;
+const LARGESS = 500_000;
+/** Somebody who has played for long is this much ahead of the first official below the king. */
+const AHEAD = 1.05;
+
+/** The government of a nation: offices go by feats, and the treasury is everybody's. */
+export class Court {
+  readonly affairs = [...AFFAIRS];
+  /** Whether a largess is given as soon as one can be. */
+  isAutomatic = false;
+  /** How many largesses there have been: whoever has had fewer has one waiting for him. */
+  largesses = 1;
+
+  private readonly _feats = new Map<Player, number>();
+  private readonly _begin = daysPassed();
+  private _treasury: number = TREASURY.atFirst;
+  private _filledAt = this._begin;
+  private _largessDay = -1;
+
+  constructor(
+    country: COUNTRY_TYPE,
+    private readonly _lords: readonly Player[],
+  ) {
+    for (const { place, feat } of COURTIERS[country] ?? []) {
+      const official = _lords[place];
+      official.title = RoleTitleEnum.OFFICER;
+      this._feats.set(official, feat);
+    }
+    this._appoint();
+  }
+
+  // Offices
+
+  /** All who have done something for the nation, the greatest first. */
+  get ranking(): Player[] {
+    return [...this._feats.keys()].sort((a, b) => this.featOf(b) - this.featOf(a));
+  }
+
+  get officials(): Player[] {
+    return this.ranking.slice(0, OFFICES);
+  }
+
+  holderOf(office: number): Player | undefined {
+    return this.ranking[office - 1];
+  }
+
+  featOf(player: Player): number {
+    const feat = this._feats.get(player) ?? 0;
+    return this._isIdle(player)
+      ? Math.floor(feat * (1 + GROWTH) ** (daysPassed() - this._begin))
+      : feat;
+  }
+
+  /** His place by feats; those who have none come last. */
+  rankOf(player: Player): number {
+    const rank = this.ranking.indexOf(player);
+    return rank < 0 ? this._feats.size + 1 : rank + 1;
+  }
+
+  mayDo(player: Player, right: NATION_RIGHT_TYPE): boolean {
+    return offices.haveNationRight(player.office, right);
+  }
+
+  /** Somebody who has played for long stands right behind the king. */
+  receive(veteran: Player): void {
+    const next = this.ranking.slice(1).find((official) => this._isIdle(official));
+    if (next) this._earn(veteran, Math.floor(this.featOf(next) * AHEAD));
+  }
+
+  private _earn(player: Player, feat: number): void {
+    this._feats.set(player, this.featOf(player) + feat);
+    this._appoint();
+  }
+
+  private _appoint(): void {
+    for (const [index, player] of this.ranking.entries()) {
+      player.office = index < OFFICES ? index + 1 : 0;
+    }
+  }
+
+  private _isIdle(player: Player): boolean {
+    return this._lords.includes(player);
+  }
+
+  // Affairs
+
+  /** The affair of the day, whose gifts count twice. */
+  get doubled(): number {
+    return 1 + (Math.floor(daysPassed()) % AFFAIRS.length);
+  }
+
+  /** Takes silver for an affair, and gives the feat that it has earned. */
+  give(player: Player, affair: number, silver: number): number {
+    const worth = Math.floor(silver / SILVER_EACH);
+    const feat = worth * (affair === this.doubled ? DOUBLED : 1);
+    this.affairs[affair - 1] += worth;
+    this._add(worth * TREASURY.perFeat);
+    // Those whom nobody plays earn theirs with the days.
+    if (!this._isIdle(player)) this._earn(player, feat);
+    return feat;
+  }
+
+  // The treasury
+
+  get treasury(): number {
+    const hours = (daysPassed() - this._filledAt) * 24;
+    this._filledAt = daysPassed();
+    this._add(hours * TREASURY.perHour);
+    return Math.floor(this._treasury);
+  }
+
+  get isFull(): boolean {
+    return this.treasury >= LIMIT;
+  }
+
+  /** Gold turns into means of the nation. */
+  fill(): void {
+    this._add(TREASURY.perGift);
+  }
+
+  get isLargessGiven(): boolean {
+    return this._largessDay === Math.floor(daysPassed());
+  }
+
+  get canAfford(): boolean {
+    return this.treasury >= THRESHOLD;
+  }
+
+  giveLargess(): void {
+    this._treasury -= LARGESS;
+    this._largessDay = Math.floor(daysPassed());
+    this.largesses++;
+  }
+
+  private _add(amount: number): void {
+    this._treasury = Math.min(LIMIT, this._treasury + amount);
+  }
+}
+
+const courts = new WeakMap<readonly Player[], Map<COUNTRY_TYPE, Court>>();
+
+/** The court of a country on a server, by its lords, who hold the offices. */
+export function courtOf(lords: readonly Player[], country: COUNTRY_TYPE): Court {
+  const ofServer = courts.get(lords) ?? new Map<COUNTRY_TYPE, Court>();
+  courts.set(lords, ofServer);
+  const court = ofServer.get(country) ?? new Court(country, lords);
+  ofServer.set(country, court);
+  return court;
+}

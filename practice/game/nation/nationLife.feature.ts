@@ -1,0 +1,81 @@
+import { NATION_ISSUE_TYPE, NATION_POS_TYPE } from '@/core/enum/NationEnum';
+import { NATION_RIGHT_TYPE as Right } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { daysPassed } from '../date';
+import { draw, drawByWeight, roll } from '../dice';
+import { feature } from '../feature';
+import { Chancery } from './Chancery';
+import { POLITICS, WAR } from './courtTexts';
+
+/** Seconds from one event to the next. */
+const CALM = { least: 20, more: 30 };
+/** Seconds after which somebody speaks to who comes to court, and in which nobody speaks again. */
+const GREETING = 1.5;
+const SILENCE = 15;
+/** The main offices, which sit in the hall. */
+const SEATS = 7;
+
+/** The officials whom nobody plays: they speak at court, give for their nation, and open its treasury. */
+export default feature((player, service) => {
+  const { on } = service;
+  const chancery = new Chancery(player, service);
+  let spokenAt = 0;
+  let nextAt = 0;
+  /** The latest day on which an order was given. */
+  let orderDay = Math.floor(daysPassed());
+
+  const talk = (after = 0) => {
+    const idle = chancery.court.officials.slice(0, SEATS).filter((one) => chancery.isIdle(one));
+    const [speaker] = draw(idle, 1);
+    const text = speaker && chancery.remarkOf(speaker);
+    if (text) chancery.speak(speaker, text, after);
+  };
+
+  const fill = () => {
+    const { court } = chancery;
+    const [treasurer] = court.officials.filter(
+      (one) => chancery.isIdle(one) && court.mayDo(one, Right.INJECT),
+    );
+    if (treasurer && !court.isFull) court.fill();
+  };
+
+  /** The two highest officials give an order by turns, one a day. */
+  const order = () => {
+    const day = Math.floor(daysPassed());
+    const isOfWar = day % 2 === 1;
+    const { CHENG_XIANG, DA_SI_MA } = NATION_POS_TYPE;
+    const official = chancery.court.holderOf(isOfWar ? DA_SI_MA : CHENG_XIANG);
+    if (day === orderDay || !official || !chancery.isIdle(official)) return;
+    orderDay = day;
+    if (isOfWar) chancery.announce(official, NATION_ISSUE_TYPE.DA_SI_MA, WAR);
+    else chancery.announce(official, NATION_ISSUE_TYPE.CHENG_XIANG, POLITICS);
+  };
+
+  /** A king whom nobody plays gives what he can, and so does who has ordered it once for all. */
+  const govern = () => {
+    const { court } = chancery;
+    const king = court.holderOf(NATION_POS_TYPE.KING);
+    const isWilling = court.isAutomatic || (king && chancery.isIdle(king));
+    if (isWilling && court.canAfford && !court.isLargessGiven) chancery.giveLargess();
+  };
+
+  const NEWS = [
+    { weight: 3, happen: () => talk() },
+    { weight: 3, happen: () => chancery.rally(1) },
+    { weight: 2, happen: fill },
+    { weight: 1, happen: order },
+    { weight: 1, happen: govern },
+  ];
+
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (Date.now() < nextAt) return;
+    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    drawByWeight(NEWS)[0]?.happen();
+  });
+
+  on(Protocol.C_2_S_LOAD_MAIN_INFO, () => {
+    if (Date.now() < spokenAt + SILENCE * 1000) return;
+    spokenAt = Date.now();
+    talk(GREETING);
+  });
+});

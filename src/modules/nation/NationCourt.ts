@@ -1,0 +1,118 @@
+import { Account } from '@/cache/account/Account';
+import type { ChatLine } from '@/cache/chat/ChatLine';
+import { UIItem } from '@/core/common/UIItem';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Node, Picture, RichText, ref, stopTweens, tween } from '@/engine';
+import { countryOf } from '@/modules/crops/countries';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { CourtSeat } from './CourtSeat';
+import { SEATS } from './seats';
+
+const SCENE = 'ui/scenes/nation/';
+/** Seconds for which somebody's words can be read. */
+const READING = 5;
+/** Where the tip of the bubble points: over a head of full size, and at the king's side, whose crown has no room. */
+const OVER_HEAD = { x: 24, y: 252 } as const;
+const BESIDE_KING = { x: 74, y: 178 } as const;
+/** How far the tip is from the bubble's side, and the room round its words. */
+const TIP = 32;
+const MARGIN = 34;
+
+/** The court in session: each official in his seat, and what he says to the country. */
+export class NationCourt extends UIItem {
+  private _people = SEATS.map((_, index) => ref(Picture, `people/${index + 1}`));
+  private _seats = SEATS.map((_, index) => ref(CourtSeat, `plates/${index + 1}`));
+  private _flags = ref(Node, 'flags');
+  private _bubble = ref(Node, 'bubble');
+  private _frame = ref(Node, 'bubble/frame');
+  private _words = ref(RichText, 'bubble/words');
+
+  /** Whose card has been asked for. */
+  private _wanted = '';
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onCard);
+    this.on(EventEnum.ON_CHAT_MESSAGE, this._onChatMessage);
+    const { name } = countryOf(Account.get().role.countryId);
+    for (const flag of this._flags.children) {
+      const picture = flag.getComponent(Picture);
+      if (picture && flag.name === 'own') {
+        picture.path = `${SCENE}flag/${name}`;
+      }
+    }
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { nationPosType } = Account.get().role.nation;
+    for (const [index, seat] of this._seats.entries()) {
+      const office = index + 1;
+      const holder = this._holderOf(office);
+      seat.show(office, holder, office === nationPosType);
+      this._people[index].path = SCENE + (holder ? `official/${office}` : 'vacant');
+    }
+  }
+
+  /** The seat of an office; lower ones have none in the hall. */
+  seatOf(office: number): Node | undefined {
+    return this._people[office - 1]?.node;
+  }
+
+  onOfficial(_event: unknown, office: string): void {
+    const player_name = this._holderOf(Number(office));
+    if (player_name) {
+      this._wanted = player_name;
+      Connection.get().send(Protocol.C_2_S_FOLLOWER_INFO, { player_name });
+    }
+  }
+
+  private _onCard(card: Answers['S_2_C_FOLLOWER_INFO']): void {
+    if (card.player_name === this._wanted) {
+      this._wanted = '';
+      UIManager.instance.open(ViewModule.PREVIEW_ROLE_VIEW, card);
+    }
+  }
+
+  private _holderOf(office: number): string {
+    return Account.get().role.nation.officeInfoMap.get(office)?.playerName ?? '';
+  }
+
+  private _onChatMessage(line: ChatLine | undefined): void {
+    if (line?.msg_type !== ChatMsgType.CHAT_COUNTRY || !line.playerName) {
+      return;
+    }
+    const index = SEATS.findIndex((_, place) => this._holderOf(place + 1) === line.playerName);
+    if (index >= 0) {
+      this._say(index, line.show_content);
+    }
+  }
+
+  /** The bubble grows towards the middle of the hall. */
+  private _say(index: number, words: string): void {
+    const bubble = this._bubble;
+    const { x, y } = this._people[index].node;
+    const scale = SEATS[index][2];
+    const tip = index === 0 ? BESIDE_KING : { x: OVER_HEAD.x * scale, y: OVER_HEAD.y * scale };
+    const side = x > 0 ? -1 : 1;
+    this._words.text = words;
+    const { width, height } = this._words.node;
+    const toMiddle = tip.x + (width + MARGIN) / 2 - TIP;
+    bubble.setPosition(x + side * toMiddle, y + tip.y + (height + MARGIN) / 2);
+    this._frame.scaleX = side;
+    bubble.active = true;
+    bubble.opacity = 255;
+    stopTweens(bubble);
+    tween(bubble)
+      .delay(READING)
+      .to(0.3, { opacity: 0 })
+      .call(() => {
+        bubble.active = false;
+      })
+      .start();
+  }
+}

@@ -1,0 +1,114 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
+import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { NATION_RIGHT_TYPE } from '@/core/enum/TypeEnum';
+import { instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
+import type { Answer } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { parseColor } from '@/static_data/color';
+import { NationOfficerData } from '@/static_data/NationOfficerData';
+import { KitButton } from '@/theme';
+import { getText } from '@/utils/getText';
+import { readOfficials } from './readOfficials';
+
+const SALARY = 0xfffb4b;
+
+/** Who holds which office, by his feats, and the salary that the player draws for his own. */
+export class NationPolicyOfficial extends UIView {
+  _item = prefabRef();
+
+  private _list = ref(ReuseScrollCtl, 'bg/scrollview');
+  private _btnGet = ref(KitButton, 'bg/btnGet');
+  private _btnText = ref(Label, 'bg/btnGet/label');
+  private _myItem = ref(Node, 'bg/myItem');
+
+  private _officials: NationOfficerData[] = [];
+  private _own = new NationOfficerData();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_LOAD_KING_OFFICER_INFO_BEGIN, this._onBegin);
+    this.hear(Protocol.S_2_C_LOAD_KING_OFFICER_INFO, this._onOfficials);
+    this.hear(Protocol.S_2_C_LOAD_KING_OFFICER_INFO_END, this._onEnd);
+    this.hear(Protocol.S_2_C_GET_SALARY, this._onSalary);
+    this.hear(Protocol.S_2_C_LOAD_MAIN_INFO, this._onMainInfo);
+    this.on(EventEnum.UPDATE_GAMETIME, this._request);
+    this._btnGet.interactable = false;
+    fillRow(this._myItem, this._own);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._request();
+  }
+
+  private readonly _request = (): void => {
+    this.watch(Protocol.C_2_S_LOAD_KING_OFFICER_INFO);
+  };
+
+  // The list
+
+  private _onBegin(): void {
+    this._officials = [];
+  }
+
+  private _onOfficials({ pp }: Answer<Answers['S_2_C_LOAD_KING_OFFICER_INFO']>): void {
+    this._own = Account.get().role.nation.myData;
+    this._showSalary();
+    this._officials.push(...readOfficials(pp));
+  }
+
+  private _onEnd(): void {
+    const rows = new ScrollReuseData(this._officials, fillRow);
+    rows.subItem = instantiate(this._item);
+    this._list.createScroll(rows);
+    fillRow(this._myItem, this._own);
+  }
+
+  // The salary
+
+  private _showSalary(): void {
+    if (isPaid()) {
+      this._showDrawn(this._own.isDrawSalary);
+    } else {
+      this._btnGet.interactable = false;
+    }
+  }
+
+  /** Who has lost his office gets no more; for all others the officials come anew. */
+  private _onMainInfo(): void {
+    this._btnGet.interactable &&= isPaid();
+  }
+
+  private _showDrawn(isDrawn: boolean): void {
+    this._btnGet.interactable = !isDrawn;
+    this._btnText.text = getText(isDrawn ? 'allactivity.isget' : 'politics.getmoney');
+  }
+
+  onGet(): void {
+    ask(Protocol.C_2_S_GET_SALARY, {}, Protocol.S_2_C_GET_SALARY);
+  }
+
+  private _onSalary({ ret }: Answers['S_2_C_GET_SALARY']): void {
+    if (ret === 0) {
+      this._showDrawn(true);
+    }
+  }
+}
+
+const isPaid = () => Account.get().role.nation.hasRight(NATION_RIGHT_TYPE.SALARY);
+
+function fillRow(node: Node, official: NationOfficerData): void {
+  const { officeId, achievement, nextAchieveStr } = official;
+  const textColor = parseColor(official.textColor);
+  const office = officeId ? official.officeName : getText('nation.commoner');
+  const officeColor = parseColor(officeId ? official.officeColor : official.textColor);
+  writeText(node, 'office', office, officeColor);
+  writeText(node, 'name', official.name, textColor);
+  writeText(node, 'rank', official.rank, parseColor(official.rankColor));
+  writeText(node, 'achieve', `${withCommas(achievement)}/${nextAchieveStr}`, textColor);
+  writeText(node, 'money', official.salaryDesc, SALARY);
+}

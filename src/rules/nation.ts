@@ -1,0 +1,17 @@
+import { NATION_POS_TYPE } from '@/core/enum/NationEnum';
+
+/** The least silver that a player gives for an affair of his nation, by his level. */
+export const AFFAIRS_BASE_VALUE = 2;
+/** Values of affairs travel raised by this, so that they are never below 0. */
+export const THRESHOLD_VALUE = 10_000;
+
+const { KING, CHENG_XIANG, DA_SI_MA } = NATION_POS_TYPE;
+const BONUS = new Map<number, number>([
+  [KING, 10],
+  [CHENG_XIANG, 5],
+  [DA_SI_MA, 5],
+]);
+
+/** What an office pays a day: high ones add to what the holder has earned by his feat, if that is anything. */
+export const salaryIn = (office: number, earned: number): number =>
+  earned > 0 ? earned + (BONUS.get(office) ?? 0) : 0;
