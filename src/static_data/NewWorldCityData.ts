@@ -22,6 +22,10 @@ export class NewWorldCityData {
 
   private _row: RedLandCityRow | null = null;
 
+  get isProtected(): boolean {
+    return this.protectTime > handedIn.time();
+  }
+
   get name(): string {
     return this._row?.name ?? '';
   }

@@ -1,3 +1,4 @@
+import { NewWorldCfg } from '@/core/config/NewWorldCfg';
 import { type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { CityPath, type CityPathPoint, type CityPathType } from './CityPath';
 import { CityPoint } from './CityPoint';
@@ -32,9 +33,6 @@ interface RedLandMap {
   Object: KeyedRows<RedLandCityRow>;
   Path: KeyedRows<RoadRow>;
 }
-
-/** The map is 3000 wide and 1800 high. */
-const CENTRE = { x: 1500, y: 900 };
 
 /** The map of the new world: its cities, and the roads on which troops march. */
 export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
@@ -181,6 +179,6 @@ const getRoadKey = (from: CityPoint, to: CityPoint) => `${from.ident}to${to.iden
 
 /** From the map's top left corner to its centre, with y upwards. */
 const toMap = ({ x, y }: CityPathPoint): CityPathPoint => ({
-  x: x - CENTRE.x,
-  y: CENTRE.y - y,
+  x: x - NewWorldCfg.MAP_HALF_WIDTH,
+  y: NewWorldCfg.MAP_HALF_HEIGHT - y,
 });

@@ -300,6 +300,9 @@ export abstract class AutoFight extends Marching {
   private _onAttackWall(data: Answers['S_2_C_NEWWORLD_ATTACK_WALL']): void {
     if (data.result > 0) {
       inform('newworld.countrywar.info6');
+      if (this._isAutoFight) {
+        this._leaveOut(this.curCityId);
+      }
       return;
     }
     this._takeScore(data);

@@ -27,6 +27,14 @@ export class Marches extends Model {
     return [...this._marches.values()];
   }
 
+  /** The army with which the player marches. */
+  get own(): March | null {
+    const { newWorld, countryId: country_id } = Account.get().role;
+    const { moveStatus, isMarching } = newWorld;
+    const name = moveStatus && nameOfMarch({ ...moveStatus, country_id });
+    return (isMarching && name && this._marches.get(name)) || null;
+  }
+
   private _onRoutes({ move_info_ary }: Answers['S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE']): void {
     this._forgetArrived();
     for (const info of move_info_ary) this._take(info);

@@ -16,9 +16,9 @@ export function chooseTarget(map: WarMap, from: number, leftOut: ReadonlySet<num
   const isTarget = (cityId: number): boolean => {
     const city = map.getCityInfo(cityId);
     const players = map.getCityPlayerInfo(cityId);
-    const isHostile = Boolean(city?.canAttack) && city?.countryId !== countryId;
+    const isHostile = city?.canAttack && city.countryId !== countryId && !city.isProtected;
     const isInNeed = players?.country_id === countryId && needsHelp(players);
-    return !leftOut.has(cityId) && (isHostile || isInNeed);
+    return !leftOut.has(cityId) && Boolean(isHostile || isInNeed);
   };
   for (const ring of StaticData.instance.redLandMap.searchCityList(from, RANGE)) {
     const targets = ring.filter(isTarget);

@@ -1,0 +1,412 @@
+import '@/cache/role/roleModels';
+import { GameServer } from '@test/gameServer';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { EventCenter } from '@/cache/EventCenter';
+import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import {
+  NewWorldMoveStateEnum as Move,
+  NewWorldAutoFightEnum,
+  CountryWarStateEnum as War,
+} from '@/core/enum/NewWorldEnum';
+import { COUNTRY_TYPE, NEW_WORLD_PALYER_STATUS as World } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { clock, screen } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  NationalWarBattleHistory,
+  NationalWarBattlePlayer,
+  Protocol_S2C_NewWorldEnter,
+  Protocol_S2C_NewWorldPersonalResource,
+  Protocol_S2C_NewWorldPlayerMoveStatus,
+} from '@/network/protocol/ProtocolNewWorld';
+import { fillStaticData } from '@/static_data/fillStaticData';
+import { getText } from '@/utils/getText';
+
+// From 梓潼 one marches by 剑阁 to 汉中. Beyond it lies 长安, which belongs to nobody.
+const [ZITONG, JIANGE, HANZHONG, CHANGAN] = [105, 113, 102, 403];
+const { SHU, WEI } = COUNTRY_TYPE;
+const LEGION = 12;
+const { C_2_S_NEWWORLD_MOVE_TO_CITY: MOVE, C_2_S_NEWWORLD_ENTER: ENTER } = Protocol;
+
+const { role } = Account.get();
+let server: GameServer;
+let toasts: string[];
+let shown: ViewModule[];
+let open: Set<ViewModule>;
+/** What the player answers to each question. */
+let isWilling: boolean;
+
+const now = () => Math.floor(KeepAlive.instance.serverUTCTime);
+const requestsOf = (id: number) =>
+  server.requests.filter((request) => request[0] === id).map((request) => request[1]);
+
+beforeAll(() => {
+  fillStaticData();
+  screen.root.addComponent(UpdateManager);
+});
+beforeEach(() => {
+  server = new GameServer();
+  role.resetVars();
+  [toasts, shown, open, isWilling] = [[], [], new Set(), true];
+  const screens = UIManager.instance;
+  vi.spyOn(screens, 'showHyperText').mockImplementation((text) => void toasts.push(String(text)));
+  vi.spyOn(screens, 'ShowLanternTxt').mockImplementation(() => {});
+  vi.spyOn(screens, 'getView').mockImplementation((view) =>
+    open.has(view) ? ({} as never) : null,
+  );
+  vi.spyOn(screens, 'show').mockImplementation((...[view]) => {
+    shown.push(view);
+  });
+  vi.spyOn(screens, 'open').mockImplementation((view, ...[option]: unknown[]) => {
+    if (view !== ViewModule.MESSAGE_BOX_VIEW) shown.push(view);
+    const { success, fail } = option as { success?(): void; fail?(): void };
+    (isWilling ? success : fail)?.();
+  });
+  role.countryId = SHU;
+  vi.spyOn(role, 'level', 'get').mockReturnValue(210);
+  tellTimes({});
+});
+
+const tellTimes = (times: object) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, {
+    season_start_time: now() - 100,
+    season_end_time: now() + 100_000,
+    war_start_time: now() + 1000,
+    ...times,
+  });
+const tellWar = (war_status: War) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status });
+const tellCities = (
+  ...cities: [id: number, country: number, defense?: number, protect?: number][]
+) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_CITY_LIST, {
+    city_ary: cities.map(([city_id, country_id, defense = 0, protect_time = 0]) => ({
+      ...{ city_id, country_id, defense, protect_time },
+    })),
+  });
+const tellEntry = (values: object = {}) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_ENTER, {
+    ...new Protocol_S2C_NewWorldEnter(),
+    ...{ enter_status: 3, legion_id: LEGION, city_id: ZITONG, ...values },
+  });
+const tellMove = (to_city_id: number, values: object = {}) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
+    ...new Protocol_S2C_NewWorldPlayerMoveStatus(),
+    ...{ status: Move.IN_CITY, from_city_id: ZITONG, to_city_id, life: 20, ...values },
+  });
+
+describe('The way there', () => {
+  const corps = { cropsState: CropsStateEnum.CROPS, cropsMemberIdAry: [1, 2] };
+
+  test.each<[string, string, () => void]>([
+    [
+      'a young lord',
+      'newworld.tip.43',
+      () => {
+        vi.spyOn(role, 'level', 'get').mockReturnValue(209);
+        tellTimes({ season_end_time: 0 });
+      },
+    ],
+    [
+      'one who has just come home',
+      'newworld.tip.45',
+      () => {
+        const cd_time = now() + 90;
+        server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, { cross_index: 0, cd_time });
+        tellTimes({ season_end_time: 0 });
+      },
+    ],
+    ['everyone after the season', 'newworld.tip.25', () => tellTimes({ season_end_time: now() })],
+    ['everyone before a war', 'newworld.tip.44', () => tellWar(War.COUNTRY_WAR_READY)],
+    [
+      'the leader of a corps',
+      'dialog.cg.error2',
+      () => Object.assign(role.crops, corps, { positionId: CropsPositionEnum.LEADER }),
+    ],
+  ])('is closed to %s', (_, refusal, arrange) => {
+    arrange();
+    role.newWorld.enterNewWorld();
+    expect(toasts).toEqual([expect.stringContaining(getText(refusal))]);
+    expect(requestsOf(ENTER)).toEqual([]);
+  });
+
+  test('begins with a question, and ends on the map', () => {
+    isWilling = false;
+    role.newWorld.enterNewWorld();
+    expect(requestsOf(ENTER)).toHaveLength(0);
+    isWilling = true;
+    role.newWorld.enterNewWorld();
+    expect(requestsOf(ENTER)).toHaveLength(1);
+
+    tellEntry({ enter_status: 4 });
+    expect([role.newWorld.isInOldWorld, shown]).toEqual([true, []]);
+    tellEntry();
+    expect(shown).toEqual([ViewModule.PRELOADING_UI, ViewModule.NEW_WORLD_VIEW]);
+    expect(role.newWorld).toMatchObject({ playerStatus: World.NEW_WORLD, myCityId: ZITONG });
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST)).toHaveLength(1);
+    expect(requestsOf(MOVE)).toHaveLength(0);
+  });
+
+  test('leads out of the corps; who is not let go stays where he is', () => {
+    Object.assign(role.crops, corps, { positionId: CropsPositionEnum.PU_TONG });
+    role.newWorld.enterNewWorld();
+    expect(requestsOf(Protocol.C_2_S_EXIT_CROPS)).toHaveLength(1);
+    server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 1 });
+    server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0 });
+    expect(requestsOf(ENTER)).toHaveLength(0);
+
+    role.newWorld.enterNewWorld();
+    role.crops.cropsState = CropsStateEnum.CROPS;
+    role.newWorld.enterNewWorld();
+    server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0 });
+    expect(requestsOf(ENTER)).toHaveLength(2);
+  });
+});
+
+describe('The way back', () => {
+  const tellLand = (values: object) =>
+    server.answer(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, {
+      ...new Protocol_S2C_NewWorldPersonalResource(),
+      ...values,
+    });
+
+  test('is closed by a legion, a land and a spy, in this order', () => {
+    tellEntry();
+    tellLand({ index: 1, ident: 3, end_time: now() + 100 });
+    role.newWorld.spy.data.setCityInfo(CHANGAN, now() + 100);
+    const refusals = ['bug.other70', 'newWorld.redland.notice_11', 'newWorld.redland.notice_12'];
+    role.newWorld.returnToOldWorld();
+    role.newWorld.myLegionId = SHU;
+    role.newWorld.returnToOldWorld();
+    // The land is lost; its time is still remembered.
+    tellLand({ index: 0, ident: 0, end_time: 0 });
+    expect(role.newWorld.personalRes?.end_time).toBe(now() + 100);
+    role.newWorld.returnToOldWorld();
+    expect(toasts).toEqual(refusals.map((key) => getText(key)));
+
+    role.newWorld.spy.data.setCityInfo(CHANGAN, now());
+    role.newWorld.returnToOldWorld();
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD)).toHaveLength(1);
+    server.answer(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time: now() + 60 });
+    expect(shown.at(-1)).toBe(ViewModule.WORLD_MAP_VIEW);
+    expect(role.newWorld.canEnterNewWorld(false)).toBe(false);
+  });
+});
+
+describe('The map', () => {
+  const heard = (event: EventEnum) => {
+    const listener = { name: 'Listener', calls: [] as unknown[] };
+    const listen = (payload: unknown) => void listener.calls.push(payload);
+    EventCenter.instance.on(event, listen, listener);
+    return listener.calls;
+  };
+
+  test('tells of a thousand messages once a frame, and knows what they have told', () => {
+    tellCities([ZITONG, SHU, 500], [CHANGAN, 0, 300]);
+    clock.tick();
+    const [walls, fights, taken] = [
+      heard(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH),
+      heard(EventEnum.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS),
+      heard(EventEnum.NEW_WORLD_ATTACK_SUC),
+    ];
+    for (let def_val = 299; def_val >= 0; def_val--) {
+      const city_def_ary = [{ city_id: CHANGAN, def_val }];
+      server.answer(Protocol.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH, { city_def_ary });
+      server.answer(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, { city_status_ary: [] });
+    }
+    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, {
+      ...{ cityId: CHANGAN, countryId: SHU, cityDef: 40, protectTime: now() + 60 },
+      ...{ shuScore: 0, wuScore: 0, weiScore: 0 },
+    });
+    expect(role.newWorld.getCityInfo(CHANGAN)).toMatchObject({ countryId: SHU, curDefend: 40 });
+    expect([walls, fights, taken]).toEqual([[], [], []]);
+    clock.tick();
+    const city_def_ary = [{ city_id: CHANGAN, def_val: 0 }];
+    expect(walls).toEqual([{ num: 1, city_def_ary }]);
+    expect([fights.length, taken.length]).toEqual([1, 1]);
+    clock.tick();
+    expect(walls).toHaveLength(1);
+  });
+
+  test('has each army once, also the own one, and none that has arrived', () => {
+    const changes = heard(EventEnum.NEW_WORLD_MARCHES);
+    const tellMarch = (member_num: number, end_time: number) => {
+      const ends = { from_city_id: ZITONG, to_city_id: JIANGE, country_id: SHU };
+      const move_info_ary = [{ ...ends, member_num, end_time }];
+      server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, { move_info_ary });
+    };
+    const { marches } = role.newWorld;
+    tellMove(JIANGE, { status: Move.MARCHING, move_end_time: now() + 10 });
+    tellMarch(3, now() + 10);
+    tellMarch(4, now() + 10);
+    clock.tick();
+    expect(changes).toEqual([[marches.own]]);
+    expect(marches.all).toHaveLength(1);
+    expect(marches.own?.info.member_num).toBe(4);
+
+    tellMove(0, { from_city_id: 0 });
+    expect(marches.all[0].info.member_num).toBe(3);
+    vi.setSystemTime(Date.now() + 11_000);
+    expect(marches.all).toEqual([]);
+    tellMarch(4, now() - 1);
+    expect(marches.all).toEqual([]);
+  });
+
+  test('announces what a country has gained or lost, once', () => {
+    const tellScores = (shuScore: number) => ({ shuScore, wuScore: 0, weiScore: 0 });
+    const chat = vi.spyOn(role.chatMgr, 'appendMsg');
+    server.answer(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, tellScores(900));
+    expect([role.newWorld.battleShuBuff, chat.mock.calls.length]).toEqual([1, 0]);
+    for (const [score, buff, lines] of [
+      [900, 1, 0],
+      [901, 2, 1],
+      [901, 2, 1],
+      [0, 0, 2],
+    ]) {
+      server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, { cityId: 1, ...tellScores(score) });
+      expect([role.newWorld.battleShuBuff, chat.mock.calls.length]).toEqual([buff, lines]);
+    }
+  });
+});
+
+describe('In the war', () => {
+  const fight = (values: object = {}) => ({
+    ...{
+      result: 0,
+      life: 19,
+      cur_integral: 5,
+      history: [new NationalWarBattleHistory()],
+      ...values,
+    },
+  });
+  const tellEnemies = (...indices: number[]) => {
+    const battle_player_ary = indices.map((index) => ({ ...new NationalWarBattlePlayer(), index }));
+    if (indices.length) {
+      server.answer(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN, { battle_player_ary });
+    }
+    server.answer(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, {
+      city_id: role.newWorld.curCityId,
+    });
+  };
+  const lastMove = () => requestsOf(MOVE).at(-1);
+  /** The troop goes where it has last been sent, which takes ten seconds. */
+  const march = (): number => {
+    const { to_city_id } = lastMove() as { to_city_id: number };
+    const from_city_id = role.newWorld.curCityId;
+    tellMove(to_city_id, { from_city_id, status: Move.MARCHING, move_end_time: now() + 10 });
+    clock.run(5);
+    vi.setSystemTime(Date.now() + 10_000);
+    tellMove(to_city_id, { from_city_id, move_end_time: now() });
+    clock.run(1);
+    return to_city_id;
+  };
+
+  beforeEach(() => {
+    tellEntry();
+    tellWar(War.COUNTRY_WAR_FIGHT);
+    tellMove(ZITONG, { from_city_id: 0 });
+    open.add(ViewModule.NEW_WORLD_VIEW);
+    server.requests.length = 0;
+  });
+
+  test('a troop is sent from city to city, once to each, whatever the player looks at', () => {
+    role.newWorld.moveToCity(HANZHONG);
+    role.newWorld.moveToCity(HANZHONG);
+    clock.run(3);
+    expect(requestsOf(MOVE)).toEqual([{ to_city_id: JIANGE }]);
+    open.clear();
+    expect([march(), march()]).toEqual([JIANGE, HANZHONG]);
+    clock.run(10);
+    expect(requestsOf(MOVE)).toHaveLength(2);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
+  });
+
+  test('the player hears why his troop stays', () => {
+    role.newWorld.moveToCity(ZITONG);
+    role.newWorld.moveToCity(JIANGE);
+    clock.run(1);
+    tellMove(ZITONG);
+    tellMove(JIANGE, { status: Move.MARCHING, move_end_time: now() + 5 });
+    role.newWorld.moveToCity(HANZHONG);
+    clock.run(10);
+    const stays = ['newWorld.march.refused', 'newworld.countrywar.info8'].map((key) =>
+      getText(key),
+    );
+    expect(toasts).toEqual(['找不到移动路径', ...stays]);
+    expect(requestsOf(MOVE)).toHaveLength(1);
+  });
+
+  test('after a lost link the troop goes on from where the server has it', () => {
+    role.newWorld.moveToCity(HANZHONG);
+    clock.run(1);
+    const link = vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValue(false);
+    clock.run(1);
+    link.mockReturnValue(true);
+    clock.run(20);
+    expect(requestsOf(MOVE)).toHaveLength(1);
+    EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS)).toHaveLength(1);
+    tellMove(JIANGE);
+    clock.run(1);
+    expect(lastMove()).toEqual({ to_city_id: HANZHONG });
+  });
+
+  test('a troop that fights by itself finds a city, its people and its wall, and goes on', () => {
+    const { newWorld } = role;
+    tellCities([ZITONG, SHU], [JIANGE, WEI, 80], [HANZHONG, WEI, 0, now() + 9999]);
+    newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD);
+    clock.run(1);
+    expect(march()).toBe(JIANGE);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(1);
+    tellEnemies(7);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toEqual([{ battle_index: 7 }]);
+    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, fight());
+    expect(newWorld).toMatchObject({ curlife: 19, curIntegral: 5 });
+
+    clock.run(6);
+    tellEnemies();
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
+    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, fight({ result: -1, city_id: JIANGE }));
+
+    // The city is taken. Nobody attacks his own walls.
+    tellCities([JIANGE, SHU, 80], [HANZHONG, WEI, 80]);
+    clock.run(6);
+    tellEnemies();
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
+    clock.run(6);
+    expect(lastMove()).toEqual({ to_city_id: HANZHONG });
+  });
+
+  test('own cities are helped where fewer than six defend against ten', () => {
+    const tellPlayers = (shu_num: number) =>
+      server.answer(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, {
+        ...{ city_id: JIANGE, country_id: SHU, shu_num, wu_num: 2, wei_num: 3 },
+      });
+    tellPlayers(3);
+    role.newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD);
+    clock.run(1);
+    expect(requestsOf(MOVE)).toHaveLength(0);
+    tellPlayers(2);
+    role.newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD);
+    clock.run(1);
+    expect(requestsOf(MOVE)).toEqual([{ to_city_id: JIANGE }]);
+  });
+
+  test('a troop without lives rests, and the end of the war asks for its result', () => {
+    role.newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR);
+    tellMove(ZITONG, { life: 0 });
+    clock.run(12);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
+    tellWar(War.COUNTRY_WAR_RECUPERATION);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO)).toHaveLength(1);
+    tellMove(ZITONG, { life: 20 });
+    clock.run(12);
+    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
+  });
+});
