@@ -15,6 +15,8 @@ import {
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
+import { clock } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {
   NationalWarBattleHistory,
@@ -36,12 +38,16 @@ const { NORMAL, WALK, WAIT, COUNTRY_WAR_FIGHT, RE_SEARCH } = NewWorldAutoFightSt
 const UPDATE_KEY = 'NewWorldAutoFight';
 /** Seconds between two looks at what is to be done next. */
 const LOOK = 0.5;
+/** Milliseconds between two questions whether a beaten troop has recovered. */
+const RECOVERY = 30_000;
 
 /** The fights of the player's troop: those that he chooses, and those that it finds by itself while the war lasts. */
 export abstract class AutoFight extends Marching {
   private _isAutoFight = false;
   /** Seconds since the last look. */
   private _gap = 0;
+  /** When the server was last asked whether the troop has recovered. */
+  private _askedAt = 0;
   /** Cities without anybody to fight, which the troop leaves out. */
   private readonly _notEnemyCityIdAry = new Set<number>();
   /** The legion's call that the troop has already followed. */
@@ -209,6 +215,10 @@ export abstract class AutoFight extends Marching {
     if (!this._isFree()) {
       return;
     }
+    if (this._isAutoFight && this._isBeaten) {
+      this._waitForRecovery();
+      return;
+    }
     switch (this._autoFightStatus) {
       case WALK:
         if (!this._goOn() && this._isAutoFight) {
@@ -225,10 +235,19 @@ export abstract class AutoFight extends Marching {
     }
   }
 
-  /** A player who has been beaten too often waits for the next war. */
+  private get _isBeaten(): boolean {
+    return this.moveStatus !== null && this.curlife <= 0;
+  }
+
+  private _waitForRecovery(): void {
+    if (clock.now - this._askedAt > RECOVERY) {
+      this._askedAt = clock.now;
+      Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    }
+  }
+
   private _seekEnemies(): void {
-    const isBeaten = this.moveStatus !== null && this.curlife <= 0;
-    if (!isBeaten && CDManager.instance.getCDTime(CountryWarCdEnum.ATTACK_CD) <= 0) {
+    if (CDManager.instance.getCDTime(CountryWarCdEnum.ATTACK_CD) <= 0) {
       startAttackCd();
       this.reqAttackTeam();
     }

@@ -26,6 +26,11 @@ export class March {
     this._seconds = Math.max(marchSeconds(this.route), this._secondsLeft);
   }
 
+  /** Servers tell again and again of armies that simply march on. */
+  hasNews({ member_num, end_time }: NationalWarPlayerMoveInfo): boolean {
+    return member_num !== this._info.member_num || end_time !== this._info.end_time;
+  }
+
   get name(): string {
     return nameOfMarch(this._info);
   }

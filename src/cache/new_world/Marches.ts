@@ -63,7 +63,11 @@ export class Marches extends Model {
 
   private _take(info: NationalWarPlayerMoveInfo): void {
     const name = nameOfMarch(info);
-    const march = this._marches.get(name) ?? new March(info);
+    const known = this._marches.get(name);
+    if (known?.hasNews(info) === false) {
+      return;
+    }
+    const march = known ?? new March(info);
     march.info = info;
     if (march.isOver) {
       this._marches.delete(name);
