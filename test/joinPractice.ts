@@ -1,6 +1,7 @@
 import { Connection } from '@/network/Connection';
 import { Anchor, DataBuffer } from '@/network/DataBuffer';
 import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from '@/network/protocol/Protocol';
+import { parseRecord } from '@/network/protocol/ProtocolBase';
 import type { Feature } from '../practice/game/feature';
 import { pack, unpack } from '../practice/link/codec';
 import { GameServer } from './gameServer';
@@ -17,7 +18,7 @@ export function joinPractice(features: Feature[], isVeteran = false) {
   let isCut = false;
   practice.listen((id, values, rest) => {
     if (isCut) return;
-    const answer = carry(id, values);
+    const answer = read(id, values);
     const pp = behind(id, values, rest);
     queue.push(() => server.answer(id as AnswerId<object>, answer, pp));
   });
@@ -43,6 +44,12 @@ export function joinPractice(features: Feature[], isVeteran = false) {
 function carry(id: number, values: object): object {
   const clazz = structOf(id);
   return unpack(clazz, pack(clazz, values));
+}
+
+/** A message as the client reads it. */
+function read(id: number, values: object): object {
+  const clazz = structOf(id);
+  return parseRecord(clazz, new DataBuffer(Uint8Array.from(pack(clazz, values))));
 }
 
 /** A message as its handler finds it that reads the records behind its fields by hand. */

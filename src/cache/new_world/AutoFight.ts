@@ -16,7 +16,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {
   NationalWarBattleHistory,
@@ -47,7 +46,7 @@ export abstract class AutoFight extends Marching {
   /** Seconds since the last look. */
   private _gap = 0;
   /** When the server was last asked whether the troop has recovered. */
-  private _askedAt = 0;
+  private _restedAt = 0;
   /** Cities without anybody to fight, which the troop leaves out. */
   private readonly _notEnemyCityIdAry = new Set<number>();
   /** The legion's call that the troop has already followed. */
@@ -199,10 +198,12 @@ export abstract class AutoFight extends Marching {
       UpdateManager.instance.unRegisterUpdate(UPDATE_KEY);
       return;
     }
-    this._goHome();
     UpdateManager.instance.registerUpdate(UPDATE_KEY, (dt) => this._onAutoFightUpdate(dt));
     if (!wasFighting) {
       this._notEnemyCityIdAry.clear();
+      // Every war begins at home; who comes later may find his troop elsewhere.
+      this._goHome();
+      this._askWhereabouts();
     }
   }
 
@@ -240,9 +241,9 @@ export abstract class AutoFight extends Marching {
   }
 
   private _waitForRecovery(): void {
-    if (clock.now - this._askedAt > RECOVERY) {
-      this._askedAt = clock.now;
-      Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    if (clock.now - this._restedAt > RECOVERY) {
+      this._restedAt = clock.now;
+      this._askWhereabouts();
     }
   }
 

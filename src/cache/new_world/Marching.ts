@@ -11,7 +11,7 @@ import { Walk } from './Walk';
 
 const { NORMAL, WALK } = NewWorldAutoFightStateEnum;
 
-/** Milliseconds after which a server that has said nothing to an order is asked where the troop is. */
+/** Milliseconds after which a server that says nothing is asked again where the troop is. */
 const PATIENCE = 5000;
 /** Seconds that the news of an arrival may take. */
 const DELAY = 3;
@@ -23,10 +23,12 @@ export abstract class Marching extends OwnTroop {
 
   /** The player has chosen the target of the walk himself. */
   private _isMoveCity = false;
-  /** Where the troop has been sent, until the server tells whether it goes. */
-  private _order: { readonly cityId: number; time: number } | null = null;
-  /** After a lost link nothing is done before the server has told where the troop is. */
+  /** The city to which the troop has been sent, until the server tells whether it goes; else 0. */
+  private _order = 0;
+  /** Whether the server has told where the troop is since the war began, or since the link was lost. */
   private _isInformed = true;
+  /** When the server was last told or asked something about it. */
+  private _askedAt = 0;
 
   /** Sends the troop to a city, which may be several roads away. */
   moveToCity(cityId: number): void {
@@ -60,14 +62,20 @@ export abstract class Marching extends OwnTroop {
   protected _isFree(): boolean {
     if (!Connection.get().connected) {
       this._isInformed = false;
-      this._order = null;
-      return false;
+      this._order = 0;
+      this._askedAt = clock.now;
     }
-    if (this._order && clock.now - this._order.time > PATIENCE) {
-      this._order.time = clock.now;
-      Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    const isWaiting = this._order > 0 || !this._isInformed;
+    if (isWaiting && clock.now - this._askedAt > PATIENCE) {
+      this._askWhereabouts();
     }
-    return this._isInformed && !this._order && this._hasArrived;
+    return !isWaiting && this._hasArrived;
+  }
+
+  protected _askWhereabouts(): void {
+    this._isInformed = false;
+    this._askedAt = clock.now;
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
   }
 
   private get _hasArrived(): boolean {
@@ -94,15 +102,16 @@ export abstract class Marching extends OwnTroop {
   /** No troop is sent anywhere before the server has answered to the last order. */
   protected _march(cityId: number): void {
     if (!this._order) {
-      this._order = { cityId, time: clock.now };
+      this._order = cityId;
+      this._askedAt = clock.now;
       Connection.get().send(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: cityId });
     }
   }
 
   protected override _followMarch(news: MoveStatus, isRecalled: boolean): void {
     const { status, to_city_id } = news;
-    const ordered = this._order?.cityId ?? to_city_id;
-    this._order = null;
+    const ordered = this._order || to_city_id;
+    this._order = 0;
     this._isInformed = true;
     if (isRecalled) {
       this._stopWalk();

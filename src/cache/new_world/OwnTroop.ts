@@ -90,7 +90,6 @@ export abstract class OwnTroop extends CountryWar {
     return (this._moveStatus?.move_end_time ?? 0) > KeepAlive.instance.serverUTCTime;
   }
 
-  /** Every war begins at home. */
   protected _goHome(): void {
     this._place(() => {
       this._toCityId = this._myCityId;

@@ -348,7 +348,7 @@ describe('In the war', () => {
     const link = vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValue(false);
     clock.run(1);
     link.mockReturnValue(true);
-    clock.run(20);
+    clock.run(3);
     expect(requestsOf(MOVE)).toHaveLength(1);
     EventCenter.instance.emit(EventEnum.ROLE_LOAD);
     expect(requestsOf(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS)).toHaveLength(1);
