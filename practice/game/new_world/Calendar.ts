@@ -5,63 +5,82 @@ import season from './data/season.json';
 const DAY = 86_400;
 const SEASON = season.days.length * DAY;
 
+export interface Span {
+  readonly start: number;
+  readonly end: number;
+}
+
 const secondsOf = (time: string): number => {
   const [hours, minutes] = time.split(':').map(Number);
   return 60 * (60 * hours + minutes);
 };
-const clock = season.clock.map(({ from, state, share }) => ({
-  from: secondsOf(from),
-  state: state as State,
-  share,
-}));
-const hourOf = (state: State) => clock.find((row) => row.state === state)?.from ?? 0;
+const hours = season.clock.map(({ from, state }) => ({ from: secondsOf(from), state }));
+const hourOf = (state: State) => hours.find((hour) => hour.state === state)?.from ?? 0;
 const BEGIN = hourOf(State.COUNTRY_WAR_FIGHT);
 const END = hourOf(State.COUNTRY_WAR_RECUPERATION);
 
-/** The seasons of the new world, their days and the hours of war. Its moments are seconds since the first season. */
+/**
+ * The seasons of the new world, their days and the hours of war. It reckons in seconds since the first season, while
+ * everybody else asks and hears in milliseconds since 1970.
+ */
 export class Calendar {
   /** The evening before a war, and one that has just begun. */
   static readonly EVE = 13 * DAY + secondsOf('21:30');
-  static readonly WAR = 14 * DAY + secondsOf('09:30');
+  static readonly WAR = 14 * DAY + secondsOf('10:30');
 
   private readonly _opened = Date.now();
 
   constructor(private readonly _start: number) {}
 
-  get now(): number {
-    return this._start + secondsSince(this._opened);
-  }
-
-  /** A moment by the clock that all players share, in seconds since 1970. */
-  toClock(moment: number): number {
-    return Math.ceil(endOf(moment - this.now) / 1000);
-  }
-
-  seasonAt(moment: number): { start: number; end: number; name: string } {
-    const index = Math.floor(moment / SEASON);
+  /** The index counts the seasons. */
+  seasonAt(time: number): Span & { index: number; name: string } {
+    const index = Math.floor(this._secondsAt(time) / SEASON);
     const name = season.names[index % season.names.length];
-    return { start: index * SEASON, end: (index + 1) * SEASON, name };
+    return { ...this._spanOf(index * SEASON, (index + 1) * SEASON), index, name };
   }
 
-  stateAt(moment: number): State {
-    return this._hourAt(moment)?.state ?? State.NONE;
+  stateAt(time: number): State {
+    const { day, second } = this._dayAt(time);
+    const hour = isWarDay(day) ? hours.findLast(({ from }) => from <= second) : undefined;
+    return hour?.state ?? State.NONE;
   }
 
-  /** The part of all lords who are out at war, from 0 to 1. */
-  shareAt(moment: number): number {
-    return this._hourAt(moment)?.share ?? 0;
+  /** The day of the season from 1, and the hour as "09:05". */
+  hourAt(time: number): { day: number; hour: string } {
+    const { day, second } = this._dayAt(time);
+    const minutes = Math.floor(second / 60);
+    const parts = [Math.floor(minutes / 60), minutes % 60];
+    const hour = parts.map((part) => `${part}`.padStart(2, '0')).join(':');
+    return { day: 1 + (day % season.days.length), hour };
   }
 
-  /** The war that is fought at a moment, or the next one. */
-  warAt(moment: number): { start: number; end: number } {
-    let day = Math.floor(moment / DAY);
-    while (!isWarDay(day) || day * DAY + END <= moment) day++;
-    return { start: day * DAY + BEGIN, end: day * DAY + END };
+  /** The war that is fought then, or the next one. */
+  warAt(time: number): Span {
+    let { day, second } = this._dayAt(time);
+    for (; !isWarDay(day) || second >= END; day++) second = 0;
+    return this._spanOf(day * DAY + BEGIN, day * DAY + END);
   }
 
-  private _hourAt(moment: number) {
-    if (!isWarDay(Math.floor(moment / DAY))) return undefined;
-    return clock.findLast(({ from }) => from <= moment % DAY);
+  /** The last war that has begun by then. */
+  warBefore(time: number): Span {
+    let { day, second } = this._dayAt(time);
+    for (; !isWarDay(day) || second < BEGIN; day--) second = DAY;
+    return this._spanOf(day * DAY + BEGIN, day * DAY + END);
+  }
+
+  private _secondsAt(time: number): number {
+    return this._start + secondsSince(this._opened, time);
+  }
+
+  private _dayAt(time: number): { day: number; second: number } {
+    const seconds = this._secondsAt(time);
+    return { day: Math.floor(seconds / DAY), second: seconds % DAY };
+  }
+
+  private _spanOf(...seconds: [number, number]): Span {
+    const now = this._secondsAt(Date.now());
+    const [start, end] = seconds.map((second) => Math.round(endOf(second - now)));
+    return { start, end };
   }
 }
 

@@ -17,6 +17,13 @@ export class Legion {
   levelLimit = 0;
   isOpen = false;
   readonly members: Warlord[] = [];
+  /** The city to which an officer has called its troops, 0 for none. */
+  muster = 0;
+  /** From then on he can call them to another one, in milliseconds since 1970, as all times here. */
+  musterRest = 0;
+  /** The city that its lords want, and until when. */
+  goal = 0;
+  goalEnd = 0;
 
   constructor(
     readonly id: number,

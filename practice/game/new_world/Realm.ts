@@ -1,45 +1,259 @@
 // The new world of a server: `realmOf(player, service)` gives it, with its calendar, cities, legions and warlords.
-// `warlordOf(player, service)` is the player in it, if he has set out: his legion, his post, his score. `realm.tell`
+// `warlordOf(player, service)` is the player in it, if he has set out: his legion, his post, his troop. `realm.tell`
 // reaches all who play there. Legions that are founded or dissolved are added to or taken from `realm.legions`.
+// Time passes in `realm.live()`, which whoever looks at the world calls first: nothing runs while nobody looks.
 import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
-import type { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
+import { MAX_LIFE } from '@/rules/newWorld';
 import type { RedLandCityRow } from '@/static_data/RedLandMapJson';
 import { Dice } from '../../battle/Dice';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { homeNameOf, servers } from '../../servers';
 import { rowsOf } from '../../tables';
 import type { Service } from '../feature';
-import { makeLord } from '../lords';
 import type { Player } from '../Player';
 import { Calendar } from './Calendar';
 import { City } from './City';
 import cityRows from './data/cities.json';
-import lastWar from './data/lastWar.json';
-import legionRows from './data/legions.json';
-import lordRows from './data/lords.json';
-import serverRows from './data/servers.json';
-import { Legion } from './Legion';
+import season from './data/season.json';
+import { Herald } from './Herald';
+import { judgeFor } from './judge';
+import type { Legion } from './Legion';
+import { command } from './orders';
+import { foundLegions, raiseWarlords } from './people';
+import { type Bout, War, type WarWitness } from './War';
 import { Warlord } from './Warlord';
+import { WarRecord } from './WarRecord';
 
 const HOME = servers[0].id;
-const HIGHEST = Math.max(...lordRows.map(({ level }) => level));
+/** Milliseconds from one round of fights to the next. */
+const ROUND = 3000;
+/** In every so many rounds troops at rest win back a life, and walls are mended. */
+const REPAIR = 3;
+/** Milliseconds for which nobody attacks a city that has just fallen, and what its new lords find of its wall. */
+const PEACE = 30_000;
+const RUINS = 0.5;
+/** News that are older are none. */
+const NEWS = 60_000;
+/** Milliseconds of peace that are caught up with. */
+const MEMORY = 120_000;
 
 /** The new world as its players share it. */
-export class Realm {
-  readonly cities: ReadonlyMap<number, City>;
+export class Realm implements WarWitness {
   readonly legions: Legion[];
   /** All who are there, also those whom nobody plays. */
   readonly warlords: Warlord[];
-  /** The points of the countries in the last war, or in the one that is fought. */
-  readonly scores = new Map<number, number>(
-    lastWar.map(({ country, cityScore }) => [country, cityScore]),
-  );
+  readonly cities: ReadonlyMap<number, City>;
+  /** The war for each city, by its id. */
+  readonly wars: ReadonlyMap<number, War>;
+  /** What comes of the war that is fought, or of the last one. */
+  record: WarRecord;
+  /** The last city that each country has lost. */
+  readonly losses = new Map<number, City>();
+  readonly dice = new Dice(1);
+  /** Whether a war is to begin, is fought or has ended. */
+  state: State;
+  /** The moment that the world has reached, in milliseconds since 1970. */
+  time: number;
 
-  constructor(readonly calendar: Calendar) {
-    this.legions = legionRows.map(foundLegion);
-    this.warlords = makeWarlords(this.legions);
+  private readonly _herald = new Herald(this);
+  private _season: number;
+  private _round = 0;
+
+  constructor(
+    readonly calendar: Calendar,
+    battlefield: Service['battlefield'],
+  ) {
+    this.legions = foundLegions();
+    this.warlords = raiseWarlords(this.legions, this.dice);
+    const judge = judgeFor(battlefield, this);
     const rows = Object.values(rowsOf<RedLandCityRow>('RedLandMap', 'Object'));
     this.cities = new Map(rows.map((row) => [row.ident, new City(row)]));
+    this.wars = new Map([...this.cities].map(([id, city]) => [id, new War(city, judge, this)]));
+    this.record = WarRecord.former(this.legions);
+    const now = Date.now();
+    const war = calendar.warBefore(now);
+    // A war that has begun before the server is fought from its beginning.
+    this.time = now < war.end ? war.start - ROUND : now;
+    this.state = calendar.stateAt(this.time);
+    this._season = calendar.seasonAt(this.time).index;
+    this._occupy();
+    for (const warlord of this.warlords) this.station(warlord, this.homeOf(warlord));
+  }
+
+  get isWar(): boolean {
+    return this.state === State.COUNTRY_WAR_FIGHT;
+  }
+
+  /** The wars for cities that are under attack. */
+  get burning(): War[] {
+    return [...this.wars.values()].filter((war) => this.isWar && war.attackers.length > 0);
+  }
+
+  find(player: Player): Warlord | undefined {
+    return this.warlords.find((one) => one.player === player);
+  }
+
+  /** Where somebody is at home: in the city of his legion, or in his country's capital. */
+  homeOf({ legion, country }: Warlord): number {
+    const city = this.cities.get(legion?.city ?? 0);
+    return city?.country === country ? city.id : capitalOf(country);
+  }
+
+  /** Says something to everybody who plays here. */
+  tell(say: (send: PracticeLink['send']) => void): void {
+    for (const { send } of this.warlords) if (send) say(send);
+  }
+
+  // Who comes and goes
+
+  /** A player sets out: from now on he is one of the warlords. */
+  enter(player: Player, serverId: string, send: PracticeLink['send']): Warlord {
+    const warlord = new Warlord(player, { id: serverId, name: homeNameOf(serverId) }, send);
+    this.warlords.push(warlord);
+    this.station(warlord, this.homeOf(warlord));
+    player.isAbroad = true;
+    return warlord;
+  }
+
+  leave(warlord: Warlord): void {
+    this.wars.get(warlord.place)?.leave(warlord);
+    this.warlords.splice(this.warlords.indexOf(warlord), 1);
+    warlord.player.isAbroad = false;
+  }
+
+  /** A troop is in a city, from wherever it comes. */
+  station(warlord: Warlord, city: number): void {
+    this.wars.get(warlord.place)?.leave(warlord);
+    warlord.march = null;
+    warlord.place = city;
+    this.wars.get(city)?.join(warlord);
+  }
+
+  /** A troop leaves its city for another one. */
+  setOut(warlord: Warlord, city: number): void {
+    this.wars.get(warlord.place)?.leave(warlord);
+    warlord.setOut(city, this.time);
+  }
+
+  /** Calls the troops of a legion to a city, 0 for none. */
+  muster(legion: Legion, city: number): void {
+    legion.muster = city;
+    legion.goalEnd = 0;
+    this._herald.onMuster(legion);
+  }
+
+  // Time
+
+  /** Catches up with the time. Of all that nobody has seen, only the last war has to be fought. */
+  live(): void {
+    const now = Date.now();
+    this._herald.isSilent = now - this.time > NEWS;
+    const war = this.calendar.warBefore(now);
+    this.time = Math.max(this.time, war.start - ROUND);
+    if (this.time > war.end) this.time = Math.max(this.time, now - MEMORY);
+    while (this.time + ROUND <= now) this._turn();
+    this._admit(now);
+    this.report();
+  }
+
+  /** Tells all who play here what has changed. */
+  report(): void {
+    this._herald.report();
+  }
+
+  private _turn(): void {
+    this.time += ROUND;
+    this._round++;
+    this._turnSeason();
+    this._turnState();
+    this._admit(this.time);
+    command(this);
+    if (this.isWar) for (const war of this.wars.values()) war.round(this.time);
+    if (this._round % REPAIR === 0) for (const war of this.wars.values()) war.rest();
+  }
+
+  /** Lets troops into the cities that they have reached. */
+  private _admit(time: number): void {
+    for (const warlord of this.warlords) {
+      if (!warlord.arrive(time)) continue;
+      this.wars.get(warlord.place)?.join(warlord);
+      this._herald.onMove(warlord);
+    }
+  }
+
+  /** With each season the countries are again as they were at first. */
+  private _turnSeason(): void {
+    const { index } = this.calendar.seasonAt(this.time);
+    if (index === this._season) return;
+    this._season = index;
+    for (const city of this.cities.values()) {
+      city.country = city.row.country;
+      city.defence = city.row.defend;
+      city.shares.clear();
+    }
+  }
+
+  private _turnState(): void {
+    const state = this.calendar.stateAt(this.time);
+    if (state === this.state) return;
+    this.state = state;
+    if (this.isWar) this._beginWar();
+    else for (const legion of this.legions) this.muster(legion, 0);
+  }
+
+  private _beginWar(): void {
+    this.record = new WarRecord();
+    this.losses.clear();
+    for (const warlord of this.warlords) {
+      Object.assign(warlord, { life: MAX_LIFE, wins: 0, score: 0 });
+      this.station(warlord, this.homeOf(warlord));
+      this._herald.onMove(warlord);
+    }
+  }
+
+  // What happens at the cities
+
+  onPoints(warlord: Warlord, points: number): void {
+    warlord.score += points;
+    this.record.credit(warlord, points);
+  }
+
+  onBout(war: War, bout: Bout): void {
+    const [winner, loser] = bout.isWon
+      ? [bout.attacker, bout.defender]
+      : [bout.defender, bout.attacker];
+    this.record.tallyOf(winner.country).won++;
+    this.record.tallyOf(loser.country).lost++;
+    this._herald.onBout(war, bout);
+    if (loser.life > 0) return;
+    this.station(loser, this.homeOf(loser));
+    this._herald.onMove(loser);
+  }
+
+  onStorm({ country }: Warlord): void {
+    this.record.tallyOf(country).walls++;
+  }
+
+  onFall(war: War, country: number): void {
+    const { city } = war;
+    const score = scoreOf(city);
+    const tally = this.record.tallyOf(country);
+    tally.taken++;
+    tally.cityScore += score;
+    if (city.country) {
+      this.record.tallyOf(city.country).fallen++;
+      this.losses.set(city.country, city);
+    }
+    city.country = country;
+    city.defence = Math.round(city.row.defend * RUINS);
+    city.protectedUntil = this.time + PEACE;
+    city.share(score, war.merits);
+    this._herald.onFall(city);
+  }
+
+  /** Who holds which city in the middle of the season in which the server was started. */
+  private _occupy(): void {
     for (const { city: id, country, legions } of cityRows) {
       const city = this.cities.get(id);
       if (!city) continue;
@@ -50,66 +264,23 @@ export class Realm {
       }
     }
   }
-
-  find(player: Player): Warlord | undefined {
-    return this.warlords.find((one) => one.player === player);
-  }
-
-  /** A player sets out: from now on he is one of the warlords. */
-  enter(player: Player, serverId: string, send: PracticeLink['send']): Warlord {
-    const warlord = new Warlord(player, { id: serverId, name: homeNameOf(serverId) }, send);
-    this.warlords.push(warlord);
-    player.isAbroad = true;
-    return warlord;
-  }
-
-  leave(warlord: Warlord): void {
-    this.warlords.splice(this.warlords.indexOf(warlord), 1);
-    warlord.player.isAbroad = false;
-  }
-
-  /** Where somebody is at home: in the city of his legion, or in his country's capital. */
-  homeOf({ legion, country }: Warlord): number {
-    return legion?.city || capitalOf(country);
-  }
-
-  /** Says something to everybody who plays here. */
-  tell(say: (send: PracticeLink['send']) => void): void {
-    for (const { send } of this.warlords) if (send) say(send);
-  }
 }
 
 /** The capitals are the first cities of their countries. */
 const capitalOf = (country: number): number => 100 * country + 1;
 
-function foundLegion(row: (typeof legionRows)[number]): Legion {
-  const legion = new Legion(row.id, row.name, row.country, row);
-  const { icon, level, city, declaration, notice, levelLimit } = row;
-  const isOpen = row.autoApply > 0;
-  return Object.assign(legion, { icon, level, city, declaration, notice, levelLimit, isOpen });
-}
-
-function makeWarlords(legions: readonly Legion[]): Warlord[] {
-  const dice = new Dice(lordRows.length);
-  return lordRows.map((row) => {
-    const { id, name, country, level, contribute, score, door } = row;
-    const rank = (level / HIGHEST) ** (2 / 3);
-    const player = makeLord({ id, name, country: country as COUNTRY_TYPE, level, rank }, dice);
-    const server = serverRows.find((one) => one.id === row.server) ?? serverRows[0];
-    const warlord = Object.assign(new Warlord(player, server), { score, door });
-    legions.find((legion) => legion.id === row.legion)?.enroll(warlord, row.post);
-    return Object.assign(warlord, { contribute });
-  });
-}
+/** What a city brings to who takes it, in points. */
+const scoreOf = ({ row }: City): number =>
+  season.cityScores.find(({ cityType }) => cityType === row.cityType)?.score ?? 0;
 
 const realms = new WeakMap<readonly Player[], Realm>();
 
 /** The new world that a player shares with all of his server. Where somebody is from the start, there is war. */
-export function realmOf(player: Player, { lords }: Pick<Service, 'lords'>): Realm {
+export function realmOf(player: Player, { lords, battlefield }: Service): Realm {
   const known = realms.get(lords());
   if (known) return known;
   const isWar = player.isAbroad || !!process.env.PRACTICE_WAR;
-  const realm = new Realm(new Calendar(isWar ? Calendar.WAR : Calendar.EVE));
+  const realm = new Realm(new Calendar(isWar ? Calendar.WAR : Calendar.EVE), battlefield);
   realms.set(lords(), realm);
   return realm;
 }

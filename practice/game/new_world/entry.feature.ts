@@ -1,20 +1,16 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
-import { COUNTRY_TYPE, NEW_WORLD_PALYER_STATUS as World } from '@/core/enum/TypeEnum';
+import { NEW_WORLD_PALYER_STATUS as World } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   Protocol_S2C_NewWorldEnter,
   Protocol_S2C_NewWorldStatus,
 } from '@/network/protocol/ProtocolNewWorld';
+import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { feature } from '../feature';
 import { endOf, secondsUntil } from '../time';
+import { clockOf, scoresOf, timesOf } from './news';
 import { enter, realmOf, warlordOf } from './Realm';
 
-const { SHU, WEI, WU } = COUNTRY_TYPE;
-/** From this level on a player can set out. */
-const LEVEL = 210;
-/** Where he is then, for the client. */
-const ABROAD = 131;
 /** Answers to somebody who wants to set out. */
 const ENTRY = { done: 3, notReady: 4, closed: 5 };
 /** Seconds for which somebody who has come home rests before he can set out again. */
@@ -27,50 +23,50 @@ export default feature((player, service) => {
   const self = () => warlordOf(player, service);
   let restEnd = 0;
 
-  const tellTimes = () => {
-    const { calendar } = realm();
-    const season = calendar.seasonAt(calendar.now);
-    const war = calendar.warAt(calendar.now);
-    const isOn = calendar.stateAt(calendar.now) === State.COUNTRY_WAR_FIGHT;
-    send(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, {
-      season_start_time: calendar.toClock(season.start),
-      season_end_time: calendar.toClock(season.end),
-      // The client knows how long a war takes where time does not fly.
-      war_start_time: isOn
-        ? calendar.toClock(war.end) - CommonConfig.BATTLE_ACTION_TIME
-        : calendar.toClock(war.start),
-      season_name: season.name,
-    });
-  };
+  const tellTimes = () => send(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, timesOf(realm()));
   const tellWorld = () =>
     send(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, {
-      cross_index: self() ? ABROAD : World.OLD_WORLD,
-      cd_time: Math.ceil(restEnd / 1000),
+      cross_index: self() ? World.NEW_WORLD : World.OLD_WORLD,
+      cd_time: clockOf(restEnd),
     });
+
+  /** What whoever is not there himself knows of the war: nothing but its hours. */
+  const stateNow = () => (self() ? realm().state : realm().calendar.stateAt(Date.now()));
+  let told = State.NONE;
 
   atLogin(() => {
     tellWorld();
     tellTimes();
   });
 
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    const warlord = self();
+    if (warlord) {
+      warlord.seenAt = Date.now();
+      realm().live();
+    }
+    if (stateNow() === told) return;
+    told = stateNow();
+    tellTimes();
+    send(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status: told });
+  });
+
   on(Protocol.C_2_S_NEWWORLD_GETSTATUS, () => {
     const { legion, post = 0, country = 0 } = self() ?? {};
+    told = stateNow();
     send(Protocol.S_2_C_NEWWORLD_STATUS, {
       ...new Protocol_S2C_NewWorldStatus(),
       legion_id: legion?.id ?? country,
       position: post,
-      war_status: realm().calendar.stateAt(realm().calendar.now),
+      war_status: stateNow(),
     });
   });
 
   /** Nobody sets out in the middle of a war. */
   const mayEnter = (): number => {
-    const { calendar } = realm();
-    const isWar = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(
-      calendar.stateAt(calendar.now),
-    );
+    const isWar = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(stateNow());
     if (self()) return ENTRY.done;
-    if (player.level < LEVEL || player.corps) return ENTRY.notReady;
+    if (player.level < NEW_WORLD_LEVEL || player.corps) return ENTRY.notReady;
     return isWar || secondsUntil(restEnd) > 0 ? ENTRY.closed : ENTRY.done;
   };
 
@@ -95,7 +91,7 @@ export default feature((player, service) => {
     }
     realm().leave(warlord);
     restEnd = endOf(REST);
-    const cd_time = Math.ceil(restEnd / 1000);
+    const cd_time = clockOf(restEnd);
     send(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time });
     tellWorld();
   });
@@ -103,22 +99,15 @@ export default feature((player, service) => {
   // How things are
 
   on(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST, () => {
-    const { cities, calendar } = realm();
-    const city_ary = [...cities.values()].map((city) => ({
+    const city_ary = [...realm().cities.values()].map((city) => ({
       city_id: city.id,
       country_id: city.country,
       defense: city.defence,
-      protect_time: calendar.toClock(city.protectedUntil),
+      protect_time: clockOf(city.protectedUntil),
     }));
     send(Protocol.S_2_C_NEWWORLD_CITY_LIST, { city_num: city_ary.length, city_ary });
   });
-
-  on(Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO, () => {
-    const { scores } = realm();
-    send(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, {
-      shuScore: scores.get(SHU) ?? 0,
-      weiScore: scores.get(WEI) ?? 0,
-      wuScore: scores.get(WU) ?? 0,
-    });
-  });
+  on(Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO, () =>
+    send(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, scoresOf(realm())),
+  );
 });

@@ -1,0 +1,149 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import type { City } from './City';
+import type { Legion } from './Legion';
+import {
+  clockOf,
+  marchesOf,
+  memoryOf,
+  moveOf,
+  presenceIn,
+  scoresOf,
+  spectacleOf,
+  statusOf,
+} from './news';
+import type { Realm } from './Realm';
+import type { Bout, War } from './War';
+import type { Warlord } from './Warlord';
+
+type RoadMarch = ReturnType<typeof marchesOf>[number];
+
+/** So many fights at most are shown at once to those who look at a city. */
+const SHOWN = 10;
+/** So many fights a player remembers. */
+const REMEMBERED = 50;
+
+/** Tells those who play in the new world what happens there. */
+export class Herald {
+  /** What has happened so long ago that nobody wants to hear it. */
+  isSilent = false;
+  private _fights = new Map<War, Bout[]>();
+  /** What they have been told of each wall, and which cities they have been told burn. */
+  private readonly _walls = new Map<City, number>();
+  private _burning: readonly War[] = [];
+  private _marches: readonly RoadMarch[] = [];
+
+  constructor(private readonly _realm: Realm) {}
+
+  /** A troop has arrived somewhere, perhaps thrown back. */
+  onMove(warlord: Warlord): void {
+    warlord.send?.(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, moveOf(warlord));
+  }
+
+  /** An officer has called his legion together, or sent it on its way. */
+  onMuster({ muster, musterRest, members }: Legion): void {
+    const call = { city_id: muster, cd_time: clockOf(musterRest) };
+    for (const { send } of members) send?.(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, call);
+  }
+
+  onBout(war: War, bout: Bout): void {
+    this._fights.set(war, [...(this._fights.get(war) ?? []), bout].slice(-SHOWN));
+    for (const warlord of [bout.attacker, bout.defender]) {
+      if (!warlord.send) continue;
+      const memory = memoryOf(warlord, bout, war.city.id, this._realm.time);
+      warlord.memories.unshift(memory);
+      warlord.memories.splice(REMEMBERED);
+    }
+    const { wins: win_num, life, score: cur_integral, memories, send } = bout.defender;
+    const history = memories.slice(0, 1);
+    send?.(Protocol.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, {
+      ...{ win_num, life, cur_integral, status: 0, history },
+    });
+  }
+
+  onFall(city: City): void {
+    if (this.isSilent) return;
+    const news = {
+      cityId: city.id,
+      countryId: city.country,
+      cityDef: city.defence,
+      protectTime: clockOf(city.protectedUntil),
+      ...scoresOf(this._realm),
+    };
+    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, news));
+  }
+
+  /** Tells what else has changed since the last time. */
+  report(): void {
+    if (!this.isSilent) {
+      this._tellWalls();
+      this._tellFires();
+      this._tellMarches();
+      this._tellFights();
+    }
+    this._fights.clear();
+  }
+
+  private _tellWalls(): void {
+    const changed = [...this._realm.cities.values()].filter(
+      (city) => this._walls.get(city) !== city.defence,
+    );
+    for (const city of changed) this._walls.set(city, city.defence);
+    const city_def_ary = changed.map(({ id, defence }) => ({ city_id: id, def_val: defence }));
+    if (!changed.length) return;
+    this._realm.tell((send) =>
+      send(Protocol.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH, {
+        num: city_def_ary.length,
+        city_def_ary,
+      }),
+    );
+  }
+
+  private _tellFires(): void {
+    const { burning } = this._realm;
+    const changed = new Set([...this._burning, ...burning]);
+    this._burning = burning;
+    const city_status_ary = [...changed].map(statusOf);
+    if (!changed.size) return;
+    this._realm.tell((send) =>
+      send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, {
+        num: city_status_ary.length,
+        city_status_ary,
+      }),
+    );
+  }
+
+  private _tellMarches(): void {
+    const marches = marchesOf(this._realm);
+    const isGone = (one: RoadMarch) =>
+      one.end_time * 1000 > Date.now() && !marches.some((other) => isSame(one, other));
+    // Nobody is left of those that have turned back.
+    const gone = this._marches.filter(isGone).map((march) => ({ ...march, member_num: 0 }));
+    this._marches = marches;
+    const move_info_ary = [...marches, ...gone];
+    this._realm.tell((send) =>
+      send(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, {
+        count: move_info_ary.length,
+        move_info_ary,
+      }),
+    );
+  }
+
+  private _tellFights(): void {
+    for (const { send, watched } of this._realm.warlords) {
+      const war = this._realm.wars.get(watched);
+      if (!send || !war) continue;
+      send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, presenceIn(war));
+      const battle_result_ary = (this._fights.get(war) ?? []).map(spectacleOf);
+      if (!battle_result_ary.length) continue;
+      send(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, {
+        battle_num: battle_result_ary.length,
+        battle_result_ary,
+      });
+    }
+  }
+}
+
+const isSame = (one: RoadMarch, other: RoadMarch): boolean =>
+  one.from_city_id === other.from_city_id &&
+  one.to_city_id === other.to_city_id &&
+  one.country_id === other.country_id;

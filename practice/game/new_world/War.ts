@@ -1,0 +1,155 @@
+import { MAX_LIFE } from '@/rules/newWorld';
+import type { City } from './City';
+import type { Warlord } from './Warlord';
+
+/** How many pairs of troops can fight at once: each has a lane of its own. */
+const LANES = 5;
+/** Milliseconds between two attacks of a lord whom nobody plays, and for which a troop is left alone after a fight. */
+const PAUSE = 6000;
+/** What fights and attacks on a wall bring in points. */
+const POINTS = { won: 100, streak: 10, lost: 20, wall: 50 };
+/** Longer streaks bring no more. */
+const LONGEST = 10;
+/** No report shows the fight. */
+export const NO_REPORT = '';
+
+/** A fight between two troops. */
+export interface Bout {
+  readonly attacker: Warlord;
+  readonly defender: Warlord;
+  /** By the attacker. */
+  readonly isWon: boolean;
+  readonly reportId: string;
+}
+
+/** Decides a fight. */
+export type Judge = (attacker: Warlord, defender: Warlord) => Omit<Bout, 'attacker' | 'defender'>;
+
+/** Hears what happens at a city. */
+export interface WarWitness {
+  onPoints(warlord: Warlord, points: number): void;
+  onBout(war: War, bout: Bout): void;
+  /** Somebody attacks the wall. */
+  onStorm(warlord: Warlord): void;
+  /** The wall is down: the city belongs to the country that has done most for that. */
+  onFall(war: War, winner: number): void;
+}
+
+/**
+ * The war for one city. Troops of the country that holds it defend it, all others attack: each other troop in turn and,
+ * when nobody defends it, the wall. Whoever plays chooses his fights himself; `round` lets all others fight.
+ */
+export class War {
+  /** What has been done for the fall of the city since it last fell, in points. */
+  readonly merits = new Map<Warlord, number>();
+  /** Those who stand in the city; who has just fought goes to the end. */
+  private _troops: Warlord[] = [];
+
+  constructor(
+    readonly city: City,
+    private readonly _judge: Judge,
+    private readonly _witness: WarWitness,
+  ) {}
+
+  get troops(): readonly Warlord[] {
+    return this._troops;
+  }
+
+  get defenders(): Warlord[] {
+    return this._troops.filter(({ country }) => country === this.city.country);
+  }
+
+  get attackers(): Warlord[] {
+    return this._troops.filter(({ country }) => country !== this.city.country);
+  }
+
+  join(warlord: Warlord): void {
+    this._troops.push(warlord);
+  }
+
+  leave(warlord: Warlord): void {
+    this._troops = this._troops.filter((one) => one !== warlord);
+  }
+
+  /** Whom a troop can fight here. */
+  enemiesOf(warlord: Warlord, time: number): Warlord[] {
+    const isDefender = warlord.country === this.city.country;
+    const enemies = isDefender ? this.attackers : this.defenders;
+    return enemies.filter((one) => one.life > 0 && one.isThere(time));
+  }
+
+  /** Lets everybody fight whom nobody plays, as far as there is room. */
+  round(time: number): void {
+    if (time < this.city.protectedUntil) return;
+    const isReady = (one: Warlord) => one.life > 0 && one.readyAt <= time;
+    const fighters = this._troops.filter((one) => !one.send && isReady(one));
+    const busy = new Set<Warlord>();
+    for (const fighter of fighters) {
+      if (busy.size >= 2 * LANES) return;
+      if (busy.has(fighter)) continue;
+      const enemies = this.enemiesOf(fighter, time);
+      const enemy = enemies.find((one) => isReady(one) && !busy.has(one));
+      if (enemy) {
+        busy.add(fighter).add(enemy);
+        this.fight(fighter, enemy, time);
+      } else if (!enemies.length && fighter.country !== this.city.country) {
+        busy.add(fighter);
+        if (this.storm(fighter, time)) return;
+      }
+    }
+  }
+
+  fight(attacker: Warlord, defender: Warlord, time: number): Bout {
+    const bout = { attacker, defender, ...this._judge(attacker, defender) };
+    const [winner, loser] = bout.isWon ? [attacker, defender] : [defender, attacker];
+    winner.wins++;
+    loser.wins = 0;
+    loser.life--;
+    this._credit(winner, POINTS.won + POINTS.streak * Math.min(winner.wins - 1, LONGEST));
+    this._credit(loser, POINTS.lost);
+    for (const one of [attacker, defender]) this._rest(one, time);
+    this._witness.onBout(this, bout);
+    return bout;
+  }
+
+  /** Attacks the wall, and says whether the city has fallen. */
+  storm(warlord: Warlord, time: number): boolean {
+    const { city } = this;
+    city.defence = Math.max(0, city.defence - warlord.level);
+    this._credit(warlord, POINTS.wall);
+    this._rest(warlord, time);
+    this._witness.onStorm(warlord);
+    if (city.defence > 0) return false;
+    this._witness.onFall(this, this._conqueror);
+    this.merits.clear();
+    return true;
+  }
+
+  /** Where no enemy stands, the wall is mended, and its country's troops win back a life. */
+  rest(): void {
+    if (this.attackers.length > 0) return;
+    const { city } = this;
+    city.defence = Math.min(city.row.defend, city.defence + city.row.repair);
+    for (const one of this._troops) one.life = Math.min(MAX_LIFE, one.life + 1);
+  }
+
+  private get _conqueror(): number {
+    const sums = new Map<number, number>();
+    for (const [{ country }, points] of this.merits) {
+      sums.set(country, (sums.get(country) ?? 0) + points);
+    }
+    sums.delete(this.city.country);
+    return [...sums].reduce((best, one) => (one[1] > best[1] ? one : best))[0];
+  }
+
+  private _credit(warlord: Warlord, points: number): void {
+    this._witness.onPoints(warlord, points);
+    this.merits.set(warlord, (this.merits.get(warlord) ?? 0) + points);
+  }
+
+  private _rest(warlord: Warlord, time: number): void {
+    warlord.readyAt = time + PAUSE;
+    this.leave(warlord);
+    this.join(warlord);
+  }
+}

@@ -1,0 +1,156 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { NewWorldMoveStateEnum as MoveState } from '@/core/enum/NewWorldEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import type { Draft } from '@/network/protocol/ProtocolBase';
+import type {
+  NationalWarBattleHistory,
+  NationalWarCityBattleResult,
+  Protocol_S2C_NewWorldPlayerMoveStatus,
+} from '@/network/protocol/ProtocolNewWorld';
+import type { Realm } from './Realm';
+import type { Bout, War } from './War';
+import type { Warlord } from './Warlord';
+
+// How the new world looks in messages, whose times are in seconds.
+
+const { SHU, WEI, WU } = COUNTRY_TYPE;
+/** So many of those who stand in a city are named. */
+const NAMED = 30;
+
+export const clockOf = (time: number): number => Math.ceil(time / 1000);
+
+export function timesOf({ calendar, isWar }: Realm) {
+  const season = calendar.seasonAt(Date.now());
+  const war = calendar.warAt(Date.now());
+  return {
+    season_start_time: clockOf(season.start),
+    season_end_time: clockOf(season.end),
+    // The client reckons with the length that a war has where time does not fly.
+    war_start_time: isWar ? clockOf(war.end) - CommonConfig.BATTLE_ACTION_TIME : clockOf(war.start),
+    season_name: season.name,
+  };
+}
+
+export function scoresOf({ record }: Realm) {
+  const [shuScore, weiScore, wuScore] = [SHU, WEI, WU].map(
+    (country) => record.tallyOf(country).cityScore,
+  );
+  return { shuScore, weiScore, wuScore };
+}
+
+/** Where a troop is. One that has been called back comes from nowhere. */
+export function moveOf(
+  { place, march, life, wins, score }: Warlord,
+  isCalledBack = false,
+): Draft<Protocol_S2C_NewWorldPlayerMoveStatus> {
+  return {
+    status: march ? MoveState.MARCHING : MoveState.IN_CITY,
+    from_city_id: isCalledBack ? 0 : place,
+    to_city_id: march?.to ?? place,
+    move_end_time: march ? clockOf(march.end) : 0,
+    prepare_cd: 0,
+    battle_cd: 0,
+    win_num: wins,
+    life,
+    cur_integral: score,
+  };
+}
+
+/** All troops on the roads: those that march together are one. */
+export function marchesOf({ warlords }: Realm) {
+  const marches = new Map<string, { member_num: number; end_time: number }>();
+  for (const { march, country } of warlords) {
+    if (!march) continue;
+    const key = [march.from, march.to, country].join();
+    const { member_num = 0, end_time = 0 } = marches.get(key) ?? {};
+    marches.set(key, {
+      member_num: member_num + 1,
+      end_time: Math.max(end_time, clockOf(march.end)),
+    });
+  }
+  return [...marches].map(([key, march]) => {
+    const [from_city_id, to_city_id, country_id] = key.split(',').map(Number);
+    return { from_city_id, to_city_id, country_id, ...march };
+  });
+}
+
+const counter =
+  (troops: readonly Warlord[]) =>
+  (country: number): number =>
+    troops.filter((one) => one.country === country).length;
+
+/** Who is in a city. */
+export function presenceIn({ city, troops }: War) {
+  const numberOf = counter(troops);
+  const player_info_ary = troops
+    .slice(-NAMED)
+    .map(({ name, country }) => ({ name, country_id: country }));
+  return {
+    city_id: city.id,
+    shu_num: numberOf(SHU),
+    wei_num: numberOf(WEI),
+    wu_num: numberOf(WU),
+    country_id: city.country,
+    count: player_info_ary.length,
+    player_info_ary,
+  };
+}
+
+export function statusOf({ city, attackers, defenders, merits }: War) {
+  const pointsOf = (wanted: number) =>
+    [...merits].reduce((sum, [{ country }, points]) => sum + (country === wanted ? points : 0), 0);
+  return {
+    city_id: city.id,
+    atk_num: attackers.length,
+    def_num: defenders.length,
+    country_id: city.country,
+    shu_integral: pointsOf(SHU),
+    wei_integral: pointsOf(WEI),
+    wu_integral: pointsOf(WU),
+  };
+}
+
+/** A fight as one of both remembers it. */
+export function memoryOf(
+  own: Warlord,
+  { attacker, defender, isWon, reportId }: Bout,
+  city: number,
+  time: number,
+): Draft<NationalWarBattleHistory> {
+  const isAttacker = own === attacker;
+  const { name, server } = isAttacker ? defender : attacker;
+  return {
+    name,
+    server_name: server.name,
+    report_add_ress: '',
+    report_id: reportId,
+    is_win: Number(isWon === isAttacker),
+    is_atk: Number(isAttacker),
+    win_num: own.wins,
+    city_id: city,
+    battle_time: clockOf(time),
+  };
+}
+
+/** A fight as those see it who look at the city. */
+export function spectacleOf({
+  attacker,
+  defender,
+  isWon,
+  reportId,
+}: Bout): Draft<NationalWarCityBattleResult> {
+  const sideOf = ({ name, server, country, player, formation, wins }: Warlord) => ({
+    name,
+    server_name: server.name,
+    country_id: country,
+    formation_id: formation ?? player.defaultFormation,
+    win_num: wins,
+  });
+  return {
+    report_id: reportId,
+    is_win: Number(isWon),
+    add_ress: '',
+    atk_player: [sideOf(attacker)],
+    def_player: [sideOf(defender)],
+  };
+}

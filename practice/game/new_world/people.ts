@@ -1,0 +1,61 @@
+import type { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { SoulsJson } from '@/static_data/SoulsJson';
+import type { Dice } from '../../battle/Dice';
+import { makeVeteran } from '../general/generals';
+import { makeLord } from '../lords';
+import type { Player } from '../Player';
+import { table } from '../table';
+import legionRows from './data/legions.json';
+import lordRows from './data/lords.json';
+import serverRows from './data/servers.json';
+import { Legion } from './Legion';
+import { Warlord } from './Warlord';
+
+const souls = Object.values(table(SoulsJson).json);
+const LEVELS = lordRows.map(({ level }) => level);
+const LOWEST = Math.min(...LEVELS);
+const HIGHEST = Math.max(...LEVELS);
+/** What years of war have made of the strongest lord: his men are more, and he is stronger, by so much ... */
+const MEN = 1.2;
+const STRENGTH = 8;
+/** ... and these are the levels of his weapon souls and of his appointment stage. */
+const SOULS = 16;
+const STAGE = 4;
+
+/** The legions that were there before any player. */
+export function foundLegions(): Legion[] {
+  return legionRows.map((row) => {
+    const { id, name, country, icon, level, city, declaration, notice, levelLimit } = row;
+    const legion = new Legion(id, name, country, row);
+    const isOpen = row.autoApply > 0;
+    return Object.assign(legion, { icon, level, city, declaration, notice, levelLimit, isOpen });
+  });
+}
+
+/** The lords whom nobody plays, of the servers with which this one shares its new world. */
+export function raiseWarlords(legions: readonly Legion[], dice: Dice): Warlord[] {
+  return lordRows.map((row) => {
+    const { id, name, country, level, contribute, score, door } = row;
+    const rank = (level / HIGHEST) ** (2 / 3);
+    const player = makeLord({ id, name, country: country as COUNTRY_TYPE, level, rank }, dice);
+    harden(player);
+    const server = serverRows.find((one) => one.id === row.server) ?? serverRows[0];
+    const warlord = Object.assign(new Warlord(player, server), { contribute, score, door });
+    legions.find((legion) => legion.id === row.legion)?.enroll(warlord, row.post);
+    return warlord;
+  });
+}
+
+/** A lord has fought there for as long as his level says: the strongest ones are a match for any player. */
+function harden(player: Player): void {
+  const { generals, level, powerShares, soulLevels } = player;
+  const years = (level - LOWEST) / (HIGHEST - LOWEST);
+  generals.splice(0, generals.length, ...generals.map(({ id }) => makeVeteran(id, level)));
+  for (const general of generals) {
+    general.max_soldiers = Math.round(general.max_soldiers * (1 + MEN * years));
+    general.current_soldiers = general.max_soldiers;
+  }
+  for (const { ident } of souls) soulLevels.set(ident, Math.round(SOULS * years));
+  player.stageLevel = Math.round(STAGE * years);
+  powerShares.medalRate = STRENGTH * years;
+}

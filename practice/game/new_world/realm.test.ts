@@ -1,0 +1,177 @@
+import '@/cache/role/roleModels';
+import { joinPractice } from '@test/joinPractice';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { screen } from '@/engine';
+import { Connection, type ValuesOf } from '@/network/Connection';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { fillStaticData } from '@/static_data/fillStaticData';
+import type { Feature, Service } from '../feature';
+import formations from '../formation/formations.feature';
+import character from '../role/character.feature';
+import entry from './entry.feature';
+import marches from './marches.feature';
+import { type Realm, realmOf, warlordOf } from './Realm';
+import { neighboursOf } from './roads';
+import war from './war.feature';
+
+const { role } = Account.get();
+const HOUR = 60_000;
+/** A city at the edge of the map. */
+const FAR = 304;
+const DAY = 24 * HOUR;
+/** What cities are worth, by their type. */
+const SCORES: Readonly<Record<number, number>> = { 2: 800, 3: 600, 4: 300, 5: 450 };
+
+beforeAll(() => {
+  fillStaticData();
+  screen.root.addComponent(UpdateManager);
+});
+beforeEach(() => {
+  vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue(undefined);
+  vi.spyOn(UIManager.instance, 'ShowLanternTxt').mockReturnValue(undefined);
+});
+
+/** A veteran who has gone to war. */
+function enter() {
+  let service: Service | undefined;
+  const listen: Feature = (_player, own) => {
+    service = own;
+  };
+  const practice = joinPractice([listen, character, formations, entry, marches, war], true);
+  practice.player.isAbroad = true;
+  role.resetVars();
+  const act = <Message extends object>(
+    id: RequestId<Message>,
+    values: ValuesOf<NoInfer<Message>>,
+  ) => {
+    Connection.get().send(id, values);
+    practice.settle();
+  };
+  const pass = (milliseconds: number) => {
+    vi.setSystemTime(Date.now() + milliseconds);
+    act(Protocol.C_2_S_KEEP_ALIVE, {});
+  };
+  const realm = realmOf(practice.player, service!);
+  const self = warlordOf(practice.player, service!)!;
+  practice.logIn();
+  pass(0);
+  return { ...practice, act, pass, realm, self };
+}
+
+const sum = (values: Iterable<number>) => [...values].reduce((total, value) => total + value, 0);
+
+function checkSums({ cities, wars, warlords, record, legions }: Realm): void {
+  const tallies = [1, 2, 3].map((country) => record.tallyOf(country));
+  expect(sum(tallies.map(({ won }) => won))).toBe(sum(tallies.map(({ lost }) => lost)));
+  const fallen = sum(tallies.map((tally) => tally.fallen));
+  expect(sum(tallies.map(({ taken }) => taken))).toBeGreaterThanOrEqual(fallen);
+  for (const { country, row, defence, shares } of cities.values()) {
+    if (!row.canAttack) expect(country).toBe(row.country);
+    expect(defence).toBeLessThanOrEqual(row.defend);
+    if (shares.size) expect(sum(shares.values())).toBe(SCORES[row.cityType]);
+    for (const legion of shares.keys()) expect(legion.country).toBe(country);
+  }
+  const standing = [...wars.values()].flatMap(({ troops }) => troops);
+  const marching = warlords.filter((warlord) => warlord.march);
+  expect(new Set([...standing, ...marching]).size).toBe(warlords.length);
+  expect(standing.length + marching.length).toBe(warlords.length);
+  expect(sum(legions.map((legion) => legion.members.length))).toBeLessThan(warlords.length);
+}
+
+test('a season goes by with wars in which cities change hands, and the next one begins anew', () => {
+  const { realm } = enter();
+  const holders = new Set<string>();
+  let taken = 0;
+  for (let hour = 0; hour < 14 * 24; hour++) {
+    vi.setSystemTime(Date.now() + HOUR);
+    realm.live();
+    if (hour % 24 !== 12) continue;
+    checkSums(realm);
+    holders.add([...realm.cities.values()].map(({ country }) => country).join());
+    taken += sum([1, 2, 3].map((country) => realm.record.tallyOf(country).taken));
+  }
+  expect(holders.size).toBeGreaterThan(8);
+  expect(taken).toBeGreaterThan(100);
+  for (const { country, row } of realm.cities.values()) expect(country).toBe(row.country);
+  expect(realm.calendar.hourAt(Date.now()).day).toBe(1);
+});
+
+test('nobody looks for weeks: only the last war is caught up with', () => {
+  const { realm } = enter();
+  vi.setSystemTime(Date.now() + 40 * DAY);
+  const start = performance.now();
+  realm.live();
+  expect(performance.now() - start).toBeLessThan(1000);
+  checkSums(realm);
+});
+
+test('a troop marches on, beats who is there, storms the wall and takes the city', () => {
+  const { act, realm, self, player, pass } = enter();
+  const { newWorld } = role;
+  const war = neighboursOf(self.place)
+    .map((id) => realm.wars.get(id)!)
+    .find((one) => one.city.country !== self.country)!;
+  const { city } = war;
+  const foe = realm.warlords.find(({ country, level }) => country === city.country && level < 230)!;
+  const clear = () => {
+    for (const one of [...war.troops]) if (one !== self) realm.station(one, FAR);
+  };
+
+  act(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: city.id });
+  expect(newWorld.isMarching).toBe(true);
+  act(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, {});
+  expect(player.deeds.ever('siege'), 'on his way').toBe(0);
+  pass(self.march!.end - Date.now());
+  expect([newWorld.isMarching, newWorld.curCityId]).toEqual([false, city.id]);
+
+  clear();
+  realm.station(foe, city.id);
+  Object.assign(city, { country: foe.country, protectedUntil: 0 });
+  foe.life = 1;
+  act(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, {});
+  expect(player.deeds.ever('siege'), 'past its defenders').toBe(0);
+  act(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM, {});
+  expect(newWorld.battlePlayerAry.map(({ name }) => name)).toEqual([foe.name]);
+  act(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, { battle_index: foe.id });
+  expect(self.memories[0]).toMatchObject({ name: foe.name, is_win: 1, is_atk: 1 });
+  expect(foe.place, 'beaten too often').toBe(realm.homeOf(foe));
+
+  city.defence = self.level;
+  act(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, {});
+  expect(player.deeds.ever('siege'), 'without a rest').toBe(0);
+  pass(5000);
+  clear();
+  Object.assign(city, { country: foe.country, protectedUntil: 0, defence: self.level });
+  const { taken } = realm.record.tallyOf(self.country);
+  act(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, {});
+  expect(newWorld.getCityInfo(city.id)?.countryId).toBe(self.country);
+  expect(realm.record.tallyOf(self.country).taken).toBe(taken + 1);
+  expect(newWorld.curIntegral).toBe(self.score);
+  checkSums(realm);
+});
+
+test('a march whose answer the link has cut off goes on, and is told when the player is back', () => {
+  const { act, lose, logIn, settle, realm, self, pass } = enter();
+  const { newWorld } = role;
+  const target = neighboursOf(self.place)[0];
+  lose(() => Connection.get().send(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: target }));
+  expect(newWorld.isMarching).toBe(false);
+
+  pass(2000);
+  logIn();
+  settle();
+  act(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
+  expect(newWorld.isMarching).toBe(true);
+  const { end } = self.march!;
+  act(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: target });
+  expect(self.march!.end, 'not anew').toBe(end);
+  pass(end - Date.now());
+  expect([newWorld.curCityId, self.place]).toEqual([target, target]);
+
+  act(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: realm.homeOf(self) });
+  act(Protocol.C_2_S_NEWWORLD_CANCEL_MOVE, {});
+  expect([newWorld.isMarching, newWorld.curCityId]).toEqual([false, target]);
+});

@@ -1,0 +1,136 @@
+import { CountryWarCdTimeEnum as Rest } from '@/core/enum/NewWorldEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { NationalWarBattleHistory } from '@/network/protocol/ProtocolNewWorld';
+import { armyOf } from '../../battle/armies';
+import { feature } from '../feature';
+import { presenceIn } from './news';
+import { realmOf, warlordOf } from './Realm';
+import type { Warlord } from './Warlord';
+
+/** So much sooner than the client thinks a troop can attack again, in milliseconds: messages take their time. */
+const GRACE = 1000;
+/** So many records fit into a message. */
+const BATCH = 20;
+
+/** The war for the city in which the player's troop stands, and the scene of any other one. */
+export default feature((player, service) => {
+  const { on, send } = service;
+  const self = () => warlordOf(player, service);
+  const realm = () => realmOf(player, service);
+  let readyAt = 0;
+
+  const warOf = ({ place, march }: Warlord) => (march ? undefined : realm().wars.get(place));
+
+  on(Protocol.C_2_S_NEWWORLD_ENTER_CITY, ({ city_id }) => {
+    const warlord = self();
+    realm().live();
+    const war = realm().wars.get(city_id);
+    if (!warlord || !war) return;
+    warlord.watched = city_id;
+    send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, presenceIn(war));
+  });
+  on(Protocol.C_2_S_NEWWORLD_CITY_LEAVE, () => {
+    const warlord = self();
+    if (warlord) warlord.watched = 0;
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM, () => {
+    const warlord = self();
+    realm().live();
+    const war = warlord && warOf(warlord);
+    const battle_player_ary = (war && warlord ? war.enemiesOf(warlord, Date.now()) : []).map(
+      ({ id, name, server, legion, level, country, power, life }) => ({
+        name,
+        server_name: server.name,
+        legion_name: legion?.name ?? '',
+        level,
+        country_id: country,
+        power,
+        life,
+        index: id,
+      }),
+    );
+    for (let at = 0; at < battle_player_ary.length; at += BATCH) {
+      const batch = battle_player_ary.slice(at, at + BATCH);
+      send(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN, {
+        count: batch.length,
+        battle_player_ary: batch,
+      });
+    }
+    send(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, { city_id: warlord?.place ?? 0 });
+  });
+
+  /** The war in which the player can attack now: his troop is there, whole and rested. */
+  const fieldOf = (warlord: Warlord | undefined) => {
+    realm().live();
+    const war = warlord && warOf(warlord);
+    const isReady =
+      realm().isWar &&
+      warlord &&
+      warlord.life > 0 &&
+      Date.now() >= readyAt &&
+      armyOf(player, warlord.formation).units.length > 0;
+    return isReady && war && war.city.protectedUntil <= Date.now() ? war : undefined;
+  };
+  const rest = () => {
+    readyAt = Date.now() + 1000 * Rest.ATTACK_CD - GRACE;
+  };
+
+  on(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, ({ battle_index }) => {
+    const warlord = self();
+    const war = fieldOf(warlord);
+    const enemy =
+      warlord && war?.enemiesOf(warlord, Date.now()).find(({ id }) => id === battle_index);
+    const bout = enemy && war?.fight(warlord, enemy, Date.now());
+    if (bout) {
+      rest();
+      player.deeds.add('raid');
+      if (bout.isWon) player.deeds.add('victory');
+    }
+    send(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, {
+      result: bout ? 0 : 1,
+      battle_index,
+      win_num: warlord?.wins ?? 0,
+      life: warlord?.life ?? 0,
+      cur_integral: warlord?.score ?? 0,
+      status: 0,
+      opp_life: enemy?.life ?? 0,
+      opp_status: 0,
+      history: [warlord?.memories[0] ?? new NationalWarBattleHistory()],
+    });
+    if (bout) realm().report();
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, () => {
+    const warlord = self();
+    const war = fieldOf(warlord);
+    const isOpen =
+      war?.city.row.canAttack &&
+      war.city.country !== warlord?.country &&
+      !war.defenders.some(({ life }) => life > 0);
+    if (isOpen && warlord) {
+      war.storm(warlord, Date.now());
+      rest();
+      player.deeds.add('siege');
+      // The player reads what his attack has left of the wall.
+      realm().report();
+    }
+    send(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, {
+      result: isOpen ? 0 : 1,
+      status: 0,
+      city_id: warlord?.place ?? 0,
+      life: warlord?.life ?? 0,
+      cur_integral: warlord?.score ?? 0,
+    });
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, () => {
+    const memories = self()?.memories ?? [];
+    for (let at = 0; at < memories.length; at += BATCH) {
+      const history_ary = memories.slice(at, at + BATCH);
+      const count = history_ary.length;
+      send(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN, { count, history_ary });
+    }
+    send(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, {});
+  });
+});
