@@ -17,10 +17,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type {
-  NationalWarBattleHistory,
-  NationalWarBattlePlayer,
-} from '@/network/protocol/ProtocolNewWorld';
+import type { NationalWarBattlePlayer } from '@/network/protocol/ProtocolNewWorld';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
@@ -50,12 +47,11 @@ export abstract class AutoFight extends Marching {
   /** Cities without anybody to fight, which the troop leaves out. */
   private readonly _notEnemyCityIdAry = new Set<number>();
   /** The legion's call that the troop has already followed. */
-  private _followedCall = 0;
+  private _followedCall = '';
 
   private _battlePlayerAry: readonly NationalWarBattlePlayer[] = [];
   /** A list of enemies that is still coming in. */
   private _arriving: NationalWarBattlePlayer[] = [];
-  private readonly _battleHistoryAry: NationalWarBattleHistory[] = [];
 
   constructor(name: string) {
     super(name);
@@ -76,11 +72,6 @@ export abstract class AutoFight extends Marching {
   /** The enemies in the player's city, as he has last asked for them. */
   get battlePlayerAry(): readonly NationalWarBattlePlayer[] {
     return this._battlePlayerAry;
-  }
-
-  /** The player's attacks since he has come, the latest last. */
-  get battleHistoryAry(): readonly NationalWarBattleHistory[] {
-    return this._battleHistoryAry;
   }
 
   /** Asks for the enemies in the player's city. */
@@ -176,8 +167,9 @@ export abstract class AutoFight extends Marching {
   /** Where the legion has called its troops together: each call is followed once. */
   private _getAssemblyCity(cityId: number): number {
     const { assembleCityId, assembleCd } = this;
-    const isNew = assembleCityId > 0 && assembleCd !== this._followedCall;
-    this._followedCall = assembleCd;
+    const call = `${assembleCityId} ${assembleCd}`;
+    const isNew = call !== this._followedCall;
+    this._followedCall = call;
     return isNew && new Walk(cityId, assembleCityId).isPossible ? assembleCityId : 0;
   }
 
@@ -213,7 +205,8 @@ export abstract class AutoFight extends Marching {
       return;
     }
     this._gap = 0;
-    if (!this._isFree()) {
+    this._keepInformed();
+    if (!this._isFree) {
       return;
     }
     if (this._isAutoFight && this._isBeaten) {
@@ -309,7 +302,6 @@ export abstract class AutoFight extends Marching {
       return;
     }
     this._takeScore(data);
-    this._battleHistoryAry.push(...data.history);
     if (this._isAutoFight) {
       report(NewWorldUtils.getFightHistoryStr(data.history[0]));
     }

@@ -6,14 +6,11 @@ import { StaticData } from '@/static_data/StaticData';
 
 /** An army on the road. Those of a country that go from one city to another at a time march as one. */
 export class March {
-  readonly route: readonly CityPath[];
-
-  /** How long the whole way takes. The server tells only when it ends. */
-  private _seconds = 0;
+  private _route?: readonly CityPath[];
+  /** What was left of the way, in seconds, when the server told of it. */
+  private _secondsTold = 0;
 
   constructor(private _info: NationalWarPlayerMoveInfo) {
-    const { from_city_id, to_city_id } = _info;
-    this.route = StaticData.instance.redLandMap.getPath(from_city_id, to_city_id);
     this.info = _info;
   }
 
@@ -23,7 +20,13 @@ export class March {
   }
   set info(info: NationalWarPlayerMoveInfo) {
     this._info = info;
-    this._seconds = Math.max(marchSeconds(this.route), this._secondsLeft);
+    this._secondsTold = this._secondsLeft;
+  }
+
+  get route(): readonly CityPath[] {
+    const { from_city_id, to_city_id } = this._info;
+    this._route ??= StaticData.instance.redLandMap.getPath(from_city_id, to_city_id);
+    return this._route;
   }
 
   /** Servers tell again and again of armies that simply march on. */
@@ -40,9 +43,13 @@ export class March {
     return this._info.member_num <= 0 || this._secondsLeft <= 0;
   }
 
-  /** Where it is now, and whether it looks to the left; null for one that does not know the way. */
+  /**
+   * Where it is now, and whether it looks to the left; null for one that does not know the way. The server tells only
+   * when the march ends, so it counts as long as usual, or longer if more was left.
+   */
   get place(): ReturnType<typeof placeOnRoute> {
-    return placeOnRoute(this.route, 1 - this._secondsLeft / this._seconds);
+    const seconds = Math.max(marchSeconds(this.route), this._secondsTold);
+    return placeOnRoute(this.route, 1 - this._secondsLeft / seconds);
   }
 
   private get _secondsLeft(): number {

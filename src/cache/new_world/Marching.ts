@@ -58,24 +58,33 @@ export abstract class Marching extends OwnTroop {
     this._autoFightStatus = NORMAL;
   }
 
-  /** Whether the troop stands in a city and waits for the player's will. */
-  protected _isFree(): boolean {
+  /** Asks again when the server says nothing, and anew after a lost link. */
+  protected _keepInformed(): void {
     if (!Connection.get().connected) {
       this._isInformed = false;
       this._order = 0;
       this._askedAt = clock.now;
-    }
-    const isWaiting = this._order > 0 || !this._isInformed;
-    if (isWaiting && clock.now - this._askedAt > PATIENCE) {
+    } else if (this._isWaiting && clock.now - this._askedAt > PATIENCE) {
       this._askWhereabouts();
     }
-    return !isWaiting && this._hasArrived;
   }
 
+  /** In the old world nobody has a troop. */
   protected _askWhereabouts(): void {
     this._isInformed = false;
     this._askedAt = clock.now;
-    Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    if (!this.isInOldWorld) {
+      Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS);
+    }
+  }
+
+  /** Whether the troop stands in a city and waits for what comes next. */
+  protected get _isFree(): boolean {
+    return !this._isWaiting && this._hasArrived;
+  }
+
+  private get _isWaiting(): boolean {
+    return this._order > 0 || !this._isInformed;
   }
 
   private get _hasArrived(): boolean {

@@ -30,8 +30,6 @@ enum EntryStatus {
 
 /** The seasonal world in which three countries wage war, and the player's way there and back. */
 export class NewWorld extends AutoFight {
-  /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
-  playerStatus: number = OLD_WORLD;
   /** He has just come from the old world: clouds part, and the help opens. */
   isFirstEnter = false;
   /** He leaves his corps, since he is on his way there. */
@@ -53,12 +51,9 @@ export class NewWorld extends AutoFight {
     this.hear(Protocol.S_2_C_NEWWORLD_ENTER, this._onEnter);
     this.hear(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, this._onReturn);
     this.hear(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, this._onPersonalResource);
+    this.hear(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, this._onWarReport);
     this.hear(Protocol.S_2_C_EXIT_CROPS, this._onExitCrops);
     this.on(EventEnum.ROLE_LOAD, this._onRoleLoad);
-  }
-
-  get isInOldWorld(): boolean {
-    return this.playerStatus === OLD_WORLD;
   }
 
   /** The player's land, and how often he may still take or plunder one. */
@@ -194,7 +189,10 @@ export class NewWorld extends AutoFight {
     } else {
       MessageBox.Show(getText('newworld.tip.22'), '', () => {
         const { C_2_S_NEWWORLD_RETURN_OLD_WORLD, S_2_C_NEWWORLD_RETURN_OLD_WORLD } = Protocol;
-        ask(C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}, S_2_C_NEWWORLD_RETURN_OLD_WORLD);
+        ask(C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}, S_2_C_NEWWORLD_RETURN_OLD_WORLD, {
+          refusal: Protocol.S_2_C_NEWWORLD_PLAYER_STATUS,
+          onRefusal: () => warn('newWorld.return.refused'),
+        });
       });
     }
   }
@@ -245,6 +243,13 @@ export class NewWorld extends AutoFight {
     connection.send(Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO);
     connection.send(Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO);
     connection.send(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
+  }
+
+  /** What the war has come to is shown as soon as it is known. */
+  private _onWarReport(report: Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO']): void {
+    if (!this.isInOldWorld) {
+      UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report);
+    }
   }
 
   /** The time of a land that he works on does not change by what is told later. */

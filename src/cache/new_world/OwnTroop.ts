@@ -3,16 +3,21 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NEW_WORLD_LEGION_POS } from '@/core/enum/NewWorldEnum';
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { COUNTRY_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { CountryWar } from './CountryWar';
 
+const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
+
 export type MoveStatus = Answers['S_2_C_NEWWORLD_PLAYER_MOVE_STATUS'];
 
 /** The player's own troop: the legion that it belongs to, where it stands or marches, and how it fares in the war. */
 export abstract class OwnTroop extends CountryWar {
+  /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
+  playerStatus: number = OLD_WORLD;
+
   /** Players without a legion have the number of their country. */
   myLegionId = 0;
   legionPosition = NEW_WORLD_LEGION_POS.COMMON;
@@ -39,6 +44,10 @@ export abstract class OwnTroop extends CountryWar {
     this.hear(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, this._onAssembly);
     this.hear(Protocol.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, this._onAttacked);
     this.hear(Protocol.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, this._onSaveBattleFormation);
+  }
+
+  get isInOldWorld(): boolean {
+    return this.playerStatus === OLD_WORLD;
   }
 
   // The legion

@@ -3,6 +3,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import type { Answers } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { MathUtil } from '@/utils/MathUtil';
+import { Walk } from './Walk';
 import type { WarMap } from './WarMap';
 
 /** Roads up to which a troop looks for somebody to fight. */
@@ -18,7 +19,8 @@ export function chooseTarget(map: WarMap, from: number, leftOut: ReadonlySet<num
     const players = map.getCityPlayerInfo(cityId);
     const isHostile = city?.canAttack && city.countryId !== countryId && !city.isProtected;
     const isInNeed = players?.country_id === countryId && needsHelp(players);
-    return !leftOut.has(cityId) && Boolean(isHostile || isInNeed);
+    const isWanted = !leftOut.has(cityId) && (isHostile || isInNeed);
+    return Boolean(isWanted) && new Walk(from, cityId).isPossible;
   };
   for (const ring of StaticData.instance.redLandMap.searchCityList(from, RANGE)) {
     const targets = ring.filter(isTarget);

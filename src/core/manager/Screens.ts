@@ -223,6 +223,11 @@ export interface Screens {
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
+  [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: ToCome<
+    [
+      report: import('@/network/protocol/Protocol').Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'],
+    ]
+  >;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
