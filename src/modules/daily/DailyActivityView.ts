@@ -1,6 +1,7 @@
 import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { UIView } from '@/core/common/UIView';
+import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -66,6 +67,7 @@ export class DailyActivityView extends UIView {
     }
     for (const config of DAILY_CONFIG) {
       const item = instantiate(this._dailyItem);
+      item.name = DailyTypeEnum[config.ident];
       item.getComponent(DailyActivityItemView)?.init(this, config, data);
       this._itemListBody.addChild(item);
     }
