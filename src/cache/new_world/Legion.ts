@@ -1,8 +1,272 @@
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
+import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
+import { ChatMsgType, InviteType } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { LEGION_MEMBER_TYPE } from '@/core/enum/LegionEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { NEW_WORLD_LEGION_POS } from '@/core/enum/NewWorldEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { escapeMarkup } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
+import { LegionMemberInfo } from './LegionMemberInfo';
+import { nameWithServer } from './nameWithServer';
 
-/** The player's legion in the new world. */
+const { MODULE_NEWWORLD_LEGION_RANK, MODULE_NEWWORLD_LEGION_INFO, MODULE_NEWWORLD_LEGION_APPLY } =
+  MOUDLE_TYPE;
+
+/** How players are named across servers. */
+interface Somebody {
+  readonly name: string;
+  readonly server_name: string;
+}
+
+/** The player's legion in the new world. What he is there, `role.newWorld` knows. */
 export class Legion extends Model {
+  legionDetailInfo: Answers['S_2_C_NEWWORLD_LEGION_DETAIL_INFO'] | null = null;
+
+  private _hasNewApply = false;
+
   constructor() {
     super('Legion');
+    this.hear(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, this._s2cNewWorldLegionDetailInfo);
+    this.hear(Protocol.S_2_C_NEWWORLD_CREATE_LEGION, this._onNewWorldCreateLegion);
+    this.hear(
+      Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION_INFORM,
+      this._onNewWorldApplyJoinLegionInform,
+    );
+    this.hear(Protocol.S_2_C_NEWWORLD_JOIN_LEGION_INFORM, this._onNewWorldJoinLegionInform);
+    this.hear(Protocol.S_2_C_NEWWORLD_BATCH_JOIN_LEGION, this._onNewWorldBatchJoinLegionInform);
+    this.hear(Protocol.S_2_C_NEWWORLD_QUIT_LEGION, this._newWorldQuitLegion);
+    this.hear(Protocol.S_2_C_NEWWORLD_QUIT_LEGION_INFORM, this._newWorldQuitLegionMsg);
+    this.hear(Protocol.S_2_C_NEWWORLD_DISSOLVE_LEGION, this._s2cNewWorldDissolveLegion);
+    this.hear(Protocol.S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM, this._onCommanderChange);
+    this.hear(Protocol.S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN, this._onMembers);
+    this.hear(Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, this._s2cNewwordRecruitmentTalents);
+    this.hear(
+      Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST,
+      this._s2cNewwordRecruitmentTalentsBroadcast,
+    );
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this._followMembership);
+    this.on(EventEnum.ON_COMMON_MENU_CREATE, this._onTabMade);
+  }
+
+  get isInLegion(): boolean {
+    return (this.legionDetailInfo?.id ?? 0) > 0;
+  }
+
+  get isLeader(): boolean {
+    return newWorld().legionPosition === NEW_WORLD_LEGION_POS.LEADER;
+  }
+
+  /** Whether somebody has applied since the leader last looked at the applications. */
+  get hasNewApply(): boolean {
+    return this._hasNewApply;
+  }
+  set hasNewApply(hasNewApply: boolean) {
+    if (this._hasNewApply !== hasNewApply) {
+      this._hasNewApply = hasNewApply;
+      this._tellRedPoint();
+    }
+  }
+
+  reqDetailInfo(): void {
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO);
+  }
+
+  updateFlag(flag: number): void {
+    if (this.legionDetailInfo) {
+      this.legionDetailInfo.flag = flag;
+    }
+  }
+
+  updateLegionName(name: string): void {
+    if (this.legionDetailInfo) {
+      this.legionDetailInfo.legion_name = name;
+    }
+  }
+
+  // How the player comes and goes
+
+  private _s2cNewWorldLegionDetailInfo(info: Answers['S_2_C_NEWWORLD_LEGION_DETAIL_INFO']): void {
+    this.legionDetailInfo = info;
+    newWorld().myLegionId = info.id;
+    newWorld().legionMoveTime = info.move_time;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE);
+  }
+
+  private _onNewWorldCreateLegion({
+    legion_id,
+    result,
+  }: Answers['S_2_C_NEWWORLD_CREATE_LEGION']): void {
+    if (result === 0) {
+      this._enter(legion_id, NEW_WORLD_LEGION_POS.LEADER);
+    } else {
+      warn('new.world.create.legion.fail');
+    }
+  }
+
+  private _onNewWorldJoinLegionInform(answer: Answers['S_2_C_NEWWORLD_JOIN_LEGION_INFORM']): void {
+    if (isPlayer(answer)) {
+      this._enter(answer.legion_id, NEW_WORLD_LEGION_POS.COMMON);
+    } else {
+      EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE);
+    }
+  }
+
+  private _onNewWorldBatchJoinLegionInform({
+    legion_id,
+    num,
+    member_ary,
+  }: Answers['S_2_C_NEWWORLD_BATCH_JOIN_LEGION']): void {
+    if (member_ary.slice(0, num).some(isPlayer)) {
+      this._enter(legion_id, NEW_WORLD_LEGION_POS.COMMON);
+    }
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE);
+  }
+
+  private _enter(id: number, post: NEW_WORLD_LEGION_POS): void {
+    newWorld().myLegionId = id;
+    newWorld().legionPosition = post;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE);
+    this.reqDetailInfo();
+  }
+
+  /** It comes to who has left as well as to who was expelled. */
+  private _newWorldQuitLegion(): void {
+    this._leave();
+  }
+
+  private _s2cNewWorldDissolveLegion(): void {
+    this._leave();
+  }
+
+  /** Without a legion the player belongs to his country. */
+  private _leave(): void {
+    newWorld().myLegionId = Account.get().role.countryId;
+    newWorld().legionPosition = NEW_WORLD_LEGION_POS.COMMON;
+    this.legionDetailInfo = null;
+    this.hasNewApply = false;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE);
+  }
+
+  /** An open window has the tabs of a stranger, or those of a member: it is built anew. */
+  private _followMembership(): void {
+    const ui = UIManager.instance;
+    if (ui.getView(ViewModule.COMMON_VIEW, MODULE_NEWWORLD_LEGION_RANK)) {
+      ui.hide(ViewModule.COMMON_VIEW, MODULE_NEWWORLD_LEGION_RANK);
+      ui.showMoudle(
+        newWorld().hasLegion ? MODULE_NEWWORLD_LEGION_INFO : MODULE_NEWWORLD_LEGION_RANK,
+      );
+    }
+  }
+
+  // Posts
+
+  private _onCommanderChange(answer: Answers['S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM']): void {
+    if (answer.legion_id !== newWorld().myLegionId) {
+      return;
+    }
+    if (isPlayer(answer)) {
+      newWorld().legionPosition = NEW_WORLD_LEGION_POS.LEADER;
+    } else if (this.isLeader) {
+      newWorld().legionPosition = NEW_WORLD_LEGION_POS.COMMON;
+    }
+    this.reqDetailInfo();
+  }
+
+  /** Nothing else tells a member that he has become a deputy, or is none any more. */
+  private _onMembers({ member_ary }: Answers['S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN']): void {
+    const own = member_ary
+      .map((member) => LegionMemberInfo.from(member))
+      .find(({ isOwn }) => isOwn);
+    if (own) {
+      newWorld().legionPosition = POSTS[own.position];
+    }
+  }
+
+  // What happens to others
+
+  private _onNewWorldApplyJoinLegionInform(): void {
+    if (this.isLeader) {
+      this.hasNewApply = true;
+    }
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_APPLY_UPDATE);
+  }
+
+  private _newWorldQuitLegionMsg(answer: Answers['S_2_C_NEWWORLD_QUIT_LEGION_INFORM']): void {
+    const isKicked = answer.is_kick > 0;
+    if (isPlayer(answer)) {
+      inform(isKicked ? 'newWorld.legion.exit.label1' : 'newWorld.legion.exit.label0');
+    } else {
+      const who = nameWithServer(answer.server_name, answer.name);
+      inform(isKicked ? 'newWorld.legion.exit.label3' : 'newWorld.legion.exit.label0', who);
+    }
+  }
+
+  private _onTabMade(menuId: number): void {
+    if (menuId === MODULE_NEWWORLD_LEGION_APPLY && this._hasNewApply) {
+      this._tellRedPoint();
+    }
+  }
+
+  private _tellRedPoint(): void {
+    EventCenter.instance.emit(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, {
+      menu_id: MODULE_NEWWORLD_LEGION_APPLY,
+      is_show: this._hasNewApply,
+    });
+  }
+
+  // Adverts
+
+  private _s2cNewwordRecruitmentTalents({
+    result,
+    num,
+  }: Answers['S_2_C_NEWWORLD_RECRUITMENT_TALENTS']): void {
+    if (result === 1) {
+      warn('new.world.legion.info.label38');
+    } else if (result === 2) {
+      warn('new.world.legion.info.label39');
+    } else if (result === 0) {
+      inform('new.world.legion.recruit');
+      if (this.legionDetailInfo) {
+        this.legionDetailInfo.recruit_num = num;
+        EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE);
+      }
+    }
+  }
+
+  /** A line in the chat of the new world, whose link looks the legion up. */
+  private _s2cNewwordRecruitmentTalentsBroadcast({
+    legion_name,
+  }: Answers['S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST']): void {
+    const name = escapeMarkup(legion_name);
+    const param = `${InviteType.REDLAND_LEGION_ADV},${name}`;
+    const link = getText('redland.legion.adv.link');
+    const s_content =
+      `<color=#00FFB4>${name}${getText('redland.legion.chat.adv')}</c>` +
+      `<color=#00FF00><on click="_chatItemClick" param="${param}">${link}</on></c>`;
+    const msg_type = ChatMsgType.CHAT_REDLAND_WORLD;
+    Account.get().role.chatMgr.appendMsg({ msg_type, s_content });
+    EventCenter.instance.emit(EventEnum.ON_CHAT_MESSAGE);
   }
 }
+
+/** The posts of members as the new world numbers them. */
+const POSTS = {
+  [LEGION_MEMBER_TYPE.NORMAL]: NEW_WORLD_LEGION_POS.COMMON,
+  [LEGION_MEMBER_TYPE.COMMANDER]: NEW_WORLD_LEGION_POS.LEADER,
+  [LEGION_MEMBER_TYPE.DEPUTY_COMMANDER]: NEW_WORLD_LEGION_POS.DEPUTY,
+};
+
+const newWorld = () => Account.get().role.newWorld;
+
+/** Players of several servers can have the same name. */
+const isPlayer = ({ name, server_name }: Somebody): boolean =>
+  name === Account.get().role.accName && server_name === PeerList.get().serverName;
