@@ -103,6 +103,16 @@ export class ReuseScrollCtl extends Component {
     }
   }
 
+  /** Shows the former rows and more below them, where the list stands. */
+  extend(rows: readonly unknown[]): void {
+    const data = this._scrollData;
+    if (data) {
+      data.totalDataList = rows;
+      this._setUp(data, this._itemHeight);
+      this._fit();
+    }
+  }
+
   private _setUp(data: CompleteData, itemHeight: number): void {
     this._scrollData = data;
     this._rowCount = data.totalDataList.length;

@@ -364,7 +364,7 @@ export enum ViewModule {
   NEW_WORLD_LEGION_CITY = 'prefabs/modules/new_world/legion/new_world_legion_city',
   NEW_WORLD_LEGION_JOIN = 'prefabs/modules/new_world/legion/legion_join_pop_ui',
   NEW_WORLD_LEGION_OCCUPANCY = 'prefabs/modules/new_world/legion/new_world_legion_occupancy',
-  NEW_WORLD_LEGION_RECRUIT = 'prefabs/modules/new_world/legion/new_world_legion_recruit',
+  NEW_WORLD_LEGION_RECRUIT = 'prefabs/modules/new_world/legion/legion_recruit_ui',
   NEW_WORLD_LEGION_SETTING = 'prefabs/modules/new_world/legion/new_world_legion_setting',
 
   CORP_BATTLE_CITY_VIEW = 'prefabs/modules/crops/corp_battle_city_ui',

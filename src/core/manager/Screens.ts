@@ -223,12 +223,19 @@ export interface Screens {
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
+  [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: ToCome<
     [
       report: import('@/network/protocol/Protocol').Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'],
     ]
   >;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
+  [ViewModule.NEW_WORLD_LEGION_CHANGE_ICON]: import('@/modules/new_world/legion/LegionChangeIconView').LegionChangeIconView;
+  [ViewModule.NEW_WORLD_LEGION_CITY]: import('@/modules/new_world/legion/LegionMemberCityInfo').LegionMemberCityInfo;
+  [ViewModule.NEW_WORLD_LEGION_JOIN]: import('@/modules/new_world/legion/LegionJoinPopView').LegionJoinPopView;
+  [ViewModule.NEW_WORLD_LEGION_OCCUPANCY]: import('@/modules/new_world/legion/LegionHaveDetialView').LegionHaveDetialView;
+  [ViewModule.NEW_WORLD_LEGION_RECRUIT]: import('@/modules/new_world/legion/LegionRecruitView').LegionRecruitView;
+  [ViewModule.NEW_WORLD_LEGION_SETTING]: import('@/modules/new_world/legion/LegionSettingView').LegionSettingView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
   [ViewModule.ONE_USE_OR_OPEN_VIEW]: import('@/modules/store/OnKeyUseOrOpenView').OnKeyUseOrOpenView;

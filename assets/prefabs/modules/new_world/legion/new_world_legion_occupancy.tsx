@@ -1,0 +1,36 @@
+import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
+import { BlockInput, ScrollView } from '@/engine';
+import { LegionHaveDetialView } from '@/modules/new_world/legion/LegionHaveDetialView';
+import { DialogFrame, Dim, GoldButton, ListArea, Note, Quiet } from '@/theme';
+import row from './legion_occupy_item';
+
+const COLUMNS = [
+  ['#legion.city.name#', -140],
+  ['#legion.city.share#', 106],
+  ['#legion.city.score#', 226],
+] as const;
+
+export default (
+  <node name="new_world_legion_occupancy" size="full">
+    <LegionHaveDetialView _occItem={row} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="container"
+      size={[640, 580]}
+      title="#legion.info.all#"
+      close="backBtn"
+      onClose="disposeSelf"
+    >
+      {COLUMNS.map(([text, x]) => (
+        <Note text={text} x={x} y={222} />
+      ))}
+      <ListArea name="scroll" size={[592, 390]} y={8}>
+        <ScrollView horizontal={false} vertical />
+        <ReuseScrollCtl />
+      </ListArea>
+      <Quiet name="nothing" text="#legion.city.none#" scale={0.56} active={false} />
+      <GoldButton name="btn_ok" text="#8#" size={[180, 58]} click="disposeSelf" y={-232} />
+    </DialogFrame>
+  </node>
+);

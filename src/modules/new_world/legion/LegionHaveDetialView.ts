@@ -1,0 +1,31 @@
+import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
+import { UIView } from '@/core/common/UIView';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNewWorldWar';
+import { LegionOccupyItem } from './LegionOccupyItem';
+
+/** All cities in which the player's legion holds a share. */
+export class LegionHaveDetialView extends UIView {
+  _occItem = prefabRef();
+
+  private _scroll = ref(ReuseScrollCtl, 'container/scroll');
+  private _nothing = ref(Node, 'container/nothing');
+
+  private _cities: readonly NationalWarLegionOccupyInfo[] = [];
+
+  override init(cities: readonly NationalWarLegionOccupyInfo[] = []): void {
+    this._cities = cities;
+  }
+
+  override start(): void {
+    super.start();
+    this._nothing.active = this._cities.length === 0;
+    const data = new ScrollReuseData(this._cities, fillRow);
+    data.subItem = instantiate(this._occItem);
+    this._scroll.createScroll(data);
+  }
+}
+
+function fillRow(node: Node, city: NationalWarLegionOccupyInfo): void {
+  node.getComponent(LegionOccupyItem)?.initData(city);
+}

@@ -1,0 +1,25 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNewWorldWar';
+import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+
+/** A city in which the legion holds a share: as a row of the list, or standing on the table of the legion's tent. */
+export class LegionOccupyItem extends UIItem {
+  private _picture = ref(Sprite, 'city');
+  private _name = ref(Label, 'lbName');
+  private _share = ref(Label, 'lbOccupancy');
+  private _score = ref(Label, 'lbScore');
+
+  initData({ city_id, city_integral, occupy_val }: NationalWarLegionOccupyInfo): void {
+    const { redLandMap, types } = StaticData.instance;
+    const city = redLandMap.getMapObjectById(city_id);
+    this._name.text = city ? `${city.name}[${types.getNewWorldCity(city.cityType)}]` : '';
+    this._share.text = `${(100 * (occupy_val || 0)).toFixed(1)}%`;
+    this._score.text = city_integral;
+    if (city) {
+      showAsyncImage(this._picture, VexaPath.IMAGES_UI + city.icon);
+    }
+  }
+}
