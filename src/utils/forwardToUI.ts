@@ -8,6 +8,8 @@ import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 
 interface Way {
@@ -92,6 +94,11 @@ const WAYS: Partial<Record<number, Way>> = {
   38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),
   39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),
   40: openModule(MOUDLE_TYPE.MOUDLE_DISPATCH),
+  // Its hall opens with the server's answer.
+  41: {
+    open: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
+    isBuilt: () => assets.hasPrefab(ViewModule.NATION_MAIN_VIEW),
+  },
 };
 
 /** Opens the screen that a way to obtain something leads to. */

@@ -48,6 +48,7 @@ export class NationPolicyAffairs extends UIView {
     super.onLoad();
     this.hear(Protocol.S_2_C_LOAD_AFFAIRS, this._onLoadAffairs);
     this.hear(Protocol.S_2_C_CONTRIBUTE_AFFAIRS, this._onContribute);
+    this.hear(Protocol.S_2_C_OFFICER_ISSUE_ORDER, this._onOrder);
     this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this._rows = Object.values(StaticData.instance.affairsJson.json);
     this._items = this._rows.flatMap((row, position) => this._addItem(row, position) ?? []);
@@ -63,6 +64,13 @@ export class NationPolicyAffairs extends UIView {
   private readonly _request = (): void => {
     this.watch(Protocol.C_2_S_LOAD_AFFAIRS);
   };
+
+  /** The nation sets to work. */
+  private _onOrder({ ret }: Answers['S_2_C_OFFICER_ISSUE_ORDER']): void {
+    if (ret === 0) {
+      this._request();
+    }
+  }
 
   // The affairs
 

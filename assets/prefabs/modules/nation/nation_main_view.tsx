@@ -34,7 +34,7 @@ const Official = ({ office }: { office: number }) => {
       {...onScreen(x, y)}
     >
       <Wave of="scaleY" />
-      <node size={[170 * scale, 220 * scale]} y={130 * scale}>
+      <node name="face" size={[170 * scale, 220 * scale]} y={130 * scale}>
         <Button click={`onOfficial:${office}`} pressScale={1} />
       </node>
     </Pic>
