@@ -45,6 +45,13 @@ export class Herald {
     for (const { send } of members) send?.(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, call);
   }
 
+  onSettle({ id: legion_id, city: city_id, settledUntil, members }: Legion): void {
+    const news = { legion_id, city_id, reset_time: clockOf(settledUntil) };
+    for (const { send } of members) {
+      send?.(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, news);
+    }
+  }
+
   onBout(war: War, bout: Bout): void {
     this._fights.set(war, [...(this._fights.get(war) ?? []), bout].slice(-SHOWN));
     for (const warlord of [bout.attacker, bout.defender]) {

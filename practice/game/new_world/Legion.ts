@@ -11,6 +11,8 @@ export class Legion {
   level = 1;
   /** The id of the city in which it stands. */
   city = 0;
+  /** Until then it cannot move to another one, in milliseconds since 1970, as all times here. */
+  settledUntil = 0;
   declaration = '';
   notice = '';
   /** From what level on somebody can join, and whether he is taken at once. */
@@ -19,7 +21,7 @@ export class Legion {
   readonly members: Warlord[] = [];
   /** The city to which an officer has called its troops, 0 for none. */
   muster = 0;
-  /** From then on he can call them to another one, in milliseconds since 1970, as all times here. */
+  /** From then on he can call them to another one. */
   musterRest = 0;
   /** The city that its lords want, and until when. */
   goal = 0;

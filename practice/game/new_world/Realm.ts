@@ -20,7 +20,9 @@ import { Herald } from './Herald';
 import { judgeFor } from './judge';
 import type { Legion } from './Legion';
 import { command } from './orders';
+import { rememberFights } from './pastFights';
 import { foundLegions, raiseWarlords } from './people';
+import { SpyRing } from './SpyRing';
 import { type Bout, War, type WarWitness } from './War';
 import { Warlord } from './Warlord';
 import { WarRecord } from './WarRecord';
@@ -50,6 +52,7 @@ export class Realm implements WarWitness {
   record: WarRecord;
   /** The last city that each country has lost. */
   readonly losses = new Map<number, City>();
+  readonly spies = new SpyRing();
   readonly dice = new Dice(1);
   /** Whether a war is to begin, is fought or has ended. */
   state: State;
@@ -141,6 +144,12 @@ export class Realm implements WarWitness {
     legion.muster = city;
     legion.goalEnd = 0;
     this._herald.onMuster(legion);
+  }
+
+  /** A legion is at home in another city. */
+  settle(legion: Legion, city: number): void {
+    legion.city = city;
+    this._herald.onSettle(legion);
   }
 
   // Time
@@ -245,6 +254,8 @@ export class Realm implements WarWitness {
       this.record.tallyOf(city.country).fallen++;
       this.losses.set(city.country, city);
     }
+    const homeless = this.legions.filter((legion) => legion.city === city.id);
+    for (const legion of homeless) this.settle(legion, capitalOf(legion.country));
     city.country = country;
     city.defence = Math.round(city.row.defend * RUINS);
     city.protectedUntil = this.time + PEACE;
@@ -295,6 +306,8 @@ export function warlordOf(player: Player, service: Service): Warlord | undefined
   const legion = realm.legions.find(({ country }) => country === warlord.country);
   if (legion?.leader) legion.leader.post = Post.NORMAL;
   legion?.enroll(warlord, Post.COMMANDER);
+  realm.station(warlord, realm.homeOf(warlord));
+  rememberFights(warlord, realm, service.battlefield);
   return warlord;
 }
 

@@ -76,8 +76,12 @@ export default feature((player, service) => {
     if (answer.enter_status === ENTRY.done) {
       const warlord = self() ?? enter(player, service);
       answer.contribution = warlord.contribute;
-      answer.legion_id = warlord.legion?.id ?? warlord.country;
+      const { legion } = warlord;
+      answer.legion_id = legion?.id ?? warlord.country;
       answer.city_id = realm().homeOf(warlord);
+      answer.move_time = clockOf(legion?.settledUntil ?? 0);
+      answer.assembly_city_id = legion?.muster ?? 0;
+      answer.assembly_cd_time = clockOf(legion?.musterRest ?? 0);
     }
     send(Protocol.S_2_C_NEWWORLD_ENTER, answer);
   });

@@ -7,6 +7,7 @@ import type {
   NationalWarCityBattleResult,
   Protocol_S2C_NewWorldPlayerMoveStatus,
 } from '@/network/protocol/ProtocolNewWorld';
+import { secondsSince } from '../time';
 import type { Realm } from './Realm';
 import type { Bout, War } from './War';
 import type { Warlord } from './Warlord';
@@ -18,6 +19,10 @@ const { SHU, WEI, WU } = COUNTRY_TYPE;
 const NAMED = 30;
 
 export const clockOf = (time: number): number => Math.ceil(time / 1000);
+
+/** The end of something whose length the client knows from its tables: by them it is still that far away. */
+export const slowClockOf = (end: number): number =>
+  clockOf(Date.now() + 1000 * secondsSince(Date.now(), end));
 
 export function timesOf({ calendar, isWar }: Realm) {
   const season = calendar.seasonAt(Date.now());

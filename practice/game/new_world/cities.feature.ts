@@ -1,0 +1,83 @@
+import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
+import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { feature } from '../feature';
+import { endOf } from '../time';
+import { statusOf } from './news';
+import { memberIn, quartersOf } from './quarters';
+import { realmOf, warlordOf } from './Realm';
+
+/** Seconds for which a legion stays in a city to which it has moved. */
+const SETTLED = 86_400;
+/** So many members fit into a message. */
+const BATCH = 20;
+/** Why there is no such quarter: it would be before the first one, or behind the last. */
+const QUARTER = { found: 0, before: 1, behind: 2 };
+
+/** What a city of the new world is like: who has a share in it, and who lives there. */
+export default feature((player, service) => {
+  const { on, send } = service;
+  const self = () => warlordOf(player, service);
+  const realm = () => realmOf(player, service);
+
+  on(Protocol.C_2_S_NEWWORLD_REQUEST_CITY_STATUS, () => {
+    realm().live();
+    const city_status_ary = realm().burning.map(statusOf);
+    const num = city_status_ary.length;
+    send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, { num, city_status_ary });
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO, ({ city_id }) => {
+    const war = realm().wars.get(city_id);
+    if (!war) return;
+    const numberOf = (country: number) =>
+      war.troops.filter((troop) => troop.country === country).length;
+    const city_legion_ary = [...war.city.shares].map(([{ name }, integral]) => ({
+      legion_name: name,
+      integral,
+    }));
+    send(Protocol.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY, {
+      city_id,
+      country_id: war.city.country,
+      legion_num: city_legion_ary.length,
+      shu_num: numberOf(1),
+      wu_num: numberOf(2),
+      wei_num: numberOf(3),
+      count: city_legion_ary.length,
+      city_legion_ary,
+    });
+  });
+
+  // Where legions live
+
+  on(Protocol.C_2_S_NEWWORLD_MOVEIN_CITY, ({ city_id }) => {
+    const { legion, post, country } = self() ?? {};
+    const isOpen = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(realm().state);
+    const isOwn = realm().cities.get(city_id)?.country === country;
+    if (!legion || post !== Post.COMMANDER || isOpen || !isOwn) return;
+    if (legion.settledUntil > Date.now() || legion.city === city_id) return;
+    legion.settledUntil = endOf(SETTLED);
+    realm().settle(legion, city_id);
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO, ({ city_id, area_index, move }) => {
+    const quarters = quartersOf(city_id, realm());
+    const area = area_index + move;
+    const quarter = quarters[area];
+    const members = quarter?.members.map(memberIn) ?? [];
+    for (let at = 0; at < members.length; at += BATCH) {
+      const city_legion_ary = members.slice(at, at + BATCH);
+      const count = city_legion_ary.length;
+      send(Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN, { count, city_legion_ary });
+    }
+    const refusal = area < 0 ? QUARTER.before : QUARTER.behind;
+    send(Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_END, {
+      result: quarter ? QUARTER.found : refusal,
+      legion_id: quarter?.id ?? 0,
+      flag: quarter?.icon ?? 0,
+      country_id: realm().cities.get(city_id)?.country ?? 0,
+      area_index: area,
+      legion_name: quarter?.name ?? '',
+    });
+  });
+});

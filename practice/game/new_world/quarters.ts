@@ -1,0 +1,44 @@
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import type { Draft } from '@/network/protocol/ProtocolBase';
+import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
+import { ATTACKED } from '../homes';
+import { clockOf } from './news';
+import type { Realm } from './Realm';
+import type { Warlord } from './Warlord';
+
+/** A part of a city: a legion lives there, or those of a country who have none. */
+interface Quarter {
+  readonly id: number;
+  readonly name: string;
+  readonly icon: number;
+  readonly members: readonly Warlord[];
+}
+
+/** Every city has one at least. */
+export function quartersOf(city: number, realm: Realm): Quarter[] {
+  const legions = realm.legions.filter((legion) => legion.city === city);
+  const country = realm.cities.get(city)?.country ?? 0;
+  const free = realm.warlords.filter((one) => !one.legion && realm.homeOf(one) === city);
+  return free.length || !legions.length
+    ? [...legions, { id: country, name: '', icon: 0, members: free }]
+    : legions;
+}
+
+/** Somebody as his neighbours see his house. */
+export function memberIn(warlord: Warlord, place: number): Draft<NationalWarCityMember> {
+  const { id, name, level, server, player } = warlord;
+  return {
+    member_id: place + 1,
+    level,
+    acc_id: id,
+    server_id: server.id,
+    name,
+    server_name: server.name,
+    flag_name: player.cityLook.flag || name.slice(0, 1),
+    attack_val: player.today.get(ATTACKED),
+    protect_time: clockOf(player.countdowns.get(CDTimeEnum.PROTECTED) ?? 0),
+    officer: 0,
+    city_skin: player.cityLook.skin,
+    appearanceType: 0,
+  };
+}

@@ -1,0 +1,127 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { CHEST, FREE_REWARD, PRICE_OF_REWARD, rangeOf, rewardOfCountry } from '@/rules/countryWar';
+import { RedLandBattleRewards } from '@/static_data/RedLandBattleRewards';
+import { feature } from '../feature';
+import { table } from '../table';
+import { clockOf } from './news';
+import { realmOf, warlordOf } from './Realm';
+import { placeOf, ranked } from './standings';
+import type { WarRecord } from './WarRecord';
+
+/** Gold that a city brings to each lord of its country after a war, by its type. */
+const TAXES: Readonly<Record<number, number>> = { 3: 6, 4: 2, 5: 4 };
+const [LARGE, SMALL, PASS] = [3, 4, 5];
+/** So many legions are named for each country. */
+const NAMED = 3;
+/** States of a reward. */
+const REWARD = { none: 0, due: 1, claimed: 2 };
+
+const prizes = table(RedLandBattleRewards);
+
+/** What is left of a war: its report, and what it brings to the player and to all of his country. */
+export default feature((player, service) => {
+  const { on, send, pay, gain } = service;
+  const self = () => warlordOf(player, service);
+  const realm = () => realmOf(player, service);
+  /** The wars for which he has had his reward, and his country's taxes. */
+  let rewarded: WarRecord | undefined;
+  let taxed: WarRecord | undefined;
+
+  const stateOfReward = () => {
+    const { isWar, record } = realm();
+    if (!self() || isWar) return REWARD.none;
+    return rewarded === record ? REWARD.claimed : REWARD.due;
+  };
+
+  on(Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO, () => {
+    realm().live();
+    const { record, calendar } = realm();
+    const warlord = self();
+    send(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, {
+      rank: placeOf(warlord, realm()),
+      has_reward: stateOfReward(),
+      integral: warlord?.score ?? 0,
+      player_rank_max: ranked(realm()).length,
+      war_end_time: clockOf(calendar.warBefore(Date.now()).end),
+      battle_report_ary: record.countries.map((country, place) => {
+        const tally = record.tallyOf(country);
+        const legions = record.legions.filter((legion) => legion.country === country);
+        return {
+          win_num: tally.won,
+          failed_num: tally.lost,
+          atk_wall_num: tally.walls,
+          battle_integral: tally.battleScore,
+          city_integral: tally.cityScore,
+          occupy_city_num: tally.taken,
+          occupied_city_num: tally.fallen,
+          rank: place + 1,
+          country_id: country,
+          top_legion_ary: Array.from({ length: NAMED }, (_, index) => {
+            const legion = legions[index];
+            return {
+              legion_name: legion?.name ?? '',
+              integral: legion ? record.scoreOf(legion) : 0,
+            };
+          }),
+        };
+      }),
+    });
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD, ({ use_gold }) => {
+    const { record } = realm();
+    const warlord = self();
+    const price = { costType: Kind.GOLD, value: PRICE_OF_REWARD };
+    const isDue =
+      warlord !== undefined &&
+      stateOfReward() === REWARD.due &&
+      (warlord.score >= FREE_REWARD || (use_gold > 0 && pay(price)));
+    if (isDue) {
+      rewarded = record;
+      const { type, value } = rangeOf(placeOf(warlord, realm()), ranked(realm()).length);
+      const place = record.countries.indexOf(warlord.country) + 1;
+      const score = record.tallyOf(warlord.country).battleScore;
+      const { exploit, armySoul, gold, chests } = rewardOfCountry(place, score);
+      gain(
+        ...(prizes.getRankRewardObject(type, value)?.Reward ?? []),
+        { costType: Kind.EXPLOIT, value: exploit },
+        { costType: Kind.ARMYSOUL, value: armySoul },
+        { costType: Kind.GOLD, value: gold },
+        ...(chests ? [{ costType: Kind.EQUIPMENT, value: CHEST, num: chests }] : []),
+      );
+    }
+    const result = isDue ? 0 : 1;
+    send(Protocol.S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD, { result, use_gold });
+  });
+
+  // Taxes of the country's cities
+
+  const countOf = (type: number) =>
+    [...realm().cities.values()].filter(
+      ({ country, row }) => country === self()?.country && row.cityType === type,
+    ).length;
+
+  on(Protocol.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, () => {
+    realm().live();
+    send(Protocol.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {
+      is_draw: Number(taxed === realm().record),
+      l_num: countOf(LARGE),
+      s_num: countOf(SMALL),
+      p_num: countOf(PASS),
+      war_end_time: clockOf(realm().calendar.warBefore(Date.now()).end),
+    });
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_GET_CITY_REWARD, () => {
+    const types = [LARGE, SMALL, PASS];
+    const sum = types.reduce((gold, type) => gold + TAXES[type] * countOf(type), 0);
+    const gold = self() && taxed !== realm().record ? sum : 0;
+    if (gold > 0) {
+      taxed = realm().record;
+      gain({ costType: Kind.GOLD, value: gold });
+    }
+    const is_draw = Number(taxed === realm().record);
+    send(Protocol.S_2_C_NEWWORLD_GET_CITY_REWARD, { is_draw, gold });
+  });
+});

@@ -1,0 +1,44 @@
+/** From this score on the reward of a war is free. */
+export const FREE_REWARD = 100;
+/** Gold that it costs below. */
+export const PRICE_OF_REWARD = 100;
+/** The item that great deeds of a country bring to all its lords. */
+export const CHEST = 775;
+
+/** By the country's place among the three. */
+const PRIZES = [
+  { exploit: 1400, armySoul: 8000, gold: 100 },
+  { exploit: 1000, armySoul: 6500, gold: 80 },
+  { exploit: 800, armySoul: 5000, gold: 70 },
+];
+const NOTHING = { exploit: 0, armySoul: 0, gold: 0 };
+/** What the country's score adds, and the score that brings all of it. */
+const MORE = { exploit: 7000, armySoul: 15_000, chests: 5 };
+const WHOLE = 4_500_000;
+
+/** What a war brings to each lord of a country, by its place and its score. */
+export function rewardOfCountry(place: number, score: number) {
+  const { exploit, armySoul, gold } = PRIZES[place - 1] ?? NOTHING;
+  const share = Math.floor((100 * score) / WHOLE);
+  const part = (whole: number) => Math.floor((share / 100) * whole);
+  return {
+    exploit: exploit + part(MORE.exploit),
+    armySoul: armySoul + part(MORE.armySoul),
+    gold,
+    chests: part(MORE.chests),
+  };
+}
+
+/** Places up to here have rewards of their own; later ones go by their percentage. */
+const FIRST = 10;
+/** Counts for a place that nobody knows. */
+const LAST = 100;
+
+/** The range in which a lord's place lies among all: which kind of range, and where in it. */
+export function rangeOf(place: number, last: number): { type: 0 | 1; value: number } {
+  const isKnown = place > 0 && last > 0;
+  const [own, all] = isKnown ? [place, last] : [place || LAST, last || LAST];
+  if (own <= FIRST) return { type: 0, value: own };
+  const percent = Math.ceil((100 * (own - FIRST)) / (all - FIRST) + 0.5);
+  return { type: 1, value: percent <= 0 ? LAST : Math.min(percent, LAST) };
+}
