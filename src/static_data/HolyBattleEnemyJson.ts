@@ -3,6 +3,12 @@ import type { Group, KeyedRows } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
+/** How many times the rewards come for how much gold. */
+export interface HolyBattleMultiple {
+  double: number;
+  price: number;
+}
+
 export interface HolyBattleEnemyRow {
   ident: EHolyBattleGuardType;
   type: EHolyBattleDayWeek;
@@ -10,6 +16,9 @@ export interface HolyBattleEnemyRow {
   desc: string;
   icon: string;
   Reward: (RewardRow & { rewardType: number })[];
+  Multiple: HolyBattleMultiple[];
+  /** What he says to whoever comes near. */
+  Talk: { content: string }[];
 }
 
 interface HolyBattleEnemies {

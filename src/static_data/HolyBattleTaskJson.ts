@@ -6,8 +6,13 @@ interface HolyBattleGoalRow {
   ident: number;
   name: string;
   desc: string;
-  /** The count that completes it. */
+  /** The count that completes it, and how long it is counted. */
   count: number;
+  every: 'day' | 'week' | 'ever';
+  /** Whether guards are to be beaten or replaced. */
+  goal: 'guard' | 'refresh';
+  /** The only kind of guards that counts. */
+  of?: number;
   Reward: RewardRow[];
 }
 

@@ -1,0 +1,132 @@
+import { EHolyBattleGuardType as Type } from '@/core/enum/EventBattleEnum';
+import type { HolyBattleSecretGuard } from '@/network/protocol/ProtocolHolyBattle';
+import type { HolyBattleGoal } from '@/static_data/HolyBattleTaskJson';
+import { daysPassed } from '../date';
+import { roll } from '../dice';
+
+const { NORMAL, MIDDLE, SENIOR, DEMON, STONE } = Type;
+
+/** Who stands at the posts, from the beginning of the way to the tomb. */
+const DAILY = [NORMAL, NORMAL, MIDDLE, NORMAL, NORMAL, MIDDLE];
+const WEEKLY = [
+  ...[STONE, DEMON, SENIOR, STONE, SENIOR, DEMON, SENIOR],
+  ...[STONE, SENIOR, STONE, SENIOR, STONE, SENIOR, DEMON],
+];
+/** By how many levels a guard is below or above the lord, at least and at most. */
+const LEVELS: Readonly<Record<Type, readonly [number, number]>> = {
+  [NORMAL]: [-20, 0],
+  [MIDDLE]: [-10, 5],
+  [SENIOR]: [-5, 10],
+  [DEMON]: [15, 25],
+  [STONE]: [5, 15],
+};
+const DAYS_OF_WEEK = 7;
+
+/** What a lord has done on the way in some time, and which of its goals have paid him. */
+class Doings {
+  readonly taken = new Set<HolyBattleGoal>();
+  private readonly _counts = new Map<string, number>();
+
+  add(deed: string, count: number): void {
+    this._counts.set(deed, this.get(deed) + count);
+  }
+
+  get(deed: string): number {
+    return this._counts.get(deed) ?? 0;
+  }
+}
+
+/** The way to the tomb as one lord finds it. */
+export class TombWay {
+  private _day = -1;
+  private _week = -1;
+  private _daily: HolyBattleSecretGuard[] = [];
+  private _weekly: HolyBattleSecretGuard[] = [];
+  private readonly _doings = { day: new Doings(), week: new Doings(), ever: new Doings() };
+
+  constructor(private readonly _levelOfLord: () => number) {}
+
+  get guards(): readonly HolyBattleSecretGuard[] {
+    return [...this._daily, ...this._weekly];
+  }
+
+  /** Lets other guards take their posts when a day or a week has begun, and says so. */
+  renew(): boolean {
+    const day = Math.floor(daysPassed());
+    if (day === this._day) return false;
+    this._day = day;
+    this._daily = this._post(DAILY);
+    this._doings.day = new Doings();
+    const week = Math.floor(day / DAYS_OF_WEEK);
+    if (week !== this._week) {
+      this._week = week;
+      this._weekly = this._post(WEEKLY);
+      this._doings.week = new Doings();
+    }
+    return true;
+  }
+
+  /** The guard of that type and place, if he still stands. */
+  find(type: number, place: number): HolyBattleSecretGuard | undefined {
+    return this.guards.find(
+      ({ guardType, index, alive }) => guardType === type && index === place && alive === 1,
+    );
+  }
+
+  beat(guard: HolyBattleSecretGuard): void {
+    guard.alive = 0;
+    this._note('guard');
+    this._note(`guard ${guard.guardType}`);
+  }
+
+  /** The lord has beaten so many in former years. */
+  remember(beaten: number): void {
+    this._doings.ever.add('guard', beaten);
+  }
+
+  /** Another one of his kind takes the post. */
+  replace(guard: HolyBattleSecretGuard): void {
+    guard.level = this._levelFor(guard.guardType);
+    this._note('refresh');
+  }
+
+  get refreshes(): number {
+    return this._doings.day.get('refresh');
+  }
+
+  get beatenToday(): number {
+    return this._doings.day.get('guard');
+  }
+
+  // Goals
+
+  /** How far the lord is, or -1 once he has been paid. */
+  progressOf(goal: HolyBattleGoal): number {
+    const doings = this._doings[goal.every];
+    return doings.taken.has(goal)
+      ? -1
+      : doings.get(goal.of ? `${goal.goal} ${goal.of}` : goal.goal);
+  }
+
+  /** Says whether the reward was due. */
+  take(goal: HolyBattleGoal): boolean {
+    const isDue = this.progressOf(goal) >= goal.count;
+    if (isDue) this._doings[goal.every].taken.add(goal);
+    return isDue;
+  }
+
+  private _post(types: readonly Type[]): HolyBattleSecretGuard[] {
+    return types.map((guardType, index) => {
+      return { guardType, index, alive: 1, level: this._levelFor(guardType), imgType: 0, imgId: 0 };
+    });
+  }
+
+  private _levelFor(type: Type): number {
+    const [lowest, highest] = LEVELS[type];
+    return Math.max(1, this._levelOfLord() + lowest + roll(highest - lowest + 1));
+  }
+
+  private _note(deed: string): void {
+    for (const doings of Object.values(this._doings)) doings.add(deed, 1);
+  }
+}

@@ -1,0 +1,33 @@
+import { EHolyBattleGuardType as Type } from '@/core/enum/EventBattleEnum';
+import type { HolyBattleSecretGuard } from '@/network/protocol/ProtocolHolyBattle';
+import { HolyBattleEnemyJson } from '@/static_data/HolyBattleEnemyJson';
+import type { Army } from '../../battle/Army';
+import { armyOfPlaces } from '../../battle/armies';
+import { placesOf } from '../places';
+import { table } from '../table';
+
+export const guardTable = table(HolyBattleEnemyJson);
+
+const FORMATIONS: Readonly<Record<Type, number>> = {
+  [Type.NORMAL]: 1,
+  [Type.MIDDLE]: 2,
+  [Type.SENIOR]: 3,
+  [Type.DEMON]: 5,
+  [Type.STONE]: 4,
+};
+/** How much stronger than the lord's army a guard is for each level above him, or weaker below. */
+const EACH_LEVEL = 0.012;
+
+/** Clay takes after whoever wakes it: the men of a guard are like those who come. What else helps the lord, they lack. */
+export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: Army): Army {
+  const formationId = FORMATIONS[guardType as Type];
+  const { name = '' } = guardTable.getEnemyByIdent(guardType) ?? {};
+  const strength = 1 + EACH_LEVEL * (level - lord.level);
+  const usual = (of: 'leader' | 'attack' | 'mental' | 'maxSoldierNum') =>
+    (strength * lord.units.reduce((sum, unit) => sum + unit[of], 0)) / lord.units.length;
+  const men = Math.ceil(usual('maxSoldierNum'));
+  const armys = placesOf(formationId).map((place) => `${place},${men}`);
+  const army = armyOfPlaces({ name, formationId, armys: armys.join() }, level);
+  const might = { leader: usual('leader'), attack: usual('attack'), mental: usual('mental') };
+  return { ...army, units: army.units.map((unit) => ({ ...unit, ...might })) };
+}
