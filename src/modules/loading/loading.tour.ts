@@ -5,4 +5,5 @@ export default tour(
   { miss: 'LOADING_VIEW', why: 'stands for moments only' },
   { miss: 'LOADING_REPORT_VIEW', why: 'stands for moments only' },
   { miss: 'LOADING_RES_UI', why: 'stands for moments only' },
+  { miss: 'PRELOADING_UI', why: 'stands for moments only' },
 );
