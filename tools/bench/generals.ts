@@ -1,16 +1,9 @@
 import type { Page } from 'playwright-core';
+import { frameCosts } from './frameCosts';
 import { inPage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const FRAMES = 120;
-
-/** An entry of the browser's own records, in microseconds; of `dur`, the thread was at work for `tdur`. */
-interface TraceEvent {
-  name: string;
-  ts: number;
-  dur?: number;
-  tdur?: number;
-}
 
 /** Measures the window of the generals for a player who owns 200 of them. */
 export function bench(): Promise<string[]> {
@@ -27,7 +20,7 @@ export function bench(): Promise<string[]> {
     const opening = await costOf(page, script, () => window.openGenerals());
     const filling = await costOf(page, script, () => window.fillGenerals());
     await page.evaluate(() => window.scrollGenerals(1));
-    const frames = await framesOf(page, () =>
+    const frames = await frameCosts(page, () =>
       page.evaluate((count) => window.scrollGenerals(count), FRAMES),
     );
     const average = frames.reduce((sum, cost) => sum + cost, 0) / frames.length;
@@ -43,22 +36,4 @@ async function costOf(page: Page, script: () => Promise<number>, act: () => Prom
   const before = await script();
   await page.evaluate(act);
   return (await script()) - before;
-}
-
-/** Milliseconds of script in each frame meanwhile, the longest first; without the browser's clearing up in between. */
-async function framesOf(page: Page, act: () => Promise<unknown>): Promise<number[]> {
-  const browser = page.context().browser()!;
-  await browser.startTracing(page, { categories: ['devtools.timeline'] });
-  await act();
-  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(
-    (await browser.stopTracing()).toString(),
-  );
-  const clearing = traceEvents.filter(({ name }) => /^M(aj|in)orGC$/.test(name));
-  return traceEvents
-    .filter(({ name }) => name === 'FireAnimationFrame')
-    .map(({ ts: start, dur = 0, tdur = 0 }) => {
-      const within = clearing.filter(({ ts }) => ts >= start && ts < start + dur);
-      return within.reduce((rest, clear) => rest - (clear.tdur ?? 0), tdur) / 1000;
-    })
-    .sort((one, other) => other - one);
 }

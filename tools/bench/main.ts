@@ -11,6 +11,7 @@ const benches = [
   'windows',
   'generals',
   'smithy',
+  'corps',
 ].filter((name) => names.length === 0 || names.includes(name));
 
 for (const name of benches) {

@@ -1,0 +1,44 @@
+import { frameCosts } from './frameCosts';
+import { inPage } from './inPage';
+
+const FRAMES = 240;
+const JUMPS = 20;
+/** The processor of a common phone is so much slower than this one. */
+const SLOWER = 4;
+
+/** Measures a battle of two full corps, and jumps in the long lists of their window. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/corpsPage.ts' });
+    await page.waitForFunction(() => 'openCorpsBattle' in window);
+    await page.evaluate(() => window.openCorpsBattle());
+    await page.evaluate((frames) => window.fightOn(frames), FRAMES);
+    const fight = await frameCosts(page, () =>
+      page.evaluate((frames) => window.fightOn(frames), FRAMES),
+    );
+    const lines = [
+      `a battle of 50 against 50 on a phone: ${(averageOf(fight) * SLOWER).toFixed(2)} ms of script a frame (at most 4), ${(fight[0] * SLOWER).toFixed(1)} ms when somebody comes or goes`,
+    ];
+    for (const [list, count] of [
+      ['corps', 500],
+      ['members', 200],
+    ] as const) {
+      await page.evaluate(([name, rows]) => window.openCorpsList(name, rows), [
+        list,
+        count,
+      ] as const);
+      await page.evaluate((jumps) => window.jump(jumps), JUMPS);
+      const jumps = await frameCosts(page, () =>
+        page.evaluate((times) => window.jump(times), JUMPS),
+      );
+      lines.push(
+        `jumps in a list of ${count} ${list}: the longest frame ${jumps[0].toFixed(1)} ms of script (at most 8)`,
+      );
+    }
+    return lines;
+  });
+}
+
+const averageOf = (costs: readonly number[]) =>
+  costs.reduce((sum, cost) => sum + cost, 0) / costs.length;
