@@ -41,8 +41,12 @@ export class CorpsOffice {
     private readonly _service: Service,
   ) {}
 
+  get lords(): readonly Player[] {
+    return this._service.lords();
+  }
+
   get hall() {
-    return corpsOf(this._service.lords());
+    return corpsOf(this.lords);
   }
 
   get corps(): Corps | null {
@@ -91,7 +95,7 @@ export class CorpsOffice {
 
   /** Whether nobody plays him. */
   isIdle(player: Player): boolean {
-    return this._service.lords().includes(player);
+    return this.lords.includes(player);
   }
 
   /** Lets a member whom nobody plays say something to his corps about somebody. */

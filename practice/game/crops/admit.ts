@@ -4,6 +4,7 @@ import type { Player } from '../Player';
 import { now } from '../time';
 import type { Corps } from './Corps';
 import type { CorpsOffice } from './CorpsOffice';
+import { tellBattlesOf } from './corpsNews';
 import { JOINED, WELCOMES } from './corpsTexts';
 import { memberInfo } from './memberInfo';
 
@@ -21,6 +22,7 @@ export function admit(player: Player, corps: Corps, office: CorpsOffice): void {
   };
   office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONFIRM_APPLY, answer));
   office.tellStanding(player);
+  tellBattlesOf(corps, player, office);
   if (office.isIdle(player)) return;
   const { leader, founding } = corps;
   if (leader && founding) office.speak(leader, founding.welcome.replace('{you}', player.name));

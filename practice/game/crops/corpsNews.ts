@@ -1,6 +1,7 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Player } from '../Player';
 import { type Area, conquer } from '../world/world';
+import type { Corps } from './Corps';
 import type { CorpsOffice } from './CorpsOffice';
 import { warOf } from './CorpsWar';
 import { DEFEATS, VICTORIES } from './corpsTexts';
@@ -13,6 +14,15 @@ export const battlesFor = (area: Area, lords: readonly Player[]) => ({
     .battlesFor(area)
     .map(({ record }) => record),
 });
+
+/** Whoever joins a corps hears what lies before it. */
+export function tellBattlesOf(corps: Corps, player: Player, office: CorpsOffice): void {
+  const { lords } = office;
+  const sieges = warOf(lords).sieges.filter((siege) => siege.concerns(corps));
+  for (const area of new Set(sieges.map((siege) => siege.area))) {
+    office.tell(player, (tell) => tell(Protocol.S_2_C_MUTIL_BATTLE_MSG, battlesFor(area, lords)));
+  }
+}
 
 export function tellBattles({ area }: Siege, lords: readonly Player[], office: CorpsOffice): void {
   const message = battlesFor(area, lords);

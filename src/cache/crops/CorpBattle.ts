@@ -53,6 +53,12 @@ export class CorpBattle extends Model {
     this.hear(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, this._onCorpBattleOccupySuccess);
   }
 
+  /** Whether the player's corps has battles before it. */
+  get isCalling(): boolean {
+    const { hasCrop } = Account.get().role.crops;
+    return hasCrop && [...this.corpBattles.values()].some((battles) => battles.length > 0);
+  }
+
   get currentBattle(): ProtocolCorpBattle | undefined {
     return this.getBattleByCity(this._currentWorldAreaId)?.find(
       ({ battle_id }) => battle_id === this.battleData?.battle_id,

@@ -48,12 +48,14 @@ export class Crops extends CropsList {
     this.hear(Protocol.S_2_C_PER_DAY_CONTRIBUTE, this._onPreDayContribute);
     this.hear(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, this._onLoadCropsPersonInfo);
     this.hear(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, this._onLoadMemberIds);
+    this.hear(Protocol.S_2_C_FIRE_MEMBER, this._onFireMember);
     this.hear(Protocol.S_2_C_APPLY_EXIT_CROPS, this._onApplyExitCrops);
     this.hear(Protocol.S_2_C_CROPS_AUTO_JION_SETTING, this._onCropsAutoJoinSetting);
     this.hear(Protocol.S_2_C_CONFIRM_APPLY, this._onConfirmApply);
     this.hear(Protocol.S_2_C_EXIT_CROPS, this._onExitCrops);
     this.hear(Protocol.S_2_C_CREATE_CROPS, this._onCreateCrops);
     this.on(EventEnum.CROP_HAS_LEGION_STAT_CHANGED, this._updateForLegionStatChanged);
+    this.on(EventEnum.ROLE_LOAD, this._onRoleLoad);
   }
 
   get hasCrop(): boolean {
@@ -123,6 +125,10 @@ export class Crops extends CropsList {
     this.cropsMemberIdAry = crops_member_id;
   }
 
+  private _onFireMember({ member_id }: Answers['S_2_C_FIRE_MEMBER']): void {
+    this.cropsMemberIdAry = this.cropsMemberIdAry.filter((id) => id !== member_id);
+  }
+
   private _onCropsAutoJoinSetting({ setting_str }: Answers['S_2_C_CROPS_AUTO_JION_SETTING']): void {
     this.autoJoinSetting.parseSettingStr(setting_str);
     EventCenter.instance.emit(EventEnum.CROPS_AUTO_JOIN_UPDATE);
@@ -150,7 +156,11 @@ export class Crops extends CropsList {
   }
 
   private _onConfirmApply({ acc_id, crops_id }: Answers['S_2_C_CONFIRM_APPLY']): void {
-    if (this.hasCrop || acc_id !== Account.get().role.accId) {
+    if (this.hasCrop) {
+      this.cropsMemberIdAry = [...new Set([...this.cropsMemberIdAry, acc_id])];
+      return;
+    }
+    if (acc_id !== Account.get().role.accId) {
       return;
     }
     this.cropsId = crops_id;
@@ -182,6 +192,9 @@ export class Crops extends CropsList {
     const { newWorld, corpBattle } = Account.get().role;
     this.cropsId = 0;
     this.cropsState = CropsStateEnum.NONE;
+    this.cropsMemberIdAry = [];
+    this._countedId = 0;
+    this.autoJoinSetting.parseSettingStr();
     CDManager.instance.setCD(CDTimeEnum.JOIN_CORPS, refresh_time);
     corpBattle.leaveAll();
     if (newWorld.isJionNewWorld) {
@@ -198,10 +211,20 @@ export class Crops extends CropsList {
     EventCenter.instance.emit(EventEnum.CROP_HAS_LEGION_STAT_CHANGED);
   }
 
-  /** Members see more tabs than others. */
   private _updateForLegionStatChanged(): void {
+    this._showTabs();
+  }
+
+  /** The news that he has come or gone may have been lost with the link. */
+  private _onRoleLoad(): void {
+    this._showTabs(corpsWindow()?.defaultId);
+  }
+
+  /** Members see more tabs than others. */
+  private _showTabs(wanted: number = MOUDLE_CROP_WORLD): void {
     const menus = StaticData.instance.mainCityDialogConfig.getMenus(MOUDLE_CROP_WORLD);
-    corpsWindow()?.updateHeadMenu(MOUDLE_CROP_WORLD, menus);
+    const selected = menus.includes(wanted) ? wanted : MOUDLE_CROP_WORLD;
+    corpsWindow()?.updateHeadMenu(selected, menus);
   }
 
   protected override _onDisbandCrops(answer: Answers['S_2_C_DISBAND_CROPS']): void {

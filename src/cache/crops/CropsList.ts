@@ -108,7 +108,7 @@ export abstract class CropsList extends Model {
 
   private _onLoadAllCropsIdName({ pp }: Answer<Answers['S_2_C_LOAD_ALL_CROPS_ID_NAME']>): void {
     for (const { crops_id, crops_name } of readAll(pp, CropsIdName, ID_NAME_BYTES)) {
-      if (crops_id === this.cropsId || (crops_id > 0 && crops_name !== '')) {
+      if (crops_id > 0 && (crops_id === this.cropsId || crops_name !== '')) {
         const record = this._recordOf(crops_id);
         record.crops_name = crops_name;
         this.cropsIdNameAry.push(record);

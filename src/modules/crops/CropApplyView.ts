@@ -24,11 +24,16 @@ const TOP = onPage(0, 345.5).y;
 const [FEWER, MORE] = [5, 6];
 
 const GONE = Protocol.S_2_C_APPLY_EXIT_CROPS;
-/** A corps that is full tells how many members it has. */
-const REFUSAL = {
+/** A corps that is full tells how many members it has. Somebody else may have decided first. */
+const decisionOn = (id: number) => ({
   refusal: Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE,
   onRefusal: () => warn('crops.refused'),
-} as const;
+  onAnswer: (answer: object) => {
+    if ('member_id' in answer && answer.member_id === id) {
+      warn('dialog.cg.apply.gone');
+    }
+  },
+});
 
 /** Who would like to join the player's corps. Those whose post allows it take and refuse them. */
 export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
@@ -151,14 +156,16 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
   onAccept(): void {
     if (this._selected) {
       const { acc_id } = this._selected;
-      ask(Protocol.C_2_S_CONFIRM_APPLY, { acc_id }, [Protocol.S_2_C_CONFIRM_APPLY, GONE], REFUSAL);
+      const answers = [Protocol.S_2_C_CONFIRM_APPLY, GONE] as const;
+      ask(Protocol.C_2_S_CONFIRM_APPLY, { acc_id }, answers, decisionOn(acc_id));
     }
   }
 
   onRefuse(): void {
     if (this._selected) {
       const { acc_id } = this._selected;
-      ask(Protocol.C_2_S_REFUSE_APPLY, { acc_id }, [Protocol.S_2_C_REFUSE_APPLY, GONE], REFUSAL);
+      const answers = [Protocol.S_2_C_REFUSE_APPLY, GONE] as const;
+      ask(Protocol.C_2_S_REFUSE_APPLY, { acc_id }, answers, decisionOn(acc_id));
     }
   }
 

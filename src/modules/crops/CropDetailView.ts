@@ -9,6 +9,7 @@ import {
   CropsStateEnum,
   CropsDetailPanelTypeEnum as Kind,
 } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { escapeAllButColors, Label, Node, RichText, ref, ScrollView } from '@/engine';
@@ -92,6 +93,8 @@ export class CropDetailView extends UIView {
     super.onLoad();
     this.hear(Protocol.S_2_C_DECLARE_MESSAGE, this._onDeclareMessage);
     this.hear(Protocol.S_2_C_UPDATE_BOARD_MESSAGE, this._onUpdateBoardMsg);
+    // With his post the player gains or loses the right to write here.
+    this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateView);
   }
 
   /** The player's own corps, as it is now. Its name comes with those of all others. */

@@ -218,7 +218,6 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
       this._setPost(own.acc_id, positionId);
       this._reflashList();
     }
-    this._updateInfoPanel();
   }
 
   private _setPost(id: number, post: CropsPositionEnum): void {

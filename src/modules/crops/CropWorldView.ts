@@ -204,11 +204,14 @@ export class CropWorldView extends CropsPage<CropInfo> {
       warn('dialog.cg.error1');
       return;
     }
+    const isWaiting = corps().cropsState === CropsStateEnum.APPLY;
     const news = Protocol.S_2_C_LOAD_CROPS_PERSON_INFO;
     ask(Protocol.C_2_S_APPLY_JOIN_CROPS, { crops_id }, news, {
       onAnswer: ({ crops_state }) => {
         if (crops_state === CropsStateEnum.NONE) {
           warn('crops.refused');
+        } else if (isWaiting && crops_state === CropsStateEnum.APPLY) {
+          warn('dialog.cg.applied.already');
         }
       },
     });

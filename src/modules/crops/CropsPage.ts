@@ -20,6 +20,8 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
 
   protected abstract readonly _menuId: MOUDLE_TYPE;
   protected abstract readonly _list: ReuseScrollCtl;
+  /** So many entries are asked for at a time. */
+  protected readonly _pageSize: number = CropsList.CROPS_ID_NAME_PAGE_COUNT;
 
   /** None before the server has named them. */
   protected _entries: Entry[] | null = null;
@@ -61,7 +63,7 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
     const missing = (this._entries ?? [])
       .slice(start)
       .filter(({ isLoaded, isStartLoad }) => !isLoaded && !isStartLoad)
-      .slice(0, CropsList.CROPS_ID_NAME_PAGE_COUNT);
+      .slice(0, this._pageSize);
     for (const entry of missing) {
       entry.isStartLoad = true;
     }

@@ -161,7 +161,7 @@ export const BAR_ENTRIES = {
     ...opens(ViewModule.COMPETITION_VIEW),
   },
   btnCorpBattle: {
-    isShown: () => role().corpBattle.corpBattles.size > 0,
+    isShown: () => role().corpBattle.isCalling,
     ...opens(ViewModule.CORP_BATTLE_CITY_VIEW),
   },
   btnEightMatrix: {

@@ -1,9 +1,13 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, Picture, ref } from '@/engine';
+import { ease, Label, Node, Picture, type Point, ref, stopTweens, tween } from '@/engine';
 import type { ProtocolCorpBattleAttackerData as Fighter } from '@/network/protocol/ProtocolWorld';
 import { INK } from '@/theme';
 
 const LETTERS = 4;
+const WAY = 0.5;
+const END = 0.3;
+/** From how far off somebody comes. */
+const FAR_OFF = 320;
 
 /** Four men who stand for a member of a corps in its lane. */
 export class CorpBattleIdleArmyView extends UIItem {
@@ -29,19 +33,59 @@ export class CorpBattleIdleArmyView extends UIItem {
 
   /** Names lie over the men of both armies. */
   liftWords(layer: Node): void {
-    const { x, y } = this.node;
     layer.addChild(this._words);
-    this._words.setPosition(x, y);
   }
 
-  show(member: Fighter, men: string, isOwn: boolean): void {
+  /** Takes a place in the lane. Whoever stands further back is covered by those before him. */
+  stand({ x, y }: Point): void {
+    for (const part of this._parts) {
+      part.setPosition(x, y);
+    }
+    this.node.zIndex = -y;
+  }
+
+  /** Walks there, from the edge of his side if he is new. */
+  walk(place: Point, isNew: boolean): void {
+    const { x, y } = this.node;
+    if (!isNew && x === place.x && y === place.y) {
+      return;
+    }
+    this.node.zIndex = -place.y;
+    for (const part of this._parts) {
+      stopTweens(part);
+      if (isNew) {
+        part.setPosition(place.x + Math.sign(place.x) * FAR_OFF, place.y);
+      }
+      tween(part).to(WAY, { x: place.x, y: place.y }, ease.sineOut).start();
+    }
+  }
+
+  /** He has lost, or goes to rest. */
+  leave(): void {
+    for (const part of this._parts) {
+      tween(part)
+        .to(END, { opacity: 0 })
+        .call(() => part.destroy())
+        .start();
+    }
+  }
+
+  private get _parts(): readonly Node[] {
+    return [this.node, this._words];
+  }
+
+  /** What the four carry, and whose colours they wear. */
+  dress(men: string): void {
+    this._soldier.path = `ui/scenes/corps_battle/idle/${men}`;
+  }
+
+  show(member: Fighter, isOwn: boolean): void {
     this._member = member;
     const letters = [...member.attack_name];
     this._name.text =
       letters.length > LETTERS ? `${letters.slice(0, LETTERS).join('')}…` : member.attack_name;
     this._name.node.color = isOwn ? INK.gold : INK.cream;
     this._own.active = isOwn;
-    this._soldier.path = `ui/scenes/corps_battle/idle/${men}`;
     this.updateInspire(member.attack_level, member.defence_level);
   }
 

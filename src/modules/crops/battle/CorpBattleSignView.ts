@@ -46,7 +46,7 @@ export class CorpBattleSignView extends UIView {
   private _board = ref(Node, 'members/list/view/content');
   private _join = ref(KitButton, 'join');
   private _quit = ref(KitButton, 'quit');
-  private _remove = ref(Node, 'panel/remove');
+  private _remove = ref(KitButton, 'panel/remove');
   private _limit = ref(Node, 'panel/limit');
   private _portrait = ref(Picture, 'panel/portrait');
   private _flag = ref(Label, 'panel/letter');
@@ -69,18 +69,16 @@ export class CorpBattleSignView extends UIView {
     );
     this.hear(Protocol.S_2_C_ADD_MEMBER_MUTI_BATTLE, this._onMemberAdd);
     this.hear(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, this._onMemberDel);
-    this.hear(Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, (limit) => this._limitDialog.init(limit));
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._showCities);
+    this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._showRights);
     this.on(EventEnum.ROLE_LOAD, this._getSignInMembers);
-    this._facts.clear();
     this._showCities();
   }
 
   // Which battle
 
   private _showCities(): void {
-    const { corpBattle, crops } = Account.get().role;
-    const areas = [...corpBattle.corpBattles].flatMap(([id, battles]) =>
+    const areas = [...Account.get().role.corpBattle.corpBattles].flatMap(([id, battles]) =>
       battles.length > 0 ? id : [],
     );
     this._cities.destroyChildren();
@@ -94,14 +92,33 @@ export class CorpBattleSignView extends UIView {
     tabs[0]?.choose();
     this._join.interactable = areas.length > 0;
     this._quit.interactable = areas.length > 0;
-    const isLeader = crops.positionId === CropsPositionEnum.LEADER;
-    this._remove.active = isLeader;
-    this._limit.active = isLeader;
+    this._showRights();
+    const { _currentBattle: current } = this;
+    if (!current || !this._battles.some((battle) => isSameTime(battle, current))) {
+      this._forgetBattle();
+    }
     if (areas.length > 0) {
       this.onCitySelected(areas[0]);
-    } else {
-      this._showMembers();
     }
+  }
+
+  private _showRights(): void {
+    const isLeader = Account.get().role.crops.positionId === CropsPositionEnum.LEADER;
+    this._remove.node.active = isLeader;
+    this._limit.active = isLeader;
+  }
+
+  /** It is over, or the player's corps is no longer his. */
+  private _forgetBattle(): void {
+    this._worldAreaId = 0;
+    this._currentBattle = null;
+    this._members = [];
+    this._choose(null);
+    this._times.destroyChildren();
+    this._time.text = '';
+    this._year.text = '';
+    this._flag.text = '';
+    this._showMembers();
   }
 
   onCitySelected(worldAreaId: number): void {
@@ -132,17 +149,14 @@ export class CorpBattleSignView extends UIView {
 
   private _onSetCurrentTime(battle: ProtocolCorpBattle): void {
     this._times.active = false;
-    const { hour, minute } = this._currentBattle ?? {};
-    if (battle.hour !== hour || battle.minute !== minute) {
+    if (!this._currentBattle || !isSameTime(battle, this._currentBattle)) {
       this._setBattle(battle);
     }
   }
 
   private _setBattle(battle: ProtocolCorpBattle): void {
     this._currentBattle = battle;
-    this._currentMember = null;
-    this._facts.clear();
-    this._portrait.path = '';
+    this._choose(null);
     const row = StaticData.instance.worldMap.getItemById(this._worldAreaId);
     const isCity = Number(row?.type) === CORP_BATTLE_TYPE_ENUM.CITY;
     const kind = getText(isCity ? 'dialog.crop.apply.text3' : 'dialog.crop.apply.text4');
@@ -160,8 +174,7 @@ export class CorpBattleSignView extends UIView {
   }
 
   private _isShown(place: Omit<Appointment, 'corp_id'>): boolean {
-    const { world_area_id, hour, minute } = this._place;
-    return place.world_area_id === world_area_id && place.hour === hour && place.minute === minute;
+    return place.world_area_id === this._worldAreaId && isSameTime(place, this._place);
   }
 
   // Who comes along
@@ -238,11 +251,19 @@ export class CorpBattleSignView extends UIView {
       item.unSelected();
     }
     chosen.selected();
-    this._currentMember = chosen.member;
+    this._choose(chosen.member);
     if (chosen.member) {
       const { acc_id } = chosen.member;
       this.watch(Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, { ...this._place, acc_id });
     }
+  }
+
+  /** What is told of him follows. */
+  private _choose(member: Member | null): void {
+    this._currentMember = member;
+    this._remove.interactable = member !== null && member.acc_id !== Account.get().role.accId;
+    this._facts.clear();
+    this._portrait.path = '';
   }
 
   private _showMemberInfo(
@@ -285,6 +306,9 @@ export class CorpBattleSignView extends UIView {
       return;
     }
     this._getSignInMembers();
+    if (place.acc_id === this._currentMember?.acc_id) {
+      this._choose(null);
+    }
     if (place.acc_id === Account.get().role.accId && !this._quitBySelf) {
       warn('dialog.crop.apply.text36');
     }
@@ -306,9 +330,15 @@ export class CorpBattleSignView extends UIView {
 
   onLimit(): void {
     const { cropsId: corp_id } = Account.get().role.crops;
-    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT);
+    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, {
+      onAnswer: (limit) => this._limitDialog.init(limit),
+    });
   }
 }
+
+type Time = Pick<ProtocolCorpBattle, 'hour' | 'minute'>;
+const isSameTime = (one: Time, other: Time) =>
+  one.hour === other.hour && one.minute === other.minute;
 
 /** The name of the player's corps, on whichever side it fights. */
 function ownCorpsOf(battle: ProtocolCorpBattle): string {

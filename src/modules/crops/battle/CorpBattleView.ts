@@ -33,6 +33,7 @@ import { placeInLane } from './lanePlaces';
 const { CORP_BATTLE_REMAIN_TIME, INSPIRE_COOL_TIME_KEY } = CDTimeEnum;
 const BUFFS = 4;
 const DULL = 80;
+const RESTING = 0x96908a;
 const ARMS = ['spear', 'sword'];
 
 /** Two corps face each other before the place that both want. */
@@ -45,6 +46,8 @@ export class CorpBattleView extends UIView {
   private _atkLevel = ref(Label, 'labels/atk_buff');
   private _defLevel = ref(Label, 'labels/def_buff');
   private _coolTime = ref(Label, 'normal/cool_down');
+  private _drum = ref(Node, 'normal');
+  private _drumSign = ref(Node, 'normal/icon');
   private _remainTime = ref(Label, 'labels/remain_time');
   private _attackName = ref(Label, 'labels/attack_name');
   private _defenseName = ref(Label, 'labels/defense_name');
@@ -58,6 +61,8 @@ export class CorpBattleView extends UIView {
   private _battle: ProtocolCorpBattle | undefined;
   private _isOffense = false;
   private _isTaken = false;
+  private _near: CorpBattleIdleArmyView[] = [];
+  private _far: CorpBattleIdleArmyView[] = [];
   /** The newest rebuilding of the lanes: older ones that still wait for a garrison give up. */
   private _building = 0;
 
@@ -85,7 +90,7 @@ export class CorpBattleView extends UIView {
 
   private async _initBattleGroupUI(): Promise<void> {
     const building = ++this._building;
-    const { corpBattle, accName } = Account.get().role;
+    const { corpBattle } = Account.get().role;
     const defenders = await corpBattle.getDefenceMembers();
     const garrison = this._battle && !this._battle.defence_corp_id && (await corpBattle.npcCorp());
     if (building !== this._building || !this.isValid) {
@@ -93,30 +98,48 @@ export class CorpBattleView extends UIView {
     }
     const { offenseMembers } = corpBattle;
     const [near, far] = this._isOffense ? [offenseMembers, defenders] : [defenders, offenseMembers];
-    this._battleGroup.destroyChildren();
-    this._names.destroyChildren();
     const sides = this._isOffense ? ['attackers', 'defenders'] : ['defenders', 'attackers'];
-    this._line(far, true, sides[1], accName);
-    this._line(near, false, sides[0], accName);
+    this._far = this._line(this._far, far, true, sides[1]);
+    this._near = this._line(this._near, near, false, sides[0]);
     this._showTitle(defenders.length, garrison ? garrison.corp.name : undefined);
   }
 
-  /** Those behind come first, so that they are covered by those before them. */
-  private _line(members: readonly Fighter[], isFar: boolean, side: string, accName: string): void {
-    const places = members.map((member, index) => ({
-      ...{ member, index },
-      ...placeInLane(index, isFar),
-    }));
-    places.sort((one, other) => other.y - one.y);
-    for (const { member, index, x, y } of places) {
-      const node = instantiate(this._armyPrefab);
-      node.setPosition(x, y);
-      this._battleGroup.addChild(node);
-      const army = node.getComponent(CorpBattleIdleArmyView);
-      army?.setDefenceStatus(isFar);
-      army?.show(member, `${side}/${ARMS[index % 2]}`, member.attack_name === accName);
-      army?.liftWords(this._names);
+  /** Those who were there close up, others come or go. */
+  private _line(
+    former: readonly CorpBattleIdleArmyView[],
+    members: readonly Fighter[],
+    isFar: boolean,
+    side: string,
+  ): CorpBattleIdleArmyView[] {
+    const { accName } = Account.get().role;
+    const left = [...former];
+    const lane = members.map((member, index) => {
+      const place = placeInLane(index, isFar);
+      const known = left.findIndex(({ memberName }) => memberName === member.attack_name);
+      const men = `${side}/${ARMS[index % 2]}`;
+      const [army] = known < 0 ? [this._muster(men, isFar)] : left.splice(known, 1);
+      army.show(member, member.attack_name === accName);
+      if (former.length > 0) {
+        army.walk(place, known < 0);
+      } else {
+        army.stand(place);
+      }
+      return army;
+    });
+    for (const army of left) {
+      army.leave();
     }
+    return lane;
+  }
+
+  private _muster(men: string, isFar: boolean): CorpBattleIdleArmyView {
+    const node = instantiate(this._armyPrefab);
+    this._battleGroup.addChild(node);
+    const army = node.getComponent(CorpBattleIdleArmyView)!;
+    army.dress(men);
+    army.setDefenceStatus(isFar);
+    army.liftWords(this._names);
+    return army;
   }
 
   private _showTitle(defenders: number, garrison?: string): void {
@@ -144,7 +167,7 @@ export class CorpBattleView extends UIView {
       }
       this._initBattleGroupUI();
     }
-    for (const army of this._battleGroup.getComponentsInChildren(CorpBattleIdleArmyView)) {
+    for (const army of this._near) {
       if (army.memberName === member.attack_name) {
         army.updateInspire(member.attack_level, member.defence_level);
       }
@@ -218,6 +241,8 @@ export class CorpBattleView extends UIView {
     this._remainTime.text = remain > 0 ? DateTimeUtil.downTime(remain) : '';
     this._coolTime.text =
       cool > 0 ? DateTimeUtil.downTime(cool, undefined, false) : getText('corp.battle.inspire');
+    this._drum.color = cool > 0 ? RESTING : 0xffffff;
+    this._drumSign.opacity = cool > 0 ? 153 : 255;
   };
 
   private _onCorpBattleSoldierUpdate(): void {
@@ -228,13 +253,20 @@ export class CorpBattleView extends UIView {
 
   // How it ends
 
-  private _onOccupied({ world_area_id }: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
+  /** Others may fight for the same place. */
+  private _onOccupied(news: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
     const { currentPlace } = Account.get().role.corpBattle;
-    this._isTaken ||= world_area_id === currentPlace?.ident;
+    this._isTaken ||=
+      news.world_area_id === currentPlace?.ident &&
+      news.atk_corp_name === this._battle?.attack_corp_name;
   }
 
   private _onBattles(): void {
-    if (this._battle && !Account.get().role.corpBattle.currentBattle) {
+    const { corpBattle, crops } = Account.get().role;
+    if (!crops.hasCrop) {
+      // It goes on without him.
+      this.disposeSelf();
+    } else if (this._battle && !corpBattle.currentBattle) {
       const [taken, held] = this._isOffense ? ['won', 'lost'] : ['fallen', 'held'];
       const key = `corp.battle.${this._isTaken ? taken : held}`;
       this._resultText.text = getText(key, this._place.text);

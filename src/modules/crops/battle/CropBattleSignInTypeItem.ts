@@ -26,15 +26,19 @@ export class CropBattleSignInTypeItem extends UIItem {
     this._empty.active = !isAvailable;
     this._content.active = isAvailable;
     this.currentData = null;
+    // Which battle is shown first, the page decides.
     this._check.onChoice = (entry) => this._battleSel(entry);
     this._check.updateInfo(list);
+    this._check.onChoice = (entry) => {
+      this._battleSel(entry);
+      this.onChosen(this);
+    };
   }
 
   private _battleSel(entry: Entry): void {
     this.currentData = entry;
     this._name.text = entry.city_obj?.name ?? '';
     this._time.text = entry.battle_info.year + getText('playerinfo.year.season2');
-    this.onChosen(this);
   }
 
   set selected(isSelected: boolean) {

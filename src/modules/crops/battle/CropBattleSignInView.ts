@@ -23,6 +23,7 @@ const CONTENT = 'centerPanel/content';
 export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN;
   protected readonly _list = ref(ReuseScrollCtl, `${CONTENT}/scrollLimited`);
+  protected override readonly _pageSize = 1;
 
   private _detailPanel = ref(CropDetailView, 'centerPanel/crop_detail_ui');
   private _res = ref(CropBattleSignInTypeItem, 'centerPanel/leftNode/res');
@@ -48,19 +49,19 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     }
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._resetForBattles);
     this.on(EventEnum.SELF_CROPS_INFO_UPDATE, this._updateInfoPanel);
+    this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateState);
     this.on(EventEnum.ROLE_LOAD, this._getSignInMembers);
     this.hear(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, this._onMembers);
     this.hear(Protocol.S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, this._onMember);
     this.hear(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, this._onMemberJoinOrQuit);
     this.hear(Protocol.S_2_C_ADD_MEMBER_MUTI_BATTLE, this._onMemberAdd);
     this.hear(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, this._onMemberDel);
-    this.hear(Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, (limit) => this._limitDialog.init(limit));
     this._resetForBattles();
   }
 
   override onTabShown(): void {
     this._detailPanel.showOwn();
-    this._getSignInMembers();
+    this.soon(this._getSignInMembers);
   }
 
   private _updateInfoPanel(): void {
@@ -73,19 +74,18 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     const entries = [...Account.get().role.corpBattle.corpBattles].flatMap(([id, battles]) =>
       battles.map((battle) => entryOf(id, battle)),
     );
-    this._selItem = null;
     this._res.setData(entries.filter(({ is_city }) => !is_city));
     this._battle.setData(entries.filter(({ is_city }) => is_city));
-    if (entries.length === 0) {
-      this._showMembers([]);
-    }
+    this._choose([this._battle, this._res].find(({ currentData }) => currentData) ?? null);
+    this._entries = null;
+    this._reflashList();
   }
 
-  private _choose(item: CropBattleSignInTypeItem): void {
+  private _choose(item: CropBattleSignInTypeItem | null): void {
     this._selItem = item;
     this._res.selected = item === this._res;
     this._battle.selected = item === this._battle;
-    this._getSignInMembers();
+    this.soon(this._getSignInMembers);
   }
 
   private get _current(): CropBattleSignInEntry | null {
@@ -222,6 +222,8 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
 
   onSetting(): void {
     const { cropsId: corp_id } = Account.get().role.crops;
-    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT);
+    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, {
+      onAnswer: (limit) => this._limitDialog.init(limit),
+    });
   }
 }

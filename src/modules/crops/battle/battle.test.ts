@@ -7,7 +7,7 @@ import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   ProtocolCorpBattleAttackerData as Fighter,
@@ -20,7 +20,7 @@ import { CorpBattleSignInMemberItemView } from './CorpBattleSignInMemberItemView
 import { CropBattleSignInView } from './CropBattleSignInView';
 import { placeInLane } from './lanePlaces';
 
-const [OWN, FOE, XIANGYANG] = [7, 8, 32];
+const [OWN, FOE, XIANGYANG, FARM] = [7, 8, 32, 51];
 
 let role: Role;
 let server: GameServer;
@@ -76,18 +76,37 @@ test('the board shows who has signed up for the chosen battle, and nobody of ano
     '20:05',
     '襄阳(3/50)',
   ]);
+  // A leader can lose his post.
+  const canRemove = () => view.node.find('panel/remove')?.active;
+  const standing = (position_id: number) => {
+    const news = { crops_state: CropsStateEnum.CROPS, position_id, crops_level: 1 };
+    server.answer(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, news);
+    return canRemove();
+  };
+  expect([0, 7].map(standing)).toEqual([true, false]);
   toasts.length = 0;
   server.answer(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, { op_type: 2, ret: 2 });
   server.answer(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, { op_type: 1, ret: 0 });
   expect(toasts).toEqual(
     ['dialog.crop.apply.text27', 'dialog.crop.apply.text15'].map((key) => getText(key)),
   );
+  role.corpBattle.leaveAll();
+  expect([textOf(view, 'time/label'), textOf(view, 'labels/city_name')]).toEqual(['', '']);
+  declare({ defence_corp_id: FOE });
+  expect(textOf(view, 'time/label')).toBe('20:05');
   view.disposeSelf();
 });
 
 test('the page fetches the details of those who come along, each once', async () => {
   role.crops.positionId = 0;
+  const farm = Object.assign(new ProtocolCorpBattle(), { hour: 20, attack_corp_id: OWN });
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: FARM, corp_battles: [farm] });
+  server.requests.length = 0;
   const view = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
+  const lists = server.requests.filter(
+    ([id]) => id === Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE,
+  );
+  expect(lists.map(([, values]) => values)).toMatchObject([{ world_area_id: XIANGYANG }]);
   const page = view.node.getComponentInChildren(CropBattleSignInView)!;
   const asked = () =>
     server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE)
@@ -134,6 +153,7 @@ test('in battle the own side stands near, and its members come, go and inspire t
   change(2, fighter('甲'));
   change(0, fighter(role.accName, 4));
   await settle();
+  clock.run(1);
   const placeOf = (name: string) =>
     view.node
       .getComponentsInChildren(CorpBattleIdleArmyView)
@@ -151,9 +171,12 @@ test('in battle the own side stands near, and its members come, go and inspire t
     ),
   ).toEqual(['4', '01:02:05', '白羽兵[2/50]', '虎豹骑[1/50]']);
 
-  server.answer(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, {
-    ...{ world_area_id: XIANGYANG, atk_corp_name: '白羽兵', def_corp_name: '虎豹骑' },
-  });
+  // The second one has fought for the same place, and lost it again.
+  for (const atk_corp_name of ['白羽兵', '锦帆']) {
+    server.answer(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, {
+      ...{ world_area_id: XIANGYANG, atk_corp_name, def_corp_name: '虎豹骑' },
+    });
+  }
   server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, {
     ...{ world_area_id: XIANGYANG, battle_count: 0, corp_battles: [] },
   });
@@ -163,6 +186,14 @@ test('in battle the own side stands near, and its members come, go and inspire t
     Protocol.C_2_S_REQUEST_MUTI_BATTLE_EXIT,
     { battle_id: 3 },
   ]);
+});
+
+test('who is dismissed during a battle does not read that it is over', async () => {
+  declare({ battle_id: 5, defence_corp_id: FOE });
+  const view = await enter(5);
+  server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0, e_type: 1, refresh_time: 0 });
+  expect(view.isValid).toBe(false);
+  Object.assign(role.crops, { cropsId: OWN, cropsState: CropsStateEnum.CROPS });
 });
 
 test('a garrison of 50 at most defends what belongs to nobody', async () => {
