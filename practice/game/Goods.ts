@@ -4,6 +4,8 @@ import type { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 export class Goods {
   private readonly _kinds = new Map<Kind, Map<number, number>>();
 
+  private readonly _hearers = new Map<Kind, () => void>();
+
   get(kind: Kind, id = 0): number {
     return this._kinds.get(kind)?.get(id) ?? 0;
   }
@@ -11,6 +13,12 @@ export class Goods {
   add(kind: Kind, count: number, id = 0): void {
     const things = this._kinds.get(kind) ?? new Map<number, number>();
     this._kinds.set(kind, things.set(id, (things.get(id) ?? 0) + count));
+    this._hearers.get(kind)?.();
+  }
+
+  /** Hears whenever there is more or less of a kind. */
+  onChange(kind: Kind, hear: () => void): void {
+    this._hearers.set(kind, hear);
   }
 
   /** The things of a kind with their counts; a plain amount stands under 0. */

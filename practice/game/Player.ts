@@ -20,6 +20,7 @@ import type { Item } from './equipment/Item';
 import { Goods } from './Goods';
 import type { Troops } from './general/troops';
 import { Mailbox } from './mail/Mailbox';
+import { Nobility } from './protect/Nobility';
 import { now } from './time';
 
 export interface Formation {
@@ -43,8 +44,12 @@ export class Player {
   readonly cityLook = { skin: 0, flag: '' };
   /** The slot of his city on its page, which `info` names with its area. */
   citySlot = 0;
-  /** What he has done for his country: it decides about his office. */
-  officeExp = 0;
+  /** How far he has risen among the nobility ... */
+  readonly nobility = new Nobility();
+  /** ... the spirit in which he fights for his country ... */
+  spirit = 0;
+  /** ... and who hears how his fights with other lords end. */
+  onDuel: ((isWon: boolean) => void) | null = null;
   /** His office in the government of his nation, 0 for none ... */
   office = 0;
   /** ... and the title that he wears beside his name, a `RoleTitleEnum`; 0 for none. */

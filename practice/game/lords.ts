@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { STUDIED } from '@/rules/technology';
 import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { Dice } from '../battle/Dice';
@@ -24,8 +24,8 @@ const HIGHEST_FLOOR = 168;
 const LEARNED = 240;
 /** How far their scholars are, for each level. */
 const STUDIOUS = 0.8;
-/** Their experience in office, for each level. */
-const SENIORITY = 25;
+/** Their prestige, for each level squared: the mightiest hold the last office. */
+const FAME = 9;
 /** Enough soldiers for as many defeats as a server sees. */
 const RESERVE = 1_000_000_000;
 /** A lord finds his generals among so many of about his own rank. */
@@ -81,7 +81,7 @@ export function makeLord({ id, name, country, level, rank }: LordSeed, dice: Dic
   player.buildings.set(BuildEnum.MAIN_CITY, level);
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
-  player.officeExp = SENIORITY * level;
+  player.goods.add(REWARD_GOODS_TYPE.PRESTIGE, FAME * level ** 2);
   player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
   for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * STUDIOUS));
   if (level >= LEARNED) {

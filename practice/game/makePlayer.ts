@@ -151,6 +151,7 @@ function furnishVeteran(player: Player): void {
     for (const id of Object.keys(rows)) goods.add(kind, STOCK, Number(id));
   }
   goods.add(Kind.COIN, 1_000_000_000);
+  goods.add(Kind.PRESTIGE, 800_000);
   goods.add(Kind.FOOD, 100_000_000);
   goods.add(Kind.ORDERS, 100);
 }

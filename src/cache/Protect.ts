@@ -5,6 +5,9 @@ import { Model } from './Model';
 
 /** The nobility that a lord earns by protecting his country. */
 export class Protect extends Model {
+  /** The level at which the player has last seen himself, so that he sees how he rises. */
+  seenLevel: number | null = null;
+
   private _protectInfo: Answers['S_2_C_BATTLE_PROTECT_INFO'] | null = null;
 
   constructor() {

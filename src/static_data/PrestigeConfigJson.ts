@@ -28,7 +28,7 @@ export class PrestigeConfigJson extends BaseStaticDataJson<OfficerRow> {
 
   readonly official: readonly OfficerRow[] = Object.values(this.json);
   /** The total experience at which each post is reached. */
-  private readonly _startExps = this._sumStartExps();
+  readonly startExps = this._sumStartExps();
 
   getOfficerByExp(exp: number): OfficerRow | undefined {
     return this.official[this._indexByExp(exp)];
@@ -51,13 +51,15 @@ export class PrestigeConfigJson extends BaseStaticDataJson<OfficerRow> {
     return this._indexByExp(exp) === this.official.length - 1;
   }
 
-  /** The experience gathered since the post was reached. */
+  /** The experience gathered since the post was reached; the last one is full some day. */
   getCurrentLevelExp(exp: number): number {
-    return exp - (this._startExps[this._indexByExp(exp)] ?? 0);
+    const place = this._indexByExp(exp);
+    const gathered = exp - (this.startExps[place] ?? 0);
+    return Math.min(gathered, this.official[place]?.needExp ?? gathered);
   }
 
   private _indexByExp(exp: number): number {
-    return this._startExps.findLastIndex((start) => start <= exp);
+    return this.startExps.findLastIndex((start) => start <= exp);
   }
 
   private _sumStartExps(): number[] {

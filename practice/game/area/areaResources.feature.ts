@@ -11,9 +11,8 @@ import {
   PRICE_OF_TIME,
   priceOfDouble,
 } from '@/rules/resourcePoints';
-import { PrestigeConfigJson } from '@/static_data/PrestigeConfigJson';
 import { feature } from '../feature';
-import { table } from '../table';
+import { officeExpOf, offices } from '../protect/offices';
 import { endOf, secondsSince, secondsUntil } from '../time';
 import { fightLord, march } from './raids';
 import { allPoints, pointsOf, type ResourcePoint, tellPoints } from './resourcePoints';
@@ -22,7 +21,6 @@ const { SUCCESS, FAILED } = ServerRetEnum;
 const { FARMLAND, SILVER } = WorldObjectType;
 const { FIELD_NUM, ORE_NUM } = OFFICIAL_FUNCTION;
 
-const offices = table(PrestigeConfigJson);
 const HOUR = 3600;
 /** Seconds until a lord can take another point, and until one can be plundered again. */
 const REST = 300;
@@ -99,7 +97,7 @@ export default feature((player, service) => {
 
   /** As many as his office allows. */
   const limitOf = (type: WorldObjectType) =>
-    offices.allowedBy(player.officeExp, type === FARMLAND ? FIELD_NUM : ORE_NUM);
+    offices.allowedBy(officeExpOf(player), type === FARMLAND ? FIELD_NUM : ORE_NUM);
   const countOf = (type: WorldObjectType) => ownPoints().filter((one) => one.type === type).length;
   on(Protocol.C_2_S_RES_OCCUPANCY_INFO, () =>
     send(Protocol.S_2_C_RES_OCCUPANCY_INFO, {

@@ -13,7 +13,7 @@ import type {
   Protocol_S2C_ResOwnerInfo,
 } from '@/network/protocol/ProtocolResource';
 import formations from '../formation/formations.feature';
-import protection from '../role_attr/protection.feature';
+import protection from '../protect/protection.feature';
 import areaCities from './areaCities.feature';
 import areaResources from './areaResources.feature';
 import playerFights from './playerFights.feature';

@@ -222,6 +222,7 @@ export default feature((player, service) => {
     record.noteRank(rank());
     note(entry);
     gain({ costType: Kind.ARENA_INTEGRAL, value: fight.isWon ? POINTS.won : POINTS.lost });
+    player.onDuel?.(fight.isWon);
     send(Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
       challenge_times: player.today.get(USED),
       rank_flow: Math.min(BYTE, before - rank()),

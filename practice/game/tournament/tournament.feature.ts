@@ -161,6 +161,7 @@ export default feature((player, service) => {
     const isWon = match.result === WIN;
     player.today.add(FOUGHT);
     if (isWon) player.today.add(WON);
+    player.onDuel?.(isWon);
     highest = Math.max(highest, integral());
     note(match, earn(isWon));
     const [atk_player, def_player] = match.isAttacker

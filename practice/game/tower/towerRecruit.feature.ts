@@ -3,7 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralCard, type GeneralCardRow } from '@/static_data/GeneralCard';
 import { feature } from '../feature';
-import { tellPower } from '../power';
+import { welcome } from '../general/welcome';
 import { table } from '../table';
 
 /** The answer to a card that has been recruited before. */
@@ -14,8 +14,9 @@ const VETERAN = 6;
 const cards = Object.values(table(GeneralCard).json);
 
 /** The generals of the trials tower: one after another, each for weapon souls. */
-export default feature((player, { on, send, pay, gain }) => {
-  const { generals, recruits, info } = player;
+export default feature((player, service) => {
+  const { on, send, pay, gain } = service;
+  const { generals, info } = player;
   const offered = cards.filter(({ countryId }) => [0, info.country_id].includes(countryId));
   let recruited = player.isVeteran ? VETERAN : 0;
 
@@ -26,18 +27,6 @@ export default feature((player, { on, send, pay, gain }) => {
       latestRecGeneralId: offered[recruited - 1]?.ident ?? 0,
     }),
   );
-
-  /** He joins at once; without a free place among the player's generals he waits to be recruited. */
-  const welcome = (id: number) => {
-    gain({ costType: Kind.GENERAL, value: id, num: 1 });
-    const recruit = recruits.get(id);
-    if (!recruit || generals.length >= info.general_nums_max) return;
-    recruits.delete(id);
-    generals.push(recruit);
-    player.deeds.add('recruit');
-    send(Protocol.S_2_C_CRUITEGENERAL_RES, { res: ServerRetEnum.SUCCESS, general_id: id });
-    tellPower(player, send);
-  };
 
   on(Protocol.C_2_S_RECRUIT_TOWER_GENERAL, ({ generalId }) => {
     const place = offered.findIndex(({ ident }) => ident === generalId);
@@ -57,6 +46,6 @@ export default feature((player, { on, send, pay, gain }) => {
     const ident = card.eqId || card.generalId;
     send(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret: ServerRetEnum.SUCCESS, costType, ident });
     if (card.eqId) gain({ costType, value: ident, num: 1 });
-    else welcome(ident);
+    else welcome(player, service, ident);
   });
 });

@@ -391,6 +391,7 @@ export class Role extends Model {
     this.money = info.money;
     this.gold = info.goldenCoins;
     this.geste = info.geste;
+    this.prestige = info.prestige;
     this.food = info.food;
     this.militaryOrder = info.militoryOrder;
     this.insigniaNum = info.insignia_num;

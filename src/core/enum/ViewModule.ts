@@ -378,7 +378,6 @@ export enum ViewModule {
   NATION_MAIN_VIEW = 'prefabs/modules/nation/nation_main_view',
 
   OFFICER_VIEW = 'prefabs/modules/protect/officer_view',
-  PRESTIGE_GENERAL_VIEW = 'prefabs/modules/protect/prestige_general_view',
   PROTECT_RULE_VIEW = 'prefabs/modules/protect/protect_rule_view',
   PROTECT_VIEW = 'prefabs/modules/protect/new_protect_ui',
 

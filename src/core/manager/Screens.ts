@@ -238,6 +238,7 @@ export interface Screens {
   [ViewModule.NEW_WORLD_LEGION_SETTING]: import('@/modules/new_world/legion/LegionSettingView').LegionSettingView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
+  [ViewModule.OFFICER_VIEW]: import('@/modules/protect/OfficerView').OfficerView;
   [ViewModule.ONE_USE_OR_OPEN_VIEW]: import('@/modules/store/OnKeyUseOrOpenView').OnKeyUseOrOpenView;
   [ViewModule.OPEN_GIFT_BOX]: import('@/modules/store/GiftBoxOpenView').GiftBoxOpenView;
   [ViewModule.OPEN_LEVEL_FUNC_VIEW]: import('@/modules/main_city/OpenLevelFuncView').OpenLevelFuncView;
@@ -251,6 +252,8 @@ export interface Screens {
   [ViewModule.PREVIEW_ROLE_VIEW]: import('@/modules/role_attr/PreviewRoleInfo').PreviewRoleInfo;
   [ViewModule.PRE_FIGHT_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
   [ViewModule.PRE_FIGHT_VIEW]: import('@/modules/campaign/prefight/PreFightView').PreFightView;
+  [ViewModule.PROTECT_RULE_VIEW]: import('@/modules/protect/ProtectRuleView').ProtectRuleView;
+  [ViewModule.PROTECT_VIEW]: import('@/modules/protect/ProtectView').ProtectView;
   [ViewModule.PURPLE_TO_ORANGE]: import('@/modules/businessman/PurpleToOrange').PurpleToOrange;
   [ViewModule.RANK_POWER_VIEW]: import('@/modules/rank/RankPowerView').RankPowerView;
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;

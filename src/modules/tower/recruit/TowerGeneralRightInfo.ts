@@ -4,7 +4,6 @@ import { writeText } from '@/core/common/writeText';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { picturePath } from '@/static_data/picturePath';
@@ -13,7 +12,7 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
-import { giftOf, isEquipmentCard } from './cardGift';
+import { type Gift, giftOf, isEquipmentCard } from './cardGift';
 
 type Attributes = readonly (readonly [title: string, value: string | number])[];
 
@@ -29,7 +28,7 @@ export class TowerGeneralRightInfo extends View {
 
   private _general: GeneralRow | null = null;
 
-  initInfo(card: GeneralCardRow): void {
+  initInfo(card: Gift): void {
     const gift = giftOf(card);
     const { general } = StaticData.instance;
     const isEquipment = isEquipmentCard(card);

@@ -1,0 +1,84 @@
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { TowerGeneralRightInfo } from '@/modules/tower/recruit/TowerGeneralRightInfo';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { inform } from '@/utils/inform';
+import { PrestigeGeneralItemView } from './PrestigeGeneralItemView';
+import { type PrestigeGeneral, prestigeGenerals } from './prestigeGenerals';
+
+/** Two generals are seen at once. */
+const PAGE = 2;
+const PAGE_SECONDS = 0.4;
+
+/** The generals whom offices bring, and what the chosen one is worth. */
+export class PrestigeGeneralView extends UIView {
+  _itemPrefab = prefabRef();
+
+  private _list = ref(ScrollView, 'list');
+  private _info = ref(TowerGeneralRightInfo, 'right_info');
+
+  override start(): void {
+    super.start();
+    this.on(EventEnum.OFFICER_UPDATE, this._showGenerals);
+    this.hear(Protocol.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL, this._onRecruited);
+    this._showGenerals();
+    this._chooseFirst();
+  }
+
+  onGeneralSelected({ generalInfo }: PrestigeGeneral): void {
+    this._info.initInfo({ generalId: generalInfo.ident, eqId: 0 });
+  }
+
+  onPrevious(): void {
+    this._turn(-1);
+  }
+
+  onNext(): void {
+    this._turn(1);
+  }
+
+  private get _items(): PrestigeGeneralItemView[] {
+    return this._list.content?.getComponentsInChildren(PrestigeGeneralItemView) ?? [];
+  }
+
+  /** The entries stay, and with them whoever is chosen. */
+  private _showGenerals(): void {
+    const known = this._items;
+    for (const [place, entry] of prestigeGenerals().entries()) {
+      const item = known[place] ?? this._addItem();
+      item?.init(this, entry);
+    }
+  }
+
+  private _addItem(): PrestigeGeneralItemView | null {
+    const node = instantiate(this._itemPrefab);
+    this._list.content?.addChild(node);
+    return node.getComponent(PrestigeGeneralItemView);
+  }
+
+  /** First of all who can be called, or else whoever the player strives for. */
+  private _chooseFirst(): void {
+    const items = this._items;
+    const free = items.findIndex(({ entry }) => !entry?.serves);
+    const place = free < 0 ? items.length - 1 : free;
+    items[place]?.onSelect();
+    this._scrollTo(Math.max(0, Math.floor(place / PAGE)));
+  }
+
+  /** Behind the last ones come the first again. */
+  private _turn(way: number): void {
+    const pages = Math.ceil(this._items.length / PAGE);
+    const page = Math.round(Math.abs(this._list.offset.x) / this._list.node.width);
+    this._scrollTo((page + way + pages) % pages, PAGE_SECONDS);
+  }
+
+  private _scrollTo(page: number, seconds = 0): void {
+    this._list.scrollToOffset({ x: page * this._list.node.width }, seconds);
+  }
+
+  private _onRecruited({ general_id }: Answers['S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL']): void {
+    inform('protect.general.came', StaticData.instance.general.getItemById(general_id)?.name ?? '');
+  }
+}
