@@ -1,0 +1,117 @@
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
+import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_NewWorldStatus } from '@/network/protocol/ProtocolNewWorld';
+import type { PracticeLink } from '../../link/PracticeLink';
+import type { Service } from '../feature';
+import type { Player } from '../Player';
+import { endOf } from '../time';
+import type { Legion } from './Legion';
+import { booksOf } from './LegionBooks';
+import { detailOf, nameOf } from './legionNews';
+import { realmOf, warlordOf } from './Realm';
+import type { Warlord } from './Warlord';
+
+type Send = PracticeLink['send'];
+
+/** Seconds before somebody who has left a legion can join another one. */
+const REST = 3600;
+
+/** What the features of a player's legion share: where he stands, who comes and goes, and who hears of it. */
+export class LegionTent {
+  constructor(
+    private readonly _player: Player,
+    private readonly _service: Service,
+  ) {}
+
+  get realm() {
+    return realmOf(this._player, this._service);
+  }
+
+  /** The player, if he is in the new world. */
+  get self(): Warlord | undefined {
+    return warlordOf(this._player, this._service);
+  }
+
+  get legion(): Legion | null {
+    return this.self?.legion ?? null;
+  }
+
+  /** The player's legion, if he commands it or is one of those who may do it as well. */
+  legionOf(...posts: readonly Post[]): Legion | null {
+    const { self } = this;
+    return self && [Post.COMMANDER, ...posts].includes(self.post) ? self.legion : null;
+  }
+
+  /** While the countries get ready for war, and while they fight, nobody comes or goes. */
+  get isClosed(): boolean {
+    return [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(this.realm.state);
+  }
+
+  tellMembers({ members }: Legion, speak: (send: Send) => void): void {
+    for (const { send } of members) if (send) speak(send);
+  }
+
+  /** Tells somebody what he is, and how his legion is. */
+  tellStanding(warlord: Warlord): void {
+    const { legion, country, post, send } = warlord;
+    send?.(Protocol.S_2_C_NEWWORLD_STATUS, {
+      ...new Protocol_S2C_NewWorldStatus(),
+      legion_id: legion?.id ?? country,
+      position: post,
+      war_status: this.realm.state,
+    });
+    send?.(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, detailOf(warlord));
+  }
+
+  /** How the legion is now, for all who play in it. */
+  tellDetails({ members }: Legion): void {
+    for (const member of members) {
+      member.send?.(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, detailOf(member));
+    }
+  }
+
+  // Who comes and goes
+
+  admit(warlord: Warlord, legion: Legion): void {
+    this.forget(warlord);
+    legion.enroll(warlord);
+    const news = { legion_id: legion.id, member_id: warlord.id, ...nameOf(warlord) };
+    this.tellMembers(legion, (send) => send(Protocol.S_2_C_NEWWORLD_JOIN_LEGION_INFORM, news));
+  }
+
+  /** Whoever has found a legion wants no other one. */
+  forget(warlord: Warlord): void {
+    for (const legion of this.realm.legions) booksOf(legion).forget(warlord);
+  }
+
+  dismiss(warlord: Warlord, isKicked: boolean): void {
+    const { legion } = warlord;
+    if (!legion) return;
+    const is_kick = isKicked ? 1 : 0;
+    const news = { legion_id: legion.id, member_id: warlord.id, is_kick, ...nameOf(warlord) };
+    this.tellMembers(legion, (send) => send(Protocol.S_2_C_NEWWORLD_QUIT_LEGION_INFORM, news));
+    const books = booksOf(legion);
+    if (books.heir?.warlord === warlord) books.heir = null;
+    legion.dismiss(warlord);
+    this.rest(warlord);
+    warlord.send?.(Protocol.S_2_C_NEWWORLD_QUIT_LEGION, { result: 0, is_kick });
+  }
+
+  rest({ player }: Warlord): void {
+    player.countdowns.set(CDTimeEnum.JOIN_CORPS, endOf(REST));
+  }
+
+  /** A hand-over whose time has come takes effect as soon as anybody looks. */
+  settleCommand(legion: Legion): void {
+    const books = booksOf(legion);
+    const { heir } = books;
+    if (!heir || heir.at > Date.now()) return;
+    books.heir = null;
+    if (legion.leader) legion.leader.post = Post.NORMAL;
+    heir.warlord.post = Post.COMMANDER;
+    const news = { legion_id: legion.id, member_id: heir.warlord.id, ...nameOf(heir.warlord) };
+    this.tellMembers(legion, (send) => send(Protocol.S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM, news));
+  }
+}

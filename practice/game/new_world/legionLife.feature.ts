@@ -1,0 +1,124 @@
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { JOIN_LEGIOM as Result } from '@/core/enum/LegionEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { LEGION_TECHS } from '@/rules/legion';
+import { tell } from '../chat/chatLines';
+import { later } from '../chat/chatVoices';
+import { draw, drawByWeight, roll } from '../dice';
+import { feature } from '../feature';
+import type { Legion } from './Legion';
+import { booksOf } from './LegionBooks';
+import { LegionTent } from './LegionTent';
+import { newcomerOf } from './legionNewcomer';
+import { identityOf } from './legionNews';
+import type { Warlord } from './Warlord';
+
+/** Seconds from one event to the next, and those in which a commander reads an application. */
+const CALM = { least: 12, more: 20 };
+const READING = { least: 4, more: 6 };
+/** So many wait before a legion's camp at most, and so many come for an advert. */
+const QUEUE = 8;
+const LURED = 3;
+/** What a lord does for a technology at once, by his level. */
+const EFFORT = 12;
+
+/** What happens in the legions while the player looks on: their lords work, rise and talk, others want to join. */
+export default feature((player, service) => {
+  const { on, send } = service;
+  const tent = new LegionTent(player, service);
+
+  const idleOf = (legion: Legion) => legion.members.filter((one) => !one.send);
+
+  /** A commander whom nobody plays spends what there is, on what his lords have worked for. */
+  const work = (legion: Legion | null) => {
+    const [worker] = legion ? draw(idleOf(legion), 1) : [];
+    if (!legion || !worker) return;
+    const books = booksOf(legion);
+    const [id] = draw(LEGION_TECHS, 1);
+    const effort = EFFORT * worker.level;
+    books.credit(worker, effort);
+    books.study(id, effort);
+    if (legion.leader?.send || !books.raise(id)) return;
+    const news = { tech_id: id, tech_level: books.levelOf(id), contribution: books.fund };
+    tent.tellMembers(legion, (hear) => hear(Protocol.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE, news));
+    tent.tellDetails(legion);
+  };
+
+  const talk = (legion: Legion | null) => {
+    const [speaker] = legion ? draw(idleOf(legion), 1) : [];
+    const [text] = draw(legion?.row?.talk ?? [], 1);
+    if (speaker && text) {
+      const channel = ChatMsgType.CHAT_REDLAND_LEGION;
+      tell(send, { channel, speaker: speaker.player, text });
+    }
+  };
+
+  /** Somebody without a legion, or somebody new. */
+  const strangerTo = ({ country }: Legion): Warlord => {
+    const { realm } = tent;
+    const isWaiting = (one: Warlord) =>
+      realm.legions.some((legion) => booksOf(legion).applicants.includes(one));
+    const free = realm.warlords.filter(
+      (one) => one.country === country && !one.legion && !one.send && !isWaiting(one),
+    );
+    return draw(free, 1)[0] ?? newcomerOf(realm, country);
+  };
+
+  const knock = (legion: Legion | null) => {
+    if (!legion || booksOf(legion).applicants.length >= QUEUE) return;
+    const stranger = strangerTo(legion);
+    const { isClosed } = tent;
+    const mayEnter = stranger.level >= legion.levelLimit && !booksOf(legion).isFull;
+    if (legion.isOpen && mayEnter && !isClosed) {
+      tent.admit(stranger, legion);
+      tent.tellDetails(legion);
+      return;
+    }
+    booksOf(legion).applicants.push(stranger);
+    const news = { legion_id: legion.id, ...identityOf(stranger) };
+    tent.tellMembers(legion, (hear) =>
+      hear(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION_INFORM, news),
+    );
+  };
+
+  const NEWS = [
+    { weight: 3, happen: () => work(tent.legion) },
+    { weight: 3, happen: () => work(draw(tent.realm.legions, 1)[0]) },
+    { weight: 2, happen: () => talk(tent.legion) },
+    { weight: 2, happen: () => knock(tent.legion) },
+  ];
+
+  let nextAt = 0;
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (!tent.self || Date.now() < nextAt) return;
+    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    if (tent.legion) tent.settleCommand(tent.legion);
+    drawByWeight(NEWS)[0]?.happen();
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, () => {
+    const legion = tent.legionOf();
+    for (let guest = 0; legion && guest < LURED; guest++) {
+      later(READING.least * (guest + 1), () => knock(legion));
+    }
+  });
+
+  // A commander whom nobody plays reads what the player writes to him
+
+  on(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, ({ legion_id }) => {
+    const { realm, self } = tent;
+    const legion = realm.legions.find(({ id }) => id === legion_id);
+    if (!self || !legion || legion.leader?.send) return;
+    later(READING.least + roll(READING.more), () => {
+      const books = booksOf(legion);
+      if (!books.applicants.includes(self) || self.legion || tent.isClosed) return;
+      if (books.isFull) {
+        books.forget(self);
+        const result = Result.MEMBER_FULL_FAIL;
+        send(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION, { legion_id, result });
+        return;
+      }
+      tent.admit(self, legion);
+    });
+  });
+});

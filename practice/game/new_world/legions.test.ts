@@ -1,0 +1,170 @@
+import '@/cache/role/roleModels';
+import { joinPractice } from '@test/joinPractice';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
+import { JOIN_LEGIOM as Answer, LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { screen } from '@/engine';
+import { Connection, type Values } from '@/network/Connection';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { fillStaticData } from '@/static_data/fillStaticData';
+import type { Feature, Service } from '../feature';
+import { booksOf } from './LegionBooks';
+import duties from './legionDuties.feature';
+import members from './legionMembers.feature';
+import legions from './legions.feature';
+import { enter as enterRealm, realmOf } from './Realm';
+
+const { role } = Account.get();
+const WISH = {
+  ...{ level_limit: 0, power_limit: 0, auto_apply: 0, flag: 3 },
+  ...{ name: '燕赵豪杰', declare_content: '来' },
+};
+
+beforeAll(() => {
+  fillStaticData();
+  screen.root.addComponent(UpdateManager);
+});
+beforeEach(() => {
+  vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue(undefined);
+});
+
+/** The player has come to the new world on the eve of a war, and belongs to no legion. */
+function enter() {
+  let service: Service | undefined;
+  const listen: Feature = (_player, own) => {
+    service = own;
+  };
+  const practice = joinPractice([listen, legions, members, duties], true);
+  const { player } = practice;
+  role.resetVars();
+  const realm = realmOf(player, service!);
+  const self = enterRealm(player, service!);
+  Object.assign(role, { accId: player.id, accName: player.name, countryId: self.country });
+  vi.spyOn(PeerList.get(), 'serverName', 'get').mockReturnValue(self.server.name);
+  vi.spyOn(PeerList.get(), 'serverId', 'get').mockReturnValue(self.server.id);
+  const answered = vi.spyOn(practice.server, 'answer');
+  /** Asks for something, and gives all that has come of it. */
+  const act = <Message extends object>(
+    id: RequestId<Message>,
+    ...values: Values<NoInfer<Message>>
+  ) => {
+    answered.mockClear();
+    Connection.get().send(id, ...values);
+    practice.settle();
+    return (answer: number) =>
+      answered.mock.calls.filter(([id]) => id === answer).map(([, values]) => values);
+  };
+  const found = (values = {}) => act(Protocol.C_2_S_NEWWORLD_CREATE_LEGION, { ...WISH, ...values });
+  const strangers = realm.warlords.filter(({ legion, send }) => !legion && !send);
+  return { ...practice, act, found, realm, self, strangers };
+}
+
+test('a legion is founded for gold under a name of its own, and ends with its last member', () => {
+  const { act, found, player, realm, self, strangers } = enter();
+  const gold = player.goods.get(Kind.GOLD);
+  for (const name of [realm.legions[0].name, ' ']) found({ name });
+  expect([role.newWorld.hasLegion, player.goods.get(Kind.GOLD)]).toEqual([false, gold]);
+  found();
+  expect(role.legion.legionDetailInfo).toMatchObject({ legion_name: WISH.name, flag: WISH.flag });
+  expect([role.legion.isLeader, player.goods.get(Kind.GOLD)]).toEqual([true, gold - 200]);
+
+  const legion = self.legion!;
+  legion.enroll(strangers[0]);
+  act(Protocol.C_2_S_NEWWORLD_DISSOLVE_LEGION);
+  expect(role.newWorld.hasLegion).toBe(true);
+  legion.dismiss(strangers[0]);
+  act(Protocol.C_2_S_NEWWORLD_DISSOLVE_LEGION);
+  expect([role.newWorld.hasLegion, realm.legions.includes(legion)]).toEqual([false, false]);
+  found();
+  expect(role.newWorld.hasLegion).toBe(false);
+});
+
+test('a legion takes its countrymen by its limits, or after a question', () => {
+  const { act, realm, self } = enter();
+  const foreign = realm.legions.find(({ country }) => country !== self.country)!;
+  const own = realm.legions.filter(({ country }) => country === self.country);
+  const open = own.find(({ isOpen }) => isOpen)!;
+  const closed = own.find(({ isOpen }) => !isOpen)!;
+  const apply = ({ id: legion_id }: { id: number }) => {
+    const answers = act(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, { legion_id });
+    return answers(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION)[0];
+  };
+  expect(apply(foreign)).toMatchObject({ result: Answer.NOT_MEET_LEGION });
+  expect(apply(closed)).toMatchObject({ result: Answer.APPLE_SUC });
+  booksOf(open).powerLimit = 1e9;
+  expect(apply(open)).toMatchObject({ result: Answer.NOT_MEET1 });
+  booksOf(open).powerLimit = 0;
+  expect(apply(open)).toMatchObject({ result: Answer.SUCCESS });
+  expect([role.newWorld.myLegionId, booksOf(closed).applicants]).toEqual([open.id, []]);
+  act(Protocol.C_2_S_NEWWORLD_QUIT_LEGION);
+  expect([role.newWorld.hasLegion, apply(open)]).toMatchObject([
+    false,
+    { result: Answer.NOT_MEET2 },
+  ]);
+});
+
+test('an applicant is taken once, and not by who has come too late', () => {
+  const { act, found, realm, self, strangers } = enter();
+  found();
+  const legion = self.legion!;
+  const [first, second] = strangers;
+  const approve = ({ id: acc_id, server }: typeof first) => {
+    const request = { acc_id, server_id: server.id, is_confirm: 1 };
+    const answers = act(Protocol.C_2_S_NEWWORLD_APPROVE_JOIN_LEGION, request);
+    return answers(Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION)[0];
+  };
+  booksOf(legion).applicants.push(first, second);
+  expect(approve(first)).toMatchObject({ result: Answer.SUCCESS });
+  expect(approve(first)).toMatchObject({ result: Answer.ALREADY_JOIN });
+  realm.legions[0].enroll(second);
+  expect(approve(second)).toMatchObject({ result: Answer.ALREADY_JOIN });
+  expect([legion.members, booksOf(legion).applicants]).toEqual([[self, first], []]);
+});
+
+test('a commander names deputies and hands over, and takes both back the same way', () => {
+  const { act, found, self, strangers } = enter();
+  found();
+  const legion = self.legion!;
+  const [heir] = strangers;
+  legion.enroll(heir);
+  const request = { member_id: heir.id };
+  const posts = [0, 1].map(() => {
+    act(Protocol.C_2_S_NEWWORLD_NOMINATE_SUB_LEGION_COMMANDER, request);
+    return heir.post;
+  });
+  expect(posts).toEqual([Post.DEPUTY_COMMANDER, Post.NORMAL]);
+  const heirs = [0, 1, 2].map(() => {
+    act(Protocol.C_2_S_NEWWORLD_HANDOVER_COMMANDER, request);
+    return booksOf(legion).heir?.warlord.id;
+  });
+  expect(heirs).toEqual([heir.id, undefined, heir.id]);
+  vi.setSystemTime(booksOf(legion).heir!.at + 1);
+  act(Protocol.C_2_S_NEWWORLD_LEGIONMATE_INFO);
+  expect([heir.post, role.legion.isLeader]).toEqual([Post.COMMANDER, false]);
+  // What a commander could do, he no longer can.
+  act(Protocol.C_2_S_NEWWORLD_ELIMINATE_FROM_LEGION, request);
+  expect(legion.members).toContain(heir);
+});
+
+test('members report for duty once a day, and the legion grows by what they bring', () => {
+  const { act, found, player, self } = enter();
+  found();
+  const legion = self.legion!;
+  const silver = player.goods.get(Kind.COIN);
+  const sign = () =>
+    act(Protocol.C_2_S_NEWWORLD_SIGNIN)(Protocol.S_2_C_NEWWORLD_SIGN_IN)[0] as { money: number };
+  const { money } = sign();
+  expect(sign()).toMatchObject({ sign_in: 0 });
+  expect([money > 0, player.goods.get(Kind.COIN)]).toEqual([true, silver + money]);
+  expect(booksOf(legion).fund).toBe(self.contribute);
+
+  const raise = () => act(Protocol.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id: 35 });
+  booksOf(legion).fund = 2000;
+  raise();
+  raise();
+  expect([legion.level, booksOf(legion).fund, booksOf(legion).room]).toEqual([2, 0, 32]);
+});
