@@ -4,6 +4,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaZoneMasterInfo } from '@/network/protocol/ProtocolArea';
+import { MOST_FOLLOWERS } from '@/rules/followers';
 import { CorpsOffice } from '../crops/CorpsOffice';
 import { feature } from '../feature';
 import { cityOf, homesFor, moveHome, neighbours, portraitOf } from '../homes';
@@ -12,8 +13,6 @@ import { worldOf } from '../world/world';
 import { raid } from './raids';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** A lord has room for so many vassals. */
-const MOST_VASSALS = AreaZoneMasterInfo.MASTER_NAME_INFO_NUM;
 
 /** The areas of the world with the cities of their lords, who conquer each other. */
 export default feature((player, service) => {
@@ -49,9 +48,12 @@ export default feature((player, service) => {
       charac_lvl: level,
       master_info: {
         majesty_name: overlord?.name ?? '',
-        master_name_infos: Array.from({ length: MOST_VASSALS }, (_, index) => {
-          return { feudatory_name: vassals[index]?.name ?? '' };
-        }),
+        master_name_infos: Array.from(
+          { length: AreaZoneMasterInfo.MASTER_NAME_INFO_NUM },
+          (_, index) => {
+            return { feudatory_name: vassals[index]?.name ?? '' };
+          },
+        ),
       },
       cropsId: info.corps_id,
       ...portraitOf(lord),
@@ -65,7 +67,7 @@ export default feature((player, service) => {
       lord.info.country_id === player.info.country_id &&
       lord.overlord !== player &&
       player.overlord !== lord;
-    if (!isFree || vassalsOf(player).length >= MOST_VASSALS) {
+    if (!isFree || vassalsOf(player).length >= MOST_FOLLOWERS) {
       send(Protocol.S_2_C_CONQUER_RES, { ret: FAILED });
     } else if (raid(player, lord, service) === BattleResultEnum.WIN) {
       lord.overlord = player;
