@@ -1,6 +1,8 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { City } from './City';
+import type { Land } from './Land';
 import type { Legion } from './Legion';
+import { stateOf } from './landNews';
 import {
   clockOf,
   marchesOf,
@@ -49,6 +51,14 @@ export class Herald {
     const news = { legion_id, city_id, reset_time: clockOf(settledUntil) };
     for (const { send } of members) {
       send?.(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, news);
+    }
+  }
+
+  /** Only those hear of it who look at it. */
+  onLand(land: Land): void {
+    const news = { index: land.page, occupy_info: stateOf(land) };
+    for (const { send, page } of this._realm.warlords) {
+      if (page === land.page) send?.(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, news);
     }
   }
 

@@ -18,6 +18,7 @@ import cityRows from './data/cities.json';
 import season from './data/season.json';
 import { Herald } from './Herald';
 import { judgeFor } from './judge';
+import { Lands } from './Lands';
 import type { Legion } from './Legion';
 import { command } from './orders';
 import { rememberFights } from './pastFights';
@@ -53,6 +54,7 @@ export class Realm implements WarWitness {
   /** The last city that each country has lost. */
   readonly losses = new Map<number, City>();
   readonly spies = new SpyRing();
+  readonly lands: Lands;
   readonly dice = new Dice(1);
   /** Whether a war is to begin, is fought or has ended. */
   state: State;
@@ -70,6 +72,7 @@ export class Realm implements WarWitness {
     this.legions = foundLegions();
     this.warlords = raiseWarlords(this.legions, this.dice);
     const judge = judgeFor(battlefield, this);
+    this.lands = new Lands(this.warlords, judge, (land) => this._herald.onLand(land));
     const rows = Object.values(rowsOf<RedLandCityRow>('RedLandMap', 'Object'));
     this.cities = new Map(rows.map((row) => [row.ident, new City(row)]));
     this.wars = new Map([...this.cities].map(([id, city]) => [id, new War(city, judge, this)]));

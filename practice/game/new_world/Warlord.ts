@@ -27,6 +27,9 @@ export class Warlord {
   /** The message at the door of his house. */
   door = '';
 
+  /** From then on he can drive somebody off his land again. */
+  vigourAt = 0;
+
   // His troop
 
   /** The city in which it stands, or from which it marches. */
@@ -51,6 +54,8 @@ export class Warlord {
   seenAt = 0;
   /** The city whose war he looks at, 0 for none. */
   watched = 0;
+  /** The page of lands that he looks at, 0 for none. */
+  page = 0;
   /** His fights, the last one first. */
   readonly memories: Draft<NationalWarBattleHistory>[] = [];
 

@@ -79,6 +79,7 @@ export default feature((player, service) => {
       const { legion } = warlord;
       answer.legion_id = legion?.id ?? warlord.country;
       answer.city_id = realm().homeOf(warlord);
+      answer.res_attack_time = clockOf(warlord.vigourAt);
       answer.move_time = clockOf(legion?.settledUntil ?? 0);
       answer.assembly_city_id = legion?.muster ?? 0;
       answer.assembly_cd_time = clockOf(legion?.musterRest ?? 0);
@@ -89,7 +90,9 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, () => {
     const warlord = self();
     // The client takes every answer for a farewell.
-    if (!warlord || warlord.legion) {
+    const isBusy =
+      warlord && (realm().spies.sentBy(warlord).length > 0 || realm().lands.of(warlord));
+    if (!warlord || warlord.legion || isBusy) {
       tellWorld();
       return;
     }

@@ -1,66 +1,23 @@
-import '@/cache/role/roleModels';
-import { joinPractice } from '@test/joinPractice';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { enterRealm } from '@test/enterRealm';
+import { expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
-import { UIManager } from '@/core/manager/UIManager';
-import { UpdateManager } from '@/core/manager/UpdateManager';
-import { screen } from '@/engine';
-import { Connection, type ValuesOf } from '@/network/Connection';
-import { Protocol, type RequestId } from '@/network/protocol/Protocol';
-import { fillStaticData } from '@/static_data/fillStaticData';
-import type { Feature, Service } from '../feature';
-import formations from '../formation/formations.feature';
-import character from '../role/character.feature';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
 import entry from './entry.feature';
 import marches from './marches.feature';
-import { type Realm, realmOf, warlordOf } from './Realm';
+import type { Realm } from './Realm';
 import { neighboursOf } from './roads';
 import war from './war.feature';
 
 const { role } = Account.get();
 const HOUR = 60_000;
+const DAY = 24 * HOUR;
 /** A city at the edge of the map. */
 const FAR = 304;
-const DAY = 24 * HOUR;
 /** What cities are worth, by their type. */
 const SCORES: Readonly<Record<number, number>> = { 2: 800, 3: 600, 4: 300, 5: 450 };
 
-beforeAll(() => {
-  fillStaticData();
-  screen.root.addComponent(UpdateManager);
-});
-beforeEach(() => {
-  vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue(undefined);
-  vi.spyOn(UIManager.instance, 'ShowLanternTxt').mockReturnValue(undefined);
-});
-
-/** A veteran who has gone to war. */
-function enter() {
-  let service: Service | undefined;
-  const listen: Feature = (_player, own) => {
-    service = own;
-  };
-  const practice = joinPractice([listen, character, formations, entry, marches, war], true);
-  practice.player.isAbroad = true;
-  role.resetVars();
-  const act = <Message extends object>(
-    id: RequestId<Message>,
-    values: ValuesOf<NoInfer<Message>>,
-  ) => {
-    Connection.get().send(id, values);
-    practice.settle();
-  };
-  const pass = (milliseconds: number) => {
-    vi.setSystemTime(Date.now() + milliseconds);
-    act(Protocol.C_2_S_KEEP_ALIVE, {});
-  };
-  const realm = realmOf(practice.player, service!);
-  const self = warlordOf(practice.player, service!)!;
-  practice.logIn();
-  pass(0);
-  return { ...practice, act, pass, realm, self };
-}
-
+const enter = () => enterRealm(entry, marches, war);
 const sum = (values: Iterable<number>) => [...values].reduce((total, value) => total + value, 0);
 
 function checkSums({ cities, wars, warlords, record, legions }: Realm): void {

@@ -1,0 +1,232 @@
+import { NewWorldNoticeStatus as Event } from '@/core/enum/NewWorldEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  DEFENDED,
+  LAND_PLACES,
+  LAST_JOINING,
+  OCCUPATIONS,
+  PLUNDERS,
+  PRICE_OF_VIGOUR,
+} from '@/rules/lands';
+import { armyOf } from '../../battle/armies';
+import { draw } from '../dice';
+import { feature } from '../feature';
+import { endOf, secondsSince } from '../time';
+import type { Land } from './Land';
+import { eventOf, ownersOf, stateOf } from './landNews';
+import { clockOf, slowClockOf } from './news';
+import { realmOf, warlordOf } from './Realm';
+
+const [TAKEN, PLUNDERED] = ['lands taken', 'lands plundered'];
+/** Seconds until somebody can drive others away again. */
+const REST = 3600;
+/** So many events fit into a message. */
+const BATCH = 10;
+
+/** The lands on which the player works, or plunders those who do. */
+export default feature((player, service) => {
+  const { on, send, pay, gain, atLogin } = service;
+  const { today } = player;
+  const self = () => warlordOf(player, service);
+  const lands = () => {
+    const { lands: all } = realmOf(player, service);
+    all.live();
+    return all;
+  };
+  const takesLeft = () => Math.max(0, OCCUPATIONS - today.get(TAKEN));
+  const plundersLeft = () => Math.max(0, PLUNDERS - today.get(PLUNDERED));
+  /** The land that he looks at. */
+  let shown: Land | undefined;
+
+  const tellOwn = () => {
+    const warlord = self();
+    const land = warlord && lands().of(warlord);
+    send(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, {
+      occupy_num: takesLeft(),
+      plunder_num: plundersLeft(),
+      index: land?.page ?? 0,
+      ident: land?.row.ident ?? 0,
+      res_pos: land && warlord ? land.workers.indexOf(warlord) + 1 : 0,
+      end_time: land ? slowClockOf(land.end) : 0,
+      occupier_num: land?.workers.length ?? 0,
+    });
+  };
+  on(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, tellOwn);
+
+  /** Harvests come in while he is there, and wait for him while he is not. */
+  const collect = () => {
+    const warlord = self();
+    const harvest = warlord && lands().collect(warlord);
+    if (!harvest) return;
+    const { silver, food } = harvest;
+    gain({ costType: Kind.COIN, value: silver }, { costType: Kind.FOOD, value: food });
+    send(Protocol.S_2_C_NEWWORLD_MINE_EARNING, { food, money: silver });
+    tellOwn();
+  };
+  atLogin(() => {
+    shown = undefined;
+    collect();
+  });
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (!self()) return;
+    collect();
+    if (shown) send(Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO, ownersOf(shown));
+  });
+
+  // What the player looks at
+
+  on(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, ({ index }) => {
+    const warlord = self();
+    if (warlord) warlord.page = index;
+    const occupy_info_ary = lands()
+      .all.filter(({ page }) => page === index)
+      .map(stateOf);
+    const count = occupy_info_ary.length;
+    send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index, count, occupy_info_ary });
+  });
+  on(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER, () => {
+    const warlord = self();
+    if (warlord) warlord.page = 0;
+    shown = undefined;
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO, ({ index, ident }) => {
+    shown = lands().find(index, ident);
+    if (shown) send(Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO, ownersOf(shown));
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO, () => {
+    const events = lands().events.map(eventOf);
+    for (let at = 0; at < events.length; at += BATCH) {
+      const occupy_info_ary = events.slice(at, at + BATCH);
+      const count = occupy_info_ary.length;
+      send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BEGIN, { count, occupy_info_ary });
+    }
+    send(Protocol.S_2_C_NEWWORLD_MINE_INFO_END, { add_ress: '' });
+  });
+
+  // What he does
+
+  /** The player, if he can still take a land today. */
+  const settler = () => {
+    const warlord = self();
+    return warlord && takesLeft() > 0 && !lands().of(warlord) ? warlord : undefined;
+  };
+  const secondsLeft = ({ end }: Land) => secondsSince(Date.now(), end);
+
+  on(Protocol.C_2_S_NEWWORLD_OCCUPY_MINE, ({ index, ident }) => {
+    const land = lands().find(index, ident);
+    const warlord = settler();
+    const isOpen =
+      land?.owner &&
+      land.country === warlord?.country &&
+      !land.isSmall &&
+      land.workers.length < LAND_PLACES &&
+      secondsLeft(land) >= LAST_JOINING;
+    const isDone = land !== undefined && warlord !== undefined && (!land.owner || !!isOpen);
+    const occupy = Number(!land?.owner);
+    if (isDone) {
+      if (land.owner) lands().follow(land, warlord);
+      else lands().take(land, warlord);
+      today.add(TAKEN);
+    }
+    send(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, {
+      result: isDone ? 0 : 1,
+      index,
+      ident,
+      res_pos: land && warlord ? land.workers.indexOf(warlord) + 1 : 0,
+      occupy,
+      end_time: land ? slowClockOf(land.end) : 0,
+      occupy_num: takesLeft(),
+    });
+    tellOwn();
+  });
+
+  const isReady = () => armyOf(player, self()?.formation).units.length > 0;
+
+  on(Protocol.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, ({ index, ident }) => {
+    const land = lands().find(index, ident);
+    const warlord = settler();
+    const isPossible =
+      land?.owner &&
+      land.country !== warlord?.country &&
+      secondsLeft(land) <= DEFENDED &&
+      (self()?.vigourAt ?? 0) <= Date.now() &&
+      isReady();
+    const event = warlord && isPossible ? lands().force(land, warlord) : undefined;
+    const isWon = event?.kind === Event.FORCE_OCCUPY_SUC;
+    if (event && warlord) warlord.vigourAt = endOf(REST);
+    if (isWon) today.add(TAKEN);
+    send(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, {
+      result: isWon ? 0 : 1,
+      index,
+      ident,
+      end_time: land ? slowClockOf(land.end) : 0,
+      attack_time: clockOf(self()?.vigourAt ?? 0),
+      occupy_num: takesLeft(),
+      report_id: event?.reportId ?? '',
+      add_ress: '',
+    });
+    tellOwn();
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD, () => {
+    const warlord = self();
+    const isTired = warlord !== undefined && warlord.vigourAt > Date.now();
+    if (isTired && pay({ costType: Kind.GOLD, value: PRICE_OF_VIGOUR })) warlord.vigourAt = 0;
+    const res_attack_time = clockOf(warlord?.vigourAt ?? 0);
+    send(Protocol.S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD, { res_attack_time });
+  });
+
+  on(Protocol.C_2_S_NEWWORLD_PLUNDER_MINE, ({ index, ident }) => {
+    const land = lands().find(index, ident);
+    const warlord = self();
+    const isPossible =
+      land?.owner &&
+      land.country !== warlord?.country &&
+      land.protectedUntil <= Date.now() &&
+      plundersLeft() > 0 &&
+      isReady();
+    const event = warlord && isPossible ? lands().plunder(land, warlord) : undefined;
+    const { silver = 0, food = 0, gold = 0, reportId = '' } = event ?? {};
+    if (event) today.add(PLUNDERED);
+    if (food > 0) {
+      gain(
+        { costType: Kind.COIN, value: silver },
+        { costType: Kind.FOOD, value: food },
+        { costType: Kind.GOLD, value: gold },
+      );
+    }
+    send(Protocol.S_2_C_NEWWORLD_PLUNDER_MINE, {
+      result: event?.kind === Event.PLUNDER_SUC ? 0 : 1,
+      plunder_num: plundersLeft(),
+      food,
+      money: silver,
+      golden: gold,
+      report_id: reportId,
+      add_ress: '',
+    });
+  });
+
+  // Small lands: any of them will do
+
+  on(Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO, () =>
+    send(Protocol.S_2_C_NEWWORLD_SINGLE_MINE_INFO, { total_num: lands().free.length }),
+  );
+  on(Protocol.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, () => {
+    const warlord = settler();
+    const [land] = draw(lands().free, 1);
+    if (warlord && land) {
+      lands().take(land, warlord);
+      today.add(TAKEN);
+    }
+    const own = self() && lands().of(self()!);
+    send(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, {
+      end_time: own ? slowClockOf(own.end) : 0,
+      total_num: lands().free.length,
+      occupy_num: takesLeft(),
+    });
+    tellOwn();
+  });
+});

@@ -1,0 +1,49 @@
+import { RedLandType } from '@/core/enum/NewWorldEnum';
+
+/** How often a lord can take a land each day, and plunder one. */
+export const OCCUPATIONS = 2;
+export const PLUNDERS = 3;
+/** How many can work on a land at once: its owner and those who follow him. */
+export const LAND_PLACES = 5;
+/** Nobody joins who would work for less; seconds, as all times here. */
+export const LAST_JOINING = 7200;
+/** Nobody is driven away who has longer left. */
+export const DEFENDED = 12_600;
+/** Gold for which whoever has driven somebody away can do it again at once. */
+export const PRICE_OF_VIGOUR = 50;
+
+/** What a land brings each of those who work on it, in per cent, by how many they are. */
+const OWNER_RATES = [100, 120, 140, 160, 180];
+const FOLLOWER_RATES = [0, 90, 108, 126, 144];
+
+export const shareOfLand = (isOwner: boolean, workers: number): number =>
+  ((isOwner ? OWNER_RATES : FOLLOWER_RATES)[workers - 1] ?? 0) / 100;
+
+/** What a land brings at a lord's level and for his share. */
+export function harvestOf(
+  type: RedLandType,
+  level: number,
+  share: number,
+): { silver: number; food: number } {
+  const whole = (amount: number) => Math.floor(share * amount);
+  switch (type) {
+    case RedLandType.HUGE:
+      return {
+        silver: whole(540 + 91.5 * level + (54 * level * level * level) / 12_500),
+        food: whole(81_000 + 810 * level),
+      };
+    case RedLandType.BIG:
+      return {
+        silver: whole(432 + 73.2 * level + (43.2 * level * level * level) / 12_500),
+        food: whole(64_800 + 648 * level),
+      };
+    default:
+      return { silver: 0, food: 0 };
+  }
+}
+
+/** The part of a big land's harvest that a small one brings to the lord who works there alone. */
+const SMALL = 0.25;
+
+export const harvestOfSmallLand = (level: number): { silver: number; food: number } =>
+  harvestOf(RedLandType.BIG, level, SMALL);
