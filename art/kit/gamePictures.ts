@@ -222,7 +222,7 @@ const PICTURES: Record<string, () => Drawing> = {
   'daily/ui_a_1134': () => mission('ruins'),
   'daily/ui_a_1135': () => mission('elite'),
   'daily/ui_a_1136': () => mission('cup'),
-  'daily/ui_a_1137': () => mission('dragon'),
+  'daily/ui_a_1137': () => mission('tomb'),
   'daily/ui_a_1138': () => mission('demon'),
   'daily/ui_a_1139': () => mission('heroes'),
 

@@ -60,7 +60,15 @@ const MISSIONS: Readonly<Record<string, Mission>> = {
     view: [240, 50, 640],
     layers: [['ui/scenes/boss/land'], ['ui/scenes/boss/demon', 130, 4]],
   },
-  dragon: { view: [620, 70, 620], layers: [['ui/scenes/knight_tower/land/dragon']] },
+  tomb: {
+    view: [330, 40, 460],
+    layers: [
+      ['ui/scenes/holy_battle/way/2', 0, 0],
+      ['ui/scenes/holy_battle/beaten/flag', 400, 20, 1.4],
+      ['ui/scenes/holy_battle/beaten/heap', 400, 20, 1.4],
+      ['ui/scenes/holy_battle/guard/5', 116, -46, 0.8],
+    ],
+  },
 };
 
 const SIZE = { width: 296, height: 290 };

@@ -461,6 +461,7 @@ export enum ViewModule {
 
   HOLY_BATTLE_ENEMY_INFO_VIEW = 'prefabs/modules/holy_battle/holy_battle_enemy_info_ui',
   HOLY_BATTLE_EXPLAIN_VIEW = 'prefabs/modules/holy_battle/holy_battle_explain_ui',
+  HOLY_BATTLE_REWARD_VIEW = 'prefabs/modules/holy_battle/holy_battle_reward_ui',
   HOLY_BATTLE_VIEW = 'prefabs/modules/holy_battle/holy_battle_view',
 
   WORLD_BOSS_EXPLAIN_VIEW = 'prefabs/modules/world_boss/world_boss_explain_ui',

@@ -179,6 +179,7 @@ export interface Screens {
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
+  [ViewModule.HOLY_BATTLE_ENEMY_INFO_VIEW]: import('@/modules/holy_battle/HolyBattleEnemyInfoView').HolyBattleEnemyInfo;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
   [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
