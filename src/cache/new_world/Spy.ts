@@ -9,6 +9,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NationalWarCitySpyInfo } from '@/network/protocol/ProtocolNewWorld';
 import { NewWorldSpyData } from '@/static_data/NewWorldSpyData';
 import { StaticData } from '@/static_data/StaticData';
+import { BattleUtil } from '@/utils/BattleUtil';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 
@@ -31,6 +32,9 @@ export class Spy extends Model {
     });
     this.hear(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_END, this._onFound);
     this.hear(Protocol.S_2_C_NEWWORLD_SPY_RESULT, this._onSearched);
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._arriving = [];
+    });
   }
 
   get found(): readonly NationalWarCitySpyInfo[] {
@@ -89,9 +93,13 @@ export class Spy extends Model {
     const { C_2_S_NEWWORLD_ATTACK_SPY, S_2_C_NEWWORLD_ATTACK_SPY_RESULT } = Protocol;
     const name = this._found.find((spy) => spy.index === index)?.name ?? '';
     ask(C_2_S_NEWWORLD_ATTACK_SPY, { city_id, index }, S_2_C_NEWWORLD_ATTACK_SPY_RESULT, {
-      onAnswer: ({ result, report_id, add_ress }) => {
-        inform(result === 0 ? 'newWorld.spy.caught' : 'newWorld.spy.escape', name);
-        Account.get().role.battle.showBattle(report_id, add_ress);
+      onAnswer: ({ report_id, add_ress }) => {
+        // The fight itself tells how it ends.
+        if (BattleUtil.getBattlePath(report_id, add_ress)) {
+          Account.get().role.battle.showBattle(report_id, add_ress);
+        } else {
+          inform('newWorld.spy.escape', name);
+        }
         this.look(city_id);
       },
     });
@@ -100,7 +108,13 @@ export class Spy extends Model {
   // What the server tells
 
   private _onCounts(info: Answers['S_2_C_NEWWORLD_PLAYER_SPY_INFO']): void {
+    const former = this.data.cityInfos;
     this.data.parseData(info);
+    for (const spied of former) {
+      if (!this.data.cityInfos.some(({ city_id }) => city_id === spied.city_id)) {
+        tellReturn(spied.city_id);
+      }
+    }
     this._tellCounts();
   }
 
@@ -131,6 +145,15 @@ export class Spy extends Model {
   private _tellCounts(): void {
     this.data.resetLeftNums();
     EventCenter.instance.emit(EventEnum.NEW_WORLD_SPY_SEEK_TIME);
+  }
+}
+
+/** The server has just told what the spy has seen. Of one who was caught it tells nothing. */
+function tellReturn(cityId: number): void {
+  const players = Account.get().role.newWorld.getCityPlayerInfo(cityId);
+  if (players) {
+    const { shu_num, wu_num, wei_num } = players;
+    inform('newWorld.spy.back', nameOfCity(cityId), shu_num + wu_num + wei_num);
   }
 }
 

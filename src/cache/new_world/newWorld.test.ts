@@ -21,6 +21,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import {
   NationalWarBattleHistory,
   NationalWarBattlePlayer,
+  NationalWarCitySpyInfo,
   Protocol_S2C_NewWorldEnter,
   Protocol_S2C_NewWorldPersonalResource,
   Protocol_S2C_NewWorldPlayerMoveStatus,
@@ -273,6 +274,51 @@ describe('The map', () => {
       expect([role.newWorld.battleShuBuff, chat.mock.calls.length]).toEqual([buff, lines]);
     }
   });
+});
+
+test('spies are sent and sought as often as the day allows, and come home with news', () => {
+  const { spy } = role.newWorld;
+  const tellCounts = (...cities: number[]) =>
+    server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_SPY_INFO, {
+      ...{ spy_num: 4, spy_limit_num: 0, search_spy_num: 7, search_spy_limit: 1 },
+      city_info_ary: cities.map((city_id) => ({ city_id, end_time: now() + 60 })),
+    });
+  tellEntry();
+  tellCounts();
+  expect(spy.data).toMatchObject({ leftSpyNum: 1, leftSeekNum: 0 });
+  spy.search(ZITONG);
+  spy.send(CHANGAN);
+  server.answer(Protocol.S_2_C_NEWWORLD_SPY_INFO, { city_id: CHANGAN, result: 0, spy_num: 5 });
+  spy.send(HANZHONG);
+  expect(requestsOf(Protocol.C_2_S_NEWWORLD_SPY)).toEqual([
+    { from_city_id: ZITONG, to_city_id: CHANGAN },
+  ]);
+  expect(spy.data.isSpying()).toBe(true);
+
+  tellCounts(CHANGAN);
+  server.answer(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, {
+    ...{ city_id: CHANGAN, shu_num: 1, wu_num: 2, wei_num: 4 },
+  });
+  tellCounts();
+  expect(spy.data.isSpying()).toBe(false);
+  expect(toasts).toEqual([
+    getText('newWorld.spy.seek.out'),
+    getText('newWorld.spy.sent', '长安'),
+    getText('newWorld.spy.out'),
+    getText('newWorld.spy.back', '长安', 7),
+  ]);
+
+  // Each list begins anew, also after one that was cut off.
+  const tellFound = (index: number) =>
+    server.answer(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, {
+      spy_info_ary: [Object.assign(new NationalWarCitySpyInfo(), { index })],
+    });
+  tellFound(1);
+  spy.look(ZITONG);
+  tellFound(2);
+  tellFound(3);
+  server.answer(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_END, { search: 0, find_spy_time: 0 });
+  expect(spy.found.map(({ index }) => index)).toEqual([2, 3]);
 });
 
 describe('In the war', () => {

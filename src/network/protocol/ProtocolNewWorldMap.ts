@@ -179,7 +179,7 @@ export class Protocol_S2C_NewWorldCitySpyInfoBegin extends ppclass(
 export class Protocol_S2C_NewWorldCitySpyInfoEnd extends ppclass(
   'S_2_C_NEWWORLD_CITY_SPY_INFO_END',
 ) {
-  search = int(); // searches of this city today
+  search = int(); // searches left today
   find_spy_time = int(); // end of the pause between two searches, server seconds
 }
 
