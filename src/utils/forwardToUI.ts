@@ -99,6 +99,8 @@ const WAYS: Partial<Record<number, Way>> = {
     open: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
     isBuilt: () => assets.hasPrefab(ViewModule.NATION_MAIN_VIEW),
   },
+  42: openModule(MOUDLE_TYPE.MOUDLE_UNDERLINGS),
+  43: openView(ViewModule.PROTECT_VIEW),
 };
 
 /** Opens the screen that a way to obtain something leads to. */

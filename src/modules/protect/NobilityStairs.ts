@@ -18,13 +18,24 @@ export class NobilityStairs extends Component {
   private _lord = ref(Node, 'lord');
   private _hat = ref(Hat, 'lord/hat');
 
+  private _step: number | null = null;
+
   show({ title, step, gifts }: Standing): void {
     for (const [index, one] of this._steps.entries()) {
       one.show(index <= step, index <= step && index > step - gifts);
     }
     this._hat.show(title?.hat ?? null);
-    stopTweens(this._lord);
-    this._lord.position = placeOn(step);
+    // He may still be on his way there.
+    if (step !== this._step) {
+      this._step = step;
+      stopTweens(this._lord);
+      this._lord.position = placeOn(step);
+    }
+  }
+
+  /** What a finger finds on the stairs. */
+  get touched(): Node[] {
+    return this._steps.map(({ node }) => node);
   }
 
   takeGifts(): void {

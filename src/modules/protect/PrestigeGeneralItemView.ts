@@ -1,12 +1,16 @@
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
-import { Label, Node, optionalRef, ref } from '@/engine';
+import { ease, Label, Node, optionalRef, ref, stopTweens, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import { Protocol } from '@/network/protocol/Protocol';
 import { picturePath } from '@/static_data/picturePath';
 import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import type { GeneralList, PrestigeGeneral } from './prestigeGenerals';
+
+/** How far he draws back behind the column, and for how long. */
+const ASIDE = -34;
+const [DUCK, HIDDEN] = [0.12, 0.36];
 
 /** A general who stands free once his office is reached; until then he hides behind a column too slender for him. */
 export class PrestigeGeneralItemView extends UIView {
@@ -45,7 +49,22 @@ export class PrestigeGeneralItemView extends UIView {
     return this._entry;
   }
 
+  /** Who still hides is startled by a touch. */
   onSelect(): void {
+    if (!this._entry?.isReach) {
+      const { node } = this._icon;
+      stopTweens(node);
+      node.x = 0;
+      tween(node)
+        .to(DUCK, { x: ASIDE }, ease.sineOut)
+        .delay(HIDDEN)
+        .to(DUCK, { x: 0 }, ease.sineOut)
+        .start();
+    }
+    this.select();
+  }
+
+  select(): void {
     for (const item of this.node.parent?.getComponentsInChildren(PrestigeGeneralItemView) ?? []) {
       item.selected = item === this;
     }

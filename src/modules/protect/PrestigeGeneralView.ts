@@ -63,7 +63,7 @@ export class PrestigeGeneralView extends UIView {
     const items = this._items;
     const free = items.findIndex(({ entry }) => !entry?.serves);
     const place = free < 0 ? items.length - 1 : free;
-    items[place]?.onSelect();
+    items[place]?.select();
     this._scrollTo(Math.max(0, Math.floor(place / PAGE)));
   }
 

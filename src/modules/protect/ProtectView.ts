@@ -106,7 +106,7 @@ export class ProtectView extends SalaryView {
     ask(C_2_S_BATTLE_PROTECT_LEVEL_REWARD, {}, S_2_C_BATTLE_PROTECT_LEVEL_REWARD, {
       refusal: Protocol.S_2_C_BATTLE_PROTECT_INFO,
       // One wish takes all gifts.
-      locks: [this._stairs.node],
+      locks: this._stairs.touched,
     });
   }
 
@@ -192,7 +192,7 @@ export class ProtectView extends SalaryView {
   }
 
   private _show(standing: Standing): void {
-    const { title, step, next, last, exp, needExp } = standing;
+    const { title, step, next, last, exp, needExp, fanaticalPoint, fanaticalAddition } = standing;
     this._stairs.show(standing);
     this._title.text = title?.name ?? getText('dialog.official.temp1');
     this._class.active = title !== null;
@@ -206,8 +206,8 @@ export class ProtectView extends SalaryView {
     this._lastHat.show(last?.hat ?? null);
     this._exp.text = outOf(exp, needExp);
     this._bar.progress = needExp > 0 ? Math.min(1, exp / needExp) : 1;
-    countTo(this._spirit, standing.spirit, (spirit) => getText('protect.info.text1', spirit));
-    this._addition.text = getText('protect.info.text2', standing.addition);
+    countTo(this._spirit, fanaticalPoint, (spirit) => getText('protect.info.text1', spirit));
+    this._addition.text = getText('protect.info.text2', fanaticalAddition);
     this._protection.text = `${standing.protection}%`;
   }
 

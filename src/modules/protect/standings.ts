@@ -37,8 +37,9 @@ export interface Standing {
   readonly gifts: number;
   readonly exp: number;
   readonly needExp: number;
-  readonly spirit: number;
-  readonly addition: number;
+  /** His fighting spirit, and what it adds. */
+  readonly fanaticalPoint: number;
+  readonly fanaticalAddition: number;
   /** In percent. */
   readonly protection: string;
 }
@@ -60,8 +61,8 @@ export function standingInOffice({
     gifts: 0,
     exp: prestigeConfig.getCurrentLevelExp(exp),
     needExp: office?.needExp ?? FIRST_NEED,
-    spirit: point,
-    addition: additionOfOffice(point),
+    fanaticalPoint: point,
+    fanaticalAddition: additionOfOffice(point),
     protection: '0',
   };
 }
@@ -69,13 +70,13 @@ export function standingInOffice({
 /** The way through the titles of nobility. */
 export function standingInNobility(
   { level, exp, level_reward }: Answers['S_2_C_BATTLE_PROTECT_INFO'],
-  spirit: number,
+  fanaticalPoint: number,
 ): Standing {
   const title = titleOf(level);
   const grade = gradeOf(level);
   const { level: city } = Account.get().role;
-  const bless = Formula.getBlessRate(city, Formula.getBlessLevel(city));
-  const rate = bless + Formula.getNobilityRate(level);
+  const blessRate = Formula.getBlessRate(city, Formula.getBlessLevel(city));
+  const nobilityRate = Formula.getNobilityRate(level);
   return {
     title: titleAt(title),
     step: grade,
@@ -84,9 +85,9 @@ export function standingInNobility(
     gifts: Math.min(level - level_reward, grade + 1),
     exp,
     needExp: forTitle(StaticData.instance.nobilityData.getItemById(grade)?.needExp ?? 0, level),
-    spirit,
-    addition: additionOfNobility(level, spirit),
-    protection: (100 * rate).toFixed(1),
+    fanaticalPoint,
+    fanaticalAddition: additionOfNobility(level, fanaticalPoint),
+    protection: (100 * (blessRate + nobilityRate)).toFixed(1),
   };
 }
 

@@ -1,6 +1,7 @@
 import { ask } from '@/core/common/ask';
 import { Toast } from '@/core/common/Toast';
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Duration, Position, ToastColor, ToastType } from '@/core/enum/ToastEnum';
 import { Button, instantiate, Label, Node, ProgressBar, prefabRef, ref } from '@/engine';
 import { standingHead } from '@/modules/arena/standingHead';
@@ -42,6 +43,8 @@ export class UnderlingsView extends View {
     this.hear(Protocol.S_2_C_SUB_CITY_REWARD_DRAW, this._onSubCityReward);
     this.hear(Protocol.S_2_C_MAJESTY_REWARD_DRAW, this._onMajestyReward);
     this.hear(Protocol.S_2_C_GIVE_UP_FOLLOWER, this._onGivenUp);
+    // A new day brings new taxes.
+    this.on(EventEnum.UPDATE_GAMETIME, this._askForFollowers);
     this._showOrders(0);
     this._showVitality(0);
     this._askForFollowers();

@@ -78,6 +78,7 @@ export default (
       <Title name="stage" size={28} width={112} {...onScreen(1204, 164)} />
       <Pic name="bearer" path={`${SCENE}chamberlain`} size={[260, 310]} {...onScreen(1092, 196)}>
         <HatPlace name="icon" lies scale={0.58} y={-44} />
+        <Wave of="scaleY" />
       </Pic>
     </node>
     <node name="per">
@@ -91,12 +92,19 @@ export default (
         <NobilityStairs _steps={Array.from({ length: STEPS }, (_, step) => `item_${step}`)} />
         <Pic name="lord" path={`${SCENE}lord`} size={[260, 310]}>
           <HatPlace name="hat" scale={0.702} x={-4.8} y={66.8} />
+          <Wave of="scaleY" />
         </Pic>
         {Array.from({ length: STEPS }, (_, step) => (
           <Step step={step} />
         ))}
       </node>
-      <Part part="ui/kit/levelPlate" name="class" size={[76, 32]} {...onScreen(284, 148)}>
+      <Part
+        part="ui/kit/levelPlate"
+        name="class"
+        size={[76, 32]}
+        active={false}
+        {...onScreen(284, 148)}
+      >
         <Text name="text" size={20} outline={3} />
       </Part>
       <RoundButton

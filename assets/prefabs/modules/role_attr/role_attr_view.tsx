@@ -96,6 +96,14 @@ export default (
         <Heading text="官职" width={540} x={128} y={90} />
         <node name="officeBox" x={128} y={48}>
           <Title name="lbOffice" text="暂无官职" size={28} align="left" x={-254} />
+          <GreenButton
+            small
+            name="officesBtn"
+            text="查看"
+            size={[130, 46]}
+            x={186}
+            click="onOpen:OFFICER_VIEW"
+          />
         </node>
         <Note
           name="closedOfficeBox"
