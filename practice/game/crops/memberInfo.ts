@@ -1,7 +1,7 @@
-import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { Draft } from '@/network/protocol/ProtocolBase';
 import type { CropsApplyMemberInfo, CropsMemberInfo } from '@/network/protocol/ProtocolCrops';
 import type { Player } from '../Player';
+import { officeExpOf } from '../protect/offices';
 import { now } from '../time';
 import type { Corps, Member } from './Corps';
 
@@ -14,7 +14,7 @@ export const applicantInfo = (player: Player): Draft<CropsApplyMemberInfo> => ({
   acc_id: player.id,
   name: player.name,
   level: player.level,
-  prestige: player.goods.get(REWARD_GOODS_TYPE.PRESTIGE),
+  prestige: officeExpOf(player),
   contribute: player.info.corps_contribute,
   province_id: player.info.world_area_id,
   area_zone_index: player.info.area_id,
