@@ -120,6 +120,13 @@ const plaque =
   (subject, path) =>
     plaquePicture(thing(subject, path, words));
 
+/** No two are alike, and neighbours have other colours. */
+function legionEmblem(index: number): Drawing | undefined {
+  const icon = findIcon(EMBLEMS[index]);
+  const material = EMBLEM_MATERIALS[index % EMBLEM_MATERIALS.length]!;
+  return icon && plaquePicture({ ...icon, material });
+}
+
 /** One icon of a row, by the number in the path. */
 const numbered =
   (first: number, words: string): Painter =>
@@ -228,7 +235,8 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^common\/countrySmallFlag\/ui_country(\d)$/, flags(WEI, WEI, SHU, WU, QUN)],
   [/^Command\/ui_d_828_(\d)$/, flags(QUN, SHU, WU, WEI, QUN)],
   [/^NewWorld\/LegionIcon\/ghjt([123])$/, flags(QUN, SHU, WEI, WU)],
-  [/(LegionIcon\/ghjt\d+|emblem_\d+)$/, (_, key) => plaquePicture(someIcon(key, BEASTS))],
+  [/^NewWorld\/LegionIcon\/ghjt(\d+)$/, (_, number) => legionEmblem(Number(number) - FIRST_EMBLEM)],
+  [/(emblem_\d+)$/, (_, key) => plaquePicture(someIcon(key, BEASTS))],
 
   // Marks of quality, type and state
   [/(?:d1028_|frame_general_|cross_battle\/ui_d_14_)(\d)$/, quality],
@@ -304,6 +312,13 @@ const ATTRIBUTES: readonly Icon[] = [
 /** Of those who wear little, some and all that there is. */
 const ARMOUR: Record<string, Material> = { _1: 'wood', '': 'steel', _2: 'gold' };
 const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';
+/** The emblems of legions; before them come the flags of the countries. */
+const EMBLEMS =
+  'dragon wolf fire horse wave tiger snake turtle bear lotus elephant swords phoenix wheat boar drum deer lightning lion'.split(
+    ' ',
+  );
+const FIRST_EMBLEM = 4;
+const EMBLEM_MATERIALS: readonly Material[] = ['red', 'blue', 'jade', 'gem', 'gold', 'bronze'];
 const TREASURES = 'gem bag chest scroll jade pill seal coins';
 /** On the table of a feast, by the numbers of their pictures. */
 const TREASURE_DISHES: Record<number, Dish> = {

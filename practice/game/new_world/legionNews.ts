@@ -7,6 +7,7 @@ import {
   Protocol_S2C_NewWorldLegionDetailInfo,
 } from '@/network/protocol/ProtocolNewWorld';
 import type { Legion } from './Legion';
+import { clockOf } from './news';
 import type { Realm } from './Realm';
 import type { Warlord } from './Warlord';
 
@@ -86,6 +87,7 @@ export function detailOf(warlord?: Warlord): Protocol_S2C_NewWorldLegionDetailIn
     sign_in_num: members.filter(hasSigned).length,
     is_sign_in: player.today.get(SIGNED),
     is_draw: player.today.get(DRAWN),
+    move_time: clockOf(legion.settledUntil),
     city_id: legion.city,
     recruit_num: player.today.get(ADVERTS),
   });

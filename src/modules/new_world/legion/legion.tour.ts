@@ -23,7 +23,7 @@ export default tour(
     tap: 'scroll/view/content/legion_rank_item',
   },
   { see: 'NEW_WORLD_CREATE_CROPS_VIEW' },
-  { tab: 'MODULE_NEWWORLD_LEGION_INFO' },
+  { tab: 'MODULE_NEWWORLD_LEGION_INFO', first: setOut },
   {
     see: 'NEW_WORLD_LEGION_CHANGE_ICON',
     from: 'MODULE_NEWWORLD_LEGION_INFO',
@@ -32,12 +32,11 @@ export default tour(
   { see: 'NEW_WORLD_LEGION_SETTING', from: 'MODULE_NEWWORLD_LEGION_INFO', tap: 'btn_setting' },
   { see: 'NEW_WORLD_LEGION_RECRUIT', from: 'MODULE_NEWWORLD_LEGION_INFO', tap: 'btn_recruit' },
   { see: 'NEW_WORLD_LEGION_OCCUPANCY', from: 'MODULE_NEWWORLD_LEGION_INFO', tap: 'btn_all' },
-  { tab: 'MODULE_NEWWORLD_LEGION_MEMBER' },
+  { tab: 'MODULE_NEWWORLD_LEGION_MEMBER', first: setOut },
   {
     see: 'NEW_WORLD_LEGION_CITY',
-    from: 'MODULE_NEWWORLD_LEGION_MEMBER',
-    tap: ['scroll/view/content/legion_member_item', 'btn_look'],
+    with: [{ name: '老当益壮', accId: 5001, serverId: 's108' }],
   },
-  { tab: 'MODULE_NEWWORLD_LEGION_TECH' },
-  { tab: 'MODULE_NEWWORLD_LEGION_APPLY' },
+  { tab: 'MODULE_NEWWORLD_LEGION_TECH', first: setOut },
+  { tab: 'MODULE_NEWWORLD_LEGION_APPLY', first: setOut },
 );

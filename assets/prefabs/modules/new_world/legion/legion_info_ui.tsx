@@ -24,11 +24,11 @@ import { Pic } from '@/theme/Pic';
 const SCENE = 'ui/scenes/legion/';
 const PANEL = 1074;
 const WIDTH = 344;
-/** Those behind stand first: picture, the seal and the ending of the name's node, and where they stand. */
+/** Those behind stand first: picture, seal, the ending of the name's node, their middle and that of their plate. */
 const OFFICERS = [
-  ['deputy_1', '副', '1', 276, 226],
-  ['deputy_2', '副', '2', 584, 632],
-  ['commander', '帅', '', 430, 429],
+  ['deputy_1', '副', '1', 276, 226, 466],
+  ['deputy_2', '副', '2', 584, 632, 466],
+  ['commander', '帅', '', 430, 429, 498],
 ] as const;
 /** The cities that bring the most. */
 const CITIES = [
@@ -95,15 +95,15 @@ export default (
           ))}
         </node>
         <node name="plates">
-          {OFFICERS.map(([, post, end, , x]) => (
-            <Plate name={end || '0'} size={[200, 32]} active={false} {...onPage(x, 466)}>
-              <Seal text={post} size={[24, 24]} x={-82} />
-              <Text name={`lb_legion_name${end}`} size={19} width={158} shrink x={14} />
+          {OFFICERS.map(([, post, end, , x, y]) => (
+            <Plate name={end || '0'} size={[238, 32]} active={false} {...onPage(x, y)}>
+              <Seal text={post} size={[24, 24]} x={-101} />
+              <Text name={`lb_legion_name${end}`} size={19} width={196} shrink x={14} />
             </Plate>
           ))}
         </node>
-        <Plate size={[150, 32]} {...onPage(796, 440)} />
-        <Text name="lb_city" size={19} color={INK.gain} width={136} shrink {...onPage(796, 440)} />
+        <Plate size={[150, 32]} {...onPage(796, 424)} />
+        <Text name="lb_city" size={19} color={INK.gain} width={136} shrink {...onPage(796, 424)} />
         <node name="flags">
           {FLAGS.map(([x, y], index) => (
             <Pic name={`${index}`} path="" size={[26, 45]} {...onPage(x, y)} />
