@@ -17,6 +17,7 @@ import { joinPractice } from './joinPractice';
 export function enterRealm(...features: Feature[]) {
   fillStaticData();
   if (!screen.root.getComponent(UpdateManager)) screen.root.addComponent(UpdateManager);
+  vi.spyOn(UIManager.instance, 'show').mockReturnValue(undefined);
   vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue(undefined);
   vi.spyOn(UIManager.instance, 'ShowLanternTxt').mockReturnValue(undefined);
   let service: Service | undefined;

@@ -14,6 +14,7 @@ import {
   statusOf,
 } from './news';
 import type { Realm } from './Realm';
+import { Voices } from './Voices';
 import type { Bout, War } from './War';
 import type { Warlord } from './Warlord';
 
@@ -32,9 +33,21 @@ export class Herald {
   /** What they have been told of each wall, and which cities they have been told burn. */
   private readonly _walls = new Map<City, number>();
   private _burning: readonly War[] = [];
+  private readonly _voices: Voices;
   private _marches: readonly RoadMarch[] = [];
 
-  constructor(private readonly _realm: Realm) {}
+  constructor(private readonly _realm: Realm) {
+    this._voices = new Voices(_realm);
+  }
+
+  onState(): void {
+    if (!this.isSilent) this._voices.onState(this._realm.state);
+  }
+
+  /** Somebody has come from the old world. */
+  onArrival(warlord: Warlord): void {
+    this._voices.onArrival(warlord);
+  }
 
   /** A troop has arrived somewhere, perhaps thrown back. */
   onMove(warlord: Warlord): void {
@@ -57,7 +70,7 @@ export class Herald {
   /** Only those hear of it who look at it. */
   onLand(land: Land): void {
     const news = { index: land.page, occupy_info: stateOf(land) };
-    for (const { send, page } of this._realm.warlords) {
+    for (const { send, page } of this._realm.players) {
       if (page === land.page) send?.(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, news);
     }
   }
@@ -70,6 +83,7 @@ export class Herald {
       warlord.memories.unshift(memory);
       warlord.memories.splice(REMEMBERED);
     }
+    if (!this.isSilent) this._voices.onBout(bout);
     const { wins: win_num, life, score: cur_integral, memories, send } = bout.defender;
     const history = memories.slice(0, 1);
     send?.(Protocol.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, {
@@ -77,8 +91,13 @@ export class Herald {
     });
   }
 
-  onFall(city: City): void {
+  onFall(war: War, former: number): void {
     if (this.isSilent) return;
+    const { city } = war;
+    const { shu_integral, wei_integral, wu_integral } = statusOf(war);
+    const [best] = [...city.shares].sort(([, one], [, other]) => other - one);
+    const legion_name = best?.[0].name ?? '';
+    const result = { shu_integral, wei_integral, wu_integral, legion_name };
     const news = {
       cityId: city.id,
       countryId: city.country,
@@ -86,7 +105,11 @@ export class Herald {
       protectTime: clockOf(city.protectedUntil),
       ...scoresOf(this._realm),
     };
-    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, news));
+    this._realm.tell((send) => {
+      send(Protocol.S_2_C_NEWWORLD_CITY_BATTLE_RESULT, result);
+      send(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, news);
+    });
+    this._voices.onFall(city, former);
   }
 
   /** Tells what else has changed since the last time. */
@@ -96,6 +119,7 @@ export class Herald {
       this._tellFires();
       this._tellMarches();
       this._tellFights();
+      this._voices.chat();
     }
     this._fights.clear();
   }
@@ -117,16 +141,30 @@ export class Herald {
 
   private _tellFires(): void {
     const { burning } = this._realm;
-    const changed = new Set([...this._burning, ...burning]);
+    const changed = [...new Set([...this._burning, ...burning])];
     this._burning = burning;
-    const city_status_ary = [...changed].map(statusOf);
-    if (!changed.size) return;
+    if (!changed.length) return;
+    const city_status_ary = changed.map(statusOf);
     this._realm.tell((send) =>
       send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, {
         num: city_status_ary.length,
         city_status_ary,
       }),
     );
+    this._tellNeeds(changed);
+  }
+
+  /** Whoever fights by himself helps cities of his country, and needs to know where defenders are few. */
+  private _tellNeeds(wars: readonly War[]): void {
+    for (const { send, country, watched } of this._realm.players) {
+      if (!send) continue;
+      for (const war of wars) {
+        const { city } = war;
+        if (city.country !== country || city.id === watched) continue;
+        const numbers = { ...presenceIn(war), count: 0, player_info_ary: [] };
+        send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, numbers);
+      }
+    }
   }
 
   private _tellMarches(): void {
@@ -146,7 +184,7 @@ export class Herald {
   }
 
   private _tellFights(): void {
-    for (const { send, watched } of this._realm.warlords) {
+    for (const { send, watched } of this._realm.players) {
       const war = this._realm.wars.get(watched);
       if (!send || !war) continue;
       send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, presenceIn(war));

@@ -14,15 +14,15 @@ import type { Service } from '../feature';
 import type { Player } from '../Player';
 import { Calendar } from './Calendar';
 import { City } from './City';
-import cityRows from './data/cities.json';
 import season from './data/season.json';
 import { Herald } from './Herald';
 import { judgeFor } from './judge';
 import { Lands } from './Lands';
 import type { Legion } from './Legion';
+import { booksOf } from './LegionBooks';
 import { command } from './orders';
 import { rememberFights } from './pastFights';
-import { foundLegions, raiseWarlords } from './people';
+import { foundLegions, occupy, raiseWarlords } from './people';
 import { SpyRing } from './SpyRing';
 import { type Bout, War, type WarWitness } from './War';
 import { Warlord } from './Warlord';
@@ -36,6 +36,8 @@ const REPAIR = 3;
 /** Milliseconds for which nobody attacks a city that has just fallen, and what its new lords find of its wall. */
 const PEACE = 30_000;
 const RUINS = 0.5;
+/** Each so many points in a war are one for the legion. */
+const FOR_LEGION = 10;
 /** News that are older are none. */
 const NEWS = 60_000;
 /** Milliseconds of peace that are caught up with. */
@@ -46,6 +48,8 @@ export class Realm implements WarWitness {
   readonly legions: Legion[];
   /** All who are there, also those whom nobody plays. */
   readonly warlords: Warlord[];
+  /** Those of them who are played. */
+  readonly players: Warlord[] = [];
   readonly cities: ReadonlyMap<number, City>;
   /** The war for each city, by its id. */
   readonly wars: ReadonlyMap<number, War>;
@@ -83,7 +87,7 @@ export class Realm implements WarWitness {
     this.time = now < war.end ? war.start - ROUND : now;
     this.state = calendar.stateAt(this.time);
     this._season = calendar.seasonAt(this.time).index;
-    this._occupy();
+    occupy(this.cities, this.legions);
     for (const warlord of this.warlords) this.station(warlord, this.homeOf(warlord));
   }
 
@@ -108,7 +112,7 @@ export class Realm implements WarWitness {
 
   /** Says something to everybody who plays here. */
   tell(say: (send: PracticeLink['send']) => void): void {
-    for (const { send } of this.warlords) if (send) say(send);
+    for (const { send } of this.players) if (send) say(send);
   }
 
   // Who comes and goes
@@ -117,14 +121,16 @@ export class Realm implements WarWitness {
   enter(player: Player, serverId: string, send: PracticeLink['send']): Warlord {
     const warlord = new Warlord(player, { id: serverId, name: homeNameOf(serverId) }, send);
     this.warlords.push(warlord);
+    this.players.push(warlord);
     this.station(warlord, this.homeOf(warlord));
+    if (!player.isAbroad) this._herald.onArrival(warlord);
     player.isAbroad = true;
     return warlord;
   }
 
   leave(warlord: Warlord): void {
     this.wars.get(warlord.place)?.leave(warlord);
-    this.warlords.splice(this.warlords.indexOf(warlord), 1);
+    for (const list of [this.warlords, this.players]) list.splice(list.indexOf(warlord), 1);
     warlord.player.isAbroad = false;
   }
 
@@ -212,6 +218,7 @@ export class Realm implements WarWitness {
     this.state = state;
     if (this.isWar) this._beginWar();
     else for (const legion of this.legions) this.muster(legion, 0);
+    this._herald.onState();
   }
 
   private _beginWar(): void {
@@ -229,6 +236,8 @@ export class Realm implements WarWitness {
   onPoints(warlord: Warlord, points: number): void {
     warlord.score += points;
     this.record.credit(warlord, points);
+    const { legion } = warlord;
+    if (legion) booksOf(legion).credit(warlord, points / FOR_LEGION);
   }
 
   onBout(war: War, bout: Bout): void {
@@ -249,13 +258,14 @@ export class Realm implements WarWitness {
 
   onFall(war: War, country: number): void {
     const { city } = war;
+    const former = city.country;
     const score = scoreOf(city);
     const tally = this.record.tallyOf(country);
     tally.taken++;
     tally.cityScore += score;
-    if (city.country) {
-      this.record.tallyOf(city.country).fallen++;
-      this.losses.set(city.country, city);
+    if (former) {
+      this.record.tallyOf(former).fallen++;
+      this.losses.set(former, city);
     }
     const homeless = this.legions.filter((legion) => legion.city === city.id);
     for (const legion of homeless) this.settle(legion, capitalOf(legion.country));
@@ -263,20 +273,7 @@ export class Realm implements WarWitness {
     city.defence = Math.round(city.row.defend * RUINS);
     city.protectedUntil = this.time + PEACE;
     city.share(score, war.merits);
-    this._herald.onFall(city);
-  }
-
-  /** Who holds which city in the middle of the season in which the server was started. */
-  private _occupy(): void {
-    for (const { city: id, country, legions } of cityRows) {
-      const city = this.cities.get(id);
-      if (!city) continue;
-      city.country = country;
-      for (const share of legions) {
-        const legion = this.legions.find((one) => one.id === share.id);
-        if (legion) city.shares.set(legion, share.score);
-      }
-    }
+    this._herald.onFall(war, former);
   }
 }
 

@@ -24,6 +24,8 @@ export class Warlord {
   post = Post.NORMAL;
   /** What he has done for his legion. */
   contribute = 0;
+  /** How he speaks: bold, learned, proud or kind. */
+  manner = 0;
   /** The message at the door of his house. */
   door = '';
 

@@ -5,6 +5,8 @@ import { makeVeteran } from '../general/generals';
 import { makeLord } from '../lords';
 import type { Player } from '../Player';
 import { table } from '../table';
+import type { City } from './City';
+import cityRows from './data/cities.json';
 import legionRows from './data/legions.json';
 import lordRows from './data/lords.json';
 import serverRows from './data/servers.json';
@@ -35,15 +37,28 @@ export function foundLegions(): Legion[] {
 /** The lords whom nobody plays, of the servers with which this one shares its new world. */
 export function raiseWarlords(legions: readonly Legion[], dice: Dice): Warlord[] {
   return lordRows.map((row) => {
-    const { id, name, country, level, contribute, score, door } = row;
+    const { id, name, country, level, contribute, score, door, manner } = row;
     const rank = (level / HIGHEST) ** (2 / 3);
     const player = makeLord({ id, name, country: country as COUNTRY_TYPE, level, rank }, dice);
     harden(player);
     const server = serverRows.find((one) => one.id === row.server) ?? serverRows[0];
-    const warlord = Object.assign(new Warlord(player, server), { contribute, score, door });
+    const warlord = Object.assign(new Warlord(player, server), { contribute, score, door, manner });
     legions.find((legion) => legion.id === row.legion)?.enroll(warlord, row.post);
     return warlord;
   });
+}
+
+/** Who holds which city in the middle of the season in which the server is started. */
+export function occupy(cities: ReadonlyMap<number, City>, legions: readonly Legion[]): void {
+  for (const { city: id, country, legions: shares } of cityRows) {
+    const city = cities.get(id);
+    if (!city) continue;
+    city.country = country;
+    for (const share of shares) {
+      const legion = legions.find((one) => one.id === share.id);
+      if (legion) city.shares.set(legion, share.score);
+    }
+  }
 }
 
 /** A lord has fought there for as long as his level says: the strongest ones are a match for any player. */

@@ -132,3 +132,23 @@ test('a march whose answer the link has cut off goes on, and is told when the pl
   act(Protocol.C_2_S_NEWWORLD_CANCEL_MOVE, {});
   expect([newWorld.isMarching, newWorld.curCityId]).toEqual([false, target]);
 });
+
+test('who has come home rests, and nobody sets out in the middle of a war', () => {
+  const { ask, pass, realm, self, player } = enter();
+  const setOut = () => ask(Protocol.C_2_S_NEWWORLD_ENTER, {}).get(Protocol.S_2_C_NEWWORLD_ENTER);
+  const comeHome = () => {
+    ask(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {});
+    return !player.isAbroad;
+  };
+  expect(comeHome(), 'out of a legion').toBe(false);
+  self.legion?.dismiss(self);
+  expect(comeHome()).toBe(true);
+  pass(3 * 60_000);
+  expect(setOut()).toMatchObject({ enter_status: 5 });
+  pass(realm.calendar.warAt(Date.now()).end + HOUR - Date.now());
+  expect(setOut()).toMatchObject({ enter_status: 3, city_id: 101, legion_id: 1 });
+  expect(comeHome()).toBe(true);
+  expect(setOut()).toMatchObject({ enter_status: 5 });
+  pass(2 * 60_000);
+  expect(setOut()).toMatchObject({ enter_status: 3 });
+});
