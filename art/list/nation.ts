@@ -4,7 +4,7 @@ import type { List } from '../paint/List';
 export default {
   pictures: {
     'ui/scenes/nation': [
-      '{hall,lordsHall,treasure,vacant}',
+      '{hall,treasure,vacant}',
       'flag/{han,shu,wu,wei}',
       'official/{1,2,3,4,5,6,7}',
     ],
