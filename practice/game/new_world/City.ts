@@ -42,3 +42,6 @@ export class City {
     }
   }
 }
+
+/** The capitals are the first cities of their countries. */
+export const capitalOf = (country: number): number => 100 * country + 1;

@@ -4,6 +4,7 @@ import type { Land } from './Land';
 import type { Legion } from './Legion';
 import { stateOf } from './landNews';
 import {
+  citiesOf,
   clockOf,
   marchesOf,
   memoryOf,
@@ -42,6 +43,11 @@ export class Herald {
 
   onState(): void {
     if (!this.isSilent) this._voices.onState(this._realm.state);
+  }
+
+  onSeason(): void {
+    const cities = citiesOf(this._realm);
+    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_CITY_LIST, cities));
   }
 
   /** Somebody has come from the old world. */

@@ -13,7 +13,7 @@ import { rowsOf } from '../../tables';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
 import { Calendar } from './Calendar';
-import { City } from './City';
+import { City, capitalOf } from './City';
 import season from './data/season.json';
 import { Herald } from './Herald';
 import { judgeFor } from './judge';
@@ -143,9 +143,9 @@ export class Realm implements WarWitness {
   }
 
   /** A troop leaves its city for another one. */
-  setOut(warlord: Warlord, city: number): void {
+  setOut(warlord: Warlord, city: number, time = this.time): void {
     this.wars.get(warlord.place)?.leave(warlord);
-    warlord.setOut(city, this.time);
+    warlord.setOut(city, time);
   }
 
   /** Calls the troops of a legion to a city, 0 for none. */
@@ -166,18 +166,24 @@ export class Realm implements WarWitness {
   /** Catches up with the time. Of all that nobody has seen, only the last war has to be fought. */
   live(): void {
     const now = Date.now();
+    const isNew = this.time + ROUND <= now;
     this._herald.isSilent = now - this.time > NEWS;
     const war = this.calendar.warBefore(now);
     this.time = Math.max(this.time, war.start - ROUND);
-    if (this.time > war.end) this.time = Math.max(this.time, now - MEMORY);
-    while (this.time + ROUND <= now) this._turn();
+    this._pass(Math.min(war.end + ROUND, now));
+    this.time = Math.max(this.time, now - MEMORY);
+    this._pass(now);
     this._admit(now);
-    this.report();
+    if (isNew) this.report();
   }
 
   /** Tells all who play here what has changed. */
   report(): void {
     this._herald.report();
+  }
+
+  private _pass(end: number): void {
+    while (this.time + ROUND <= end) this._turn();
   }
 
   private _turn(): void {
@@ -210,6 +216,11 @@ export class Realm implements WarWitness {
       city.defence = city.row.defend;
       city.shares.clear();
     }
+    for (const legion of this.legions) {
+      const home = this.cities.get(legion.city);
+      if (home?.country !== legion.country) this.settle(legion, capitalOf(legion.country));
+    }
+    this._herald.onSeason();
   }
 
   private _turnState(): void {
@@ -276,9 +287,6 @@ export class Realm implements WarWitness {
     this._herald.onFall(war, former);
   }
 }
-
-/** The capitals are the first cities of their countries. */
-const capitalOf = (country: number): number => 100 * country + 1;
 
 /** What a city brings to who takes it, in points. */
 const scoreOf = ({ row }: City): number =>

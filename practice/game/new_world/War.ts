@@ -80,7 +80,7 @@ export class War {
 
   /** Lets everybody fight whom nobody plays, as far as there is room. */
   round(time: number): void {
-    if (time < this.city.protectedUntil) return;
+    if (time < this.city.protectedUntil || !this.attackers.length) return;
     const isReady = (one: Warlord) => one.life > 0 && one.readyAt <= time;
     const fighters = this._troops.filter((one) => !one.send && isReady(one));
     const busy = new Set<Warlord>();

@@ -8,7 +8,7 @@ import {
 import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { feature } from '../feature';
 import { endOf, secondsUntil } from '../time';
-import { clockOf, scoresOf, timesOf } from './news';
+import { citiesOf, clockOf, scoresOf, timesOf } from './news';
 import { enter, realmOf, warlordOf } from './Realm';
 
 /** Answers to somebody who wants to set out. */
@@ -32,7 +32,9 @@ export default feature((player, service) => {
 
   /** What whoever is not there himself knows of the war: nothing but its hours. */
   const stateNow = () => (self() ? realm().state : realm().calendar.stateAt(Date.now()));
-  let told = State.NONE;
+  /** The state of the war, and the season, of which he has been told. */
+  let told: readonly number[] = [];
+  const news = () => [stateNow(), realm().calendar.seasonAt(Date.now()).index];
 
   atLogin(() => {
     tellWorld();
@@ -45,15 +47,16 @@ export default feature((player, service) => {
       warlord.seenAt = Date.now();
       realm().live();
     }
-    if (stateNow() === told) return;
-    told = stateNow();
+    const [state, season] = news();
+    if (state === told[0] && season === told[1]) return;
+    told = news();
     tellTimes();
-    send(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status: told });
+    send(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status: state });
   });
 
   on(Protocol.C_2_S_NEWWORLD_GETSTATUS, () => {
     const { legion, post = 0, country = 0 } = self() ?? {};
-    told = stateNow();
+    told = news();
     send(Protocol.S_2_C_NEWWORLD_STATUS, {
       ...new Protocol_S2C_NewWorldStatus(),
       legion_id: legion?.id ?? country,
@@ -106,13 +109,8 @@ export default feature((player, service) => {
   // How things are
 
   on(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST, () => {
-    const city_ary = [...realm().cities.values()].map((city) => ({
-      city_id: city.id,
-      country_id: city.country,
-      defense: city.defence,
-      protect_time: clockOf(city.protectedUntil),
-    }));
-    send(Protocol.S_2_C_NEWWORLD_CITY_LIST, { city_num: city_ary.length, city_ary });
+    realm().live();
+    send(Protocol.S_2_C_NEWWORLD_CITY_LIST, citiesOf(realm()));
   });
   on(Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO, () =>
     send(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, scoresOf(realm())),

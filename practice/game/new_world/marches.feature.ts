@@ -32,7 +32,7 @@ export default feature((player, service) => {
     const warlord = self();
     const time = warlord && isWar && !warlord.march ? marchTime(warlord.place, to_city_id) : 0;
     if (warlord && time) {
-      realm().setOut(warlord, to_city_id);
+      realm().setOut(warlord, to_city_id, Date.now());
       setTimeout(realm, time).unref();
     }
     // Whoever may not go hears that he is where he was.

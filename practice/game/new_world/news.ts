@@ -36,6 +36,16 @@ export function timesOf({ calendar, isWar }: Realm) {
   };
 }
 
+export function citiesOf({ cities }: Realm) {
+  const city_ary = [...cities.values()].map((city) => ({
+    city_id: city.id,
+    country_id: city.country,
+    defense: city.defence,
+    protect_time: clockOf(city.protectedUntil),
+  }));
+  return { city_num: city_ary.length, city_ary };
+}
+
 export function scoresOf({ record }: Realm) {
   const [shuScore, weiScore, wuScore] = [SHU, WEI, WU].map(
     (country) => record.tallyOf(country).cityScore,

@@ -1,5 +1,5 @@
 import { MAX_LIFE } from '@/rules/newWorld';
-import type { City } from './City';
+import { type City, capitalOf } from './City';
 import type { Legion } from './Legion';
 import type { Realm } from './Realm';
 import { neighboursOf, wayTo } from './roads';
@@ -15,10 +15,14 @@ const PATROL = 0.25;
 /** Who can be beaten only so often any more goes home until his troop is whole again. */
 const TIRED = 14;
 
-/** Lets all lords whom nobody plays do what their legions are about. */
+/** Lets all lords whom nobody plays do what their legions are about. One that has lost its city takes a new one. */
 export function command(realm: Realm): void {
   for (const legion of realm.legions) {
-    if (legion.goalEnd <= realm.time || isDone(legion, realm)) {
+    const isAtGoal = isDone(legion, realm);
+    if (isAtGoal && !legion.leader?.send && legion.city === capitalOf(legion.country)) {
+      realm.settle(legion, legion.goal);
+    }
+    if (legion.goalEnd <= realm.time || isAtGoal) {
       legion.goal = legion.muster || (realm.isWar ? aimOf(legion, realm) : patrolOf(legion, realm));
       legion.goalEnd = realm.time + (realm.isWar ? PATIENCE : LEISURE);
     }
