@@ -41,6 +41,10 @@ export class OfficerView extends SalaryView {
     return StaticData.instance.prestigeConfig.getOfficerByPrestige(Account.get().role.prestige);
   }
 
+  protected get _salaryButtons(): Node[] {
+    return [this._btnSalary.node];
+  }
+
   protected _showSalary(): void {
     const { _office: office } = this;
     const { prestige, assistant } = Account.get().role;

@@ -129,6 +129,10 @@ export class ProtectView extends SalaryView {
       : undefined;
   }
 
+  protected get _salaryButtons(): Node[] {
+    return [this._hat.node, this._salaryBtn.node];
+  }
+
   private _onPrestige(info: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO']): void {
     if (!this._prestige) {
       const isMax = StaticData.instance.prestigeConfig.isMax(info.exp);

@@ -7,7 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Duration, Position, ToastColor, ToastType } from '@/core/enum/ToastEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { ref, withCommas } from '@/engine';
+import { type Node, ref, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
 import { Formula } from '@/utils/Formula';
@@ -23,7 +23,9 @@ export abstract class SalaryView extends UIView {
   /** Whether he has still to draw it, as far as the server has told. */
   protected _isSalaryDue = false;
 
-  protected abstract get _office(): OfficerRow | null | undefined;
+  protected abstract get _office(): OfficerRow | undefined;
+  /** All that draw the salary at a tap. */
+  protected abstract get _salaryButtons(): readonly Node[];
   /** Shows the office, and whether its salary can be drawn. */
   protected abstract _showSalary(): void;
 
@@ -53,6 +55,7 @@ export abstract class SalaryView extends UIView {
       return;
     }
     ask(Protocol.C_2_S_DRAW_SALARY, {}, Protocol.S_2_C_DRAW_SALARY, {
+      locks: this._salaryButtons,
       onAnswer: ({ ret }) => {
         if (ret === ServerRetEnum.SUCCESS) {
           tellSalary(office);

@@ -154,7 +154,7 @@ test('a salary is drawn once; what is refused says nothing and shows how things 
   tap(node.find('right/salary_btn')!);
   expect(centred.pop()).toContain('府库已满');
   role.money = 0;
-  tap(node.find('right/salary_btn')!);
+  for (const button of ['hat', 'salary_btn']) tap(node.find(`right/${button}`)!);
   expect(sent(Protocol.C_2_S_DRAW_SALARY)).toBe(1);
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_DRAW_SALARY, { ret: 1 });
