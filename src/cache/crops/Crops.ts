@@ -27,6 +27,8 @@ const { MOUDLE_CROP_WORLD } = MOUDLE_TYPE;
 /** The player's corps, and all others. */
 export class Crops extends CropsList {
   cropsState = CropsStateEnum.NONE;
+  /** The corps to which the player has applied; 0 as long as nothing tells which one it is. */
+  appliedId = 0;
   /** The player's post; he keeps it when he leaves. */
   positionId = CropsPositionEnum.PU_TONG;
   cropsLevel = 1;

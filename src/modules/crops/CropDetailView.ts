@@ -12,7 +12,7 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { escapeAllButColors, Label, Node, RichText, ref, ScrollView } from '@/engine';
+import { escapeAllButColors, Label, Node, Picture, RichText, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
@@ -23,14 +23,15 @@ import { countryOf } from './countries';
 
 /** Where the parts stand, from the upper edge of the screen. */
 interface Places {
-  emblem: readonly [x: number, y: number];
+  /** Where the rod of the flag hangs. */
+  flag: readonly [x: number, y: number];
   heading: number;
   facts: number;
   panel: number;
 }
 
-const BOARD: Places = { emblem: [318, 270], heading: 538, facts: 578, panel: 150 };
-const TABLE: Places = { emblem: [300, 246], heading: 554, facts: 601, panel: 134 };
+const BOARD: Places = { flag: [316, 174], heading: 538, facts: 578, panel: 150 };
+const TABLE: Places = { flag: [300, 152], heading: 554, facts: 601, panel: 134 };
 /** Members need no room for buttons below the facts. */
 const OWN_TABLE: Places = { ...TABLE, heading: 602, facts: 649, panel: 86 };
 const MIDDLE = 316;
@@ -39,9 +40,11 @@ const PAPER = 0xefdfb8;
 /** The corps itself, beside the pages of its window: at its table for strangers, with its board for members. */
 export class CropDetailView extends UIView {
   private _hall = ref(Node, 'hall');
+  private _brothers = ref(Node, 'brothers');
+  private _orchard = ref(Node, 'orchard');
   private _feast = ref(CropFeast, 'feast');
-  private _table = ref(Node, 'table');
-  private _icon = ref(CropIconItem, 'Icon');
+  private _flag = ref(Picture, 'flag');
+  private _icon = ref(CropIconItem, 'flag/Icon');
   private _panel = ref(Node, 'panel');
   private _heading = ref(Node, 'heading');
   private _name = ref(Label, 'heading/legionNameLb');
@@ -74,9 +77,10 @@ export class CropDetailView extends UIView {
     const isBoard = type === Kind.BOARD;
     this._boardNode.active = isBoard;
     this._hall.active = isBoard;
+    this._brothers.active = isBoard;
+    this._orchard.active = !isBoard;
     this._declarationNode.active = !isBoard;
     this._feast.node.active = !isBoard;
-    this._table.active = !isBoard;
     this._place();
   }
 
@@ -188,12 +192,21 @@ export class CropDetailView extends UIView {
     this._declarationNode.active = isShown && this._type === Kind.DECLARATION;
   }
 
+  /** The hall is the corps' own; elsewhere it hangs up the colours of its country. */
+  private get _cloth(): string {
+    if (this._type === Kind.BOARD) {
+      return 'wu';
+    }
+    return this._info?.isLoaded ? countryOf(this._info.country_id).name : '';
+  }
+
   private _place(): void {
     const isMember = corps().cropsState === CropsStateEnum.CROPS;
     const table = isMember ? OWN_TABLE : TABLE;
-    const { emblem, heading, facts, panel } = this._type === Kind.BOARD ? BOARD : table;
-    const { x, y } = onPage(...emblem);
-    this._icon.node.setPosition(x, y);
+    const { flag, heading, facts, panel } = this._type === Kind.BOARD ? BOARD : table;
+    const { x, y } = onPage(...flag);
+    this._flag.node.setPosition(x, y);
+    this._flag.path = this._cloth && `ui/scenes/corps_list/flag/${this._cloth}`;
     this._heading.y = onPage(0, heading).y;
     this._facts.y = onPage(0, facts).y;
     this._panel.height = panel;

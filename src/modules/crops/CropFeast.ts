@@ -1,21 +1,24 @@
 import { Account } from '@/cache/account/Account';
 import type { CropInfo } from '@/cache/crops/CropInfo';
 import { CDManager } from '@/cache/role/CDManager';
+import { onPage } from '@/core/common/onPage';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { Node, Picture, ref } from '@/engine';
+import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
 import { countryOf } from './countries';
 
 const { NONE, APPLY, CROPS } = CropsStateEnum;
+/** Behind the table, where the hosts stand. */
+const FOOT = onPage(0, 698).y;
 
 /** A corps at its table, with a free place for the player, where he sits down once he has applied. */
 export class CropFeast extends UIItem {
   private _gap = ref(Node, 'gap');
   private _guest = ref(Node, 'guest');
-  private _applied = ref(Node, 'guest/applied');
+  private _applied = ref(Node, 'applied');
   private _hosts = ref(Picture, 'hosts');
 
   private _info: CropInfo | null = null;
@@ -30,22 +33,37 @@ export class CropFeast extends UIItem {
 
   /** Without a corps nobody sits there. */
   show(info: CropInfo | null): void {
+    const isNew = info !== null && info.crops_id !== this._info?.crops_id;
     this._info = info;
     this._hosts.path = info ? `ui/scenes/corps_list/hosts/${countryOf(info.country_id).name}` : '';
+    if (isNew) {
+      this._greet();
+    }
     this._seat();
   }
 
+  /** They raise their cups to whoever looks at them. */
+  private _greet(): void {
+    const { node } = this._hosts;
+    stopTweens(node);
+    node.y = FOOT;
+    tween(node)
+      .to(0.15, { y: FOOT + 8 }, ease.sineOut)
+      .to(0.25, { y: FOOT }, ease.sineIn)
+      .start();
+  }
+
   private _seat(): void {
-    const { cropsState, cropsId } = Account.get().role.crops;
+    const { crops } = Account.get().role;
     const { _info: info, _guest: guest } = this;
     const isResting = CDManager.instance.getCDTime(CDTimeEnum.JOIN_CORPS) > 0;
-    const isWaiting = cropsState === APPLY;
+    const isWaiting = crops.cropsState === APPLY && [0, info?.crops_id].includes(crops.appliedId);
+    const isMember = crops.cropsState === CROPS && info?.crops_id === crops.cropsId;
     const wasThere = guest.active || !info;
-    this._gap.active = info !== null && cropsState === NONE && !isResting;
-    this._applied.active = isWaiting;
-    guest.active =
-      info !== null && (isWaiting || (cropsState === CROPS && info.crops_id === cropsId));
-    if (isWaiting && guest.active && !wasThere) {
+    this._gap.active = info !== null && crops.cropsState === NONE && !isResting;
+    guest.active = info !== null && (isWaiting || isMember);
+    this._applied.active = guest.active && isWaiting;
+    if (isWaiting && !wasThere) {
       pop(guest);
     }
   }

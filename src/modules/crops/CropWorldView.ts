@@ -212,6 +212,8 @@ export class CropWorldView extends CropsPage<CropInfo> {
           warn('crops.refused');
         } else if (isWaiting && crops_state === CropsStateEnum.APPLY) {
           warn('dialog.cg.applied.already');
+        } else {
+          corps().appliedId = crops_id;
         }
       },
     });

@@ -10,7 +10,6 @@ import {
   Note,
   Panel,
   Part,
-  PictureFrame,
   Plate,
   Pulse,
   Rich,
@@ -19,12 +18,19 @@ import {
   Seal,
   Text,
   Title,
+  Wave,
 } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
 import { Pic } from '@/theme/Pic';
 import icon from './crop_icon_item';
 
-const FRAME = [1240, 584] as const;
+/** The painting behind everything. */
+const PAGE = { size: [1232, 576], ...onPage(640, 410) } as const;
+const PEOPLE = [588, 576] as const;
+const LANTERNS = [
+  [64, 166],
+  [130, 177],
+] as const;
 const MIDDLE = 316;
 const SEAT = [260, 300] as const;
 const FACTS = [
@@ -44,32 +50,52 @@ const BOARD_WIDTH = 474;
 export default (
   <node name="crop_detail_ui" size={[1232, 576]}>
     <CropDetailView />
-    <PictureFrame name="hall" picture="ui/scenes/corps/hall" size={FRAME} />
+    <Pic name="hall" path="ui/scenes/corps/hall" {...PAGE} />
+    <node name="orchard" active={false}>
+      <Pic path="ui/scenes/corps_list/orchard" {...PAGE} />
+      {LANTERNS.map(([x, y]) => (
+        <Pic
+          path="ui/scenes/corps_list/lantern"
+          size={[112, 116]}
+          anchor={[0.5, 82 / 116]}
+          {...onPage(x, y)}
+        >
+          <Wave />
+        </Pic>
+      ))}
+    </node>
+    <Pic name="flag" path="" size={[300, 420]} anchor={[0.5, 396 / 420]} {...onPage(MIDDLE, 174)}>
+      <Wave by={1} every={3} />
+      {icon}
+    </Pic>
+    <Pic
+      name="brothers"
+      path="ui/scenes/corps/brothers"
+      size={PEOPLE}
+      anchor={[0.5, 0]}
+      {...onPage(322, 698)}
+    >
+      <Wave of="scaleY" every={3} />
+    </Pic>
     <node name="feast" active={false}>
       <CropFeast />
-      <PictureFrame picture="ui/scenes/corps_list/orchard" size={FRAME} />
       <Pic name="gap" path="ui/scenes/corps_list/gap" size={SEAT} {...onPage(494, 410)}>
         <Pulse />
       </Pic>
-      <Pic name="guest" path="ui/scenes/corps_list/guest" size={SEAT} {...onPage(494, 410)}>
-        <Plate name="applied" size={[84, 30]} x={-4} y={-106}>
-          <Text text="#dialog.cg.applied#" color={INK.gold} />
-        </Plate>
+      <Pic name="guest" path="ui/scenes/corps_list/guest" size={SEAT} {...onPage(494, 410)} />
+      <Pic name="hosts" path="" size={PEOPLE} anchor={[0.5, 0]} {...onPage(322, 698)}>
+        <Wave of="scaleY" every={3} />
       </Pic>
-      <Pic name="hosts" path="" size={[588, 576]} {...onPage(322, 410)} />
+      <Pic path="ui/scenes/corps_list/table" size={[584, 236]} {...onPage(MIDDLE + 4, 584)} />
+      <Plate name="applied" size={[84, 30]} {...onPage(490, 516)}>
+        <Text text="#dialog.cg.applied#" color={INK.gold} />
+      </Plate>
     </node>
-    {icon}
-    <Pic
-      name="table"
-      active={false}
-      path="ui/scenes/corps_list/table"
-      size={[584, 236]}
-      {...onPage(MIDDLE + 4, 584)}
-    />
     <node size={[578, 556]} {...onPage(321, 410)}>
       <Mask />
       <FallingField name="petals" what="petals" speed={0.26} opacity={200} />
     </node>
+    <Part part="ui/kit/pictureFrame" size={[1240, 584]} />
     <Panel name="panel" size={[572, 150]} anchor={[0.5, 1]} {...onPage(MIDDLE, 537)} />
     <node name="heading" {...onPage(MIDDLE, 538)}>
       <Part part="ui/kit/titlePlaque" size={[264, 56]}>

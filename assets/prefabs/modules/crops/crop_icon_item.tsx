@@ -6,7 +6,7 @@ import { Pic } from '@/theme/Pic';
 const SIZE = 240;
 
 export default (
-  <node name="Icon" size={[SIZE, SIZE]}>
+  <node name="Icon" size={[SIZE, SIZE]} y={-96}>
     <CropIconItem />
     <Pic name="icon" path="" size={[SIZE, SIZE]} />
     <node name="letter" y={4}>

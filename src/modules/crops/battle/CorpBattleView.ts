@@ -47,7 +47,7 @@ export class CorpBattleView extends UIView {
   private _defLevel = ref(Label, 'labels/def_buff');
   private _coolTime = ref(Label, 'normal/cool_down');
   private _drum = ref(Node, 'normal');
-  private _drumSign = ref(Node, 'normal/icon');
+  private _gift = ref(Node, 'gold');
   private _remainTime = ref(Label, 'labels/remain_time');
   private _attackName = ref(Label, 'labels/attack_name');
   private _defenseName = ref(Label, 'labels/defense_name');
@@ -241,8 +241,10 @@ export class CorpBattleView extends UIView {
     this._remainTime.text = remain > 0 ? DateTimeUtil.downTime(remain) : '';
     this._coolTime.text =
       cool > 0 ? DateTimeUtil.downTime(cool, undefined, false) : getText('corp.battle.inspire');
-    this._drum.color = cool > 0 ? RESTING : 0xffffff;
-    this._drumSign.opacity = cool > 0 ? 153 : 255;
+    for (const disc of [this._drum, this._gift]) {
+      disc.color = cool > 0 ? RESTING : 0xffffff;
+      disc.find('icon')!.opacity = cool > 0 ? 153 : 255;
+    }
   };
 
   private _onCorpBattleSoldierUpdate(): void {
