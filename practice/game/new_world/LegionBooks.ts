@@ -49,8 +49,9 @@ export class LegionBooks {
 
   /** A member brings something. */
   credit(warlord: Warlord, amount: number): void {
-    warlord.contribute += amount;
-    this.fund += amount;
+    const whole = Math.round(amount);
+    warlord.contribute += whole;
+    this.fund += whole;
   }
 
   // Technologies

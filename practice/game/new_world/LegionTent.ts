@@ -1,6 +1,7 @@
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
 import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
+import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_NewWorldStatus } from '@/network/protocol/ProtocolNewWorld';
 import type { PracticeLink } from '../../link/PracticeLink';
@@ -15,6 +16,8 @@ import type { Warlord } from './Warlord';
 
 type Send = PracticeLink['send'];
 
+const WELCOME =
+  '主公入营，铺位已扫，碗筷一副。\n本营规矩不多：点卯要到，集结要快，吃饭别抢主帅那碗。';
 /** Seconds before somebody who has left a legion can join another one. */
 const REST = 3600;
 
@@ -38,10 +41,13 @@ export class LegionTent {
     return this.self?.legion ?? null;
   }
 
-  /** The player's legion, if he commands it or is one of those who may do it as well. */
+  /** The player's legion, if he commands it or has another post that allows it; else he is told what he is. */
   legionOf(...posts: readonly Post[]): Legion | null {
     const { self } = this;
-    return self && [Post.COMMANDER, ...posts].includes(self.post) ? self.legion : null;
+    if (!self) return null;
+    if ([Post.COMMANDER, ...posts].includes(self.post)) return self.legion;
+    this.tellStanding(self);
+    return null;
   }
 
   /** While the countries get ready for war, and while they fight, nobody comes or goes. */
@@ -79,6 +85,17 @@ export class LegionTent {
     legion.enroll(warlord);
     const news = { legion_id: legion.id, member_id: warlord.id, ...nameOf(warlord) };
     this.tellMembers(legion, (send) => send(Protocol.S_2_C_NEWWORLD_JOIN_LEGION_INFORM, news));
+    if (legion.leader && !legion.leader.send) this._write(legion.leader, warlord, legion);
+  }
+
+  /** The commander's letter to a new member. */
+  private _write({ name }: Warlord, { player }: Warlord, legion: Legion): void {
+    player.mailbox.post({
+      type: MAIL_TYPE.MAIL_TYPE_PLAYER,
+      sender: name,
+      title: `${legion.name}欢迎主公`,
+      content: `${WELCOME}\n\n${name} 手书`,
+    });
   }
 
   /** Whoever has found a legion wants no other one. */

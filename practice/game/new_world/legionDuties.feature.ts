@@ -4,16 +4,20 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { LEGION_ICONS } from '@/rules/legion';
 import { LegionGiftJson } from '@/static_data/LegionGiftJson';
 import { RedLandOccupyRewardJson } from '@/static_data/RedLandOccupyRewardJson';
+import { later } from '../chat/chatVoices';
 import { feature } from '../feature';
 import { table } from '../table';
 import type { Legion } from './Legion';
 import { booksOf } from './LegionBooks';
 import { LegionTent } from './LegionTent';
+import { knockAt } from './legionGuests';
 import { ADVERTS, DRAWN, detailOf, SIGNED } from './legionNews';
 
 /** Who reports for duty brings this much for each of his levels. */
 const DUTY = 10;
 const ADVERTS_A_DAY = 3;
+/** Seconds after which somebody has read an advert, and comes. */
+const GUESTS = [4, 8, 12];
 /** What is written in a legion can say nothing to the client. */
 const MARKUP = /<[^>]*>?/g;
 
@@ -148,5 +152,6 @@ export default feature((player, service) => {
     tent.realm.tell((tell) =>
       tell(Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST, { legion_id, legion_name }),
     );
+    for (const delay of GUESTS) later(delay, () => knockAt(legion, tent));
   });
 });

@@ -6,19 +6,15 @@ import { tell } from '../chat/chatLines';
 import { later } from '../chat/chatVoices';
 import { draw, drawByWeight, roll } from '../dice';
 import { feature } from '../feature';
+import say from './data/say.json';
 import type { Legion } from './Legion';
 import { booksOf } from './LegionBooks';
 import { LegionTent } from './LegionTent';
-import { newcomerOf } from './legionNewcomer';
-import { identityOf } from './legionNews';
-import type { Warlord } from './Warlord';
+import { knockAt } from './legionGuests';
 
 /** Seconds from one event to the next, and those in which a commander reads an application. */
 const CALM = { least: 12, more: 20 };
 const READING = { least: 4, more: 6 };
-/** So many wait before a legion's camp at most, and so many come for an advert. */
-const QUEUE = 8;
-const LURED = 3;
 /** What a lord does for a technology at once, by his level. */
 const EFFORT = 12;
 
@@ -53,54 +49,38 @@ export default feature((player, service) => {
     }
   };
 
-  /** Somebody without a legion, or somebody new. */
-  const strangerTo = ({ country }: Legion): Warlord => {
-    const { realm } = tent;
-    const isWaiting = (one: Warlord) =>
-      realm.legions.some((legion) => booksOf(legion).applicants.includes(one));
-    const free = realm.warlords.filter(
-      (one) => one.country === country && !one.legion && !one.send && !isWaiting(one),
-    );
-    return draw(free, 1)[0] ?? newcomerOf(realm, country);
+  /** Whoever passes the board of a legion reads where it is going. */
+  const write = ({ goal, leader }: Legion) => {
+    const city = tent.realm.cities.get(goal)?.name;
+    if (!city || !leader?.legion || leader.send) return;
+    const [line] = draw(say.muster[leader.manner], 1);
+    leader.legion.notice = line.replace('{city}', city);
+    tent.tellDetails(leader.legion);
   };
 
-  const knock = (legion: Legion | null) => {
-    if (!legion || booksOf(legion).applicants.length >= QUEUE) return;
-    const stranger = strangerTo(legion);
-    const { isClosed } = tent;
-    const mayEnter = stranger.level >= legion.levelLimit && !booksOf(legion).isFull;
-    if (legion.isOpen && mayEnter && !isClosed) {
-      tent.admit(stranger, legion);
-      tent.tellDetails(legion);
-      return;
-    }
-    booksOf(legion).applicants.push(stranger);
-    const news = { legion_id: legion.id, ...identityOf(stranger) };
-    tent.tellMembers(legion, (hear) =>
-      hear(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION_INFORM, news),
-    );
+  /** Others put up their adverts as well. */
+  const recruit = ({ id: legion_id, name: legion_name, leader }: Legion) => {
+    if (leader?.send) return;
+    send(Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST, { legion_id, legion_name });
   };
 
+  const anyLegion = () => draw(tent.realm.legions, 1)[0];
   const NEWS = [
     { weight: 3, happen: () => work(tent.legion) },
-    { weight: 3, happen: () => work(draw(tent.realm.legions, 1)[0]) },
+    { weight: 3, happen: () => work(anyLegion()) },
     { weight: 2, happen: () => talk(tent.legion) },
-    { weight: 2, happen: () => knock(tent.legion) },
+    { weight: 2, happen: () => tent.legion && knockAt(tent.legion, tent) },
+    { weight: 2, happen: () => write(tent.legion ?? anyLegion()) },
+    { weight: 1, happen: () => recruit(anyLegion()) },
   ];
 
   let nextAt = 0;
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    if (!tent.self || Date.now() < nextAt) return;
-    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    if (!tent.self) return;
     if (tent.legion) tent.settleCommand(tent.legion);
+    if (Date.now() < nextAt) return;
+    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
     drawByWeight(NEWS)[0]?.happen();
-  });
-
-  on(Protocol.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, () => {
-    const legion = tent.legionOf();
-    for (let guest = 0; legion && guest < LURED; guest++) {
-      later(READING.least * (guest + 1), () => knock(legion));
-    }
   });
 
   // A commander whom nobody plays reads what the player writes to him

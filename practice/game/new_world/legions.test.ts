@@ -14,6 +14,7 @@ import { fillStaticData } from '@/static_data/fillStaticData';
 import type { Feature, Service } from '../feature';
 import { booksOf } from './LegionBooks';
 import duties from './legionDuties.feature';
+import life from './legionLife.feature';
 import members from './legionMembers.feature';
 import legions from './legions.feature';
 import { enter as enterRealm, realmOf } from './Realm';
@@ -38,7 +39,7 @@ function enter() {
   const listen: Feature = (_player, own) => {
     service = own;
   };
-  const practice = joinPractice([listen, legions, members, duties], true);
+  const practice = joinPractice([listen, legions, members, duties, life], true);
   const { player } = practice;
   role.resetVars();
   const realm = realmOf(player, service!);
@@ -167,4 +168,23 @@ test('members report for duty once a day, and the legion grows by what they brin
   raise();
   raise();
   expect([legion.level, booksOf(legion).fund, booksOf(legion).room]).toEqual([2, 0, 32]);
+});
+
+test('lords live on in their legions, and a commander answers an application', () => {
+  vi.useFakeTimers();
+  const { act, player, settle, realm, self } = enter();
+  const closed = realm.legions.find(({ isOpen, country }) => !isOpen && country === self.country)!;
+  act(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, { legion_id: closed.id });
+  vi.advanceTimersByTime(20_000);
+  settle();
+  expect([role.newWorld.myLegionId, player.mailbox.mails]).toMatchObject([closed.id, [{}]]);
+  const former = realm.legions.map(({ members }) => members.length + booksOf(closed).fund);
+  for (let minute = 0; minute < 60; minute++) {
+    vi.advanceTimersByTime(60_000);
+    act(Protocol.C_2_S_KEEP_ALIVE);
+  }
+  expect(realm.legions.map(({ members }) => members.length + booksOf(closed).fund)).not.toEqual(
+    former,
+  );
+  vi.useRealTimers();
 });

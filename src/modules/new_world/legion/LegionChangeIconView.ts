@@ -1,4 +1,5 @@
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { LEGION_ICONS } from '@/rules/legion';
 import { LegionIconItem } from './LegionIconItem';
@@ -21,6 +22,7 @@ export class LegionChangeIconView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
     for (const flag of LEGION_ICONS) {
       const node = instantiate(this._iconItem);
       const item = node.getComponent(LegionIconItem);

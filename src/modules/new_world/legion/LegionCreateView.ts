@@ -3,6 +3,7 @@ import { LegionEnterSetting } from '@/cache/new_world/LegionEnterSetting';
 import { limits } from '@/config/settings';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { LEGION_COST } from '@/core/enum/LegionEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -31,6 +32,7 @@ export class LegionCreateView extends UIView {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
     this.hear(Protocol.S_2_C_NEWWORLD_CREATE_LEGION, this._onCreated);
     this._price.text = LEGION_COST.CREATE_LEGION;
     this._chooseIcon(this._setting.flag);

@@ -1,5 +1,6 @@
 import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNewWorldWar';
 import { LegionOccupyItem } from './LegionOccupyItem';
@@ -19,6 +20,7 @@ export class LegionHaveDetialView extends UIView {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
     this._nothing.active = this._cities.length === 0;
     const data = new ScrollReuseData(this._cities, fillRow);
     data.subItem = instantiate(this._occItem);

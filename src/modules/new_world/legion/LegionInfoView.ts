@@ -253,7 +253,7 @@ export class LegionInfoView extends UIView {
   // What its commander decides
 
   /** The emblem itself answers to everybody's touch. */
-  onChangeIcon(): void {
+  _changeIconBtnHander(): void {
     const { legionDetailInfo: info, isLeader } = legion();
     if (isLeader && info) {
       UIManager.instance.open(

@@ -4,6 +4,7 @@ import type { LegionRankInfo } from '@/cache/new_world/LegionRankInfo';
 import { nameWithServer } from '@/cache/new_world/nameWithServer';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -38,6 +39,7 @@ export class LegionJoinPopView extends UIView {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
     const { legionId, countryId, legionName, commanderServer, commanderName, rank } = this._legion;
     this._banner.show(countryId, legionName);
     this._name.text = legionName;

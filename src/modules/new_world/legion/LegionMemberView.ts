@@ -90,11 +90,11 @@ export class LegionMemberView extends UIView {
       Protocol.S_2_C_NEWWORLD_NOMINATE_SUB_LEGION_COMMANDER,
       this._newWorldNominateSubLegionCommander,
     );
-    this.hear(Protocol.S_2_C_NEWWORLD_ELIMINATE_FROM_LEGION, this._reqList);
-    this.hear(Protocol.S_2_C_NEWWORLD_QUIT_LEGION_INFORM, this._reqList);
-    this.hear(Protocol.S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM, this._reqList);
-    this.on(EventEnum.NEW_WORLD_LEGION_UPDATE_MEMBER_LIST, this._reqList);
-    this.on(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE, this._reqList);
+    this.hear(Protocol.S_2_C_NEWWORLD_ELIMINATE_FROM_LEGION, this._onChange);
+    this.hear(Protocol.S_2_C_NEWWORLD_QUIT_LEGION_INFORM, this._onChange);
+    this.hear(Protocol.S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM, this._onChange);
+    this.on(EventEnum.NEW_WORLD_LEGION_UPDATE_MEMBER_LIST, this._onChange);
+    this.on(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE, this._onChange);
   }
 
   override onTabShown(): void {
@@ -105,6 +105,11 @@ export class LegionMemberView extends UIView {
 
   private _reqList(): void {
     this.watch(Protocol.C_2_S_NEWWORLD_LEGIONMATE_INFO, {});
+  }
+
+  /** Several news can tell of the same change. */
+  private _onChange(): void {
+    this.soon(this._reqList);
   }
 
   private _onNewWorldLegionMembersBegion({
@@ -261,16 +266,16 @@ export class LegionMemberView extends UIView {
 
   // Leaving
 
-  onExit(): void {
+  _onExitBtn(): void {
     const { isLeader } = legion();
     if (newWorld().isWarFighting) {
       warn('new.world.create.legion.tips');
     } else if (!isLeader) {
-      MessageBox.Show(getText('new.world.legion.member.label47'), '', leaveAsMember);
+      MessageBox.Show(getText('new.world.legion.member.label47'), '', doMemberLeave);
     } else if ((this._memberDataList?.length ?? 0) > 1) {
       warn('new.world.legion.member.label23');
     } else {
-      MessageBox.Show(getText('new.world.legion.member.label46'), '', leaveAsLeader);
+      MessageBox.Show(getText('new.world.legion.member.label46'), '', doLeaderLeave);
     }
   }
 }
@@ -327,8 +332,8 @@ const expel = (member_id: number): void =>
     Protocol.S_2_C_NEWWORLD_ELIMINATE_FROM_LEGION,
   );
 
-const leaveAsMember = (): void =>
+const doMemberLeave = (): void =>
   ask(Protocol.C_2_S_NEWWORLD_QUIT_LEGION, {}, Protocol.S_2_C_NEWWORLD_QUIT_LEGION);
 
-const leaveAsLeader = (): void =>
+const doLeaderLeave = (): void =>
   ask(Protocol.C_2_S_NEWWORLD_DISSOLVE_LEGION, {}, Protocol.S_2_C_NEWWORLD_DISSOLVE_LEGION);

@@ -46,6 +46,7 @@ export class LegionRankView extends UIView {
   private _legionList: LegionRankInfo[] | null = null;
   /** What a search has found; null while the whole list is shown. */
   private _searchDataList: LegionRankInfo[] | null = null;
+  private _isSearching = false;
   private _isReachMax = false;
   private _inReqIndex = -1;
   /** The moment from which on the player may found or join a legion again. */
@@ -82,8 +83,8 @@ export class LegionRankView extends UIView {
     this._updateBtns();
     if (this._toSearch) {
       this._searchBox.text = this._toSearch;
+      this._searchLegion(this._toSearch);
       this._toSearch = '';
-      this.onSearch();
     }
   }
 
@@ -169,24 +170,34 @@ export class LegionRankView extends UIView {
   onSearch(): void {
     const text = this._searchBox.text.trim();
     if (text) {
-      const name = StringUtil.subStringByLen(text, limits.MAX_LEGION_NAME_LEN);
-      this.watch(Protocol.C_2_S_NEWWORLD_QUERY_LEGION, { name });
+      this._searchLegion(text);
     } else {
       this.onCancelSearch();
     }
   }
 
+  private _searchLegion(text: string): void {
+    const name = StringUtil.subStringByLen(text, limits.MAX_LEGION_NAME_LEN);
+    this._isSearching = true;
+    this.watch(Protocol.C_2_S_NEWWORLD_QUERY_LEGION, { name });
+  }
+
   onCancelSearch(): void {
     this._searchBox.text = '';
+    this._isSearching = false;
     this._searchDataList = null;
     this._reflashList();
   }
 
+  /** It may come when the player has gone back to the whole list. */
   private _onQueryLegion({
     result,
     op_rank,
     legion,
   }: Answers['S_2_C_NEWWORLD_QUERY_LEGION']): void {
+    if (!this._isSearching) {
+      return;
+    }
     this._searchDataList = result > 0 ? [LegionRankInfo.from(legion[0], op_rank)] : [];
     this._reflashList();
   }

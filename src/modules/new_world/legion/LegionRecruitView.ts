@@ -19,6 +19,7 @@ export class LegionRecruitView extends UIView {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
     this.on(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, this._show);
     this._price.text = LEGION_COST.ADVERTISEMENT;
     this._show();

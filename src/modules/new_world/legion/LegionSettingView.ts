@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CropApplyMemberInfo } from '@/cache/crops/CropApplyMemberInfo';
 import { LegionEnterSetting } from '@/cache/new_world/LegionEnterSetting';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, ref, Toggle } from '@/engine';
 import { CropGate } from '@/modules/crops/CropGate';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -37,6 +38,7 @@ export class LegionSettingView extends UIView {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
     this._show(this._limits);
     if (!this._isFounding) {
       this.hear(Protocol.S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT, this._onLimits);

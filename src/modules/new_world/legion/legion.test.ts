@@ -83,12 +83,15 @@ test('further legions come below the ones that are seen, also after a search', a
   tell(0, LEGION_PAGE_SIZE);
   await settle();
   const [legion] = legionsFrom(57, 1);
+  findDeep(page, 'search_box')!.getComponent(EditBox)!.type(legion.legion_name);
+  tap(findDeep(page, 'search_btn')!);
   server.answer(Protocol.S_2_C_NEWWORLD_QUERY_LEGION, { result: 1, op_rank: 57, legion: [legion] });
   await settle();
   expect(textsOf(page, 'name')).toEqual(['军团57']);
   expect(requests(ASK).filter((values) => values)).toEqual([{ pos: LEGION_PAGE_SIZE }]);
   tap(findDeep(page, 'search_cancel_btn')!);
   await settle();
+  server.answer(Protocol.S_2_C_NEWWORLD_QUERY_LEGION, { result: 1, op_rank: 57, legion: [legion] });
   scroll.scrollToBottom();
   await settle();
   const before = scroll.offset.y;

@@ -72,13 +72,13 @@ export default (
       <node name="content">
         <Banner name="banner" {...onPage(96, 280)}>
           <Emblem y={74}>
-            <Button click="onChangeIcon" />
+            <Button click="_changeIconBtnHander" />
           </Emblem>
           <RoundButton
             name="btn_change_icon"
             radius={18}
             icon="刷新"
-            click="onChangeIcon"
+            click="_changeIconBtnHander"
             x={46}
             y={34}
           />

@@ -69,7 +69,7 @@ export default (
             name="exit_btn"
             text="#legion.member.exit#"
             size={[160, 48]}
-            click="onExit"
+            click="_onExitBtn"
             {...onPage(1168, 665)}
           />
         </node>
