@@ -11,8 +11,8 @@ export default (
     <Text name="lb_desc" size={22} color={INK.heading} align="left" x={-158} y={32} />
     <Text name="lb_lv" size={21} color={INK.gold} align="left" x={-56} y={32} />
     <Text name="lb_next" align="left" width={268} shrink x={-158} y={4} />
-    <Bar name="bar" width={150} height={20} x={-83} y={-28} />
-    <Rich name="lb_process" size={19} x={-83} y={-28} />
+    <Bar name="bar" width={150} height={22} x={-83} y={-28} />
+    <Rich name="lb_process" x={-83} y={-28} />
     <Note name="lb_need" size={19} width={210} shrink x={154} y={32} />
     <GoldButton
       small
