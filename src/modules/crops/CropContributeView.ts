@@ -13,10 +13,10 @@ import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 
 const SILVER_STEP = 100;
-const REFUSAL = {
+const refusalOf = (amount: number) => ({
   refusal: Protocol.S_2_C_PER_DAY_CONTRIBUTE,
-  onRefusal: () => warn('crops.refused'),
-} as const;
+  onRefusal: () => warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing'),
+});
 
 /** How much the player gives for a technology of his corps, in silver or in gold. */
 export class CropContributeView extends UIView {
@@ -131,12 +131,13 @@ export class CropContributeView extends UIView {
       return;
     }
     const { tech_id, tech_level } = technology;
+    const refusal = refusalOf(contribute_cost);
     if (this._isGold) {
       const values = { tech_id, contribute_cost };
-      ask(Protocol.C_2_S_GOLD_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, REFUSAL);
+      ask(Protocol.C_2_S_GOLD_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, refusal);
     } else {
       const values = { tech_id, tech_level, contribute_cost };
-      ask(Protocol.C_2_S_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, REFUSAL);
+      ask(Protocol.C_2_S_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, refusal);
     }
     Connection.get().send(Protocol.C_2_S_PER_DAY_CONTRIBUTE, {});
     this.disposeSelf();
