@@ -1,7 +1,7 @@
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput } from '@/engine';
 import { CorpBattleCityView } from '@/modules/crops/battle/CorpBattleCityView';
-import { HeadBar, Quiet, RoundButton, ScrollArea } from '@/theme';
+import { Appear, HeadBar, Quiet, RoundButton, ScrollArea, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './corp_city_item_ui';
 
@@ -21,8 +21,13 @@ export default (
     <BlockInput />
     <Pic path="ui/scenes/beacons/ridges" size={[1600, 900]} />
     <node name="hills">
-      {HILLS.map(([x, y]) => (
-        <Pic path="ui/scenes/beacons/spark" size={[60, 80]} {...onScreen(x, y - 34)} />
+      {HILLS.map(([x, y], index) => (
+        <node {...onScreen(x, y + 6)}>
+          <Appear after={0.5 + index / 4} />
+          <Pic path="ui/scenes/beacons/spark" size={[60, 80]} anchor={[0.5, 0]}>
+            <Wave of="scaleY" by={0.05} every={0.6} />
+          </Pic>
+        </node>
       ))}
     </node>
     {[40, 340, 640, 940, 1240].map((x) => (

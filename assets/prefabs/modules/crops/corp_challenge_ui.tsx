@@ -1,6 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
 import { CorpBattleChallengeView } from '@/modules/crops/battle/CorpBattleChallengeView';
-import { ON_PAPER, Part, Plate, Pulse, RedButton, Text, Title } from '@/theme';
+import { ON_PAPER, Part, Plate, Pulse, RedButton, Text, Title, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 const SCENE = 'ui/scenes/corps_battle/';
@@ -9,8 +9,14 @@ const SIZE = [320, 270] as const;
 export default (
   <node name="corp_challenge_ui" size="full">
     <CorpBattleChallengeView />
-    <Pic name="attacker" path="" size={SIZE} {...onScreen(522, 307)} />
-    <Pic name="defender" path="" size={SIZE} {...onScreen(758, 307)} />
+    {[
+      ['attacker', 522],
+      ['defender', 758],
+    ].map(([name, x]) => (
+      <Pic name={`${name}`} path="" size={SIZE} anchor={[0.5, 0]} {...onScreen(Number(x), 442)}>
+        <Wave of="scaleY" every={3} />
+      </Pic>
+    ))}
     <Pic name="clash" path={`${SCENE}clash`} size={[150, 150]} {...onScreen(640, 208)}>
       <Pulse />
     </Pic>

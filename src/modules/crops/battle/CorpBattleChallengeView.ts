@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -40,8 +41,12 @@ export class CorpBattleChallengeView extends UIItem {
       return;
     }
     const isFought = !this._ok.active;
+    const isTaken = isFought && !this._clash.active;
     this._call.active = !isFought;
     this._clash.active = isFought;
+    if (isTaken) {
+      pop(this._clash);
+    }
     this._place(this._left, this._attacker, 'attackers', duel.atk_name, isFought);
     this._place(this._right, this._defender, 'defenders', duel.def_name, isFought);
     this._tick();

@@ -2,10 +2,21 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
+import { OPERATION_TYPE } from '@/core/enum/BattleEnum';
 import { CropsPositionEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CORP_BATTLE_TYPE_ENUM } from '@/core/enum/GameEnum';
-import { instantiate, Label, Node, Picture, type PrefabElement, prefabRef, ref } from '@/engine';
+import {
+  ease,
+  instantiate,
+  Label,
+  Node,
+  Picture,
+  type PrefabElement,
+  prefabRef,
+  ref,
+  tween,
+} from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {
@@ -29,6 +40,8 @@ import { timeOf } from './timeOf';
 const PEGS = { across: 11, down: 3, x: 51, y: 130, left: -255, top: -66 } as const;
 /** So many things can the clerk say. */
 const WORDS = 6;
+/** Degrees. */
+const SWING = 8;
 const TABLETS = 'ui/scenes/corps_muster/';
 
 /** The muster board: each member of the corps who comes along to a battle hangs his name on it. */
@@ -59,6 +72,8 @@ export class CorpBattleSignView extends UIView {
   private _members: Member[] = [];
   private _currentMember: Member | null = null;
   private _quitBySelf = false;
+  /** The player has just signed up, and his tablet is on its way to the board. */
+  private _isHanging = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -106,6 +121,9 @@ export class CorpBattleSignView extends UIView {
     const isLeader = Account.get().role.crops.positionId === CropsPositionEnum.LEADER;
     this._remove.node.active = isLeader;
     this._limit.active = isLeader;
+    if (!isLeader) {
+      this._limitDialog.close();
+    }
   }
 
   /** It is over, or the player's corps is no longer his. */
@@ -216,6 +234,10 @@ export class CorpBattleSignView extends UIView {
       if (member.acc_id === this._currentMember?.acc_id) {
         item?.selected();
       }
+      if (member.acc_id === accId && this._isHanging) {
+        this._isHanging = false;
+        swing(node);
+      }
     }
     this._fillPegs(isCalling);
   }
@@ -288,7 +310,7 @@ export class CorpBattleSignView extends UIView {
 
   private _onMemberJoinOrQuit(answer: Answers['S_2_C_HANDLE_JOIN_OR_QUIT_RES']): void {
     if (tellResult(answer)) {
-      pop(this._cityName.node);
+      this._isHanging = answer.op_type === OPERATION_TYPE.JOIN;
       this._getSignInMembers();
     } else {
       this._quitBySelf = false;
@@ -334,6 +356,18 @@ export class CorpBattleSignView extends UIView {
       onAnswer: (limit) => this._limitDialog.init(limit),
     });
   }
+}
+
+/** A tablet that has just been hung up comes to rest after a while. */
+function swing(tablet: Node): void {
+  const { angle } = tablet;
+  tablet.angle = angle + SWING;
+  pop(tablet);
+  tween(tablet)
+    .to(0.25, { angle: angle - SWING / 2 }, ease.sineInOut)
+    .to(0.3, { angle: angle + SWING / 4 }, ease.sineInOut)
+    .to(0.35, { angle }, ease.sineInOut)
+    .start();
 }
 
 type Time = Pick<ProtocolCorpBattle, 'hour' | 'minute'>;

@@ -166,6 +166,9 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     this._noMemberTip.active = this._current !== null && this._entries?.length === 0;
     this._bottomBar.active = this._current !== null;
     this._leader.active = crops.positionId === CropsPositionEnum.LEADER;
+    if (!this._leader.active) {
+      this._limitDialog.close();
+    }
     this._remove.interactable = this._selected !== null && this._selected.acc_id !== accId;
     this._add.active = !isSigned;
     this._quit.active = isSigned;
