@@ -138,10 +138,7 @@ export class Herald {
     const city_def_ary = changed.map(({ id, defence }) => ({ city_id: id, def_val: defence }));
     if (!changed.length) return;
     this._realm.tell((send) =>
-      send(Protocol.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH, {
-        num: city_def_ary.length,
-        city_def_ary,
-      }),
+      send(Protocol.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH, { city_def_ary }),
     );
   }
 
@@ -152,10 +149,7 @@ export class Herald {
     if (!changed.length) return;
     const city_status_ary = changed.map(statusOf);
     this._realm.tell((send) =>
-      send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, {
-        num: city_status_ary.length,
-        city_status_ary,
-      }),
+      send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, { city_status_ary }),
     );
     this._tellNeeds(changed);
   }
@@ -167,7 +161,7 @@ export class Herald {
       for (const war of wars) {
         const { city } = war;
         if (city.country !== country || city.id === watched) continue;
-        const numbers = { ...presenceIn(war), count: 0, player_info_ary: [] };
+        const numbers = { ...presenceIn(war), player_info_ary: [] };
         send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, numbers);
       }
     }
@@ -181,12 +175,7 @@ export class Herald {
     const gone = this._marches.filter(isGone).map((march) => ({ ...march, member_num: 0 }));
     this._marches = marches;
     const move_info_ary = [...marches, ...gone];
-    this._realm.tell((send) =>
-      send(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, {
-        count: move_info_ary.length,
-        move_info_ary,
-      }),
-    );
+    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, { move_info_ary }));
   }
 
   private _tellFights(): void {
@@ -194,12 +183,12 @@ export class Herald {
       const war = this._realm.wars.get(watched);
       if (!send || !war) continue;
       send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, presenceIn(war));
-      const battle_result_ary = (this._fights.get(war) ?? []).map(spectacleOf);
-      if (!battle_result_ary.length) continue;
-      send(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, {
-        battle_num: battle_result_ary.length,
-        battle_result_ary,
-      });
+      const battle_result_ary = (this._fights.get(war) ?? []).map((bout) =>
+        spectacleOf(bout, war.city.country),
+      );
+      if (battle_result_ary.length) {
+        send(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, { battle_result_ary });
+      }
     }
   }
 }

@@ -95,6 +95,11 @@ export class Realm implements WarWitness {
     return this.state === State.COUNTRY_WAR_FIGHT;
   }
 
+  /** The countries gather for war, or fight: nobody gets in or out unseen. */
+  get isOpen(): boolean {
+    return this.isWar || this.state === State.COUNTRY_WAR_READY;
+  }
+
   /** The wars for cities that are under attack. */
   get burning(): War[] {
     return [...this.wars.values()].filter((war) => this.isWar && war.attackers.length > 0);

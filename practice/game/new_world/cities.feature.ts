@@ -1,16 +1,13 @@
 import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
-import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { endOf } from '../time';
-import { statusOf } from './news';
+import { batchesOf, statusOf } from './news';
 import { memberIn, quartersOf } from './quarters';
 import { realmOf, warlordOf } from './Realm';
 
 /** Seconds for which a legion stays in a city to which it has moved. */
 const SETTLED = 86_400;
-/** So many members fit into a message. */
-const BATCH = 20;
 /** Why there is no such quarter: it would be before the first one, or behind the last. */
 const QUARTER = { found: 0, before: 1, behind: 2 };
 
@@ -23,8 +20,7 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_REQUEST_CITY_STATUS, () => {
     realm().live();
     const city_status_ary = realm().burning.map(statusOf);
-    const num = city_status_ary.length;
-    send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, { num, city_status_ary });
+    send(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, { city_status_ary });
   });
 
   on(Protocol.C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO, ({ city_id }) => {
@@ -43,7 +39,6 @@ export default feature((player, service) => {
       shu_num: numberOf(1),
       wu_num: numberOf(2),
       wei_num: numberOf(3),
-      count: city_legion_ary.length,
       city_legion_ary,
     });
   });
@@ -52,9 +47,8 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_NEWWORLD_MOVEIN_CITY, ({ city_id }) => {
     const { legion, post, country } = self() ?? {};
-    const isOpen = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(realm().state);
     const isOwn = realm().cities.get(city_id)?.country === country;
-    if (!legion || post !== Post.COMMANDER || isOpen || !isOwn) return;
+    if (!legion || post !== Post.COMMANDER || realm().isOpen || !isOwn) return;
     if (legion.settledUntil > Date.now() || legion.city === city_id) return;
     legion.settledUntil = endOf(SETTLED);
     realm().settle(legion, city_id);
@@ -64,11 +58,8 @@ export default feature((player, service) => {
     const quarters = quartersOf(city_id, realm());
     const area = area_index + move;
     const quarter = quarters[area];
-    const members = quarter?.members.map(memberIn) ?? [];
-    for (let at = 0; at < members.length; at += BATCH) {
-      const city_legion_ary = members.slice(at, at + BATCH);
-      const count = city_legion_ary.length;
-      send(Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN, { count, city_legion_ary });
+    for (const city_legion_ary of batchesOf(quarter?.members.map(memberIn) ?? [])) {
+      send(Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN, { city_legion_ary });
     }
     const refusal = area < 0 ? QUARTER.before : QUARTER.behind;
     send(Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_END, {

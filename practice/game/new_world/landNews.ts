@@ -28,7 +28,6 @@ export const ownersOf = (land: Land) => ({
   end_time: endOfWork(land),
   plunder_res_num: land.plundered,
   country_id: land.country,
-  count: land.workers.length,
   occupier_ary: land.workers.map(({ name, server, level, player }, place) => ({
     name,
     server_name: server.name,

@@ -15,14 +15,12 @@ import { feature } from '../feature';
 import { endOf, secondsSince } from '../time';
 import type { Land } from './Land';
 import { eventOf, ownersOf, stateOf } from './landNews';
-import { clockOf, slowClockOf } from './news';
+import { batchesOf, clockOf, slowClockOf } from './news';
 import { realmOf, warlordOf } from './Realm';
 
 const [TAKEN, PLUNDERED] = ['lands taken', 'lands plundered'];
 /** Seconds until somebody can drive others away again. */
 const REST = 3600;
-/** So many events fit into a message. */
-const BATCH = 10;
 
 /** The lands on which the player works, or plunders those who do. */
 export default feature((player, service) => {
@@ -79,11 +77,9 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, ({ index }) => {
     const warlord = self();
     if (warlord) warlord.page = index;
-    const occupy_info_ary = lands()
-      .all.filter(({ page }) => page === index)
-      .map(stateOf);
-    const count = occupy_info_ary.length;
-    send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index, count, occupy_info_ary });
+    const onPage = lands().all.filter(({ page }) => page === index);
+    const occupy_info_ary = onPage.map(stateOf);
+    send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index, occupy_info_ary });
   });
   on(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER, () => {
     const warlord = self();
@@ -97,11 +93,8 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO, () => {
-    const events = lands().events.map(eventOf);
-    for (let at = 0; at < events.length; at += BATCH) {
-      const occupy_info_ary = events.slice(at, at + BATCH);
-      const count = occupy_info_ary.length;
-      send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BEGIN, { count, occupy_info_ary });
+    for (const occupy_info_ary of batchesOf(lands().events.map(eventOf))) {
+      send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BEGIN, { occupy_info_ary });
     }
     send(Protocol.S_2_C_NEWWORLD_MINE_INFO_END, { add_ress: '' });
   });

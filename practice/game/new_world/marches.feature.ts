@@ -1,5 +1,4 @@
 import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
-import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { armyOf } from '../../battle/armies';
 import { feature } from '../feature';
@@ -62,12 +61,9 @@ export default feature((player, service) => {
   // Where the legion gathers
 
   on(Protocol.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, ({ city_id }) => {
-    const { state, cities } = realm();
+    const { isOpen, cities } = realm();
     const { legion, post } = self() ?? {};
-    const isPossible =
-      [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(state) &&
-      cities.get(city_id)?.row.canAttack &&
-      post !== Post.NORMAL;
+    const isPossible = isOpen && cities.get(city_id)?.row.canAttack && post !== Post.NORMAL;
     if (legion && isPossible && legion.musterRest <= Date.now()) {
       legion.musterRest = endOf(CALL);
       realm().muster(legion, city_id);

@@ -18,6 +18,14 @@ const { SHU, WEI, WU } = COUNTRY_TYPE;
 /** So many of those who stand in a city are named. */
 const NAMED = 30;
 
+/** So many records of a list fit into a message. */
+const BATCH = 10;
+
+export const batchesOf = <Item>(list: readonly Item[]): Item[][] =>
+  Array.from({ length: Math.ceil(list.length / BATCH) }, (_, index) =>
+    list.slice(BATCH * index, BATCH * (index + 1)),
+  );
+
 export const clockOf = (time: number): number => Math.ceil(time / 1000);
 
 /** The end of something whose length the client knows from its tables: by them it is still that far away. */
@@ -43,7 +51,7 @@ export function citiesOf({ cities }: Realm) {
     defense: city.defence,
     protect_time: clockOf(city.protectedUntil),
   }));
-  return { city_num: city_ary.length, city_ary };
+  return { city_ary };
 }
 
 export function scoresOf({ record }: Realm) {
@@ -106,7 +114,6 @@ export function presenceIn({ city, troops }: War) {
     wei_num: numberOf(WEI),
     wu_num: numberOf(WU),
     country_id: city.country,
-    count: player_info_ary.length,
     player_info_ary,
   };
 }
@@ -147,13 +154,11 @@ export function memoryOf(
   };
 }
 
-/** A fight as those see it who look at the city. */
-export function spectacleOf({
-  attacker,
-  defender,
-  isWon,
-  reportId,
-}: Bout): Draft<NationalWarCityBattleResult> {
+/** A fight as those see it who look at the city: there its defenders never attack. */
+export function spectacleOf(bout: Bout, holder: number): Draft<NationalWarCityBattleResult> {
+  const { attacker, defender, isWon, reportId } = bout;
+  const isSally = attacker.country === holder;
+  const [besieger, guard] = isSally ? [defender, attacker] : [attacker, defender];
   const sideOf = ({ name, server, country, player, formation, wins }: Warlord) => ({
     name,
     server_name: server.name,
@@ -163,9 +168,9 @@ export function spectacleOf({
   });
   return {
     report_id: reportId,
-    is_win: Number(isWon),
+    is_win: Number(isWon !== isSally),
     add_ress: '',
-    atk_player: [sideOf(attacker)],
-    def_player: [sideOf(defender)],
+    atk_player: [sideOf(besieger)],
+    def_player: [sideOf(guard)],
   };
 }

@@ -1,6 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
-import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Draft } from '@/network/protocol/ProtocolBase';
@@ -28,8 +27,6 @@ export default feature((player, service) => {
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
   const { today } = player;
-  /** While countries gather for war, nobody gets in or out unseen. */
-  const isOpen = () => [State.NONE, State.COUNTRY_WAR_RECUPERATION].includes(realm().state);
 
   const tellCounts = () => {
     const warlord = self();
@@ -43,7 +40,6 @@ export default feature((player, service) => {
       search_spy_num: today.get(SOUGHT),
       search_spy_limit: 0,
       spy_attack_num: today.get(ATTACKED),
-      count: city_info_ary.length,
       city_info_ary,
     });
   };
@@ -66,7 +62,7 @@ export default feature((player, service) => {
     const isPossible =
       warlord &&
       city &&
-      isOpen() &&
+      !realm().isOpen &&
       city.country !== warlord.country &&
       today.get(SENT) < BASE_SPY_NUM &&
       !realm()
@@ -90,8 +86,7 @@ export default feature((player, service) => {
     const found = city ? realm().spies.foundIn(city) : [];
     // Each takes a lot of room.
     for (const spy of found) {
-      const spy_info_ary = [describe(spy)];
-      send(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, { count: 1, spy_info_ary });
+      send(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, { spy_info_ary: [describe(spy)] });
     }
     send(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_END, {
       search: BASE_SEEK_NUM - today.get(SOUGHT),
@@ -107,7 +102,7 @@ export default feature((player, service) => {
     const isPossible =
       warlord &&
       city &&
-      isOpen() &&
+      !realm().isOpen &&
       city.country === warlord.country &&
       today.get(SOUGHT) < BASE_SEEK_NUM &&
       spies.quietUntil(city) <= Date.now();

@@ -3,14 +3,12 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { NationalWarBattleHistory } from '@/network/protocol/ProtocolNewWorld';
 import { armyOf } from '../../battle/armies';
 import { feature } from '../feature';
-import { presenceIn } from './news';
+import { batchesOf, presenceIn } from './news';
 import { realmOf, warlordOf } from './Realm';
 import type { Warlord } from './Warlord';
 
 /** So much sooner than the client thinks a troop can attack again, in milliseconds: messages take their time. */
 const GRACE = 1000;
-/** So many records fit into a message. */
-const BATCH = 20;
 
 /** The war for the city in which the player's troop stands, and the scene of any other one. */
 export default feature((player, service) => {
@@ -38,7 +36,7 @@ export default feature((player, service) => {
     const warlord = self();
     realm().live();
     const war = warlord && warOf(warlord);
-    const battle_player_ary = (war && warlord ? war.enemiesOf(warlord, Date.now()) : []).map(
+    const enemies = (war && warlord ? war.enemiesOf(warlord, Date.now()) : []).map(
       ({ id, name, server, legion, level, country, power, life }) => ({
         name,
         server_name: server.name,
@@ -50,12 +48,8 @@ export default feature((player, service) => {
         index: id,
       }),
     );
-    for (let at = 0; at < battle_player_ary.length; at += BATCH) {
-      const batch = battle_player_ary.slice(at, at + BATCH);
-      send(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN, {
-        count: batch.length,
-        battle_player_ary: batch,
-      });
+    for (const batch of batchesOf(enemies)) {
+      send(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN, { battle_player_ary: batch });
     }
     send(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, { city_id: warlord?.place ?? 0 });
   });
@@ -105,10 +99,11 @@ export default feature((player, service) => {
     const warlord = self();
     const war = fieldOf(warlord);
     const isOpen =
+      warlord &&
       war?.city.row.canAttack &&
-      war.city.country !== warlord?.country &&
-      !war.defenders.some(({ life }) => life > 0);
-    if (isOpen && warlord) {
+      war.city.country !== warlord.country &&
+      war.enemiesOf(warlord, Date.now()).length === 0;
+    if (isOpen) {
       war.storm(warlord, Date.now());
       rest();
       player.deeds.add('siege');
@@ -125,11 +120,8 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, () => {
-    const memories = self()?.memories ?? [];
-    for (let at = 0; at < memories.length; at += BATCH) {
-      const history_ary = memories.slice(at, at + BATCH);
-      const count = history_ary.length;
-      send(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN, { count, history_ary });
+    for (const history_ary of batchesOf(self()?.memories ?? [])) {
+      send(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN, { history_ary });
     }
     send(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, {});
   });

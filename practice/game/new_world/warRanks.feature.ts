@@ -2,12 +2,10 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { RedLandBattleRewards } from '@/static_data/RedLandBattleRewards';
 import { feature } from '../feature';
 import { table } from '../table';
+import { batchesOf } from './news';
 import { realmOf, warlordOf } from './Realm';
 import { placeOf, ranked } from './standings';
 import type { WarRecord } from './WarRecord';
-
-/** So many of a list fit into a message. */
-const BATCH = 20;
 
 const scores = table(RedLandBattleRewards).getScores();
 
@@ -31,19 +29,18 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_PERSONAL_INTEGRAL_RANK, () => {
     realm().live();
     const list = ranked(realm());
-    for (let at = 0; at < list.length; at += BATCH) {
-      const player_rank_ary = list.slice(at, at + BATCH).map((one, place) => ({
-        acc_id: one.id,
-        rank: at + place + 1,
-        country_id: one.country,
-        integral: one.score,
-        legion_id: one.legion?.id ?? 0,
-        name: one.name,
-        server_id: one.server.id,
-        legion_name: one.legion?.name ?? '',
-      }));
-      const count = player_rank_ary.length;
-      send(Protocol.S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_BEGIN, { count, player_rank_ary });
+    const rows = list.map((one, place) => ({
+      acc_id: one.id,
+      rank: place + 1,
+      country_id: one.country,
+      integral: one.score,
+      legion_id: one.legion?.id ?? 0,
+      name: one.name,
+      server_id: one.server.id,
+      legion_name: one.legion?.name ?? '',
+    }));
+    for (const player_rank_ary of batchesOf(rows)) {
+      send(Protocol.S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_BEGIN, { player_rank_ary });
     }
     const warlord = self();
     const integral_ary = [...claims()].sort((one, other) => one - other);
@@ -53,7 +50,6 @@ export default feature((player, service) => {
       rank_max: list.length,
       legion_id: warlord?.legion?.id ?? 0,
       legion_name: warlord?.legion?.name ?? '',
-      draw_num: integral_ary.length,
       integral_ary,
     });
   });
@@ -77,8 +73,7 @@ export default feature((player, service) => {
       legion_id: legion.id,
       legion_name: legion.name,
     }));
-    const count = legion_rank_ary.length;
-    send(Protocol.S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_BEGIN, { count, legion_rank_ary });
+    send(Protocol.S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_BEGIN, { legion_rank_ary });
     const own = legion_rank_ary.find(({ legion_id }) => legion_id === self()?.legion?.id);
     const { rank = 0, integral = 0, legion_id = 0, legion_name = '' } = own ?? {};
     send(Protocol.S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_END, {
@@ -101,10 +96,8 @@ export default feature((player, service) => {
       server_id: one.server.id,
       server_name: one.server.name,
     }));
-    for (let at = 0; at < rank_ary.length; at += BATCH) {
-      const batch = rank_ary.slice(at, at + BATCH);
-      const rank_num = batch.length;
-      send(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO, { rank_num, rank_ary: batch });
+    for (const batch of batchesOf(rank_ary)) {
+      send(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO, { rank_ary: batch });
     }
     const { rank = 0, value = 0 } = rank_ary[list.indexOf(self() ?? list[0])] ?? {};
     const own = self()?.legion ? { rank, value } : { rank: 0, value: 0 };
@@ -120,7 +113,7 @@ export default feature((player, service) => {
       }))
       .sort((one, other) => other.value - one.value)
       .map((legion, place) => ({ ...legion, rank: place + 1 }));
-    send(Protocol.S_2_C_NEWWORLD_LEGION_RANK_INFO, { rank_num: rank_ary.length, rank_ary });
+    send(Protocol.S_2_C_NEWWORLD_LEGION_RANK_INFO, { rank_ary });
     const own = rank_ary.find(({ legion_name }) => legion_name === self()?.legion?.name);
     const { rank = 0, value = 0, legion_name = '' } = own ?? {};
     send(Protocol.S_2_C_NEWWORLD_LEGION_RANK_INFO_END, { rank, value, legion_name });
