@@ -149,14 +149,16 @@ export class HolyBattle extends Model {
 
   private _onHolyBattleAttackGuard(answer: Answers['S_2_C_HOLY_BATTLE_ATTACK_GUARD']): void {
     console.log('holy battle attack', answer);
-    answer.reward.forEach(tellReward);
     const guard = this._find(answer);
     if (guard && answer.isWin === 1) {
       guard.alive = 0;
     }
+    const { battle } = Account.get().role;
     if (!Battle.SKIP_ALL_REPORT) {
-      Account.get().role.battle.showBattle(answer.battleReportId);
+      battle.showBattle(answer.battleReportId);
     }
+    // Before the fight it would tell how that ends.
+    battle.tellAfter(() => answer.reward.forEach(tellReward));
     EventCenter.instance.emit(EventEnum.HOLY_BATTLE_ATTACK_GUARD, answer);
   }
 

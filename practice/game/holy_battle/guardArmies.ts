@@ -15,19 +15,23 @@ const FORMATIONS: Readonly<Record<Type, number>> = {
   [Type.DEMON]: 5,
   [Type.STONE]: 4,
 };
-/** How much stronger than the lord's army a guard is for each level above him, or weaker below. */
-const EACH_LEVEL = 0.012;
+/** The strength of a guard of the lord's own level, as a share of his army's, and what each level more adds. */
+const STRENGTH = { equal: 0.92, eachLevel: 0.008 };
 
-/** Clay takes after whoever wakes it: the men of a guard are like those who come. What else helps the lord, they lack. */
+/** Clay takes after whoever wakes it: the men of a guard are like those who come, but nobody plans for them. */
 export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: Army): Army {
   const formationId = FORMATIONS[guardType as Type];
   const { name = '' } = guardTable.getEnemyByIdent(guardType) ?? {};
-  const strength = 1 + EACH_LEVEL * (level - lord.level);
+  const strength = STRENGTH.equal + STRENGTH.eachLevel * (level - lord.level);
   const usual = (of: 'leader' | 'attack' | 'mental' | 'maxSoldierNum') =>
     (strength * lord.units.reduce((sum, unit) => sum + unit[of], 0)) / lord.units.length;
   const men = Math.ceil(usual('maxSoldierNum'));
   const armys = placesOf(formationId).map((place) => `${place},${men}`);
   const army = armyOfPlaces({ name, formationId, armys: armys.join() }, level);
   const might = { leader: usual('leader'), attack: usual('attack'), mental: usual('mental') };
-  return { ...army, units: army.units.map((unit) => ({ ...unit, ...might })) };
+  return {
+    ...army,
+    effects: lord.effects,
+    units: army.units.map((unit) => ({ ...unit, ...might })),
+  };
 }

@@ -8,8 +8,9 @@ const LINE = '<color=#ffffff>{0}</><color=#00ff00>+{1}%</>';
 
 /** What the fallen guards have done for the spirit of the player's men. */
 export class HolyBattleBuffPanel extends UIItem {
-  private _panel = ref(Node);
   _rtBuff = refs(RichText);
+
+  private _panel = ref(Node);
 
   override start(): void {
     this.onClickClose();

@@ -9,15 +9,15 @@ const NONE: HolyBattleMultiple = { double: 0, price: 0 };
 
 /** How many times the player wants the rewards of a guard, and what that costs him. */
 export class HolyBattleChooseDoublePanel extends UIItem {
+  _toggles = refs(Toggle);
+  _texts = refs(Label);
+  _prices = refs(Label);
   /** He has touched the choices while they were dimmed. */
   onOpen = () => {};
 
   private _btnChooseDouble = ref(Node);
   private _lblDoubleDesc = ref(Label);
   private _choices = ref(Node);
-  _toggles = refs(Toggle);
-  _texts = refs(Label);
-  _prices = refs(Label);
 
   private _options: readonly HolyBattleMultiple[] = [];
 

@@ -21,6 +21,7 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { HolyBattleChooseDoublePanel } from './HolyBattleChooseDoublePanel';
 import { HolyBattleRewardItem } from './HolyBattleRewardItem';
+import { puff } from './shatter';
 
 /** Seconds after which the pop-up makes room for the fight. */
 const CLOSES_AFTER = 1;
@@ -133,8 +134,10 @@ export class HolyBattleEnemyInfo extends UIView {
 
   // News
 
+  /** Another guard steps out of the dust. */
   private _evtHolyBattleRefreshGuard(): void {
     this.refresh();
+    puff(this._spIcon.node, -90, 3.4);
     pop(this._lblTitle.node);
   }
 

@@ -10,6 +10,8 @@ const WALK = 1.2;
 /** The player's men on the way: they have come as far as the next guard. */
 export class HolyBattleMen extends UIItem {
   _men = refs(Soldier);
+  /** Where they stand, or are going to. */
+  goal = 0;
 
   override start(): void {
     for (const man of this._men) {
@@ -19,27 +21,26 @@ export class HolyBattleMen extends UIItem {
   }
 
   placeAt(x: number): void {
-    stopTweens(this.node);
-    this.node.active = true;
+    this.goal = x;
     this.node.x = x;
+    this.node.active = true;
   }
 
   walkTo(x: number): void {
     const { node } = this;
-    if (x === node.x) {
-      return;
-    }
+    this.goal = x;
     stopTweens(node);
-    this._act(ActionEnum.WALK, x < node.x ? BattleSideEnum.RIGHT : BattleSideEnum.LEFT);
+    this._act(ActionEnum.WALK, x < node.x);
     tween(node)
       .to(WALK, { x })
-      .call(() => this._act(ActionEnum.IDLE, BattleSideEnum.LEFT))
+      .call(() => this._act(ActionEnum.IDLE))
       .start();
   }
 
-  private _act(action: ActionEnum, side: BattleSideEnum): void {
+  /** They look ahead, unless they go back to where the way begins. */
+  private _act(action: ActionEnum, isBack = false): void {
     for (const man of this._men) {
-      man.setSide(side);
+      man.node.scaleX = isBack ? 1 : -1;
       man.play(action);
     }
   }

@@ -16,9 +16,9 @@ const ABOVE = 1;
 /** What beaten guards are worth: the tasks of the day and the week, and achievements. */
 export class HolyBattleRewardView extends UIView {
   _rowPrefab = prefabRef();
+  _redPoints = refs(Node);
 
   private _list = ref(ScrollView);
-  _redPoints = refs(Node);
 
   private _tab = 0;
   private readonly _rows = new Map<HolyBattleGoal, HolyBattleTaskItem>();

@@ -35,16 +35,17 @@ const FOLLOW = 1.2;
 /** The spirit way to the tomb: posts with guards on both sides, and the player's men on their way from one to the next. */
 export class HolyBattleView extends UIView {
   _prefabEnemy = prefabRef();
-
-  private _svMap = ref(ScrollView);
   _spMap = ref(Node);
   _spMapBGs = refs(Sprite);
+
+  private _svMap = ref(ScrollView);
   private _spRewardRedPoint = ref(Node);
   private _men = ref(HolyBattleMen);
 
   private readonly _posts = new Map<number, HolyBattlePost>();
   /** By the post, in the order of the way. */
   private readonly _arrEnemyList = new Map<number, Entry>();
+  /** The post of the guard who comes next, 0 when none is left. */
   private _next = 0;
 
   override onLoad(): void {
@@ -85,7 +86,7 @@ export class HolyBattleView extends UIView {
     for (let post = 1; post <= POSTS; post++) {
       this.inFrame(post, () => this._buildPost(post));
     }
-    this.inFrame(POSTS, () => this._showNext());
+    this._showNext();
     this._showRewardMark();
   }
 
@@ -108,6 +109,7 @@ export class HolyBattleView extends UIView {
     this._posts.set(post, view);
     if (guard) {
       view.show(guard);
+      view.isNext = post === this._next;
       const { alive, guardType: type } = guard;
       this._arrEnemyList.set(post, { idx: post, alive, posX: place.x, type });
     }
@@ -122,25 +124,21 @@ export class HolyBattleView extends UIView {
     }
   }
 
-  /** The first one who still stands is marked, and the player's men come up to him. */
+  /** The player's men have come as far as the first guard who still stands, or to the tomb itself. */
   private _showNext(): void {
-    const guards = [...this._arrEnemyList.values()];
-    const next = guards.find(({ alive }) => alive === 1)?.idx ?? guards.at(-1)?.idx ?? 0;
+    const places = Array.from({ length: POSTS }, (_, index) => index + 1);
+    this._next = places.find((place) => this._model.getEnemyAt(place)?.alive === 1) ?? 0;
     for (const [post, view] of this._posts) {
-      view.isNext = post === next && this._arrEnemyList.get(post)?.alive === 1;
+      view.isNext = post === this._next;
     }
-    if (next === this._next || next === 0) {
-      return;
-    }
-    const [x] = postOf(next);
-    if (this._next === 0) {
+    const [x] = postOf(this._next || POSTS);
+    if (!this._men.node.active) {
       this._men.placeAt(x);
       this._lookAt(x);
-    } else {
+    } else if (x !== this._men.goal) {
       this._men.walkTo(x);
       this._lookAt(x, FOLLOW);
     }
-    this._next = next;
   }
 
   /** The map is as wide as the window in its own measure, whatever its scale is. */

@@ -23,6 +23,9 @@ const GROUND = -84;
 
 const CRACKS = [1, 2, 3];
 const CRACK = 0.09;
+/** When he breaks; and how long his end takes from then on, with a white flag and without. */
+const BREAKS_AT = 0.52;
+const ENDS_AFTER = { withFlag: 1.3, bare: 0.55 } as const;
 const SHARDS = 12;
 const FLIGHT = 0.55;
 /** The hand that holds the white flag, in the picture and on the post. */
@@ -59,42 +62,39 @@ export function shatter(guard: Node, type: Type, leavesHeap: boolean, onEnd: () 
     </node>,
   );
   guard.addChild(cracks);
-  cracks.children.forEach((crack, index) => {
+  for (const [index, crack] of cracks.children.entries()) {
     tween(crack)
       .delay(index * CRACK)
       .to(0, { opacity: 255 })
       .start();
-  });
+  }
   for (const figure of figures) {
     tween(figure).by(0.03, { x: 4 }).by(0.06, { x: -8 }).by(0.03, { x: 4 }).repeat(3).start();
   }
-  tween(cracks)
-    .delay(CRACKS.length * CRACK + 0.25)
+  tween(guard)
+    .delay(BREAKS_AT)
     .call(() => {
       void AudioMgr.instance.playSfx('41-Bomb');
-      for (const figure of figures) figure.destroy();
+      for (const whole of [...figures, cracks]) whole.destroy();
       burst(guard, COLOURS[type]);
       if (leavesHeap) surrender(guard);
     })
-    .delay(leavesHeap ? 1.3 : FLIGHT)
+    .delay(leavesHeap ? ENDS_AFTER.withFlag : ENDS_AFTER.bare)
     .call(onEnd)
     .start();
-  for (const crack of cracks.children) {
-    tween(crack)
-      .delay(CRACKS.length * CRACK + 0.25)
-      .to(0, { opacity: 0 })
-      .start();
-  }
+}
+
+/** Dust that is gone as soon as it has settled. */
+export function puff(owner: Node, y: number, scale: number): void {
+  const dust = new SingleEffectNode();
+  Object.assign(dust, { y, scale, sample: 12 });
+  owner.addChild(dust);
+  dust.load(SMOKE, true, WrapMode.Normal);
 }
 
 /** Shards fly out of the dust and land round the post. */
 function burst(guard: Node, color: number): void {
-  const dust = new SingleEffectNode();
-  dust.sample = 12;
-  dust.scale = 1.6;
-  dust.y = GROUND + 50;
-  guard.addChild(dust);
-  dust.load(SMOKE, true, WrapMode.Normal);
+  puff(guard, GROUND + 50, 1.6);
   for (let index = 0; index < SHARDS; index++) {
     const side = index % 2 ? 1 : -1;
     const reach = 26 + index * 9;

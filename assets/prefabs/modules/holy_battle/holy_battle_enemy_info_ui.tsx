@@ -1,3 +1,4 @@
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, Button, Layout, Sprite } from '@/engine';
 import { HolyBattleChooseDoublePanel } from '@/modules/holy_battle/HolyBattleChooseDoublePanel';
 import { HolyBattleEnemyInfo } from '@/modules/holy_battle/HolyBattleEnemyInfoView';
@@ -83,8 +84,8 @@ export default (
       <node name="spIcon" size={[850, 700]} x={-254} y={73}>
         <Sprite sizing="custom" />
       </node>
-      <Plate size={[320, 62]} x={-254} y={-190}>
-        <Text name="lblTalk" width={290} lineHeight={26} />
+      <Plate size={[328, 62]} x={-254} y={-190}>
+        <Text name="lblTalk" width={306} lineHeight={26} />
       </Plate>
       <Text name="lblDesc" width={484} lineHeight={26} align="left" x={-74} y={168} />
       <Heading text="奖励" width={458} x={155} y={128} />
@@ -122,5 +123,8 @@ export default (
         />
       </node>
     </DialogFrame>
+    <node name="toasts" y={-290}>
+      <ToastPlace />
+    </node>
   </node>
 );

@@ -17,7 +17,8 @@ const MAP = [SHEETS.length * SHEET[0], SHEET[1]] as const;
 const NEAR = 1.12;
 const FAR_POSTS = Array.from({ length: POSTS / 2 }, (_, index) => 2 * index + 2);
 const NEAR_POSTS = FAR_POSTS.map((place) => place - 1);
-/** Where the player's men stand on the way, seen from the guard before them. */
+/** The player's men are a little larger than in battle. Where they stand on the way, seen from the guard before them. */
+const MAN = 1.1;
 const MEN = [
   [-160, 492],
   [-214, 506],
@@ -50,15 +51,14 @@ const Way = () => (
         {FAR_POSTS.map((place) => (
           <Post place={place} />
         ))}
-        <node name="men" active={false}>
+        <node name="men" scale={MAN} active={false}>
           <HolyBattleMen _men={MEN.map((_, index) => `man_${index}`)} />
           {MEN.map(([x, y], index) => (
             <node
               name={`man_${index}`}
               anchor={[0.5, 0.174]}
-              scale={1.1}
-              x={x}
-              y={SHEET[1] / 2 - y}
+              x={x / MAN}
+              y={(SHEET[1] / 2 - y) / MAN}
             >
               <Sprite />
               <MultipleEffect />
