@@ -48,10 +48,13 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_MOVEIN_CITY, ({ city_id }) => {
     const { legion, post, country } = self() ?? {};
     const isOwn = realm().cities.get(city_id)?.country === country;
-    if (!legion || post !== Post.COMMANDER || realm().isOpen || !isOwn) return;
-    if (legion.settledUntil > Date.now() || legion.city === city_id) return;
-    legion.settledUntil = endOf(SETTLED);
-    realm().settle(legion, city_id);
+    const mayMove = post === Post.COMMANDER && isOwn && !realm().isOpen;
+    if (legion && mayMove && legion.settledUntil <= Date.now() && legion.city !== city_id) {
+      legion.settledUntil = endOf(SETTLED);
+      realm().settle(legion, city_id);
+    }
+    // Whether it has moved or not: that is where it is.
+    send(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY, { city_id: legion?.city ?? 0 });
   });
 
   on(Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO, ({ city_id, area_index, move }) => {
