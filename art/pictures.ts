@@ -2,6 +2,7 @@ import { chargerFrames } from './beasts/charger';
 import type { Drawing } from './Drawing';
 import { findEffect } from './effects';
 import { duelClips } from './effects/duel';
+import { worldBossFrames } from './effects/worldBoss';
 import { chatPictures } from './emoji';
 import { paintImage } from './images';
 import { findKitPicture } from './kit';
@@ -45,6 +46,8 @@ class Pictures {
     if (FIGHTERS.test(path)) return framesOfFighter(path);
     const [, towerFighter] = TOWER_FIGHTERS.exec(path) ?? [];
     if (towerFighter) return towerFrames(towerFighter);
+    const bossFrames = worldBossFrames(path);
+    if (bossFrames) return bossFrames;
     if (path === 'images/common/chat') return chatPictures();
     if (path.startsWith('ui/world/')) return findWorldFrames(path);
     if (path.startsWith('images/Horses/horse')) return chargerFrames(path) ?? steedFrames(path);

@@ -15,7 +15,7 @@ export default {
     'ui/scenes/result': ['{field,men,stroke}/{won,lost}', 'band', 'rank'],
     'images/power_up': ['{武将,强化,科技,士兵,宴请,将魂,军印,心得,兵书,红颜,战马}'],
     'images/battle_bg': [
-      '{spring,summer,autumn,winter,desert,night}',
+      '{spring,summer,autumn,winter,desert,demon}',
       '{river,pass,city,camp,mountain,field}_{spring,summer,autumn,winter}',
     ],
   },

@@ -1,6 +1,7 @@
 import type { Drawing } from '../Drawing';
 import { formationBoard } from '../formation';
 import { towerSky } from '../land/towerSky';
+import { findScene } from '../scenes';
 import { findCityPicture } from './cityPictures';
 import { MARKS } from './marks';
 import { pictureOf, pressed } from './pictureOf';
@@ -21,6 +22,7 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^ui\/login\/signin_logo$/, () => titleLogo],
   [/^ui\/world\/(\w+)$/, (name) => MOVERS[name]],
   [/^images\/modules\/main_city\/(.+)$/, findCityPicture],
+  [/^images\/battle_bg\/demon$/, () => findScene('ui/scenes/boss/field')],
   [/^images\/battle_bg\/(.+)$/, battlefield],
   [/^images\/MapBg\/world$/, () => worldMap],
   [/^images\/(?:MapBg|NewWorld)\/(area_\w+)$/, areaMap],

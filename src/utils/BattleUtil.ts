@@ -28,10 +28,10 @@ const PLACES: Partial<Record<number, string>> = {
   [ReportFieldTypeEnum.PVE_TRIALS_TOWER]: 'mountain',
   [ReportFieldTypeEnum.PVE_ANCIENT_CITY]: 'desert',
   [ReportFieldTypeEnum.PVP_ATHLETICS]: 'camp',
-  [ReportFieldTypeEnum.PVE_WORLD_BOSS]: 'night',
+  [ReportFieldTypeEnum.PVE_WORLD_BOSS]: 'demon',
 };
 /** They look the same all year. */
-const WITHOUT_SEASON = ['desert', 'night'];
+const WITHOUT_SEASON = ['desert', 'demon'];
 
 /** Where the reports of battles lie, and where the battles were fought. */
 export class BattleUtil {
