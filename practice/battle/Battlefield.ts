@@ -51,6 +51,8 @@ interface Terms<Kind, Rewards> {
 interface BattleTerms extends Terms<ReportFieldTypeEnum, readonly RewardRow[]> {
   /** When it is broken off, unless it has come to an end before. */
   readonly rounds?: number;
+  /** Who has won, where that is not whoever is left. */
+  readonly judge?: (battle: Battle) => BattleResultEnum;
 }
 type TeamTerms = Terms<BattleGroupTypeEnum, GroupReport['battleRewardAry']>;
 
@@ -69,7 +71,7 @@ export class Battlefield {
     const battle = new Battle(attacker, defender, terms.seed ?? anySeed(), terms.rounds);
     return {
       reportId: this._keep(battle, terms),
-      result: battle.result,
+      result: terms.judge?.(battle) ?? battle.result,
       attacker: lossesOf(attacker, battle.armyAfter(LEFT)),
       defender: lossesOf(defender, battle.armyAfter(RIGHT)),
     };
@@ -110,8 +112,9 @@ export class Battlefield {
     };
   }
 
-  private _keep(battle: Battle, { kind, rewards }: BattleTerms = {}): string {
-    const { attacker, defender, rounds, result } = battle;
+  private _keep(battle: Battle, { kind, rewards, judge }: BattleTerms = {}): string {
+    const { attacker, defender, rounds } = battle;
+    const result = judge?.(battle) ?? battle.result;
     return this._reports.save((reportId) =>
       writeWhole(singleReport, {
         version: BattleReportVersionEnum.V_110,

@@ -8,6 +8,8 @@ export interface WorldBossAchieveRow {
   generalSoulBasic: number;
   exploitBasic: number;
   isDouble?: number;
+  /** What the boss has to say of the wound. */
+  talk: string;
 }
 
 /** One damage achievement against the world boss. */
@@ -19,6 +21,7 @@ export class WorldBossAchieveRewardItem {
   soul: number;
   exploit: number;
   readonly rate: number;
+  readonly talk: string;
 
   /** What the panel knows of the player's progress. */
   isFinish = false;
@@ -32,5 +35,6 @@ export class WorldBossAchieveRewardItem {
     this.soul = toInt(row.generalSoulBasic);
     this.exploit = toInt(row.exploitBasic);
     this.rate = toInt(row.isDouble);
+    this.talk = row.talk;
   }
 }

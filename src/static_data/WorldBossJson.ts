@@ -1,4 +1,4 @@
-import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 
 export interface WorldBossRow {
   ident: number;
@@ -6,6 +6,10 @@ export interface WorldBossRow {
   /** Its skill, in rich text. */
   desc: string;
   icon: string;
+  /** What he says while nothing happens, when he is hit, and when he strikes. */
+  Talk: TextContent[];
+  Struck: TextContent[];
+  Strike: TextContent[];
 }
 
 /** The world bosses. */

@@ -1,4 +1,4 @@
-import { BattleSideEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, BattleSideEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { bloodOf } from '@/rules/worldBoss';
 import type { WorldBossRow } from '@/static_data/WorldBossJson';
@@ -54,6 +54,13 @@ export function armyAgainstDemon(player: Player, isPlayed: boolean): Army {
   return { ...army, effects };
 }
 
+/** Whoever brings down so much of his blood goes home as a victor, though the demon stands. */
+const TRIUMPH = 0.01;
+
+/** What a battle has cost the demon. */
+const hurtIn = (battle: Battle): number =>
+  lossesOf(battle.defender, battle.armyAfter(BattleSideEnum.RIGHT)).get(OFFICER) ?? 0;
+
 /** Lets an army strike a demon; the same seed gives the same fight. */
 export function strikeDemon(
   army: Army,
@@ -61,16 +68,16 @@ export function strikeDemon(
   battlefield: Battlefield,
   seed?: number,
 ): Strike {
+  const { WIN, FAIL } = BattleResultEnum;
   const { reportId, defender } = battlefield.fight(army, armyOfDemon(demon), {
     kind: ReportFieldTypeEnum.PVE_WORLD_BOSS,
     rounds: ROUNDS,
     seed,
+    judge: (battle) => (hurtIn(battle) >= TRIUMPH * bloodOf(demon.level) ? WIN : FAIL),
   });
   return { reportId, hurt: defender.get(OFFICER) ?? 0 };
 }
 
 /** What such a strike costs the demon when nobody will ever watch it. */
-export function hurtBy(army: Army, demon: Demon, seed: number): number {
-  const battle = new Battle(army, armyOfDemon(demon), seed, ROUNDS);
-  return lossesOf(battle.defender, battle.armyAfter(BattleSideEnum.RIGHT)).get(OFFICER) ?? 0;
-}
+export const hurtBy = (army: Army, demon: Demon, seed: number): number =>
+  hurtIn(new Battle(army, armyOfDemon(demon), seed, ROUNDS));

@@ -1,3 +1,4 @@
+import { BattleFailedEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BUY_TIME_COSTS, isBeyond, rewardsOf } from '@/rules/worldBoss';
@@ -101,6 +102,9 @@ export default feature((player, service) => {
   // Who cannot do what he wants learns how he stands.
 
   const strike = (army = armyAgainstDemon(player, true)) => {
+    if (army.units.length === 0) {
+      send(Protocol.S_2_C_BATTLE_FAILED, { failed_res: BattleFailedEnum.NO_GENARAL });
+    }
     if (strikesLeft(player) <= 0 || army.units.length === 0) {
       tellPlayer();
       return undefined;

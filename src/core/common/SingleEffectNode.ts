@@ -90,6 +90,11 @@ export class SingleEffectNode extends EffectNode {
     this._anim.stop();
   }
 
+  /** Seconds of one play; 0 before the atlas has arrived. */
+  get duration(): number {
+    return (this._spriteAtlas?.frames.length ?? 0) / this._sample / this._speed;
+  }
+
   /** The size of the first frame; 0 by 0 before the atlas has arrived. */
   getOriginalSize(): Size {
     return this._spriteAtlas?.frames[0]?.originalSize ?? { width: 0, height: 0 };

@@ -316,6 +316,9 @@ export interface Screens {
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
   [ViewModule.WORLD_AREA_CITY]: import('@/modules/world/WorldAreaCity').WorldAreaCity;
   [ViewModule.WORLD_AREA_RES]: import('@/modules/world/WorldAreaRes').WorldAreaRes;
+  [ViewModule.WORLD_BOSS_EXPLAIN_VIEW]: import('@/modules/world_boss/WorldBossExplainView').WorldBossExplainView;
+  [ViewModule.WORLD_BOSS_REWARD_VIEW]: import('@/modules/world_boss/WorldBossOfferRewardView').WorldBossOfferRewardView;
+  [ViewModule.WORLD_BOSS_VIEW]: import('@/modules/world_boss/WorldBossView').WorldBossView;
   [ViewModule.WORLD_DEV]: import('@/modules/world/WorldDevView').WorldDevView;
   [ViewModule.WON_VIEW]: import('@/modules/common_ui/WonView').WonView;
   [ViewModule.WORLD_MAP_VIEW]: import('@/modules/world/WorldMapView').WorldMapView;

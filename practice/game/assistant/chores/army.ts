@@ -12,6 +12,7 @@ import { orderPurchases } from '../../main_city/dailyCounts';
 import type { Player } from '../../Player';
 import { table, typeValue } from '../../table';
 import { guardsOf } from '../../tower/towerFloors';
+import { strikesLeft } from '../../world_boss/strikes';
 import type { Chores, Errand } from './Chore';
 
 const { NOTHING_TO_DO } = CHORE_REFUSAL;
@@ -114,6 +115,18 @@ export const armyChores: Chores = {
       return (answer?.items.length ?? 0) > 0;
     },
     lack: CHORE_REFUSAL.RESTING,
+  },
+
+  /** The army that the player has chosen for it strikes at the demon. */
+  [ASSISTANT_TYPE.WORLD_BOSS]: {
+    by: Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
+    left: ({ player }) => strikesLeft(player),
+    once: ({ ask }) =>
+      !!ask(
+        Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
+        {},
+        Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
+      ),
   },
 
   [ASSISTANT_TYPE.ARENA_REWARD]: {

@@ -1,0 +1,103 @@
+import { countTo } from '@/core/common/countTo';
+import { UIItem } from '@/core/common/UIItem';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { ease, Label, ref, refs, stopTweens, tween, withCommas } from '@/engine';
+import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
+import type { TextContent } from '@/static_data/BaseStaticDataJson';
+import type { WorldBossRow } from '@/static_data/WorldBossJson';
+import { BossSpeech } from './BossSpeech';
+import { DemonFigure } from './DemonFigure';
+
+/** How often he has something to say of a blow. */
+const TALKATIVE = 0.4;
+/** Where the blows of others land on him, from his middle. */
+const TARGET = { x: 0, y: -90, across: 150, down: 60 };
+
+/** The demon of the day in the middle of the scene: what he does and says, and what is done to him. */
+export class DemonStage extends UIItem {
+  _marks = refs(StrikeMark);
+
+  private _figure = ref(DemonFigure, 'figure');
+  private _speech = ref(BossSpeech, 'speech');
+  private _ownHurt = ref(Label, 'own_hurt');
+
+  private _row: WorldBossRow | null = null;
+
+  show(row: WorldBossRow | null): void {
+    this._row = row;
+    this._figure.show(row?.ident);
+  }
+
+  /** So many wounds he has had before. */
+  bear(wounds: number): void {
+    this._figure.bear(wounds);
+  }
+
+  /** What the player's own fight has done to him; each new wound is seen as he gets it. */
+  suffer(hurt: number, wounds: number, remark: string): void {
+    this._figure.demon?.flinch(16);
+    this._figure.suffer(wounds);
+    void AudioMgr.instance.playSfx('41-Bomb');
+    this._showOwnHurt(hurt);
+    this._speech.say(remark || this._lineOf('Struck'), true);
+  }
+
+  /** Somebody else has struck him. */
+  hit(hurt: number): void {
+    const [mark] = this._marks;
+    // The one that has been seen longest shows the next blow.
+    this._marks.push(...this._marks.splice(0, 1));
+    const near = (place: number, reach: number) => place + (2 * Math.random() - 1) * reach;
+    mark.show({ x: near(TARGET.x, TARGET.across), y: near(TARGET.y, TARGET.down) }, hurt);
+    this._figure.demon?.flinch(6);
+    this._remark('Struck');
+  }
+
+  strike(clip: string): void {
+    this._figure.demon?.strike(clip);
+    this._remark('Strike');
+  }
+
+  talk(): void {
+    this._speech.say(this._lineOf('Talk'));
+  }
+
+  /** He bends down to whoever comes. */
+  loom(): void {
+    const { node: figure } = this._figure;
+    stopTweens(figure);
+    tween(figure)
+      .to(0.25, { scale: 1.15 }, ease.sineOut)
+      .delay(0.6)
+      .to(0.3, { scale: 1 }, ease.sineInOut)
+      .start();
+  }
+
+  private _showOwnHurt(hurt: number): void {
+    const { node } = this._ownHurt;
+    stopTweens(node);
+    node.active = true;
+    node.opacity = 255;
+    node.scale = 0.4;
+    countTo(this._ownHurt, hurt, (value) => `-${withCommas(value)}`, 0);
+    tween(node)
+      .to(0.25, { scale: 1 }, ease.backOut)
+      .delay(1.9)
+      .to(0.4, { opacity: 0, scale: 1.15 })
+      .call(() => {
+        node.active = false;
+      })
+      .start();
+  }
+
+  private _remark(kind: 'Struck' | 'Strike'): void {
+    if (Math.random() < TALKATIVE) {
+      this._speech.say(this._lineOf(kind));
+    }
+  }
+
+  private _lineOf(kind: 'Talk' | 'Struck' | 'Strike'): string {
+    const lines: readonly TextContent[] = this._row?.[kind] ?? [];
+    return lines[Math.floor(Math.random() * lines.length)]?.content ?? '';
+  }
+}

@@ -1,0 +1,120 @@
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { UIItem } from '@/core/common/UIItem';
+import { loadFor } from '@/core/manager/loadFor';
+import {
+  AnimationClip,
+  Animator,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  SpriteAtlas,
+  tween,
+  WrapMode,
+} from '@/engine';
+
+const GALLOP = 'anim/module/world_boss/soldier_run';
+/** Frames a second of the gallop, and pixels. */
+const SAMPLE = 16;
+const PACE = 1000;
+/** From beyond the left edge to the demon's feet. */
+const FIELD = { left: -880, right: -60, top: -158, bottom: -276 };
+/** So many ride side by side; the next ones follow so many seconds later. */
+const LANES = 8;
+const FILE = 0.09;
+/** How uneven their lines are, in pixels. */
+const UNEVEN = 170;
+/** The last steps, in which a rider vanishes in the dust. */
+const DUST = 0.14;
+/** The most who ride at once. */
+export const MOST_RIDERS = 50;
+
+/** Lords ride against the demon: one whose strike has been told, or all of them. */
+export class LordsCharge extends UIItem {
+  _riderPrefab = prefabRef();
+
+  /** Those who ride further behind are seen behind the others. */
+  private readonly _lanes = Array.from({ length: LANES }, (_, lane) => new Node(`lane_${lane}`));
+  /** Those who wait beyond the edge, by their lanes. */
+  private readonly _waiting = this._lanes.map((): Node[] => []);
+  private _gallop: AnimationClip | null = null;
+  /** The lanes in which nobody has ridden lately. */
+  private _leftPosIndex: number[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    // What moves all the time is drawn apart from what rests.
+    this.node.view.enableRenderGroup();
+    for (const [index, lane] of this._lanes.entries()) {
+      lane.y = FIELD.top + ((FIELD.bottom - FIELD.top) * index) / (LANES - 1);
+      this.node.addChild(lane);
+    }
+    loadFor(this, GALLOP, SpriteAtlas, (atlas) => {
+      this._gallop = AnimationClip.fromAtlas(atlas, SAMPLE);
+      this._saddle(this._gallop);
+    });
+  }
+
+  /** All riders are there before the horn sounds, so that none has to be made in the middle of the charge. */
+  private _saddle(gallop: AnimationClip): void {
+    const places = Array.from({ length: MOST_RIDERS }, (_, index) => index % LANES);
+    fillInTurns(this, places, 0, (lane) => {
+      const rider = instantiate(this._riderPrefab);
+      rider.x = FIELD.left - UNEVEN;
+      this._lanes[lane].addChild(rider);
+      const horse = rider.find('horse')?.getComponent(Animator);
+      horse?.addClip(gallop);
+      horse?.play(gallop.name, WrapMode.Loop);
+      horse?.pause();
+      this._waiting[lane].push(rider);
+    });
+  }
+
+  /** Sends one out, who is known by his name; the hit comes when he has reached the demon. */
+  ride(name: string, onHit: () => void): void {
+    if (this._leftPosIndex.length === 0) {
+      this._leftPosIndex = [...this._lanes.keys()];
+    }
+    const place = Math.floor(Math.random() * this._leftPosIndex.length);
+    const [lane] = this._leftPosIndex.splice(place, 1);
+    this._sendOut(lane, name, onHit);
+  }
+
+  /** Sends all out, the first ones in front. The hit comes with the middle of the crowd. */
+  rideAll(names: readonly string[], onHit: () => void): void {
+    const middle = Math.floor(names.length / 2);
+    for (const [index, name] of names.slice(0, MOST_RIDERS).entries()) {
+      const isFirst = index < LANES;
+      const delay = (Math.floor(index / LANES) + Math.random()) * FILE;
+      const hit = index === middle ? onHit : null;
+      this.scheduleOnce(() => this._sendOut(index % LANES, isFirst ? name : '', hit), delay);
+    }
+  }
+
+  private _sendOut(lane: number, name: string, onHit: (() => void) | null): void {
+    const rider = this._waiting[lane].shift();
+    if (!rider) {
+      onHit?.();
+      return;
+    }
+    const horse = rider.find('horse')?.getComponent(Animator);
+    const label = rider.find('name')?.getComponent(Label);
+    if (label) {
+      label.text = name;
+    }
+    const { x } = rider;
+    const right = FIELD.right - Math.random() * UNEVEN;
+    horse?.resume();
+    tween(rider)
+      .to((right - x) / PACE, { x: right })
+      .call(() => onHit?.())
+      .by(DUST, { x: PACE * DUST, opacity: -255 })
+      .call(() => {
+        horse?.pause();
+        rider.x = x;
+        rider.opacity = 255;
+        this._waiting[lane].push(rider);
+      })
+      .start();
+  }
+}

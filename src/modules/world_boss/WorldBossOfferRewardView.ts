@@ -1,0 +1,175 @@
+import { countTo } from '@/core/common/countTo';
+import { UIView } from '@/core/common/UIView';
+import { instantiate, Label, Node, prefabRef, ref, ScrollView, type Toggle } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { bloodOf, isBeyond, rewardsOf } from '@/rules/worldBoss';
+import { getCostInfo } from '@/static_data/costInfo';
+import { StaticData } from '@/static_data/StaticData';
+import { inShort } from '@/utils/inShort';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import type { BossDeeds } from './BossDeeds';
+import { DemonFigure } from './DemonFigure';
+import { WorldBossAchieveRowView } from './WorldBossAchieveRowView';
+import { WorldBossRankRewardRowView } from './WorldBossRankRewardRowView';
+
+/** From one row to the next. */
+const STEP = 90;
+/** Seconds in which the list moves on, and until the demon shows the wounds that are still to be paid. */
+const MOVE = 0.3;
+const PAUSE = 0.5;
+
+/** What damage to the demon brings, and what the ranks bring; beside it the demon looks as he feels. */
+export class WorldBossOfferRewardView extends UIView {
+  _achievePrefab = prefabRef();
+  _rankPrefab = prefabRef();
+
+  private _figure = ref(DemonFigure, 'panel/portrait/figure');
+  private _speech = ref(Node, 'panel/speech');
+  private _talk = ref(Label, 'panel/speech/label');
+  private _hurtLabel = ref(Label, 'panel/hurt');
+  private _shareLabel = ref(Label, 'panel/percent');
+  private _achieveList = ref(ScrollView, 'panel/achievements');
+  private _rankList = ref(ScrollView, 'panel/ranks');
+
+  private _deeds: BossDeeds = { id: 0, level: 0, hurt: 0, drawn: [], rank: 0 };
+  /** Those that the demon shows, or is about to. */
+  private _wounds = 0;
+  private readonly _rows = new Map<number, WorldBossAchieveRowView>();
+
+  override init(deeds: BossDeeds): void {
+    this._deeds = deeds;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO, this._onPlayerInfo);
+    this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_INFO, this._onBossInfo);
+    this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, this._onDrawn);
+    this._judge();
+    this._addAchievements();
+    this._addRanks();
+    this._showDemon();
+    this._showTab(0);
+  }
+
+  /** The tabs are named by their numbers. */
+  onTab({ node }: Toggle): void {
+    this._showTab(Number(node.name.split('_')[1]));
+  }
+
+  private _showTab(tab: number): void {
+    this._achieveList.node.active = tab === 0;
+    this._rankList.node.active = tab === 1;
+  }
+
+  // How the player stands
+
+  private get _items() {
+    return StaticData.instance.worldBossAchieveReward.achieveRewards;
+  }
+
+  /** All screens share the achievements, so their state is set at every showing. */
+  private _judge(): void {
+    const { hurt, level, drawn } = this._deeds;
+    for (const item of this._items) {
+      item.isFinish = isBeyond(hurt, level, item.value);
+      item.isGot = drawn.includes(item.ident);
+      item.rewards = rewardsOf(item).map(({ costType, value }) => getCostInfo(costType, value));
+    }
+  }
+
+  private _onPlayerInfo({
+    hurt,
+    reward_ident: drawn,
+  }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO']): void {
+    this._deeds = { ...this._deeds, hurt, drawn };
+    this._refresh();
+  }
+
+  /** The day may have ended meanwhile. */
+  private _onBossInfo({ id, level }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_INFO']): void {
+    this._deeds = { ...this._deeds, id, level };
+    this._refresh();
+  }
+
+  private _refresh(): void {
+    this._judge();
+    for (const row of this._rows.values()) {
+      row.refresh();
+    }
+    const { length } = this._finished;
+    if (length < this._wounds) {
+      this._figure.bear(length);
+    } else {
+      this._figure.suffer(length);
+    }
+    this._showDeeds();
+  }
+
+  private get _finished() {
+    return this._items.filter(({ isFinish }) => isFinish);
+  }
+
+  /** He gets again those wounds for which the player has still to be paid. */
+  private _showDemon(): void {
+    this._figure.bear(this._finished.filter(({ isGot }) => isGot).length);
+    this.scheduleOnce(() => this._figure.suffer(this._finished.length), PAUSE);
+    this._showDeeds();
+  }
+
+  private _showDeeds(): void {
+    const { id, level, hurt } = this._deeds;
+    const finished = this._finished;
+    this._wounds = finished.length;
+    this._figure.show(id || undefined);
+    this._speech.active = finished.length > 0;
+    this._talk.text = finished.at(-1)?.talk ?? '';
+    countTo(this._hurtLabel, hurt, (value) => inShort(value, 1));
+    this._shareLabel.text = `${((100 * hurt) / (bloodOf(level) || 1)).toFixed(1)}%`;
+  }
+
+  // The lists
+
+  private _addAchievements(): void {
+    for (const item of this._items) {
+      const row = instantiate(this._achievePrefab);
+      const view = row.getComponent(WorldBossAchieveRowView);
+      if (view) {
+        this._rows.set(item.ident, view);
+        view.init(item);
+      }
+      this._achieveList.content?.addChild(row);
+    }
+    this.scheduleOnce(() => this._moveOn(0));
+  }
+
+  /** To the first one that can be taken. */
+  private _moveOn(seconds: number): void {
+    const next = this._items.findIndex(({ isFinish, isGot }) => isFinish && !isGot);
+    if (next >= 0) {
+      this._achieveList.scrollToOffset({ y: Math.max(0, next - 1) * STEP }, seconds);
+    }
+  }
+
+  private _addRanks(): void {
+    const { rank } = this._deeds;
+    const { worldBossReward } = StaticData.instance;
+    const own = worldBossReward.getReward(rank);
+    for (const reward of worldBossReward.rankRewards) {
+      const row = instantiate(this._rankPrefab);
+      row.getComponent(WorldBossRankRewardRowView)?.init(reward, reward === own ? rank : 0);
+      this._rankList.content?.addChild(row);
+    }
+  }
+
+  private _onDrawn({ ident }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD']): void {
+    const item = this._items.find((one) => one.ident === ident);
+    if (item) {
+      this._deeds = { ...this._deeds, drawn: [...this._deeds.drawn, ident] };
+      this._judge();
+      this._rows.get(ident)?.stamp();
+      NoticeUtil.showRewards(item.rewards.map(({ type, num }) => [type, 0, num]));
+      this._moveOn(MOVE);
+    }
+  }
+}

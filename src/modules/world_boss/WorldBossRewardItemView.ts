@@ -1,0 +1,18 @@
+import { UIView } from '@/core/common/UIView';
+import { Label, ref, Sprite } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** One thing that a rank or an achievement brings. A tap explains it. */
+export class WorldBossRewardItemView extends UIView {
+  private _quality = ref(KitSprite, 'quality');
+  private _icon = ref(Sprite, 'icon');
+  private _count = ref(Label, 'count');
+
+  override init(reward: CostInfoData): void {
+    fillCell(this._quality, this._icon, this._count, reward);
+    StaticDataUtil.registTipsByCostInfo(reward, this.node);
+  }
+}
