@@ -91,16 +91,20 @@ test.each([
   [0, 1],
   [1, 0],
 ])(
-  'after a fight that ends with %i the guard is at %i; it is watched in any case',
+  'after a fight that ends with %i the guard is at %i; it is watched in any case, and told afterwards',
   (isWin, alive) => {
     const show = vi.spyOn(role.battle, 'showBattle').mockImplementation(() => {});
     post([
       [NORMAL, 0],
       [NORMAL, 1],
     ]);
+    const awaited = vi.spyOn(role.battle, 'isAwaited', 'get').mockReturnValue(true);
     endFight(isWin, [NORMAL, 0]);
     expect(role.holyBattle.arrSecretGuard.map((guard) => guard.alive)).toEqual([alive, 1]);
-    expect([toasts.length, show.mock.calls]).toEqual([1, [['240b02030405600']]]);
+    expect([toasts, show.mock.calls]).toEqual([[], [['240b02030405600']]]);
+    awaited.mockReturnValue(false);
+    clock.tick();
+    expect(toasts).toEqual(['赏赐 将魂*150']);
   },
 );
 
@@ -166,9 +170,12 @@ test('a guard whom a new day has taken away is not fought any more', async () =>
   const panel = await openGuard();
   post([[MIDDLE, 0]]);
   expect(textOf(panel, 'lblTitle')).toContain('青铜武士');
+  tap(panel.find('buttons/btnAttack')!);
   post([[MIDDLE, 0, 0]]);
   await settle();
   expect(panel.isValid).toBe(false);
+  clock.run(1.2);
+  expect(toasts).toEqual(['守军已经换防，请重新看过']);
 });
 
 // The way
