@@ -34,12 +34,14 @@ export default feature((player, service) => {
   };
   const takesLeft = () => Math.max(0, OCCUPATIONS - today.get(TAKEN));
   const plundersLeft = () => Math.max(0, PLUNDERS - today.get(PLUNDERED));
-  /** The land that he looks at. */
+  /** The land that he looks at, and the one on which he knows that he works. */
   let shown: Land | undefined;
+  let held: Land | undefined;
 
   const tellOwn = () => {
     const warlord = self();
     const land = warlord && lands().of(warlord);
+    held = land;
     send(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, {
       occupy_num: takesLeft(),
       plunder_num: plundersLeft(),
@@ -67,8 +69,11 @@ export default feature((player, service) => {
     collect();
   });
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    if (!self()) return;
+    const warlord = self();
+    if (!warlord) return;
     collect();
+    // Others may have driven him away.
+    if (lands().of(warlord) !== held) tellOwn();
     if (shown) send(Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO, ownersOf(shown));
   });
 

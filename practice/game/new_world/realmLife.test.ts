@@ -83,7 +83,10 @@ test('a land brings its harvest, others are plundered three times a day', () => 
     { plunder_num: 0, report_id: '', food: 0 },
   ]);
 
-  free.workers = [self];
+  free.workers = [];
+  pass(5000);
+  expect(role.newWorld.personalRes?.index, 'driven away').toBe(0);
+  free.take(self, Date.now() + 5000);
   const food = player.goods.get(Kind.FOOD);
   const harvest = free.harvestFor(self);
   pass(free.end - Date.now());
