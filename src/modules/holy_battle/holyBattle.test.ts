@@ -30,7 +30,11 @@ beforeEach(() => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
+afterEach(() => {
+  UIManager.instance.hideAll();
+  // Nobody waits any more for what this test has left without an answer.
+  clock.run(6, 0.1);
+});
 
 type Guard = [guardType: number, index: number, alive?: number];
 const post = (guards: Guard[], refreshNum = 0) =>
