@@ -19,6 +19,7 @@ import { memoryOf } from '../chat/chatLines';
 import { dateAfter, seasonsPassed } from '../date';
 import { Game } from '../Game';
 import character from '../role/character.feature';
+import { worldOf } from '../world/world';
 import { corpsOf } from './CorpsHall';
 import { warOf } from './CorpsWar';
 import corps from './corps.feature';
@@ -120,8 +121,8 @@ test('a corps is founded for its price under a name of its own, and ends with it
 });
 
 test('an applicant waits for the leader, unless his corps takes whoever comes', () => {
-  const { act, hall, player } = enter();
-  const { crops } = role;
+  const { act, hall, player, lords } = enter();
+  const { crops, corpBattle } = role;
   const [foreign] = hall.corps;
   const own = hall.corps.filter(({ country }) => country === player.info.country_id);
   const open = own.find(({ auto }) => auto === '0,-1')!;
@@ -135,11 +136,15 @@ test('an applicant waits for the leader, unless his corps takes whoever comes', 
     State.APPLY,
   ]);
   act(Protocol.C_2_S_APPLY_EXIT_CROPS, {});
+  const war = warOf(lords());
+  war.declare(open, worldOf(lords()).find((area) => war.mayDeclare(open, area))!);
   expect([apply(open.id), crops.cropsId, crops.positionId]).toEqual([
     State.CROPS,
     open.id,
     Post.PU_TONG,
   ]);
+  // He hears at once what lies before his new comrades.
+  expect(corpBattle.isCalling).toBe(true);
 });
 
 test('an application is decided once, by who still has the right to', () => {

@@ -64,6 +64,12 @@ test('the list of corps passes over what has no name, and holds the record of th
   expect(crops.getCropsIdNamePageData()).toHaveLength(1);
 });
 
+test('a stranger to all corps takes none without an id for his own', () => {
+  role.crops.cropsId = 0;
+  tellNames(named(0, '无名'), named(1, '虎豹骑'));
+  expect(role.crops.cropsIdNameAry.map(({ crops_id }) => crops_id)).toEqual([1]);
+});
+
 test('the own corps keeps its name from the list when its details come', () => {
   tellNames(named(1, '虎豹骑'), named(OWN, '白羽兵'));
   const details = pack(CropsInfo, { ...new CropsInfo(), crops_id: OWN, current_num: 12 });

@@ -296,7 +296,12 @@ export class CorpBattleView extends UIView {
     if (this._result.active) {
       this.disposeSelf();
     } else {
-      MessageBox.Show(getText('corp.battle.leave.ask'), '', () => this.disposeSelf());
+      MessageBox.Show(getText('corp.battle.leave.ask'), '', () => {
+        // Whoever has thought about it until the end reads how it has ended.
+        if (this.isValid && !this._result.active) {
+          this.disposeSelf();
+        }
+      });
     }
   }
 
