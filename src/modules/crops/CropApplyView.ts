@@ -25,7 +25,8 @@ const [FEWER, MORE] = [5, 6];
 
 const GONE = Protocol.S_2_C_APPLY_EXIT_CROPS;
 /** A corps that is full tells how many members it has. Somebody else may have decided first. */
-const decisionOn = (id: number) => ({
+const decisionOn = (id: number, buttons: readonly Button[]) => ({
+  locks: buttons.map(({ node }) => node),
   refusal: Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE,
   onRefusal: () => warn('crops.refused'),
   onAnswer: (answer: object) => {
@@ -153,12 +154,16 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
     node.y = TOP - height / 2;
   }
 
+  private get _buttons(): readonly Button[] {
+    return [this._acceptBtn, this._refuseBtn];
+  }
+
   /** Both end as well when the applicant has gone meanwhile. */
   onAccept(): void {
     if (this._selected) {
       const { acc_id } = this._selected;
       const answers = [Protocol.S_2_C_CONFIRM_APPLY, GONE] as const;
-      ask(Protocol.C_2_S_CONFIRM_APPLY, { acc_id }, answers, decisionOn(acc_id));
+      ask(Protocol.C_2_S_CONFIRM_APPLY, { acc_id }, answers, decisionOn(acc_id, this._buttons));
     }
   }
 
@@ -166,7 +171,7 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
     if (this._selected) {
       const { acc_id } = this._selected;
       const answers = [Protocol.S_2_C_REFUSE_APPLY, GONE] as const;
-      ask(Protocol.C_2_S_REFUSE_APPLY, { acc_id }, answers, decisionOn(acc_id));
+      ask(Protocol.C_2_S_REFUSE_APPLY, { acc_id }, answers, decisionOn(acc_id, this._buttons));
     }
   }
 

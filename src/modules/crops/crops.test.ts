@@ -195,6 +195,20 @@ describe('members', () => {
   });
 });
 
+test('who decides after another leader reads that the applicant has gone', async () => {
+  enter(State.CROPS);
+  const page = await openPage(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID, { apply_member_id: [3, 4] });
+  tap(findDeep(page, 'refuse_btn')!);
+  const gone = { result: 0, exit_type: 0, member_id: 3 };
+  server.answer(Protocol.S_2_C_APPLY_EXIT_CROPS, gone);
+  expect(toasts).toEqual([getText('dialog.cg.apply.gone')]);
+  await settle();
+  clock.run(1);
+  tap(findDeep(page, 'refuse_btn')!);
+  expect(sent(Protocol.C_2_S_REFUSE_APPLY)).toEqual([{ acc_id: 3 }, { acc_id: 4 }]);
+});
+
 test('a row never shows the applicant who stood there before', async () => {
   enter(State.CROPS);
   const page = await openPage(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
@@ -218,20 +232,6 @@ test('a row never shows the applicant who stood there before', async () => {
   server.answer(Protocol.S_2_C_REFUSE_APPLY, { acc_id: 3 });
   server.answer(Protocol.S_2_C_REFUSE_APPLY, { acc_id: 4 });
   expect(findDeep(page, 'accept_btn')!.getComponent(Button)!.interactable).toBe(false);
-});
-
-test('who decides after another leader reads that the applicant has gone', async () => {
-  enter(State.CROPS);
-  const page = await openPage(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
-  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID, { apply_member_id: [3, 4] });
-  tap(findDeep(page, 'refuse_btn')!);
-  const gone = { result: 0, exit_type: 0, member_id: 3 };
-  server.answer(Protocol.S_2_C_APPLY_EXIT_CROPS, gone);
-  expect(toasts).toEqual([getText('dialog.cg.apply.gone')]);
-  await settle();
-  clock.run(1);
-  tap(findDeep(page, 'refuse_btn')!);
-  expect(sent(Protocol.C_2_S_REFUSE_APPLY)).toEqual([{ acc_id: 3 }, { acc_id: 4 }]);
 });
 
 test.each([
