@@ -11,17 +11,14 @@ import { findScene } from './scenes';
 import { steedFrames } from './steed';
 import { findThing } from './things/itemPicture';
 import { fighterActions, fighterFrames } from './troops/fighter';
+import { siegeActions, siegeFrames } from './troops/siege';
 import { towerActions, towerFrames } from './troops/towerFighters';
 import { findWorldFrames, findWorldPicture } from './world';
 
-/** Atlases of those who fight, with named actions: armies and teams, and both sides of the knight tower. */
-const FIGHTERS = /^effect\/(battle\/army|battle_group\/tz_)/;
+/** Atlases of those who fight, with named actions: armies, both sides of a siege, and of the knight tower. */
+const FIGHTERS = /^effect\/battle\/army/;
+const SIEGE_FIGHTERS = /^effect\/battle_group\/(tz_.+)$/;
 const TOWER_FIGHTERS = /knight_tower\/(ld_.+)$/;
-
-function framesOfFighter(path: string): Record<string, Drawing> {
-  const name = path.slice(path.lastIndexOf('/') + 1);
-  return path.includes('/army/') ? fighterFrames(name) : fighterFrames(`${name}_lance`, 2);
-}
 
 /**
  * Paints every picture that has no file: the interface, people and things, scenes, and what moves.
@@ -43,7 +40,9 @@ class Pictures {
 
   atlas(path: string): Record<string, Drawing> | undefined {
     if (duelClips[path]) return duelClips[path].frames;
-    if (FIGHTERS.test(path)) return framesOfFighter(path);
+    if (FIGHTERS.test(path)) return fighterFrames(path.slice(path.lastIndexOf('/') + 1));
+    const [, siegeFighter] = SIEGE_FIGHTERS.exec(path) ?? [];
+    if (siegeFighter) return siegeFrames(siegeFighter);
     const [, towerFighter] = TOWER_FIGHTERS.exec(path) ?? [];
     if (towerFighter) return towerFrames(towerFighter);
     const bossFrames = worldBossFrames(path);
@@ -58,6 +57,8 @@ class Pictures {
   json(path: string): unknown {
     if (duelClips[path]) return duelClips[path].actions;
     if (FIGHTERS.test(path)) return fighterActions();
+    const [, siegeFighter] = SIEGE_FIGHTERS.exec(path) ?? [];
+    if (siegeFighter) return siegeActions(siegeFighter);
     const [, towerFighter] = TOWER_FIGHTERS.exec(path) ?? [];
     if (towerFighter) return towerActions(towerFighter);
     return path.startsWith('effect/')
