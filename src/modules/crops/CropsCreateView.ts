@@ -5,7 +5,7 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MAX_LIMIT } from '@/core/enum/TypeEnum';
-import { Button, EditBox, Label, ref } from '@/engine';
+import { Button, EditBox, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -16,9 +16,12 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { firstOf } from './CropIconItem';
 
+const SWEEP = 0.125;
+
 /** Where the player founds a corps: its flag gets the first character of the name while he writes. */
 export class CropsCreateView extends UIView {
   private _letter = ref(Label, 'board/flag/letter');
+  private _painter = ref(Node, 'board/flag/painter');
   private _name = ref(EditBox, 'board/name_box');
   private _words = ref(EditBox, 'board/words_box');
   private _price = ref(Label, 'board/price');
@@ -33,8 +36,25 @@ export class CropsCreateView extends UIView {
 
   onName(): void {
     const name = this._name.text.trim();
-    this._letter.text = firstOf(name);
     this._createBtn.interactable = name !== '';
+    if (this._letter.text !== firstOf(name)) {
+      this._letter.text = firstOf(name);
+      this._paint();
+    }
+  }
+
+  /** The brush sweeps over the flag, and behind it the letter comes up. */
+  private _paint(): void {
+    const { node } = this._letter;
+    for (const part of [node, this._painter]) {
+      stopTweens(part);
+    }
+    node.opacity = 0;
+    tween(node).delay(SWEEP).to(SWEEP, { opacity: 255 }).start();
+    tween(this._painter)
+      .to(SWEEP, { angle: 8 }, ease.sineOut)
+      .to(SWEEP, { angle: 0 }, ease.sineIn)
+      .start();
   }
 
   onCreate(): void {

@@ -30,7 +30,14 @@ export default (
             outlineColor={0x2d0806}
           />
         </node>
-        <Pic path={`${SIGNS}painter`} size={[300, 350]} />
+        <Pic
+          name="painter"
+          path={`${SIGNS}painter`}
+          size={[300, 350]}
+          anchor={[232 / 300, 12 / 350]}
+          x={82}
+          y={-163}
+        />
       </PictureFrame>
       <Heading text="#dialog.cg.found.name#" width={350} x={164} y={142} />
       <InputBox
