@@ -32,6 +32,7 @@ export abstract class CountryWar extends WarMap {
   private _nextWarStartTime = 0;
   private _seasonStartTime = -1;
   private _seasonEndTime = -1;
+  private _seasonName = '';
   /** The next scores tell all buffs: a war has begun, or the player has just come. */
   private _battleBuffForceShow = false;
   /** The cities that have fallen since the last frame. */
@@ -81,6 +82,10 @@ export abstract class CountryWar extends WarMap {
     return this._seasonEndTime;
   }
 
+  get seasonName(): string {
+    return this._seasonName;
+  }
+
   inSeason(): boolean {
     const now = KeepAlive.instance.serverUTCTime;
     return this._seasonStartTime <= now && now < this._seasonEndTime;
@@ -98,6 +103,7 @@ export abstract class CountryWar extends WarMap {
     this._nextWarStartTime = times.war_start_time;
     this._seasonStartTime = times.season_start_time;
     this._seasonEndTime = times.season_end_time;
+    this._seasonName = times.season_name;
     EventCenter.instance.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME);
   }
 

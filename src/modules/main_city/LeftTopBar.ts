@@ -13,14 +13,13 @@ import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { expShare } from './expShare';
 
 const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
 
 /** A name has what the bar leaves beside all else, up to twelve large signs. */
 const BESIDE_NAME = 1084;
 const LONGEST_NAME = 264;
-/** The share of the ring that is full without any experience. */
-const EXP_START = 0.6;
 const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
 
 /** Who the player is and what he has, along the upper edge of the screen. */
@@ -121,11 +120,10 @@ export class LeftTopBar extends UIItem {
   }
 
   private _onUpdateMaster(): void {
-    const { level, exp, isRedPoint } = Account.get().role.master;
-    this._levelLabel.text = `${getText('playerinfo.accname')}:${level}`;
-    const share = Math.round((exp / Formula.getMasterTotalExp(level)) * 100) / 100;
-    this._expBar.fill = Math.min(1, EXP_START + (1 - EXP_START) * share);
-    this._roleRedPoint.active = isRedPoint;
+    const { master } = Account.get().role;
+    this._levelLabel.text = `${getText('playerinfo.accname')}:${master.level}`;
+    this._expBar.fill = expShare(master);
+    this._roleRedPoint.active = master.isRedPoint;
     this._onUpdateMilitray();
   }
 

@@ -2,6 +2,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Align, Button, Layout, Mask, Sprite } from '@/engine';
 import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
 import {
+  INK,
   KitSprite,
   Note,
   Part,
@@ -14,6 +15,7 @@ import {
   Value,
 } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
+import { CountryWarTips } from './CountryWarTips';
 import { LeftTopBar } from './LeftTopBar';
 
 const { FOOD, MILITARY, COIN, GOLD, ORDERS } = REWARD_GOODS_TYPE;
@@ -27,8 +29,14 @@ const RESOURCES = [
   ['military', ORDERS, 'onOpen:BUY_ORDER_VIEW'],
 ] as const;
 
+interface LeftTopBarProps {
+  hasTasks?: boolean;
+  /** Where the button stands that leads into the other world. */
+  wayAt?: readonly [x: number, y: number];
+}
+
 /** The bar along the upper edge as the menus hold it. Its origin is the upper left corner of the screen. */
-export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
+export function LeftTopBarNode({ hasTasks = false, wayAt: [x, y] = [48, -224] }: LeftTopBarProps) {
   return (
     <node name="leftTopBar" size={[1280, 130]} anchor={[0, 1]}>
       <Align left={0} right={0} top={0} clearsNotch />
@@ -90,8 +98,8 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
         icon="国战"
         caption="国战"
         click="onWorldBtn"
-        x={48}
-        y={-224}
+        x={x}
+        y={y}
       />
       <RoundButton
         name="old_btn"
@@ -99,9 +107,10 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
         icon="返回"
         caption="归乡"
         click="onWorldBtn"
-        x={48}
-        y={-224}
+        x={x}
+        y={y}
       />
+      <WarTips />
     </node>
   );
 }
@@ -138,6 +147,20 @@ function Calendar() {
       <Button click="onSeason" />
       <Seal name="season_btn" label="season" text="春" />
       <Text name="year" size={18} outline={4} align="left" x={20} />
+    </node>
+  );
+}
+
+/** The news of a war runs over the band from right to left. */
+function WarTips() {
+  return (
+    <node name="war_tips" size={[760, 36]}>
+      <Align right={172} top={106} />
+      <CountryWarTips />
+      <Part part="ui/kit/chip" name="country_war_bg" size={[760, 36]} active={false}>
+        <Mask />
+        <Text name="lb_country_war_tips" text="#newWorld.war.tips#" size={22} color={INK.gold} />
+      </Part>
     </node>
   );
 }

@@ -30,7 +30,11 @@ const MAPS = [
   ViewModule.WORLD_MAP_VIEW,
   ViewModule.AREA_MAP_VIEW,
   ViewModule.AREA_RESOURCE_VIEW,
+  ViewModule.NEW_WORLD_VIEW,
+  ViewModule.NEW_WORLD_AREA_VIEW,
+  ViewModule.NEW_WORLD_RESOURCE_VIEW,
 ] as const;
+const MENUS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
 
 /** Hidden in the App Store while its web service wants it so. */
 const SWITCHED: readonly BarButton[] = ['btnOnline', 'btnSevenDayReward', 'btnSupremacy'];
@@ -257,9 +261,8 @@ export class RightTopBarView extends View {
 
   /** The bar opens some frames after the menu; what the player has opened meanwhile stays above both. */
   private _joinMenu(): void {
-    const menu = UIManager.instance.getView(ViewModule.MENU_VIEW);
-    if (menu) {
-      this.node.zIndex = menu.node.zIndex;
+    for (const menu of MENUS) {
+      this.node.zIndex = UIManager.instance.getView(menu)?.node.zIndex ?? this.node.zIndex;
     }
   }
 
