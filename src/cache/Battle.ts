@@ -23,14 +23,15 @@ import { warn } from '@/utils/warn';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Milliseconds in which a fight that the player wants to watch begins to play. */
-const PATIENCE = 3000;
+/** Seconds in which a fight that the player wants to watch begins to play. */
+const PATIENCE = 3;
 /** Where a fight is watched, from the loading of its report to its result. */
 const STAGES = [
   ViewModule.LOADING_REPORT_VIEW,
   ViewModule.BATTLE_VIEW,
   ViewModule.BATTLE_GROUP_VIEW,
   ViewModule.BATTLE_RESULT_VIEW,
+  ViewModule.ARENA_CHALLENGE_UI,
 ] as const;
 
 /**
@@ -48,7 +49,7 @@ export class Battle extends Model {
   singleResMap: ReadonlyMap<string, AssetType> = new Map();
 
   private _lastBattleRes: Protocol_S2C_BattleRes | null = null;
-  private _awaitedSince = Number.NEGATIVE_INFINITY;
+  private _awaitedUntil = 0;
   /** Reports that are being fetched. */
   private _fetches = 0;
   /** What he is told once he has seen how his fight ends. */
@@ -62,17 +63,17 @@ export class Battle extends Model {
     this.on(EventEnum.BATTLE_SINGLE_EXIT, this.stopWaiting);
   }
 
-  /** The player is going to watch a fight. */
-  awaitReport(): void {
+  /** The player is going to watch a fight, for which he is made ready so many seconds at most. */
+  awaitReport(seconds = PATIENCE): void {
     if (!Battle.SKIP_ALL_REPORT && !this.skipReport) {
-      this._awaitedSince = clock.now;
+      this._awaitedUntil = clock.now + 1000 * seconds;
     }
   }
 
   /** Whether he has still to see how a fight ends: until then nothing else may tell him. */
   get isAwaited(): boolean {
     return (
-      clock.now - this._awaitedSince < PATIENCE ||
+      clock.now < this._awaitedUntil ||
       this._fetches > 0 ||
       STAGES.some((view) => UIManager.instance.isOpenOrDue(view))
     );
@@ -96,7 +97,7 @@ export class Battle extends Model {
 
   /** He has seen it, or does not wait for it any more. */
   stopWaiting(): void {
-    this._awaitedSince = Number.NEGATIVE_INFINITY;
+    this._awaitedUntil = 0;
   }
 
   /** Gives one reference back on each of those pictures; for whoever has taken them all. */

@@ -20,6 +20,12 @@ export class Protect extends Model {
     return this._protectInfo;
   }
 
+  /** Gifts of his titles wait for him, or that of the week. */
+  get hasReward(): boolean {
+    const { _protectInfo: info } = this;
+    return info !== null && (info.level !== info.level_reward || info.week_reward !== 1);
+  }
+
   private _onProtectInfo(info: Answers['S_2_C_BATTLE_PROTECT_INFO']): void {
     this._protectInfo = info;
     EventCenter.instance.emit(EventEnum.PROTECT_REWARD_UPDATE);

@@ -56,8 +56,10 @@ export class PlayerFacts {
   showSwornRedPoint = true;
   /** The campaign instance entered last. */
   currentInstanceId = 0;
-  /** The total fight power shown last. */
+  /** The total fight power told last. */
   fightForce = 0;
+  /** The one that the player has last seen, while a change of it waits for the end of a fight. */
+  seenForce: number | null = null;
   /** The login after a lost link is under way. */
   isRelogin = false;
   /** The role has only just been made. */

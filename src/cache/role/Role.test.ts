@@ -100,6 +100,15 @@ describe('the fight power', () => {
     role.requestChangeFightForce(500);
     role.requestChangeFightForce(500);
     expect(show.mock.calls).toEqual([[0, 500, -150]]);
+
+    // While the player looks at a fight nothing counts over it.
+    role.battle.awaitReport();
+    role.requestChangeFightForce(700);
+    role.requestChangeFightForce(650);
+    expect([show.mock.calls.length, role.fightForce]).toEqual([1, 650]);
+    role.battle.stopWaiting();
+    clock.tick();
+    expect(show.mock.calls.slice(1)).toEqual([[500, 650, -150]]);
   });
 });
 

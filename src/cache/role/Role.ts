@@ -154,9 +154,19 @@ export class Role extends Model {
     if (!this.canComputeFight() || force === this.fightForce) {
       return;
     }
-    UIManager.instance.showChangeFightForce(this.fightForce, force, y);
+    this.seenForce ??= this.fightForce;
     this.fightForce = force;
+    this.battle.tellAfter(() => this._showFightForce(y));
     EventCenter.instance.emit(EventEnum.GENERAL_POWER_UPGRADE);
+  }
+
+  /** Changes during a fight are shown after it, as one. */
+  private _showFightForce(y: number): void {
+    const { seenForce: before, fightForce } = this;
+    this.seenForce = null;
+    if (before !== null && before !== fightForce) {
+      UIManager.instance.showChangeFightForce(before, fightForce, y);
+    }
   }
 
   // Logging in
@@ -165,6 +175,7 @@ export class Role extends Model {
   clearFightLastRoleValue(): void {
     this.fightEffectItems = noFightShares();
     this.fightForce = 0;
+    this.seenForce = null;
   }
 
   /** Logs in again on a link that was lost. */

@@ -14,7 +14,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  assets,
   Button,
   instantiate,
   Label,
@@ -73,7 +72,6 @@ export class ResourceItemView extends View {
   private _plunder = ref(Button, 'buttons/btn_5');
   private _plunderNum = ref(RichText, 'plunder_num');
   private _occupyNum = ref(Label, 'occupy_num');
-  private _officeTips = ref(Button, 'office_tips');
 
   private _sor!: AreaResourceItem;
   private _data: Answers['S_2_C_RES_OWNER_INFO'] | null = null;
@@ -148,7 +146,6 @@ export class ResourceItemView extends View {
     }
     const { yieldJson } = this._sor;
     showAsyncImage(this._picture, `images/${yieldJson.icon}`);
-    this._officeTips.interactable = assets.hasPrefab(ViewModule.OFFICER_VIEW);
     this._initSchedule();
   }
 

@@ -235,6 +235,7 @@ export abstract class ArenaStage extends UIView {
       return false;
     }
     this._challenged = rival;
+    Account.get().role.battle.awaitReport();
     const { S_2_C_ATHLETICS_CHALLENGE_PLAYER, S_2_C_ATHLETICS_CHANGE_PLAYER } = Protocol;
     this._ask(ARENA_REQUESTS.challenge, rival.id, [
       S_2_C_ATHLETICS_CHALLENGE_PLAYER,

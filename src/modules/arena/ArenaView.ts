@@ -14,7 +14,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  assets,
   Button,
   type Component,
   type ComponentType,
@@ -72,8 +71,7 @@ export class ArenaView extends ArenaStage {
   private _fighter = ref(ArenaFighter, 'nodeLeft/fighter');
   private _btnReward = ref(Node, 'nodeLeft/btnReward');
   private _btnExchange = ref(Button, 'button/btn_exchange');
-  private _btnNobility = ref(Button, 'button/btn_nobility');
-  private _btnProtect = ref(Button, 'nodeLB/btnProtect');
+  private _btnNobility = ref(Node, 'button/btn_nobility');
   private _redPoint = ref(Node, 'button/btn_achievement/spRedPoint');
 
   private _athleticsTopBattles: Protocol_AthleticsBattleResult[] | null = null;
@@ -89,8 +87,6 @@ export class ArenaView extends ArenaStage {
   override onLoad(): void {
     super.onLoad();
     this._btnExchange.interactable = isModuleBuilt(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
-    this._btnNobility.interactable = assets.hasPrefab(ViewModule.PROTECT_VIEW);
-    this._btnProtect.interactable = assets.hasPrefab(ViewModule.OFFICER_VIEW);
     this.on(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, this._onGeneralPlaced);
     this._listen();
     this._request();
@@ -434,11 +430,8 @@ export class ArenaView extends ArenaStage {
 
   /** The way to the nobility is lit while it has something for the player. */
   private _showNobilityEffect(): void {
-    const { protectInfo: info } = Account.get().role.protect;
-    const isDue = info !== null && (info.level !== info.level_reward || info.week_reward !== 1);
-    if (isDue && this._btnNobility.interactable) {
-      const { node } = this._btnNobility;
-      this._nobilityEffectNode ??= addEffect(node, 'effect/ui/tournament/QT221', {
+    if (Account.get().role.protect.hasReward) {
+      this._nobilityEffectNode ??= addEffect(this._btnNobility, 'effect/ui/tournament/QT221', {
         y: 4,
         scale: 0.85,
       });
@@ -457,7 +450,7 @@ export class ArenaView extends ArenaStage {
     const before = prestigeConfig.getOfficerByExp(prestigeInfo.exp);
     prestigeInfo.exp = exp;
     if (prestigeConfig.getOfficerByExp(exp)?.ident !== before?.ident) {
-      inform('protect.prestige.officer.uplevel');
+      Account.get().role.battle.tellAfter(() => inform('protect.prestige.officer.uplevel'));
     }
   }
 }

@@ -159,6 +159,18 @@ test.each([
   expect(toasts).toEqual([getText('athletics.res.text31')]);
 });
 
+test('an office that a duel has brought is told after the duel', async () => {
+  server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 4, point: 0, recruits: [] });
+  const { node } = await openArena();
+  tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
+  server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE, { exp: 5 });
+  await settle();
+  expect(toasts).toEqual([]);
+  role.battle.stopWaiting();
+  clock.tick();
+  expect(toasts).toEqual(['官职晋升！']);
+});
+
 test('a purchase that a new day has overtaken spends nothing', async () => {
   const { node, enter } = await openArena({ challenge_times: MAX_CHALLENGE_TIMES });
   tap(node.find('nodeLayout/btnBuyChallengeTimes')!);

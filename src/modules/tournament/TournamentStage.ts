@@ -7,7 +7,7 @@ import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { Button, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { creditCap, untilMonday } from '@/rules/tournament';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -37,7 +37,7 @@ export abstract class TournamentStage extends UIView {
   private _rankTime = ref(Label, 'left/rank_time');
   private _upLimit = ref(Label, 'report/up_limit');
   private _btnReward = ref(Node, 'buttons/reward');
-  protected _btnNobility = ref(Button, 'buttons/nobility');
+  private _btnNobility = ref(Node, 'buttons/nobility');
 
   protected _tournamentInfo: TournamentInfo | null = null;
   /** The grades whose reward has been drawn, by their upper ends. */
@@ -153,10 +153,8 @@ export abstract class TournamentStage extends UIView {
 
   /** Lights the way to the nobility while there is a reward to be drawn. */
   protected _showProtection(): void {
-    const { protectInfo: info } = Account.get().role.protect;
-    const isDone = info === null || (info.level === info.level_reward && info.week_reward === 1);
-    if (!isDone && this._btnNobility.interactable) {
-      this._nobilityEffect ??= addEffect(this._btnNobility.node, LIGHT, { y: 0, scale: 1.2 });
+    if (Account.get().role.protect.hasReward) {
+      this._nobilityEffect ??= addEffect(this._btnNobility, LIGHT, { y: 0, scale: 1.2 });
       this._nobilityEffect.play();
     } else if (this._nobilityEffect) {
       this._nobilityEffect.active = false;

@@ -13,7 +13,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  assets,
   Button,
   type Component,
   type ComponentType,
@@ -55,6 +54,8 @@ const EFFECTS = ['QT_001_2', 'QT_001_1', 'QT182_3', 'QT182_4', 'QT182_5', 'QT182
 const [FOUND, REVEALED, DEFENDS, ATTACKS, LEFT_FIRE, LIGHT, RIGHT_FIRE] = EFFECTS.keys();
 /** Frames per second of the first one. */
 const FOUND_SAMPLE = 40;
+/** Seconds in which both sides are shown before they fight. */
+const PRELUDE = 8;
 
 /** The tournament: the player asks for a match, the server finds somebody of his strength and lets them fight. */
 export class TournamentView extends TournamentStage {
@@ -66,7 +67,6 @@ export class TournamentView extends TournamentStage {
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _btnStart = ref(Button, 'match/start');
   private _btnExchange = ref(Button, 'buttons/exchange');
-  private _btnBless = ref(Button, 'bless');
   private _logs = ref(Node, 'report/battle/view/content');
   private _noLogs = ref(Node, 'report/empty');
   private _ani = ref(Node, 'ani');
@@ -89,8 +89,6 @@ export class TournamentView extends TournamentStage {
     super.onLoad();
     this._effects = EFFECTS.map(loadEffect);
     this._btnStart.interactable = false;
-    this._btnNobility.interactable = assets.hasPrefab(ViewModule.PROTECT_VIEW);
-    this._btnBless.interactable = assets.hasPrefab(ViewModule.PROTECT_RULE_VIEW);
     this._btnExchange.interactable = isModuleBuilt(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
     const { imgType, imgId } = Account.get().role.master;
     this._self.show(figureOf({ imgType, imgID: imgId }));
@@ -174,12 +172,14 @@ export class TournamentView extends TournamentStage {
       inform('new.city.battle.help.text115');
       return;
     }
+    Account.get().role.battle.awaitReport(PRELUDE);
     Connection.get().send(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH, { formation_id: 0 });
     this._btnStart.interactable = false;
   }
 
   /** The match that was asked for does not come. */
   private _allowMatch(): void {
+    Account.get().role.battle.stopWaiting();
     this._btnStart.interactable = this._tournamentInfo !== null;
   }
 
