@@ -12,8 +12,15 @@ const MINUTE = 60_000;
 const DAY = 24 * MINUTE;
 const MORNING = 999 * DAY;
 
-beforeEach(() => vi.useFakeTimers({ toFake: ['Date'], now: MORNING }));
-afterEach(() => vi.useRealTimers());
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: MORNING });
+  // Every fight of the player goes the same way.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 function goThere() {
   const game = play([formations, worldBoss, daily], true);
@@ -72,6 +79,7 @@ test('each achievement is paid once, as soon as the damage is beyond it, and the
     return player.goods.get(Kind.SOULWILL) - before;
   };
   expect(draw(1)).toBe(0);
+  ask(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {});
   while (strike());
   const { hurt, level } = info();
   expect(hurt).toBeGreaterThan(0.1 * 2_000_000 * level);

@@ -33,9 +33,8 @@ const STANDING = { y: FEET, sample: 4 };
 
 /** Soldiers charge the demon again and again, and he strikes back. */
 export class BossMovie extends UIItem {
-  /** Is told each blow of the demon, and each charge that reaches him. */
+  /** Is told each blow of the demon. */
   onBossAttack: ((clip: string) => void) | null = null;
-  onSoldierAttack: (() => void) | null = null;
 
   _chargers = refs(MultiMovieUnit);
   _standers = refs(MultiMovieUnit);
@@ -145,7 +144,6 @@ export class BossMovie extends UIItem {
     for (const soldier of this._randomSoldierList) {
       this._playMovie(soldier, 'atk');
     }
-    this.onSoldierAttack?.();
     this._playAfter(ATK_TIME, MOVIE_BOSS_ATK);
   }
 

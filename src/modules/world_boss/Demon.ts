@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { ease, Node, type Point, refs, stopTweens, tween } from '@/engine';
+import { ease, Node, refs, stopTweens, tween } from '@/engine';
 
 /** How far a limb swings in a blow, in degrees: first back, then down. */
 export interface Swing {
@@ -16,8 +16,8 @@ const BETWEEN_WOUNDS = 0.45;
 
 /** A demon who strikes, starts when he is hit, and bears what the player has done to him. */
 export class Demon extends UIItem {
-  /** Where his face is, from his middle. */
-  _face: Point = { x: 0, y: 0 };
+  /** How far his face is over his middle. */
+  _face = 0;
   /** By the name of the blow. */
   _blows: Readonly<Record<string, readonly Swing[]>> = {};
   /** The first one that a lord can give him comes first. */

@@ -33,8 +33,7 @@ export class DemonFigure extends UIItem {
       this.demon = node.getComponent(Demon);
       this.demon?.bear(this._wounds);
       if (this._isPortrait && this.demon) {
-        const { x, y } = this.demon._face;
-        node.setPosition(-x, -y);
+        node.y = -this.demon._face;
       }
       node.opacity = 0;
       tween(node).to(0.4, { opacity: 255 }).start();

@@ -259,8 +259,11 @@ export class WorldBossView extends UIView {
     }
   }
 
-  /** Whoever has no attack left is offered another one. */
+  /** Whoever has no attack left is offered another one; whoever rides already does not ride twice. */
   private _judgeCanFight(): boolean {
+    if (Account.get().role.battle.isAwaited) {
+      return false;
+    }
     if (this._leftFightTime <= 0) {
       this._onAddTimeEvent();
     }

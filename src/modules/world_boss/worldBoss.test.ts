@@ -70,11 +70,14 @@ test('all lords ride with the player before his battle opens, and the demon show
   expect([says('time_lb'), sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD)]).toEqual(['2', 1]);
   tellPlayer(1_000_001);
   tellBoss(1, 10);
-  clock.run(0.1, 0.05);
+  clock.run(0.5, 0.05);
   expect([vi.mocked(role.battle.showBattle).mock.calls, await demon()]).toEqual([
     [],
     ['demon_1', 0],
   ]);
+  // An impatient tap in the middle of the ride
+  tap(findDeep(boss, 'btn_fight')!);
+  expect(sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK)).toBe(1);
   clock.run(2, 0.05);
   expect(vi.mocked(role.battle.showBattle).mock.calls).toEqual([['24ab']]);
   clock.run(3, 0.05);

@@ -8,7 +8,7 @@ const NECK = [100, 160] as const;
 export default (
   <node name="demon_1">
     <Demon
-      _face={onDemon(100, 130)}
+      _face={onDemon(100, 130).y}
       _blows={{
         atk1: [{ limb: 'axe', back: -22, blow: 58 }],
         atk2: [

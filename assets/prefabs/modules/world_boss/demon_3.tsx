@@ -22,7 +22,7 @@ const lunge = (limb: string, blow: number) => ({ limb, back: -blow / 2, blow });
 export default (
   <node name="demon_3">
     <Demon
-      _face={onDemon(116, 110)}
+      _face={onDemon(100, 110).y}
       _blows={{
         atk1: [lunge('king', -16), ...NECKS.map((_, neck) => lunge(`neck_${neck}_-1`, 14))],
         atk2: SIDES.flatMap((side) =>
