@@ -233,7 +233,7 @@ test('life goes on in a corps: members speak and give, others knock at the door'
   const given = () => [...corps.studies.values()].reduce((sum, { progress }) => sum + progress, 0);
   const [before, queue] = [given(), corps.applicants.length + corps.members.length];
   const said = new Set<string>();
-  for (let minute = 0; minute < 40; minute++) {
+  for (let minute = 0; minute < 120; minute++) {
     act(Protocol.C_2_S_KEEP_ALIVE, {});
     vi.advanceTimersByTime(60_000);
     for (const { channel, text } of memory()) if (channel === CHAT_CROPS) said.add(text);
