@@ -78,8 +78,10 @@ export class Entrance {
 
   /** Which servers play together with this one, and where their battle reports lie. */
   private _announceServers(): void {
-    const { id, name } = this._server;
-    this._link.send(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id, name, peer_name: homeNameOf(id) });
+    const { id } = this._server;
+    // Where players of several servers meet, records name theirs in the same way.
+    const name = homeNameOf(id);
+    this._link.send(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id, name, peer_name: name });
     for (const peer of servers.filter(isOpen)) {
       this._link.send(Protocol.S_2_C_PEER_STATE, {
         msg_type: 0,
