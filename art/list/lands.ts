@@ -5,7 +5,8 @@ export default {
   pictures: {
     'ui/scenes/lands': [
       '{valley,paddies,guard,hoe,scarecrow,crow}',
-      'estate/{huge,big,small}/{0,1,2,3,4,5}',
+      'estate/{huge,big}/{0,1,2,3,4,5}',
+      'estate/small/{0,1}',
       'tiller/{0,1,2,3,4}',
       'holder/{1,2,3,4,5}',
       'arm/{2,3,4,5}',

@@ -4,8 +4,9 @@ export const now = (): number => Math.floor(Date.now() / 1000);
 /** How many seconds of the tables' times pass in one: a minute takes a second. */
 const speed = (): number => Number(process.env.PRACTICE_SPEED) || 60;
 
-/** When something is done that takes so many seconds by the tables, in milliseconds since 1970. */
-export const endOf = (seconds: number): number => Date.now() + (seconds / speed()) * 1000;
+/** When something is done that takes so many seconds by the tables, begun now or at another moment, in milliseconds since 1970. */
+export const endOf = (seconds: number, start = Date.now()): number =>
+  start + (seconds / speed()) * 1000;
 
 /** Whole seconds until a moment of `endOf`; 0 once it is over. */
 export const secondsUntil = (end = 0): number => Math.max(0, Math.ceil((end - Date.now()) / 1000));

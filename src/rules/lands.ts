@@ -1,5 +1,9 @@
 import { RedLandType } from '@/core/enum/NewWorldEnum';
 
+/** So many lands lie on a page. */
+export const LANDS_ON_PAGE = 6;
+export const LAND_PAGES = 8;
+
 /** How often a lord can take a land each day, and plunder one. */
 export const OCCUPATIONS = 2;
 export const PLUNDERS = 3;

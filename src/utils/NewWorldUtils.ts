@@ -12,14 +12,18 @@ const LOST = '<color=#ff667c>';
 const END = '</color>';
 
 export class NewWorldUtils {
+  /** Fights that nobody has seen have an id without a day. */
+  static hasReport(reportId: string): boolean {
+    return Number.parseInt(reportId.slice(0, DAY_DIGITS), 10) > 0;
+  }
+
   /** A fight of the country war in one line of rich text. */
   static getFightHistoryStr(history: NationalWarBattleHistory): string {
     const { report_id, city_id, battle_time, is_atk, is_win } = history;
     const city = grey(StaticData.instance.redLandMap.getMapObjectById(city_id)?.name ?? '');
     const time = grey(timeOfDay(battle_time));
     const name = plainText(history.name);
-    const hasReport = Number.parseInt(report_id.slice(0, DAY_DIGITS), 10) > 0;
-    if (!hasReport) {
+    if (!NewWorldUtils.hasReport(report_id)) {
       return fill(is_atk ? 10 : 37, time, city, name);
     }
     const key = is_atk ? (is_win ? 11 : 12) : is_win ? 35 : 36;

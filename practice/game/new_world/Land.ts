@@ -13,8 +13,9 @@ export class Land {
   workers: Warlord[] = [];
   /** When the harvest comes, in milliseconds since 1970. */
   end = 0;
-  /** How often it has been plundered since it was taken, and until when nobody can do that again. */
+  /** How often it has been plundered since it was taken, what its owner has lost, and until when he has peace. */
   plundered = 0;
+  stolen: Harvest = { silver: 0, food: 0 };
   protectedUntil = 0;
 
   constructor(
@@ -37,13 +38,28 @@ export class Land {
   }
 
   take(owner: Warlord, end: number): void {
-    Object.assign(this, { workers: [owner], end, plundered: 0, protectedUntil: 0 });
+    const stolen = { silver: 0, food: 0 };
+    Object.assign(this, { workers: [owner], end, plundered: 0, stolen, protectedUntil: 0 });
+  }
+
+  /** Somebody carries a part of the owner's harvest off. */
+  lose({ silver, food }: Harvest, protectedUntil: number): void {
+    this.plundered++;
+    this.stolen = { silver: this.stolen.silver + silver, food: this.stolen.food + food };
+    this.protectedUntil = protectedUntil;
   }
 
   harvestFor(worker: Warlord): Harvest {
-    const { workers, owner, row } = this;
+    const { workers, row, stolen } = this;
     if (this.isSmall) return harvestOfSmallLand(worker.level);
-    const share = shareOfLand(worker === owner, workers.length);
-    return harvestOf(row.type, worker.level, share);
+    const isOwner = worker === this.owner;
+    const { silver, food } = harvestOf(
+      row.type,
+      worker.level,
+      shareOfLand(isOwner, workers.length),
+    );
+    return isOwner
+      ? { silver: silver - stolen.silver, food: food - stolen.food }
+      : { silver, food };
   }
 }

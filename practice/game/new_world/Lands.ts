@@ -1,5 +1,5 @@
 import { NewWorldNoticeStatus as Kind, RedLandType } from '@/core/enum/NewWorldEnum';
-import { DEFENDED, LAND_PLACES } from '@/rules/lands';
+import { DEFENDED, LAND_PLACES, LANDS_ON_PAGE } from '@/rules/lands';
 import { RLRes1Json } from '@/static_data/RLRes1Json';
 import { RLRes2Json } from '@/static_data/RLRes2Json';
 import { draw, roll } from '../dice';
@@ -8,17 +8,18 @@ import { endOf, secondsSince } from '../time';
 import eventRows from './data/landEvents.json';
 import landRows from './data/lands.json';
 import { type Harvest, Land } from './Land';
+import { letterAbout } from './landLetters';
 import { type Judge, NO_REPORT } from './War';
 import type { Warlord } from './Warlord';
 
-/** So many lands lie on a page; the small ones begin behind all others. */
-const ON_PAGE = 6;
 /** Seconds from taking a land to its harvest, and of peace after it has been plundered. */
 export const SEASON = 28_800;
 const PEACE = 3600;
 /** Seconds from one deed of a lord whom nobody plays to the next, of which so many are caught up with. */
 const PACE = 1200;
-const MOST_DEEDS = 20;
+const MOST_DEEDS = 200;
+/** Each so many of their deeds are meant for a land on which a player works. */
+const VISIT = 4;
 /** The part of a harvest that a plunderer carries off, and how often he finds gold, and how much. */
 const LOOT = 0.1;
 const LUCK = 0.2;
@@ -51,7 +52,9 @@ export class Lands {
   readonly events: LandEvent[] = [];
   /** What players have earned and not yet been given. */
   private readonly _barns = new Map<Warlord, Harvest>();
-  private _time = Date.now();
+  /** The moment that the lands have reached, and that of the next deed there, in milliseconds since 1970. */
+  private _now = Date.now();
+  private _nextDeed = endOf(PACE);
 
   constructor(
     private readonly _warlords: readonly Warlord[],
@@ -59,7 +62,7 @@ export class Lands {
     private readonly _tell: Tell,
   ) {
     const rows = [RLRes1Json, RLRes2Json].flatMap((clazz) => Object.values(table(clazz).json));
-    this.all = rows.map((row, place) => new Land(1 + Math.floor(place / ON_PAGE), row));
+    this.all = rows.map((row, place) => new Land(1 + Math.floor(place / LANDS_ON_PAGE), row));
     this._settle();
   }
 
@@ -87,7 +90,7 @@ export class Lands {
   // What lords do
 
   take(land: Land, warlord: Warlord): void {
-    land.take(warlord, endOf(SEASON));
+    land.take(warlord, endOf(SEASON, this._now));
     this._note({ ...NOTHING, kind: Kind.OCCUPY, land, master: warlord, reportId: NO_REPORT });
   }
 
@@ -105,23 +108,25 @@ export class Lands {
       food: Math.floor(LOOT * food),
       gold: Math.random() < LUCK ? GOLD : 0,
     };
-    if (isWon) {
-      land.plundered++;
-      land.protectedUntil = endOf(PEACE);
-    }
+    if (isWon) land.lose(loot, endOf(PEACE, this._now));
     const kind = isWon ? Kind.PLUNDER_SUC : Kind.PLUNDER_FAIL;
     const won = isWon ? loot : NOTHING;
-    return this._note({ ...won, kind, land, master, other: robber, reportId });
+    const event = { ...won, kind, land, master, other: robber, reportId };
+    writeTo([master], event);
+    return this._note(event);
   }
 
   /** Drives everybody away, if the owner is beaten. */
   force(land: Land, warlord: Warlord): LandEvent {
+    const { workers } = land;
     const former = land.owner ?? warlord;
     const { isWon, reportId } = this._judge(warlord, former);
-    if (isWon) land.take(warlord, endOf(SEASON));
+    if (isWon) land.take(warlord, endOf(SEASON, this._now));
     const kind = isWon ? Kind.FORCE_OCCUPY_SUC : Kind.FORCE_OCCUPY_FAIL;
     const [master, other] = isWon ? [warlord, former] : [former, warlord];
-    return this._note({ ...NOTHING, kind, land, master, other, reportId });
+    const event = { ...NOTHING, kind, land, master, other, reportId };
+    writeTo(workers, event);
+    return this._note(event);
   }
 
   private _note(event: LandEvent): LandEvent {
@@ -135,10 +140,19 @@ export class Lands {
 
   /** Catches up with it: harvests come in, and lords whom nobody plays look for something to do. */
   live(): void {
-    const deeds = Math.floor(secondsSince(this._time) / PACE);
-    if (deeds > 0) this._time = Date.now();
-    for (const land of this.all) if (land.owner && land.end <= Date.now()) this._harvest(land);
-    for (let left = Math.min(deeds, MOST_DEEDS); left > 0; left--) this._stir();
+    const end = Date.now();
+    const pace = endOf(PACE, 0);
+    this._nextDeed = Math.max(this._nextDeed, end - MOST_DEEDS * pace);
+    for (; this._nextDeed <= end; this._nextDeed += pace) {
+      this._reach(this._nextDeed);
+      this._stir();
+    }
+    this._reach(end);
+  }
+
+  private _reach(time: number): void {
+    this._now = time;
+    for (const land of this.all) if (land.owner && land.end <= time) this._harvest(land);
   }
 
   private _harvest(land: Land): void {
@@ -152,14 +166,15 @@ export class Lands {
 
   /** One of them goes to some land. */
   private _stir(): void {
-    const [land] = draw(this.all, 1);
+    const played = this.all.filter(({ workers }) => workers.some(({ send }) => send));
+    const [land] = draw(played.length > 0 && roll(VISIT) === 0 ? played : this.all, 1);
     const isIdle = (one: Warlord) => !one.send && !this.of(one);
     const [lord] = draw(
       this._warlords.filter((one) => isIdle(one) && one.country !== land.country),
       1,
     );
-    if (!lord || land.protectedUntil > Date.now()) return;
-    const left = secondsSince(Date.now(), land.end);
+    if (!lord || land.protectedUntil > this._now) return;
+    const left = secondsSince(this._now, land.end);
     if (!land.owner) this.take(land, lord);
     else if (land.isSmall) return;
     else if (left <= DEFENDED && roll(2) === 0) this.force(land, lord);
@@ -192,4 +207,9 @@ export class Lands {
     const lords = draw(idle, small.length / 2);
     for (const [place, lord] of lords.entries()) small[2 * place].take(lord, endOf(roll(SEASON)));
   }
+}
+
+/** Who is not there to see it reads of it later. */
+function writeTo(workers: readonly Warlord[], event: LandEvent): void {
+  for (const { send, player } of workers) if (send) player.mailbox.post(letterAbout(event));
 }

@@ -17,6 +17,7 @@ import type { Land } from './Land';
 import { eventOf, ownersOf, stateOf } from './landNews';
 import { batchesOf, clockOf, slowClockOf } from './news';
 import { realmOf, warlordOf } from './Realm';
+import type { Warlord } from './Warlord';
 
 const [TAKEN, PLUNDERED] = ['lands taken', 'lands plundered'];
 /** Seconds until somebody can drive others away again. */
@@ -74,17 +75,24 @@ export default feature((player, service) => {
     collect();
     // Others may have driven him away.
     if (lands().of(warlord) !== held) tellOwn();
+    // Here time flies: what he sees has to keep up.
+    tellPage();
     if (shown) send(Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO, ownersOf(shown));
   });
 
   // What the player looks at
 
+  const tellPage = () => {
+    const { page: index = 0 } = self() ?? {};
+    const onPage = lands().all.filter(({ page }) => page === index);
+    if (!onPage.length) return;
+    const occupy_info_ary = onPage.map(stateOf);
+    send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index, occupy_info_ary });
+  };
   on(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, ({ index }) => {
     const warlord = self();
     if (warlord) warlord.page = index;
-    const onPage = lands().all.filter(({ page }) => page === index);
-    const occupy_info_ary = onPage.map(stateOf);
-    send(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index, occupy_info_ary });
+    tellPage();
   });
   on(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER, () => {
     const warlord = self();
@@ -113,24 +121,27 @@ export default feature((player, service) => {
   };
   const secondsLeft = ({ end }: Land) => secondsSince(Date.now(), end);
 
-  on(Protocol.C_2_S_NEWWORLD_OCCUPY_MINE, ({ index, ident }) => {
+  /** Whether a lord can join those who work on a land. */
+  const isOpenFor = (land: Land, { country }: Warlord) =>
+    land.country === country &&
+    !land.isSmall &&
+    land.workers.length < LAND_PLACES &&
+    secondsLeft(land) >= LAST_JOINING;
+
+  on(Protocol.C_2_S_NEWWORLD_OCCUPY_MINE, ({ index, ident, occupy }) => {
     const land = lands().find(index, ident);
     const warlord = settler();
-    const isOpen =
-      land?.owner &&
-      land.country === warlord?.country &&
-      !land.isSmall &&
-      land.workers.length < LAND_PLACES &&
-      secondsLeft(land) >= LAST_JOINING;
-    const isDone = land !== undefined && warlord !== undefined && (!land.owner || !!isOpen);
-    const occupy = Number(!land?.owner);
-    if (isDone) {
-      if (land.owner) lands().follow(land, warlord);
-      else lands().take(land, warlord);
+    const isFree = !land?.owner;
+    // Somebody may have come first, or have left, since he has looked.
+    const isPossible =
+      land && warlord && isFree === occupy > 0 && (isFree || isOpenFor(land, warlord));
+    if (isPossible) {
       today.add(TAKEN);
+      if (isFree) lands().take(land, warlord);
+      else lands().follow(land, warlord);
     }
     send(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, {
-      result: isDone ? 0 : 1,
+      result: isPossible ? 0 : 1,
       index,
       ident,
       res_pos: land && warlord ? land.workers.indexOf(warlord) + 1 : 0,
@@ -148,6 +159,7 @@ export default feature((player, service) => {
     const warlord = settler();
     const isPossible =
       land?.owner &&
+      !land.isSmall &&
       land.country !== warlord?.country &&
       secondsLeft(land) <= DEFENDED &&
       (self()?.vigourAt ?? 0) <= Date.now() &&
@@ -182,6 +194,7 @@ export default feature((player, service) => {
     const warlord = self();
     const isPossible =
       land?.owner &&
+      !land.isSmall &&
       land.country !== warlord?.country &&
       land.protectedUntil <= Date.now() &&
       plundersLeft() > 0 &&
@@ -207,21 +220,21 @@ export default feature((player, service) => {
     });
   });
 
-  // Small lands: any of them will do
+  // Small lands: the one that he looks at or, if somebody works there, any other
 
   on(Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO, () =>
     send(Protocol.S_2_C_NEWWORLD_SINGLE_MINE_INFO, { total_num: lands().free.length }),
   );
   on(Protocol.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, () => {
     const warlord = settler();
-    const [land] = draw(lands().free, 1);
+    const { free } = lands();
+    const [land] = shown && free.includes(shown) ? [shown] : draw(free, 1);
     if (warlord && land) {
       lands().take(land, warlord);
       today.add(TAKEN);
     }
-    const own = self() && lands().of(self()!);
     send(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, {
-      end_time: own ? slowClockOf(own.end) : 0,
+      end_time: warlord && land ? slowClockOf(land.end) : 0,
       total_num: lands().free.length,
       occupy_num: takesLeft(),
     });

@@ -16,6 +16,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn, warnOf } from '@/utils/warn';
 import { AutoFight } from './AutoFight';
+import { Lands } from './Lands';
 import { Marches } from './Marches';
 import { Spy } from './Spy';
 
@@ -38,6 +39,7 @@ export class NewWorld extends AutoFight {
   resAttackTime = 0;
 
   readonly spy = new Spy();
+  readonly lands = new Lands();
   readonly marches = new Marches();
 
   /** From then on he may set out again. */

@@ -224,6 +224,7 @@ export interface Screens {
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
+  [ViewModule.NEW_WORLD_AREA_VIEW]: ToCome<[cityId: number]>;
   [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: ToCome<
     [
@@ -231,12 +232,17 @@ export interface Screens {
     ]
   >;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
+  [ViewModule.NEW_WORLD_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldLandInfoView').NewWorldLandInfoView;
   [ViewModule.NEW_WORLD_LEGION_CHANGE_ICON]: import('@/modules/new_world/legion/LegionChangeIconView').LegionChangeIconView;
   [ViewModule.NEW_WORLD_LEGION_CITY]: import('@/modules/new_world/legion/LegionMemberCityInfo').LegionMemberCityInfo;
   [ViewModule.NEW_WORLD_LEGION_JOIN]: import('@/modules/new_world/legion/LegionJoinPopView').LegionJoinPopView;
   [ViewModule.NEW_WORLD_LEGION_OCCUPANCY]: import('@/modules/new_world/legion/LegionHaveDetialView').LegionHaveDetialView;
   [ViewModule.NEW_WORLD_LEGION_RECRUIT]: import('@/modules/new_world/legion/LegionRecruitView').LegionRecruitView;
   [ViewModule.NEW_WORLD_LEGION_SETTING]: import('@/modules/new_world/legion/LegionSettingView').LegionSettingView;
+  [ViewModule.NEW_WORLD_NOTICE_VIEW]: import('@/modules/new_world/lands/NewWorldNoticeView').NewWorldNoticeView;
+  [ViewModule.NEW_WORLD_PAGE_VIEW]: import('@/modules/new_world/lands/NewWorldPageView').NewWorldPageView;
+  [ViewModule.NEW_WORLD_RESOURCE_VIEW]: import('@/modules/new_world/lands/NewWorldResourceView').NewWorldResourceView;
+  [ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldSingleLandInfoView').NewWorldSingleLandInfoView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
   [ViewModule.OFFICER_VIEW]: import('@/modules/protect/OfficerView').OfficerView;

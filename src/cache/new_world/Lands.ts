@@ -1,0 +1,107 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { inform } from '@/utils/inform';
+import { NewWorldUtils } from '@/utils/NewWorldUtils';
+import { warn } from '@/utils/warn';
+
+type OwnRecord = Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'];
+
+const { NEW_WORLD_RES_LAND_OCCUPY_UPDATE, NEW_WORLD_RES_LAND_PLUNDER_UPDATE } = EventEnum;
+
+/** What comes of the player's deeds on the lands of the new world, also if he has turned to something else. */
+export class Lands extends Model {
+  /** What his work has brought him since he has last looked at the lands. */
+  private _harvest = { food: 0, silver: 0 };
+
+  constructor() {
+    super('Lands');
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._onOccupied);
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ occupy_num }) => {
+      this._update({ occupy_num }, NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._onForced);
+    this.hear(Protocol.S_2_C_NEWWORLD_PLUNDER_MINE, this._onPlundered);
+    this.hear(Protocol.S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD, ({ res_attack_time }) => {
+      Account.get().role.newWorld.resAttackTime = res_attack_time;
+      EventCenter.instance.emit(NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_EARNING, ({ food, money }) => {
+      this._harvest.food += food;
+      this._harvest.silver += money;
+    });
+  }
+
+  /** Whether the player works on a land. */
+  get hasLand(): boolean {
+    const { index = 0, ident = 0 } = Account.get().role.newWorld.personalRes ?? {};
+    return index > 0 && ident > 0;
+  }
+
+  /** Whether he works on this very one. */
+  isOwn(page: number, land: number): boolean {
+    const own = Account.get().role.newWorld.personalRes;
+    return own?.index === page && own.ident === land;
+  }
+
+  /** Tells the player what has been harvested, once. */
+  tellHarvest(): void {
+    const { food, silver } = this._harvest;
+    if (food + silver > 0) {
+      inform('newWorld.land.earning', food, silver);
+    }
+    this._harvest = { food: 0, silver: 0 };
+  }
+
+  /** The server tells the new land once more by itself. */
+  private _onOccupied(answer: Answers['S_2_C_NEWWORLD_OCCUPY_MINE']): void {
+    const { result, ident, index, res_pos, occupy_num } = answer;
+    if (result === 0) {
+      this._update({ ident, index, res_pos, occupy_num });
+    }
+  }
+
+  private _onForced(answer: Answers['S_2_C_NEWWORLD_FORCE_OCCUPY_MINE']): void {
+    const { attack_time, occupy_num, report_id, add_ress } = answer;
+    Account.get().role.newWorld.resAttackTime = attack_time;
+    this._update({ occupy_num }, NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
+    if (!showFight(report_id, add_ress)) {
+      warn('newWorld.redland.error.occupy');
+    }
+  }
+
+  private _onPlundered(answer: Answers['S_2_C_NEWWORLD_PLUNDER_MINE']): void {
+    const { plunder_num, report_id, add_ress } = answer;
+    this._update({ plunder_num }, NEW_WORLD_RES_LAND_PLUNDER_UPDATE);
+    showFight(report_id, add_ress);
+    Account.get().role.battle.tellAfter(() => tellLoot(answer));
+  }
+
+  private _update(changes: Partial<OwnRecord>, event?: EventEnum): void {
+    Object.assign(Account.get().role.newWorld.personalRes ?? {}, changes);
+    if (event) {
+      EventCenter.instance.emit(event);
+    }
+  }
+}
+
+/** Says whether there has been a fight. */
+function showFight(reportId: string, address: string): boolean {
+  const isFought = NewWorldUtils.hasReport(reportId);
+  if (isFought) {
+    Account.get().role.battle.showBattle(reportId, address);
+  }
+  return isFought;
+}
+
+function tellLoot({ result, food, money, golden }: Answers['S_2_C_NEWWORLD_PLUNDER_MINE']): void {
+  if (result !== 0) {
+    warn('newWorld.land.plunder.fail');
+  } else if (golden > 0) {
+    inform('newWorld.land.plundered.gold', food, money, golden);
+  } else {
+    inform('newWorld.land.plundered', food, money);
+  }
+}

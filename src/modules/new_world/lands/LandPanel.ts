@@ -1,0 +1,140 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import type { NewWorldLandItem } from './NewWorldLandItem';
+
+const TIME = 0x00ff6c;
+
+/** The panel of a land: who works there, and until when. It closes when the page is turned below it. */
+export abstract class LandPanel extends View {
+  _commonFirstUI = prefabRef();
+
+  protected _land!: NewWorldLandItem;
+  protected _data: Answers['S_2_C_NEWWORLD_MINE_OWNER_INFO'] | null = null;
+
+  private _bg = ref(Node, 'bg');
+  private _profitLeftTime = ref(RichText, 'profit_time');
+  private _frame: CommonFirstUIItem | null = null;
+
+  override init(land: NewWorldLandItem): void {
+    this._land = land;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._regist();
+    this._initUI();
+    this.schedule(() => this._profitTimeTick(), 1);
+  }
+
+  override start(): void {
+    this._askForOwners();
+  }
+
+  /** Another land takes the place of the one that is shown. */
+  override onRaised(land: NewWorldLandItem): void {
+    this._land = land;
+    this._data = null;
+    this._showTitle();
+    this._askForOwners();
+  }
+
+  protected _regist(): void {
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO, this.ownerInfoAck);
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, this.statusChangeBrd);
+    this.on(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, this.disposeSelf);
+  }
+
+  protected _initUI(): void {
+    const node = instantiate(this._commonFirstUI);
+    this._bg.addChild(node);
+    this._frame = node.getComponent(CommonFirstUIItem);
+    if (this._frame) {
+      this._frame.setSize(this._bg.width, this._bg.height);
+      this._frame.closeFun = () => this.disposeSelf();
+    }
+    this._showTitle();
+  }
+
+  private _showTitle(): void {
+    const row = StaticData.instance.types.getTypesByKeyAndIdent('RedLandYield', this._land.type);
+    if (this._frame) {
+      this._frame.title = row?.name ?? '';
+    }
+  }
+
+  /** Draws all of it anew. */
+  abstract refresh(): void;
+
+  // Who works there
+
+  /** Names the land in all that is asked about it, by the page on show. */
+  protected get _address(): { index: number; ident: number } {
+    const { page = 0 } = UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW) ?? {};
+    return { index: page, ident: this._land.ident };
+  }
+
+  protected _isMeant(land: { index: number; ident: number }): boolean {
+    const { index, ident } = this._address;
+    return land.index === index && land.ident === ident;
+  }
+
+  protected _askForOwners(): void {
+    this.watch(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO, this._address);
+  }
+
+  ownerInfoAck(data: Answers['S_2_C_NEWWORLD_MINE_OWNER_INFO']): void {
+    if (this._isMeant(data)) {
+      this._data = data;
+      this.refresh();
+    }
+  }
+
+  statusChangeBrd(news: Answers['S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST']): void {
+    const { index, occupy_info } = news;
+    if (this._isMeant({ index, ident: occupy_info.ident })) {
+      this._askForOwners();
+    }
+  }
+
+  // Time
+
+  /** Seconds until the harvest, below 0 for a land on which nobody works. */
+  protected get _timeLeft(): number {
+    return (this._data?.end_time ?? 0) - KeepAlive.instance.serverUTCTime;
+  }
+
+  protected _profitTimeTick(): void {
+    const isWorked = this._data !== null && this._timeLeft >= 0;
+    const time = StringUtil.rich(DateTimeUtil.downTime(this._timeLeft), TIME);
+    this._profitLeftTime.text = isWorked
+      ? StringUtil.richOutLine(getText('newWorld.redland.benifitLeftTime') + time)
+      : '';
+  }
+
+  // What the player can do
+
+  /** Nobody works on two lands, nor takes more than his share in a day. Tells him so. */
+  protected _canTake(): boolean {
+    const { personalRes, lands } = Account.get().role.newWorld;
+    if (lands.hasLand) {
+      warn('newWorld.redland.alreadyOccupy');
+    } else if ((personalRes?.occupy_num ?? 0) <= 0) {
+      warn('newWorld.redland.timesOut');
+    } else {
+      return true;
+    }
+    return false;
+  }
+}

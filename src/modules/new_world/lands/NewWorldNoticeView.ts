@@ -1,0 +1,81 @@
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { View } from '@/core/common/View';
+import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { NationalWarOccupyResInfo } from '@/network/protocol/ProtocolNewWorld';
+import { getText } from '@/utils/getText';
+import { NewWorldNoticeItem } from './NewWorldNoticeItem';
+
+/** So many lines are seen at once. */
+const IN_VIEW = 6;
+
+/** What has happened on the lands of the new world. */
+export class NewWorldNoticeView extends View {
+  _commonFirstUI = prefabRef();
+  _contentItem = prefabRef();
+
+  private _bg = ref(Node, 'bg');
+  private _scroll = ref(ScrollView, 'scroll');
+  private _empty = ref(Node, 'empty');
+
+  private readonly _occupyInfos: NationalWarOccupyResInfo[] = [];
+  private _reportAdd = '';
+
+  /** Where the reports of the fights lie. */
+  get reportAdd(): string {
+    return this._reportAdd;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._regist();
+    this._initUI();
+  }
+
+  override start(): void {
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO);
+  }
+
+  override updateView(): void {
+    this.updateData();
+  }
+
+  private _regist(): void {
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BEGIN, this._mineInfoBegin);
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_END, this._mineInfoEnd);
+  }
+
+  private _initUI(): void {
+    const node = instantiate(this._commonFirstUI);
+    this._bg.addChild(node);
+    const frame = node.getComponent(CommonFirstUIItem);
+    if (frame) {
+      frame.setSize(this._bg.width, this._bg.height);
+      frame.title = getText('gamesimple.run.title');
+      frame.downParent.active = false;
+      frame.closeFun = () => this.disposeSelf();
+    }
+  }
+
+  private _mineInfoBegin(answer: Answers['S_2_C_NEWWORLD_MINE_INFO_BEGIN']): void {
+    this._occupyInfos.push(...answer.occupy_info_ary);
+  }
+
+  private _mineInfoEnd({ add_ress }: Answers['S_2_C_NEWWORLD_MINE_INFO_END']): void {
+    this._reportAdd = add_ress;
+    this.updateData();
+  }
+
+  updateData(): void {
+    const { content } = this._scroll;
+    content?.destroyChildren();
+    this._empty.active = this._occupyInfos.length === 0;
+    fillInTurns(this, this._occupyInfos, IN_VIEW, (info) => {
+      const node = instantiate(this._contentItem);
+      content?.addChild(node);
+      node.getComponent(NewWorldNoticeItem)?.updateData(info, this._reportAdd);
+    });
+  }
+}

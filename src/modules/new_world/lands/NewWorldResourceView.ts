@@ -1,0 +1,188 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { CountDown } from '@/core/common/CountDown';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, prefabRef, ref, stopTweens, tween } from '@/engine';
+import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { OCCUPATIONS, PLUNDERS, PRICE_OF_VIGOUR } from '@/rules/lands';
+import { landsOnPage } from '@/static_data/resourceLands';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { NewWorldLandItem } from './NewWorldLandItem';
+
+/** Seconds in which the lands of a page come and go, and how far they rise. */
+const TURN = 0.12;
+const RISE = 8;
+
+/** The lands of the new world on which lords work: a valley for each page. */
+export class NewWorldResourceView extends UIView {
+  _landPfb = prefabRef();
+
+  private _head = ref(CommonHeadView, 'common_head_ui');
+  private _lands = ref(Node, 'lands');
+  private _occupations = ref(Label, 'occupations/num');
+  private _plunders = ref(Label, 'plunders/num');
+  private _rest = ref(Label, 'rest/num');
+  private _hasten = ref(Node, 'hasten');
+
+  private _page = 0;
+  private _items: NewWorldLandItem[] = [];
+  private _isFromCity = false;
+  private readonly _restCountDown = new CountDown(
+    this,
+    (left) => this._showRest(left),
+    () => this._showRest(0),
+  );
+
+  override init(): void {
+    this._isFromCity = UIManager.instance.getView(ViewModule.MAIN_CITY_VIEW) !== null;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const { FOOD, COIN } = REWARD_GOODS_TYPE;
+    this._head.initData(() => this._leave(), [FOOD, COIN]);
+    this.on(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, this._onPage);
+    this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
+    this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._showOwn);
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, this._onLands);
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, this._onLandChanged);
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_EARNING, this._tellHarvest);
+  }
+
+  override start(): void {
+    super.start();
+    UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
+    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
+    this._showOwn();
+    this._tellHarvest();
+  }
+
+  override onRaised(): void {
+    UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    UIManager.instance.hide(ViewModule.NEW_WORLD_PAGE_VIEW);
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER);
+  }
+
+  /** Back to where the player has come from. */
+  private _leave(): void {
+    if (this._isFromCity) {
+      PLACE_ACTIONS.mainCityBtn();
+    } else {
+      UIManager.instance.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
+      UIManager.instance.show(ViewModule.NEW_WORLD_VIEW);
+    }
+  }
+
+  // The lands of a page
+
+  private _onPage(page: number): void {
+    this._page = page;
+    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page });
+    stopTweens(this._lands);
+    tween(this._lands).to(TURN, { opacity: 0 }).start();
+  }
+
+  private _onLands({ index, occupy_info_ary }: Answers['S_2_C_NEWWORLD_MINE_INFO_BY_PAGE']): void {
+    if (index !== this._page) {
+      return;
+    }
+    if (this._items[0]?.page !== index) {
+      this._makeItems();
+    }
+    for (const item of this._items) {
+      const info = occupy_info_ary.find(({ ident }) => ident === item.ident);
+      if (info) {
+        item.show(info);
+      }
+    }
+  }
+
+  private _makeItems(): void {
+    const { _lands: lands } = this;
+    lands.destroyChildren();
+    this._items = landsOnPage(this._page).flatMap((row) => {
+      const node = instantiate(this._landPfb);
+      const item = node.getComponent(NewWorldLandItem);
+      lands.addChild(node);
+      item?.init(row, this._page);
+      return item ?? [];
+    });
+    stopTweens(lands);
+    Object.assign(lands, { opacity: 0, y: -RISE });
+    tween(lands).to(TURN, { opacity: 255, y: 0 }).start();
+  }
+
+  private _onLandChanged(news: Answers['S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST']): void {
+    const { index, occupy_info } = news;
+    if (index === this._page) {
+      this._items.find(({ ident }) => ident === occupy_info.ident)?.show(occupy_info);
+    }
+  }
+
+  // What the player can still do
+
+  private _showOwn(): void {
+    const { personalRes, resAttackTime } = Account.get().role.newWorld;
+    this._occupations.text = `${personalRes?.occupy_num ?? 0}/${OCCUPATIONS}`;
+    this._plunders.text = personalRes ? `${personalRes.plunder_num}/${PLUNDERS}` : '';
+    if (!this._restCountDown.run(resAttackTime)) {
+      this._showRest(0);
+    }
+    for (const item of this._items) item.mark();
+  }
+
+  private _showRest(left: number): void {
+    this._rest.text = DateTimeUtil.downTime(left);
+    this._hasten.active = left > 0;
+  }
+
+  private _tellHarvest(): void {
+    Account.get().role.newWorld.lands.tellHarvest();
+  }
+
+  // Buttons
+
+  onHasten(): void {
+    const option = new MessageBoxOption(getText('newWorld.land.cd.ask', PRICE_OF_VIGOUR));
+    option.cost = PRICE_OF_VIGOUR;
+    option.success = () => {
+      // The player may have thought about it for longer than his men have rested.
+      if (this.isValid && this._hasten.active) {
+        const { C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD } = Protocol;
+        const { S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD } = Protocol;
+        ask(C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD, {}, S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD);
+      }
+    };
+    MessageBox.Show(option);
+  }
+
+  onNotices(): void {
+    UIManager.instance.open(ViewModule.NEW_WORLD_NOTICE_VIEW);
+  }
+
+  onArea(): void {
+    const { isWarOpening, myCityId } = Account.get().role.newWorld;
+    if (isWarOpening) {
+      warn('newworld.tip.23');
+    } else {
+      const { NEW_WORLD_AREA_VIEW } = ViewModule;
+      UIManager.instance.show(NEW_WORLD_AREA_VIEW, ViewShowType.REPLACE_ALL, undefined, myCityId);
+    }
+  }
+}

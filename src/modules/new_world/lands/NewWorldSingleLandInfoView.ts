@@ -1,0 +1,86 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { ask } from '@/core/common/ask';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { Label, Node, ref } from '@/engine';
+import { ATTACK_SOUND } from '@/modules/campaign/prefight/fightRequests';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { harvestOfSmallLand } from '@/rules/lands';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
+import { LandPanel } from './LandPanel';
+import { LandWorker } from './LandWorker';
+import { NewWorldLandOwnerItem } from './NewWorldLandOwnerItem';
+
+/** A small land, on which one lord works alone and in peace. */
+export class NewWorldSingleLandInfoView extends LandPanel {
+  private _worker = ref(LandWorker, 'field/view/workers/1');
+  private _owner = ref(NewWorldLandOwnerItem, 'owner/new_world_land_owner_item');
+  private _silver = ref(Label, 'res_2/num');
+  private _food = ref(Label, 'res_3/num');
+  private _occupyNum = ref(Label, 'occupy_num');
+  private _occupyNode = ref(Node, 'occupy');
+  private _leftTimes = ref(Label, 'occupy/left_times');
+
+  /** How many such lands nobody works on. */
+  private _free = 0;
+
+  override start(): void {
+    super.start();
+    this.watch(Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO);
+  }
+
+  protected override _regist(): void {
+    super._regist();
+    this.hear(Protocol.S_2_C_NEWWORLD_SINGLE_MINE_INFO, ({ total_num }) => {
+      this._free = total_num;
+      this.refresh();
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this.occupyAck);
+    this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this.refresh);
+  }
+
+  refresh(): void {
+    const { _data: data } = this;
+    const { role } = Account.get();
+    const { silver, food } = harvestOfSmallLand(role.level);
+    const holder = data?.occupier_ary[0];
+    this._silver.text = silver;
+    this._food.text = food;
+    this._occupyNum.text = getText('newWorld.land.single.left', this._free);
+    this._leftTimes.text =
+      getText('newWorld.redland.leftTimes') + (role.newWorld.personalRes?.occupy_num ?? 0);
+    this._occupyNode.active = data !== null && !holder;
+    this._occupyNum.node.active = !holder;
+    this._profitTimeTick();
+    if (data) {
+      this._worker.show(holder !== undefined);
+    }
+    if (data && holder) {
+      this._owner.refreshOccupire(holder, data.country_id);
+    } else {
+      this._owner.lock();
+    }
+  }
+
+  onOccupy(): void {
+    void AudioMgr.instance.playSfx(ATTACK_SOUND);
+    if (this._canTake()) {
+      const { C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE } = Protocol;
+      ask(C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, {}, S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE);
+    }
+  }
+
+  /** Whoever has got no land has no time there either. */
+  occupyAck({ end_time, total_num }: Answers['S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE']): void {
+    if (end_time > KeepAlive.instance.serverUTCTime) {
+      inform('newWorld.redland.occupySuccess');
+    } else {
+      warn('newWorld.redland.error.occupy');
+    }
+    this._free = total_num;
+    this._askForOwners();
+  }
+}
