@@ -5,7 +5,7 @@ import type { List } from '../paint/List';
 export default {
   pictures: {
     'ui/scenes/nobility': [
-      '{stairs,lord,chamberlain,page,gift,office,column}',
+      '{stairs,lord,chamberlain,page,sword,gift,office,column}',
       'mark/{lit,dim}',
       'flag/{shu,wei,wu}',
       ...Array.from({ length: TITLES }, (_, place) => `hat/${place}`),

@@ -2,6 +2,7 @@ import { at, glow, type Pen, picture, rect, SCREEN, screenPicture, veil } from '
 import { paintBeam, paintColumn, paintHangingFlag, paintLamp } from '../land/rooms';
 import {
   COURT_FLOOR,
+  paintCeiling,
   paintCourtFloor,
   paintCourtWall,
   paintGoldScreen,
@@ -18,7 +19,6 @@ const CLOTH = ramp('4f9068 → 2f6a4c 45 % → 16382a');
 
 /** A throne for whom the player follows, and three flags over those who follow him. */
 const hall = screenPicture((pen) => {
-  rect(pen, SCREEN.left, SCREEN.top, SCREEN.width, 300, '#2f1a12');
   at(pen, 0, DOWN, 1, () => {
     paintCourtWall(pen);
     paintCourtFloor(pen);
@@ -34,7 +34,8 @@ const hall = screenPicture((pen) => {
         letter: '义',
         size: 58,
       });
-    paintBeam(pen, SCREEN.left, RIGHT, 58, { height: 42 });
+    paintCeiling(pen, 58);
+    paintBeam(pen, SCREEN.left, RIGHT, 58, { height: 42, above: 0 });
     at(pen, ASIDE, 0, 1, () => {
       paintGoldScreen(pen);
       paintThrone(pen);

@@ -44,8 +44,8 @@ export class Nation extends Model {
   /** A largess waits for the player. */
   isShowLagress = false;
 
-  /** The answer that is on its way only tells how things are: the player has not asked for the window. */
-  private _isReview = false;
+  /** So many answers that are on their way only tell how things are: the player has not asked for the window. */
+  private _reviews = 0;
 
   constructor() {
     super('Nation');
@@ -57,9 +57,13 @@ export class Nation extends Model {
     this.hear(Protocol.S_2_C_ISSUE_ORDER_INFO, this._s2cIssueOrderInfo);
     this.hear(Protocol.S_2_C_GET_SALARY, this._s2cGetSalary);
     this.hear(Protocol.S_2_C_LOAD_KING_OFFICER_INFO_BEGIN, this._onLoadKingOfficerInfoBegin);
-    this.on(EventEnum.RELOGIN_SUCCESS, () => {
-      this._isReview = false;
-    });
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+  }
+
+  /** What was on its way is lost, and a largess that still waits is told again. */
+  private _onRelogin(): void {
+    this._reviews = 0;
+    this._showLargess(false);
   }
 
   /** The player's own record among the holders of the main offices. */
@@ -73,15 +77,15 @@ export class Nation extends Model {
 
   /** Asks again who holds which office: they change hands while the player looks on. */
   review(): void {
-    this._isReview = true;
+    this._reviews++;
     Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
   }
 
   // Offices
 
   private _s2cLoadMainInfo(answer: Answers['S_2_C_LOAD_MAIN_INFO']): void {
-    const isReview = this._isReview;
-    this._isReview = false;
+    const isReview = this._reviews > 0;
+    this._reviews = Math.max(0, this._reviews - 1);
     this.nationSalary = 0;
     const refusal = TURNED_AWAY[answer.ret - 1];
     if (refusal) {

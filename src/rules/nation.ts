@@ -5,6 +5,9 @@ export const AFFAIRS_BASE_VALUE = 2;
 /** Values of affairs travel raised by this, so that they are never below 0. */
 export const THRESHOLD_VALUE = 10_000;
 
+/** The highest offices sit in the hall. */
+export const MAIN_OFFICES = 7;
+
 const { KING, CHENG_XIANG, DA_SI_MA } = NATION_POS_TYPE;
 const BONUS = new Map<number, number>([
   [KING, 10],

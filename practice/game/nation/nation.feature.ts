@@ -3,7 +3,7 @@ import { NATION_ISSUE_TYPE, NATION_POS_TYPE } from '@/core/enum/NationEnum';
 import { REWARD_GOODS_TYPE as Kind, NATION_RIGHT_TYPE as Right } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { OfficerInfo } from '@/network/protocol/ProtocolNation';
-import { salaryIn } from '@/rules/nation';
+import { MAIN_OFFICES, salaryIn } from '@/rules/nation';
 import { NationPosJson } from '@/static_data/NationPosJson';
 import { NationPosSalLevelJson } from '@/static_data/NationPosSalLevelJson';
 import { pack } from '../../link/codec';
@@ -16,8 +16,6 @@ import { POLITICS, WAR } from './courtTexts';
 /** The guards let nobody of a lower level in. */
 const LEAST_LEVEL = 20;
 const TOO_LOW = 1;
-/** The main offices, which sit in the hall. */
-const SEATS = 7;
 /** The officials come in messages of so many. */
 const PAGE = 12;
 /** The id of the message and where its records end stand before them. */
@@ -44,7 +42,7 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_LOAD_MAIN_INFO, () => {
     const { court } = chancery;
     const ret = player.level < LEAST_LEVEL ? TOO_LOW : 0;
-    const officerInfos = court.officials.slice(0, SEATS).map((official) => ({
+    const officerInfos = court.officials.slice(0, MAIN_OFFICES).map((official) => ({
       playerName: official.name,
       officer: official.office,
       isHasAuth: Number(court.mayDo(official, Right.REWARD)),

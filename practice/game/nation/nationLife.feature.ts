@@ -1,6 +1,7 @@
 import { NATION_ISSUE_TYPE, NATION_POS_TYPE } from '@/core/enum/NationEnum';
 import { NATION_RIGHT_TYPE as Right } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { MAIN_OFFICES } from '@/rules/nation';
 import { daysPassed } from '../date';
 import { draw, drawByWeight, roll } from '../dice';
 import { feature } from '../feature';
@@ -12,8 +13,6 @@ const CALM = { least: 20, more: 30 };
 /** Seconds after which somebody speaks to who comes to court, and in which nobody speaks again. */
 const GREETING = 1.5;
 const SILENCE = 15;
-/** The main offices, which sit in the hall. */
-const SEATS = 7;
 
 /** The officials whom nobody plays: they speak at court, give for their nation, and open its treasury. */
 export default feature((player, service) => {
@@ -25,7 +24,9 @@ export default feature((player, service) => {
   let orderDay = Math.floor(daysPassed());
 
   const talk = (after = 0) => {
-    const idle = chancery.court.officials.slice(0, SEATS).filter((one) => chancery.isIdle(one));
+    const idle = chancery.court.officials
+      .slice(0, MAIN_OFFICES)
+      .filter((one) => chancery.isIdle(one));
     const [speaker] = draw(idle, 1);
     const text = speaker && chancery.remarkOf(speaker);
     if (text) chancery.speak(speaker, text, after);

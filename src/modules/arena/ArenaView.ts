@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import type { ArenaReward } from '@/cache/arena/Arena';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
-import { addEffect } from '@/core/common/addEffect';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { glowWhile } from '@/core/common/glowWhile';
 import { pop } from '@/core/common/pop';
-import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -80,8 +79,6 @@ export class ArenaView extends ArenaStage {
   private _pendingId: number = NONE;
   /** The player's last fight, until he has seen it and hears how it has ended. */
   private _news: ProtocolAthleticsBattleInfo | null = null;
-  private _anim: SingleEffectNode | null = null;
-  private _nobilityEffectNode: SingleEffectNode | null = null;
   private readonly _panels = new Map<PrefabElement, Node>();
 
   override onLoad(): void {
@@ -113,8 +110,6 @@ export class ArenaView extends ArenaStage {
   }
 
   override onDestroy(): void {
-    this._anim?.destroy();
-    this._nobilityEffectNode?.destroy();
     this._panels.get(this._formationPrefab)?.destroy();
     super.onDestroy();
   }
@@ -286,13 +281,7 @@ export class ArenaView extends ArenaStage {
 
   private _onRewards(rewards: readonly ArenaReward[]): void {
     this._athleticsReward = rewards;
-    if (rewards.length === 0) {
-      this._anim?.destroy();
-      this._anim = null;
-    } else {
-      this._anim ??= addEffect(this._btnReward, 'effect/ui/QT_002', { y: 5 });
-      this._anim.play();
-    }
+    glowWhile(rewards.length > 0, this._btnReward, 'effect/ui/QT_002', { y: 5 });
   }
 
   // Fights
@@ -430,15 +419,8 @@ export class ArenaView extends ArenaStage {
 
   /** The way to the nobility is lit while it has something for the player. */
   private _showNobilityEffect(): void {
-    if (Account.get().role.protect.hasReward) {
-      this._nobilityEffectNode ??= addEffect(this._btnNobility, 'effect/ui/tournament/QT221', {
-        y: 4,
-        scale: 0.85,
-      });
-      this._nobilityEffectNode.play();
-    } else if (this._nobilityEffectNode) {
-      this._nobilityEffectNode.active = false;
-    }
+    const { hasReward } = Account.get().role.protect;
+    glowWhile(hasReward, this._btnNobility, 'effect/ui/tournament/QT221', { y: 4, scale: 0.85 });
   }
 
   private _onPrestige({ exp }: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE']): void {

@@ -185,7 +185,7 @@ test('rewards are taken one by one, from the first', async () => {
   const wait = [20, 30].map((rank) => ({ rank, integral: rank, reward: [[1, 5]] }));
   server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: JSON.stringify(wait) });
   const button = node.find('nodeLeft/btnReward')!;
-  const isLit = () => button.find('SingleEffectNode') !== null;
+  const isLit = () => button.find('glow') !== null;
   for (const [index, { rank }] of wait.entries()) {
     expect(isLit()).toBe(true);
     tap(button);

@@ -7,7 +7,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NATION_ISSUE_TYPE, NATION_POS_TYPE } from '@/core/enum/NationEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Node, ref, type Toggle, tween } from '@/engine';
+import { ease, Node, ref, type Toggle, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -21,13 +21,15 @@ const ORDERS: Partial<Record<number, NATION_ISSUE_TYPE>> = {
   [NATION_POS_TYPE.DA_SI_MA]: NATION_ISSUE_TYPE.DA_SI_MA,
 };
 const FADE = 0.12;
+/** How high above the floor the treasure is let go, and how long it falls. */
+const [DROP, FALL] = [26, 0.16];
 
 /** The player before his king: the court is in session over the pages of politics. */
 export class NationMainUI extends UIView {
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _court = ref(NationCourt);
   /** Each comes to life when it is first looked at. */
-  private _pages = ref(Node);
+  private _pages = ref(Node, 'board/pages');
   private _order = ref(Node);
   private _treasure = ref(Node);
 
@@ -42,13 +44,12 @@ export class NationMainUI extends UIView {
     this.hear(Protocol.S_2_C_LOAD_AFFAIRS, ({ doubleAffairId }) => {
       this._doubled = doubleAffairId;
     });
-    // Offices go by feats, and what was refused may be the right of another by now.
-    this.hear(Protocol.S_2_C_CONTRIBUTE_AFFAIRS, ({ ret }) => this._reviewIf(ret === 0));
-    this.hear(Protocol.S_2_C_OFFICER_ISSUE_ORDER, ({ ret }) => this._reviewIf(ret !== 0));
-    this.hear(Protocol.S_2_C_GET_SALARY, ({ ret }) => this._reviewIf(ret !== 0));
-    this.hear(Protocol.S_2_C_INJECT_FUNDS, ({ ret }) => this._reviewIf(ret !== 0));
+    this.hear(Protocol.S_2_C_CONTRIBUTE_AFFAIRS, this._onGift);
+    this.hear(Protocol.S_2_C_OFFICER_ISSUE_ORDER, this._onDeed);
+    this.hear(Protocol.S_2_C_GET_SALARY, this._onDeed);
+    this.hear(Protocol.S_2_C_INJECT_FUNDS, this._onDeed);
     this.hear(Protocol.S_2_C_LARGESS_PLAYERS, this._onLargess);
-    this.on(EventEnum.ROLE_LOAD, () => this._reviewIf(true));
+    this.on(EventEnum.ROLE_LOAD, this._review);
   }
 
   override start(): void {
@@ -62,7 +63,7 @@ export class NationMainUI extends UIView {
 
   onPage({ node }: Toggle): void {
     this._show(node.name);
-    this._reviewIf(true);
+    this._review();
   }
 
   private _show(name: string): void {
@@ -77,23 +78,39 @@ export class NationMainUI extends UIView {
 
   /** What stands before the throne. */
   private _showCarpet(): void {
-    this._treasure.active = this._page === 'treasury';
-    this._order.active = !this._treasure.active && this._office in ORDERS;
-  }
-
-  private _onLargess({ ret }: Answers['S_2_C_LARGESS_PLAYERS']): void {
-    if (ret === 0) {
-      shine(this._treasure, '5-Collect');
+    const isOpen = this._page === 'treasury';
+    if (isOpen && !this._treasure.active) {
+      tween(this._treasure).by(0, { y: DROP }).by(FALL, { y: -DROP }, ease.sineIn).start();
     }
-    this._reviewIf(ret !== 0);
+    this._treasure.active = isOpen;
+    this._order.active = !isOpen && this._office in ORDERS;
   }
 
   // Offices
 
-  private _reviewIf(isNeeded: boolean): void {
-    if (isNeeded) {
-      Account.get().role.nation.review();
+  /** Offices go by feats. */
+  private _onGift({ ret }: Answers['S_2_C_CONTRIBUTE_AFFAIRS']): void {
+    if (ret === 0) {
+      this._review();
     }
+  }
+
+  /** What was refused may be the right of another by now. */
+  private _onDeed({ ret }: { ret: number }): void {
+    if (ret !== 0) {
+      this._review();
+    }
+  }
+
+  private _onLargess(answer: Answers['S_2_C_LARGESS_PLAYERS']): void {
+    if (answer.ret === 0) {
+      shine(this._treasure, '5-Collect');
+    }
+    this._onDeed(answer);
+  }
+
+  private _review(): void {
+    Account.get().role.nation.review();
   }
 
   private _onMainInfo({ ret, officer }: Answers['S_2_C_LOAD_MAIN_INFO']): void {

@@ -61,9 +61,9 @@ export class NationPolicyAffairs extends UIView {
     this._request();
   }
 
-  private readonly _request = (): void => {
+  private _request(): void {
     this.watch(Protocol.C_2_S_LOAD_AFFAIRS);
-  };
+  }
 
   /** The nation sets to work. */
   private _onOrder({ ret }: Answers['S_2_C_OFFICER_ISSUE_ORDER']): void {

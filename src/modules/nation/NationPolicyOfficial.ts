@@ -5,7 +5,7 @@ import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NATION_RIGHT_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref, ScrollView, withCommas } from '@/engine';
 import type { Answer } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { parseColor } from '@/static_data/color';
@@ -21,12 +21,14 @@ export class NationPolicyOfficial extends UIView {
   _item = prefabRef();
 
   private _list = ref(ReuseScrollCtl, 'bg/scrollview');
+  private _scrollView = ref(ScrollView, 'bg/scrollview');
   private _btnGet = ref(KitButton, 'bg/btnGet');
   private _btnText = ref(Label, 'bg/btnGet/label');
   private _myItem = ref(Node, 'bg/myItem');
 
   private _officials: NationOfficerData[] = [];
   private _own = new NationOfficerData();
+  private _shownCount = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -38,16 +40,21 @@ export class NationPolicyOfficial extends UIView {
     this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this._btnGet.interactable = false;
     fillRow(this._myItem, this._own);
+    const rows = new ScrollReuseData([], fillRow);
+    rows.subItem = instantiate(this._item);
+    this.atEnd(() => rows.subItem?.destroy());
+    this._list.createScroll(rows);
   }
 
   override onEnable(): void {
     super.onEnable();
+    this._scrollView.scrollToTop();
     this._request();
   }
 
-  private readonly _request = (): void => {
+  private _request(): void {
     this.watch(Protocol.C_2_S_LOAD_KING_OFFICER_INFO);
-  };
+  }
 
   // The list
 
@@ -61,10 +68,15 @@ export class NationPolicyOfficial extends UIView {
     this._officials.push(...readOfficials(pp));
   }
 
+  /** The officials come anew with each news of an office: as many as before are shown where the list stands. */
   private _onEnd(): void {
-    const rows = new ScrollReuseData(this._officials, fillRow);
-    rows.subItem = instantiate(this._item);
-    this._list.createScroll(rows);
+    const { _list: list, _officials: officials } = this;
+    if (officials.length === this._shownCount) {
+      list.refill(officials);
+    } else {
+      list.refreshScroll(officials);
+    }
+    this._shownCount = officials.length;
     fillRow(this._myItem, this._own);
   }
 

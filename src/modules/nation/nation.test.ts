@@ -3,7 +3,9 @@ import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, EditBox, Label, type Node, Slider, screen, Toggle } from '@/engine';
@@ -80,16 +82,23 @@ describe('the court', () => {
   });
 
   test('news that come after the hall has closed do not open it again', async () => {
-    await openHall(CHANCELLOR);
-    role.nation.review();
+    const view = await openHall(CHANCELLOR);
+    for (const page of ['officials', 'treasury']) tap(findDeep(view, page)!);
     hall()!.disposeSelf();
-    tellOffices(CHANCELLOR);
+    for (let page = 0; page < 2; page++) tellOffices(CHANCELLOR);
     await settle();
     expect(hall()).toBeNull();
     tellOffices(CHANCELLOR);
     await settle();
     expect(hall()).not.toBeNull();
   });
+});
+
+test('a largess that was taken while the link broke waits no more', () => {
+  server.answer(Protocol.S_2_C_KING_LARGESS, { year: 184, season: 1 });
+  expect(role.nation.isShowLagress).toBe(true);
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  expect(role.nation.isShowLagress).toBe(false);
 });
 
 describe('affairs', () => {

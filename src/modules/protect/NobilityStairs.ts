@@ -44,7 +44,7 @@ export class NobilityStairs extends Component {
     }
   }
 
-  /** Shows how he has come here from a lower step. */
+  /** Shows how he has come here from a lower step: each lotus turns to gold under his feet. */
   climb(from: number, to: number): void {
     const { _lord: lord } = this;
     stopTweens(lord);
@@ -53,7 +53,12 @@ export class NobilityStairs extends Component {
     for (let step = from + 1; step <= to; step++) {
       const [start, end] = [placeOn(step - 1), placeOn(step)];
       const middle = { x: (start.x + end.x) / 2, y: end.y + LIFT };
-      way.to(CLIMB / 2, middle, ease.sineOut).to(CLIMB / 2, end, ease.sineIn);
+      const lotus = this._steps[step];
+      lotus.wait();
+      way
+        .to(CLIMB / 2, middle, ease.sineOut)
+        .to(CLIMB / 2, end, ease.sineIn)
+        .call(() => lotus.bloom());
     }
     way.call(() => shine(lord)).start();
   }

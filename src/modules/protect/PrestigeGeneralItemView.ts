@@ -1,4 +1,5 @@
 import { ask } from '@/core/common/ask';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { ease, Label, Node, optionalRef, ref, stopTweens, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
@@ -81,12 +82,22 @@ export class PrestigeGeneralItemView extends UIView {
     });
   }
 
+  /** He has come. */
+  welcome(): void {
+    this._showStamp(true);
+    pop(this._stamp);
+  }
+
+  private _showStamp(serves: boolean): void {
+    this._stamp.active = serves;
+    this._call.active = !serves;
+  }
+
   private _show({ generalInfo, officerName, isReach, serves, missing }: PrestigeGeneral): void {
     const { ident, name, icon, qualityType } = generalInfo;
     this._achieveIcon.active = isReach;
     this._achieveBg.active = isReach;
-    this._stamp.active = serves;
-    this._call.active = !serves;
+    this._showStamp(serves);
     this._column.active = !isReach;
     this._icon.node.scaleX = Math.abs(this._icon.node.scaleX) * (isReach ? 1 : -1);
     this._icon.show(picturePath(icon));

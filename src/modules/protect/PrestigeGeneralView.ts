@@ -3,8 +3,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { TowerGeneralRightInfo } from '@/modules/tower/recruit/TowerGeneralRightInfo';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { StaticData } from '@/static_data/StaticData';
-import { inform } from '@/utils/inform';
 import { PrestigeGeneralItemView } from './PrestigeGeneralItemView';
 import { type PrestigeGeneral, prestigeGenerals } from './prestigeGenerals';
 
@@ -79,6 +77,6 @@ export class PrestigeGeneralView extends UIView {
   }
 
   private _onRecruited({ general_id }: Answers['S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL']): void {
-    inform('protect.general.came', StaticData.instance.general.getItemById(general_id)?.name ?? '');
+    this._items.find(({ entry }) => entry?.generalInfo.ident === general_id)?.welcome();
   }
 }

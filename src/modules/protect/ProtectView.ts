@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { addEffect } from '@/core/common/addEffect';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { glowWhile } from '@/core/common/glowWhile';
 import { triumph } from '@/core/common/triumph';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -74,8 +73,6 @@ export class ProtectView extends SalaryView {
   private _prestige: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'] | null = null;
   /** Which stairs are shown stays the same as long as the screen is open. */
   private _isNoble = false;
-  private _weekLight: SingleEffectNode | null = null;
-  private _salaryLight: SingleEffectNode | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -154,7 +151,7 @@ export class ProtectView extends SalaryView {
     this._salary.active = office !== undefined;
     this._salaryBtn.interactable = canDraw;
     this._hat.enabled = canDraw;
-    this._salaryLight = light(this._salaryLight, this._hat.node, canDraw);
+    glowWhile(canDraw, this._hat.node, LIGHT);
     this._officeName.text = office?.name ?? getText('dialog.official.temp1');
     this._defence.text = getText('protect.info.text5', percentOf(office?.defDamageRate ?? 0));
     this._cap.show(office ? hatOf(office) : null);
@@ -233,7 +230,7 @@ export class ProtectView extends SalaryView {
   private _showWeek(isDue: boolean): void {
     this._week.interactable = isDue;
     this._weekDot.active = isDue;
-    this._weekLight = light(this._weekLight, this._week.node, isDue);
+    glowWhile(isDue, this._week.node, LIGHT);
   }
 
   private _onLevelReward({
@@ -250,19 +247,4 @@ export class ProtectView extends SalaryView {
     tellWeekReward(reward);
     this._askForProtection();
   }
-}
-
-/** Turns the light round a button on or off; it is made at its first use. */
-function light(
-  known: SingleEffectNode | null,
-  button: Node,
-  isOn: boolean,
-): SingleEffectNode | null {
-  const effect = known ?? (isOn ? addEffect(button, LIGHT, { y: 0 }) : null);
-  if (isOn) {
-    effect?.play();
-  } else if (effect) {
-    effect.active = false;
-  }
-  return effect;
 }

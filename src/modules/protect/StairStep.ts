@@ -1,7 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
-import { addEffect } from '@/core/common/addEffect';
+import { glowWhile } from '@/core/common/glowWhile';
 import { pop } from '@/core/common/pop';
-import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { Button, Component, Node, ref } from '@/engine';
 
 const LIGHT = `${VexaPath.EFFECT_UI}QT237`;
@@ -12,18 +11,21 @@ export class StairStep extends Component {
   private _gift = ref(Node, 'gift');
   private _button = ref(Button, '.');
 
-  private _light: SingleEffectNode | null = null;
-
   show(isReached: boolean, hasGift: boolean): void {
     this._lit.active = isReached;
     this._gift.active = hasGift;
     this._button.enabled = hasGift;
-    if (hasGift) {
-      this._light ??= addEffect(this._lit, LIGHT, { y: 0, scale: 0.6 });
-      this._light.play();
-    } else if (this._light) {
-      this._light.active = false;
-    }
+    glowWhile(hasGift, this._lit, LIGHT, { scale: 0.6 });
+  }
+
+  /** Stays stone until somebody steps on it. */
+  wait(): void {
+    this._lit.active = false;
+  }
+
+  bloom(): void {
+    this._lit.active = true;
+    pop(this._lit, '');
   }
 
   /** Its gift has been taken. */

@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
-import { addEffect } from '@/core/common/addEffect';
 import { countTo } from '@/core/common/countTo';
-import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { glowWhile } from '@/core/common/glowWhile';
 import { UIView } from '@/core/common/UIView';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { UpdateManager } from '@/core/manager/UpdateManager';
@@ -22,6 +21,7 @@ const MINUTE = 60;
 /** The key of the steps that show a newly loaded state. */
 const FRAME_KEY = 'TournamentView';
 const LIGHT = 'effect/ui/tournament/QT_001_3';
+const LARGE = { scale: 1.2 };
 
 /** How the player stands in the tournament: his grade and rank, what they bring, and his credits. */
 export abstract class TournamentStage extends UIView {
@@ -45,13 +45,9 @@ export abstract class TournamentStage extends UIView {
   /** As it was shown last. */
   protected _integral = 0;
   private readonly _callbacks: (() => void)[] = [];
-  private _rewardEffect: SingleEffectNode | null = null;
-  private _nobilityEffect: SingleEffectNode | null = null;
 
   override onDestroy(): void {
     UpdateManager.instance.unRegisterUpdate(FRAME_KEY);
-    this._rewardEffect?.destroy();
-    this._nobilityEffect?.destroy();
     super.onDestroy();
   }
 
@@ -136,12 +132,7 @@ export abstract class TournamentStage extends UIView {
   checkCanDrawReward(): void {
     const info = this._tournamentInfo;
     const isLit = info !== null && (hasMatchReward(info) || this._hasGradeReward(info));
-    if (isLit) {
-      this._rewardEffect ??= addEffect(this._btnReward, LIGHT, { y: 0, scale: 1.2 });
-      this._rewardEffect.play();
-    } else if (this._rewardEffect) {
-      this._rewardEffect.active = false;
-    }
+    glowWhile(isLit, this._btnReward, LIGHT, LARGE);
   }
 
   private _hasGradeReward({ cur_integral }: TournamentInfo): boolean {
@@ -153,12 +144,7 @@ export abstract class TournamentStage extends UIView {
 
   /** Lights the way to the nobility while there is a reward to be drawn. */
   protected _showProtection(): void {
-    if (Account.get().role.protect.hasReward) {
-      this._nobilityEffect ??= addEffect(this._btnNobility, LIGHT, { y: 0, scale: 1.2 });
-      this._nobilityEffect.play();
-    } else if (this._nobilityEffect) {
-      this._nobilityEffect.active = false;
-    }
+    glowWhile(Account.get().role.protect.hasReward, this._btnNobility, LIGHT, LARGE);
   }
 }
 

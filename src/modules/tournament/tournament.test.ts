@@ -62,9 +62,7 @@ const load = (values = {}) => {
 const textAt = (path: string, node = view) => node.find(path)!.getComponent(Label)!.text;
 const isReady = () => view.find('match/start')!.getComponent(Button)!.interactable;
 const isLit = () =>
-  view
-    .find('buttons/reward')!
-    .children.some(({ name, active }) => name === 'SingleEffectNode' && active);
+  view.find('buttons/reward')!.children.some(({ name, active }) => name === 'glow' && active);
 const sent = (id: number) =>
   server.requests.filter(([one]) => one === id).map(([, values]) => values);
 const matches = () => sent(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH).length;

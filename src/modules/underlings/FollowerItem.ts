@@ -14,6 +14,9 @@ import { levelText } from '@/utils/levelText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
+/** How high a name stands over the place that it comes from, and how high alone on its plate. */
+const [NAME, FREE] = [-54, -68];
+
 /** One of the seats of those who follow the player. */
 export class FollowerItem extends UIItem {
   private _guest = ref(FeastGuest, 'seat/guest');
@@ -30,6 +33,7 @@ export class FollowerItem extends UIItem {
     this._figure.active = follower !== null;
     this._release.active = follower !== null;
     this._name.text = follower?.followerName ?? getText('underlings.free');
+    this._name.node.y = follower ? NAME : FREE;
     this._place.text = follower ? describe(follower) : '';
     if (follower) {
       this._guest.show(standingHead(Formula.generalIcon(follower.imgType, follower.imgId)));

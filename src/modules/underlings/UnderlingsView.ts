@@ -22,6 +22,7 @@ export class UnderlingsView extends View {
   _itemPrefab = prefabRef();
 
   private _majesty = ref(Node, 'left_bg/head_bg');
+  private _nobody = ref(Node, 'left_bg/nobody');
   private _portrait = ref(FeastGuest, 'left_bg/head_bg/guest');
   private _name = ref(Label, 'left_bg/item_info/value');
   private _level = ref(Label, 'left_bg/item_info1/value');
@@ -34,6 +35,7 @@ export class UnderlingsView extends View {
   private _getOrders = ref(Button, 'left_bg/get_military');
   private _getVitality = ref(Button, 'left_bg/get_active');
   private _list = ref(Node, 'follower_list');
+  private _alone = ref(Node);
   private _getReward = ref(Button, 'get_reward');
 
   override start(): void {
@@ -76,6 +78,7 @@ export class UnderlingsView extends View {
 
   private _onFollowers(answer: Answers['S_2_C_LOAD_FOLLOWER_INFO_BY_ID']): void {
     this._getReward.interactable = answer.leftNum > 0 && answer.count > 0;
+    this._alone.active = answer.count === 0;
     for (let slot = 0; slot < MOST_FOLLOWERS; slot++) {
       const item = this._list.children[slot] ?? this._addItem();
       item.getComponent(FollowerItem)?.initItem(slot, answer);
@@ -115,6 +118,7 @@ export class UnderlingsView extends View {
     this._getVitality.interactable = leftVitalityNum > 0 && vitality >= NEEDED_VITALITY;
     this._showFacts(majesty);
     this._majesty.active = true;
+    this._nobody.active = false;
     this._portrait.show(standingHead(Formula.generalIcon(majesty.imageType, majesty.imageId)));
   }
 

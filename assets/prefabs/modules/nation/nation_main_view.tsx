@@ -1,6 +1,6 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Button, Layout, RichText } from '@/engine';
+import { Align, BlockInput, Button, Layout, RichText } from '@/engine';
 import { CourtSeat } from '@/modules/nation/CourtSeat';
 import { NationCourt } from '@/modules/nation/NationCourt';
 import { NationMainUI } from '@/modules/nation/NationMainUI';
@@ -108,22 +108,25 @@ export default (
       {...onScreen(640, 428)}
     />
     <Pic name="treasure" path={`${SCENE}treasure`} size={[264, 125]} {...onScreen(640, 434)} />
-    <Part part="ui/kit/panelPlain" name="board" size={[1264, 224]} {...onScreen(640, 600)} />
-    <SideTabs
-      names={['affairs', 'officials', 'treasury']}
-      texts={['#nation.tab.affairs#', '#nation.tab.officials#', '#nation.tab.treasury#']}
-      check="onPage"
-      {...onScreen(92, 538)}
-    />
-    <node name="pages">
-      <node name="affairs" active={false}>
-        {affairs}
-      </node>
-      <node name="officials" active={false}>
-        {officials}
-      </node>
-      <node name="treasury" active={false}>
-        {treasury}
+    <node name="board" size={[1280, 720]}>
+      <Align bottom={0} />
+      <Part part="ui/kit/panelPlain" size={[1264, 224]} {...onScreen(640, 600)} />
+      <SideTabs
+        names={['affairs', 'officials', 'treasury']}
+        texts={['#nation.tab.affairs#', '#nation.tab.officials#', '#nation.tab.treasury#']}
+        check="onPage"
+        {...onScreen(92, 538)}
+      />
+      <node name="pages">
+        <node name="affairs" active={false}>
+          {affairs}
+        </node>
+        <node name="officials" active={false}>
+          {officials}
+        </node>
+        <node name="treasury" active={false}>
+          {treasury}
+        </node>
       </node>
     </node>
     <CommonHead title="国家" />

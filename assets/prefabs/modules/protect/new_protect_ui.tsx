@@ -1,11 +1,14 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Picture } from '@/engine';
+import { FrameLoop } from '@/modules/main_city/FrameLoop';
+import { Passage } from '@/modules/main_city/Passage';
 import { Hat } from '@/modules/protect/Hat';
 import { NobilityStairs } from '@/modules/protect/NobilityStairs';
 import { ProtectView } from '@/modules/protect/ProtectView';
 import { StairStep } from '@/modules/protect/StairStep';
 import { STEPS, stepAt } from '@/modules/protect/steps';
+import { WoodenSword } from '@/modules/protect/WoodenSword';
 import {
   Bar,
   Divider,
@@ -26,6 +29,13 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
 const SCENE = 'ui/scenes/nobility/';
+/** Cranes that cross the sky, and come back after a while. */
+const BESIDE = 880;
+const CRANES = [
+  { y: 240, scale: 0.7, begun: 0.42 },
+  { y: 206, scale: 0.56, begun: 0.4 },
+  { y: 258, scale: 0.5, begun: 0.385 },
+];
 
 /** A hat, measured from the middle of the head, or from what it lies on. */
 const HatPlace = ({ lies = false, ...place }: Place & { lies?: boolean }) => (
@@ -74,6 +84,12 @@ export default (
     <ProtectView />
     <BlockInput />
     <Pic path={`${SCENE}stairs`} size={[1600, 900]} />
+    {CRANES.map(({ y, scale, begun }) => (
+      <node name="crane" scale={scale}>
+        <FrameLoop atlas="ui/world/crane" sample={7} />
+        <Passage from={[-BESIDE, y - 40]} to={[BESIDE, y + 40]} speed={44} begun={begun} />
+      </node>
+    ))}
     <node name="top">
       <Title name="stage" size={28} width={112} {...onScreen(1204, 164)} />
       <Pic name="bearer" path={`${SCENE}chamberlain`} size={[260, 310]} {...onScreen(1092, 196)}>
@@ -82,6 +98,14 @@ export default (
       </Pic>
     </node>
     <node name="per">
+      <Pic
+        path={`${SCENE}sword`}
+        size={[40, 110]}
+        anchor={[0.5, 36 / 110]}
+        {...onScreen(148.5, 530)}
+      >
+        <WoodenSword />
+      </Pic>
       <Pic path={`${SCENE}page`} size={[190, 260]} {...onScreen(100, 532)} />
       <HatPlace name="icon" scale={1.09} {...onScreen(95, 530)} />
       <Plate size={[112, 30]} {...onScreen(94, 672)} />

@@ -9,7 +9,7 @@ export default (
     <FollowerItem />
     <Seat name="seat" scale={SCALE} y={-20} />
     <Plate size={[176, 64]} y={-68} />
-    <Text name="name" width={160} shrink y={-54} />
+    <Text name="name" width={160} shrink />
     <Note name="place" size={19} width={160} shrink y={-82} />
     <GreenButton
       small

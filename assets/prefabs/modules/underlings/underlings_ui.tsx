@@ -27,6 +27,7 @@ export default (
     <Pic path="ui/scenes/underlings/hall" size={[1600, 900]} {...onPage(640, 360)} />
     <node name="left_bg">
       <Seat name="head_bg" scale={1.2} active={false} {...onPage(334, 430)} />
+      <Text name="nobody" text="#underlings.nomajesty#" outline={4} {...onPage(334, 420)} />
       <Panel size={[580, 184]} {...onPage(330, 594)} />
       <TitlePlaque text="#868#" {...onPage(330, 504)} />
       {FACTS.map(([name, caption, x, y]) => (
@@ -64,6 +65,7 @@ export default (
     <node name="follower_list" size={[576, 400]} {...onPage(940, 432)}>
       <Layout type="horizontal" />
     </node>
+    <Text name="alone" text="#underlings.none#" outline={4} active={false} {...onPage(940, 582)} />
     <GoldButton
       name="get_reward"
       text="#884#"
