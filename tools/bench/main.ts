@@ -7,11 +7,14 @@ const benches = [
   'city',
   'battle',
   'knightTower',
+  'hunting',
   'screens',
   'windows',
   'generals',
   'smithy',
   'corps',
+  'countryWar',
+  'newWorld',
 ].filter((name) => names.length === 0 || names.includes(name));
 
 for (const name of benches) {

@@ -226,11 +226,11 @@ export interface Screens {
   [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
   [ViewModule.NEW_WORLD_AREA_VIEW]: ToCome<[cityId: number]>;
   [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
-  [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: ToCome<
-    [
-      report: import('@/network/protocol/Protocol').Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'],
-    ]
-  >;
+  [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: import('@/modules/new_world/war/CoutryWarResultView').CountryWarResultView;
+  [ViewModule.NEW_WORLD_COUNTRY_WAR_REWARD_VIEW]: import('@/modules/new_world/war/CountryWarResultRewardView').CountryWarResultRewardView;
+  [ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW]: import('@/modules/new_world/war/NewWorldCountryWarVew').NewWorldCountryWarVew;
+  [ViewModule.NEW_WORLD_ENEMY_INFO_VIEW]: import('@/modules/new_world/war/EnemyInfoView').EnemyInfoView;
+  [ViewModule.NEW_WORLD_FIGHT_HISTORY_VIEW]: import('@/modules/new_world/war/FightHistoryView').FightHistoryView;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
   [ViewModule.NEW_WORLD_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldLandInfoView').NewWorldLandInfoView;
   [ViewModule.NEW_WORLD_LEGION_CHANGE_ICON]: import('@/modules/new_world/legion/LegionChangeIconView').LegionChangeIconView;

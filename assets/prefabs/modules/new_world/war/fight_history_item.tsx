@@ -1,0 +1,19 @@
+import { RichText } from '@/engine';
+import { FightHistoryItem } from '@/modules/new_world/war/FightHistoryItem';
+import { Divider } from '@/theme';
+import { Pic } from '@/theme/Pic';
+import { INK } from '@/theme/text';
+
+const WIDTH = 760;
+/** Rows are as high as two lines, which this text has until the first fight is told. */
+const TWO_LINES = '　<br/>　';
+
+export default (
+  <node name="fight_history_item" anchor={[0.5, 1]} color={INK.cream}>
+    <RichText fontSize={21} lineHeight={38} maxWidth={WIDTH} align="left" text={TWO_LINES} />
+    <FightHistoryItem />
+    <Divider name="line" width={900} />
+    <Pic name="result" path="" size={[56, 56]} x={-420} y={-20} />
+    <Pic name="replay" path="ui/sign/swords" size={[40, 40]} x={420} y={-20} />
+  </node>
+);

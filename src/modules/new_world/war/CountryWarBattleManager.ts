@@ -1,0 +1,170 @@
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Node, prefabRef, ref, refs } from '@/engine';
+import {
+  type NationalWarBattlePlayerInfo,
+  NationalWarBattlePlayerSimple,
+  type NationalWarCityBattleResult,
+} from '@/network/protocol/ProtocolNewWorld';
+import { StaticData } from '@/static_data/StaticData';
+import { MathUtil } from '@/utils/MathUtil';
+import { CountryWarBattleTeam } from './CountryWarBattleTeam';
+import { type CityPlayers, forcesIn } from './forcesIn';
+import { isSelf } from './isSelf';
+import { WAITING } from './siegePlaces';
+import { WaitingArmies } from './WaitingArmies';
+
+/** So many fights wait for a lane. Of more, which nobody could follow, the oldest are left out. */
+const MOST = 8;
+/** Seconds from the beginning of one fight to that of the next: who looks on can follow. */
+const GAP = 0.45;
+
+/** The field before a city at war: the fights in its lanes, and the armies that wait for theirs. */
+export class CountryWarBattleManager extends UIItem {
+  _teams = refs(CountryWarBattleTeam);
+  _attackerPrefab = prefabRef();
+  _defenderPrefab = prefabRef();
+
+  private _idle = ref(Node, 'idle');
+
+  private _attackers!: WaitingArmies;
+  private _defenders!: WaitingArmies;
+  /** Who is in the city, as the server has last told. */
+  private _city: CityPlayers | null = null;
+  private _fights: NationalWarCityBattleResult[] = [];
+  /** What the wall has withstood so far. */
+  private _defence = 0;
+  /** Seconds since a fight has begun. */
+  private _sinceStart = GAP;
+  /** How many have been on the lanes when those who wait were last shown. */
+  private _busy = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._attackers = new WaitingArmies(this._idle, this._attackerPrefab, WAITING.attackers);
+    this._defenders = new WaitingArmies(this._idle, this._defenderPrefab, WAITING.defenders);
+    for (const team of this._teams) {
+      team.isOpen = () => this._isOpen;
+    }
+    this.on(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH, this._onWalls);
+  }
+
+  /** Whenever a lane is free, the next fight begins whose troops are not in another one. */
+  override update(seconds: number): void {
+    this._sinceStart += seconds;
+    const team = this._fights.length > 0 && this._sinceStart > GAP ? this._freeTeam() : undefined;
+    const fight = team && this._nextFight();
+    if (fight) {
+      this._sinceStart = 0;
+      this._fights = this._fights.filter((one) => one !== fight);
+      team.play(fight);
+    }
+    if (this._city && this._busy !== this._fighters.length) {
+      this._showWaiting();
+    }
+  }
+
+  showArmyIdle(city: CityPlayers): void {
+    this._city = city;
+    this._defence ||= this._curDefend;
+    this._showWaiting();
+  }
+
+  /** Fights that the server tells of. Those of the player are always shown, and first. */
+  addFights(fights: readonly NationalWarCityBattleResult[]): void {
+    const all = [...this._fights, ...fights];
+    const own = all.filter(isOwn);
+    const others = all.filter((fight) => !isOwn(fight));
+    this._fights = [...own, ...others.slice(-MOST)];
+  }
+
+  /** The player's troop attacks the wall. */
+  stormWall(): void {
+    const { accName: name, countryId: country_id, formation } = Account.get().role;
+    const formation_id = formation.defaultID;
+    const { serverName: server_name } = PeerList.get();
+    const player = { name, server_name, country_id, formation_id };
+    this._freeTeam()?.storm(Object.assign(new NationalWarBattlePlayerSimple(), player));
+  }
+
+  /** The war is over: what has begun comes to its end, and nothing else begins. */
+  end(): void {
+    this._fights = [];
+    this._city = null;
+  }
+
+  // The wall
+
+  /** Nobody stands between the attackers and the wall. */
+  private get _isOpen(): boolean {
+    return this._city !== null && forcesIn(this._city)[this._city.country_id] === 0;
+  }
+
+  private get _curDefend(): number {
+    const { newWorld } = Account.get().role;
+    return newWorld.getCityInfo(this._city?.city_id ?? 0)?.curDefend ?? 0;
+  }
+
+  /** The server tells what is left of a wall, and not who was there: somebody of those who are free. */
+  private _onWalls(): void {
+    const isStruck = this._curDefend < this._defence;
+    this._defence = this._curDefend;
+    if (isStruck && this._isOpen && !this._fights.length) {
+      for (const player of this._free(true)) {
+        const isPlayer = player.name === Account.get().role.accName;
+        const team = isPlayer ? undefined : this._freeTeam();
+        team?.storm(strangerOf(player));
+      }
+    }
+  }
+
+  // Who is where
+
+  private get _fighters(): readonly NationalWarBattlePlayerSimple[] {
+    return this._teams.flatMap(({ fighters }) => fighters);
+  }
+
+  /** Nobody fights in two lanes at once; but the player does not wait for his enemy. */
+  private _nextFight(): NationalWarCityBattleResult | undefined {
+    const isFree = ({ atk_player, def_player }: NationalWarCityBattleResult) =>
+      [...atk_player, ...def_player].every((player) => !this._isBusy(player));
+    return this._fights.find((fight) => isOwn(fight) || isFree(fight));
+  }
+
+  private _isBusy({ name }: { readonly name: string }): boolean {
+    return this._fighters.some((fighter) => fighter.name === name);
+  }
+
+  private _freeTeam(): CountryWarBattleTeam | undefined {
+    const free = this._teams.filter(({ isFree }) => isFree);
+    return free.length ? free[MathUtil.randomRangeInt(0, free.length - 1)] : undefined;
+  }
+
+  /** Those of a side who are on no lane, the player first. */
+  private _free(isAttacker: boolean): NationalWarBattlePlayerInfo[] {
+    const { player_info_ary = [], country_id = 0 } = this._city ?? {};
+    const isPlayer = ({ name }: { name: string }) => Number(name === Account.get().role.accName);
+    return player_info_ary
+      .filter((player) => (player.country_id !== country_id) === isAttacker)
+      .filter((player) => !this._isBusy(player))
+      .sort((one, other) => isPlayer(other) - isPlayer(one));
+  }
+
+  private _showWaiting(): void {
+    this._busy = this._fighters.length;
+    this._attackers.show(this._free(true));
+    this._defenders.show(this._free(false));
+  }
+}
+
+const isOwn = ({ atk_player, def_player }: NationalWarCityBattleResult): boolean =>
+  [...atk_player, ...def_player].some(isSelf);
+
+/** Of those who only stand there nobody tells the formation. */
+function strangerOf({ name, country_id }: NationalWarBattlePlayerInfo) {
+  const formations = Object.keys(StaticData.instance.formation.json).map(Number);
+  const formation_id = formations[MathUtil.randomRangeInt(0, formations.length - 1)];
+  return Object.assign(new NationalWarBattlePlayerSimple(), { name, country_id, formation_id });
+}

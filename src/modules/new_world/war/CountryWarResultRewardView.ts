@@ -1,0 +1,135 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { PopView } from '@/core/common/PopView';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, ref, refs } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { CHEST, FREE_REWARD, rangeOf, rewardOfCountry } from '@/rules/countryWar';
+import { StaticData } from '@/static_data/StaticData';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { RewardCell } from './RewardCell';
+import { WarLords, type WarReport } from './WarLords';
+
+enum RewardState {
+  NONE,
+  DUE,
+  CLAIMED,
+}
+
+/** The first cells show what the player gets for his own rank, the others what he gets for that of his country. */
+const OWN = 4;
+/** How far three cells stand further right than four, so that they are in the middle. */
+const SHIFT = 70;
+
+/** What a country war brings to the player. */
+export class CountryWarResultRewardView extends PopView {
+  _itemCells = refs(RewardCell);
+
+  private _lords = ref(WarLords, 'scene');
+  private _rewardDesc0 = ref(Label, 'panel/reward_desc_0');
+  private _rewardDesc1 = ref(Label, 'panel/reward_desc_1');
+  private _getBtn = ref(Button, 'panel/get_btn');
+
+  private _report!: WarReport;
+
+  override init(report: WarReport): void {
+    this._report = report;
+  }
+
+  override start(): void {
+    super.start();
+    const { countryId } = Account.get().role;
+    const own = this._report.battle_report_ary.findLast(
+      ({ country_id }) => country_id === countryId,
+    );
+    this._lords.show(this._report, false);
+    this._showOwnReward();
+    this._showRankReward(own?.rank ?? 0, own?.battle_integral ?? 0);
+    this._showState();
+    this.hear(Protocol.S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD, this._onAnswer);
+  }
+
+  private _showOwnReward(): void {
+    const { rank, player_rank_max, integral } = this._report;
+    const { type, value } = rangeOf(rank, player_rank_max);
+    const row = StaticData.instance.redLandBattleRewards.getRankRewardObject(type, value);
+    const unit = type ? '%' : '';
+    const range = row ? `${row.min}${unit}~${row.value}${unit}` : '';
+    this._rewardDesc0.text = getText('newworld.countrywar.enemyinfo20', integral, range);
+    this._itemCells.slice(0, OWN).forEach((cell, index) => {
+      const reward = row?.Reward[index];
+      const isItem = reward?.costType === Kind.EQUIPMENT;
+      cell.show(reward?.costType ?? 0, reward?.value ?? 0, isItem ? reward.num : reward?.value);
+    });
+  }
+
+  /** The server grants it by the same rule. */
+  private _showRankReward(rank: number, score: number): void {
+    const { exploit, armySoul, gold, chests } = rewardOfCountry(rank, score);
+    const cells = this._itemCells.slice(OWN);
+    this._rewardDesc1.text = getText('newworld.countrywar.enemyinfo21', rank);
+    cells[0].show(Kind.EXPLOIT, exploit, exploit);
+    cells[1].show(Kind.ARMYSOUL, armySoul, armySoul);
+    cells[2].show(Kind.GOLD, gold, gold);
+    cells[3].show(Kind.EQUIPMENT, CHEST, chests || undefined);
+    if (!chests) {
+      for (const { node } of cells) {
+        node.x += SHIFT;
+      }
+    }
+  }
+
+  // Claiming
+
+  private _showState(): void {
+    const { has_reward, integral } = this._report;
+    if (has_reward > RewardState.CLAIMED) {
+      return;
+    }
+    const isDue = has_reward === RewardState.DUE;
+    const due = integral < FREE_REWARD && isDue ? 'bug.other23' : 'dialog.achievement.get';
+    const isClaimed = has_reward === RewardState.CLAIMED;
+    CCUtil.btnName(this._getBtn, getText(isClaimed ? 'dialog.active.text2' : due));
+    this._getBtn.interactable = isDue;
+  }
+
+  onGet(): void {
+    const { has_reward, integral } = this._report;
+    if (has_reward !== RewardState.DUE) {
+      return;
+    }
+    if (integral >= FREE_REWARD) {
+      this._claim(0);
+    } else {
+      MessageBox.Show(getText('bug.other24'), '', () => this._claim(1));
+    }
+  }
+
+  private _claim(use_gold: number): void {
+    const { C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD, S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD } =
+      Protocol;
+    ask(C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD, { use_gold }, S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD);
+  }
+
+  /** Nobody is offered again what he has had, not even by way of the page before. */
+  private _onAnswer({ result }: Answers['S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD']): void {
+    if (result === 0) {
+      inform('token.text9');
+      this._report.has_reward = RewardState.CLAIMED;
+      this._getBtn.interactable = false;
+    } else {
+      warn('token.text10');
+    }
+  }
+
+  _onReturnBtn(): void {
+    UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, this._report);
+    this.disposeSelf();
+  }
+}

@@ -1,0 +1,34 @@
+import { Account } from '@/cache/account/Account';
+import { PopView } from '@/core/common/PopView';
+import { TableView } from '@/core/common/TableView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Label, ProgressBar, ref } from '@/engine';
+import { MAX_LIFE } from '@/rules/newWorld';
+import { outOf } from '@/utils/outOf';
+
+/** The enemies in the city: whom the player's troop attacks is up to him. */
+export class EnemyInfoView extends PopView {
+  private _list = ref(TableView, 'board/scroll_view');
+  private _lifeTxt = ref(Label, 'board/life/label');
+  private _lifeBar = ref(ProgressBar, 'board/life');
+
+  private _life = 0;
+
+  override init(life: number): void {
+    this._life = life;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.NEW_WORLD_FIGHT_HP_UPDATE, ({ hp }) => this._showLife(hp));
+    this._showLife(this._life);
+    const { battlePlayerAry } = Account.get().role.newWorld;
+    this._list.init(battlePlayerAry.length, battlePlayerAry);
+  }
+
+  private _showLife(life: number): void {
+    this._life = life;
+    this._lifeTxt.text = outOf(life, MAX_LIFE);
+    this._lifeBar.progress = life / MAX_LIFE;
+  }
+}

@@ -1,0 +1,61 @@
+import { Account } from '@/cache/account/Account';
+import { TableViewCell } from '@/core/common/TableViewCell';
+import { Node, Picture, RichText, ref } from '@/engine';
+import type { NationalWarBattleHistory } from '@/network/protocol/ProtocolNewWorld';
+import { NewWorldUtils } from '@/utils/NewWorldUtils';
+
+/** A text higher than this has a second line. Where the line below it is then, and else. */
+const ONE_LINE = 45;
+const BELOW = { one: -38, two: -68 };
+/** How far left of the middle a line begins. */
+const START = 380;
+/** The day of a fight, by its report; 0 when nobody has told of it. */
+const DAY = 6;
+
+/** A fight of the player in the country war, told in a sentence; a tap shows it. */
+export class FightHistoryItem extends TableViewCell {
+  private _richText = ref(RichText, '');
+  private _line = ref(Node, 'line');
+  private _result = ref(Picture, 'result');
+  private _replay = ref(Node, 'replay');
+
+  private _history: NationalWarBattleHistory | null = null;
+  private _text = '';
+  private _isStart = false;
+
+  override init(index: number, histories: readonly NationalWarBattleHistory[]): void {
+    this._history = histories[index];
+    this._text = NewWorldUtils.getFightHistoryStr(this._history);
+    this._refresh();
+  }
+
+  override start(): void {
+    super.start();
+    this.node.on('touch-end', this._onTap, this);
+    this._isStart = true;
+    this._refresh();
+  }
+
+  private _refresh(): void {
+    if (!this._isStart || !this._history) {
+      return;
+    }
+    this._richText.text = this._text;
+    // The table keeps the row's anchor in its middle, and all lines begin at the same place.
+    this.node.setAnchor(START / this.node.width, 1);
+    this._line.y = this.node.height > ONE_LINE ? BELOW.two : BELOW.one;
+    this._result.path = `ui/scenes/country_war/${this._history.is_win ? 'won' : 'lost'}`;
+    this._replay.active = this._hasReport;
+  }
+
+  private get _hasReport(): boolean {
+    return Number.parseInt(this._history?.report_id.slice(0, DAY) ?? '', 10) > 0;
+  }
+
+  private _onTap(): void {
+    if (this._history && this._hasReport) {
+      const { report_id, report_add_ress } = this._history;
+      Account.get().role.battle.showBattle(report_id, report_add_ress);
+    }
+  }
+}

@@ -1,0 +1,335 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { CDManager } from '@/cache/role/CDManager';
+import { ask } from '@/core/common/ask';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import {
+  CountryWarCdEnum,
+  CountryWarCdTimeEnum,
+  NewWorldAutoFightEnum,
+  TroopsStateEnum,
+} from '@/core/enum/NewWorldEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { ease, Label, Node, ProgressBar, ref, setGrey, stopTweens, tween } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { MAX_LIFE } from '@/rules/newWorld';
+import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
+import type { KitPath } from '@/theme/kit';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { CountryWarBattleManager } from './CountryWarBattleManager';
+import { CountryWarWall } from './CountryWarWall';
+import type { CityPlayers } from './forcesIn';
+import { SiegeFlags } from './SiegeFlags';
+import { SiegeTitle } from './SiegeTitle';
+import { WarCall } from './WarCall';
+import { WarNews } from './WarNews';
+
+const { NEW_WORLD_COUNTRY_WAR } = NewWorldAutoFightEnum;
+const { ATTACK, DEFENSE } = TroopsStateEnum;
+
+/** Each so many fights won in a row are told. */
+const STREAK = 5;
+/** How far the gain of the wall rises, and in how many seconds it fades. */
+const GAIN = { rise: 20, seconds: 1 };
+
+/** The war for one city, as whoever fights there or only looks on sees it. */
+export class NewWorldCountryWarVew extends UIView {
+  /** The looks of the switch: on, off. */
+  _switchIconAry: readonly KitPath[] = [];
+
+  private _battleGroup = ref(CountryWarBattleManager, 'battle_group_ui');
+  private _wall = ref(CountryWarWall, 'wall');
+  private _flags = ref(SiegeFlags, 'bg');
+  private _title = ref(SiegeTitle, 'title');
+  private _call = ref(WarCall, 'title/start_eff');
+  private _news = ref(WarNews, 'news');
+  private _addDef = ref(Node, 'add_def');
+  private _addDefTxt = ref(Label, 'add_def/value_label');
+  private _fightFunc = ref(Node, 'fight_func');
+  private _hpBar = ref(ProgressBar, 'fight_func/fight_info/bar');
+  private _hpTxt = ref(Label, 'fight_func/fight_info/label');
+  private _autoMask = ref(Node, 'fight_func/auto_mask');
+  private _onOffBtn = ref(KitSprite, 'fight_func/on_off_btn');
+  private _tick = ref(Node, 'fight_func/on_off_btn/tick');
+  private _fightHistoryBtn = ref(Node, 'fight_history_btn');
+  private _retreatBtn = ref(Node, 'retreat_btn');
+
+  private _cityId = 0;
+  private _isWatchWar = false;
+  /** His troop was beaten too often and has gone home, while he stays to see how it ends. */
+  private _isBeaten = false;
+  private _isOver = false;
+  private _cityPlayerInfo: CityPlayers | null = null;
+  private readonly _maxHp = MAX_LIFE;
+  private _curHp = 0;
+  /** What was last heard of the wall. */
+  private _defence = 0;
+  /** The legion that has done most for the fall of a city, until that is told. */
+  private _victor = '';
+
+  /** @param isWatchWar he does not fight there */
+  override init(cityId: number, isWatchWar = false): void {
+    this._cityId = cityId;
+    this._isWatchWar = isWatchWar;
+  }
+
+  override isMeantBy(cityId: unknown): boolean {
+    return cityId === this._cityId;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const { newWorld } = Account.get().role;
+    this._defence = newWorld.getCityInfo(this._cityId)?.curDefend ?? 0;
+    this._showHp(newWorld.curlife);
+    this._showAuto();
+  }
+
+  override start(): void {
+    super.start();
+    this.watch(Protocol.C_2_S_NEWWORLD_ENTER_CITY, { city_id: this._cityId });
+    this.on(EventEnum.NEW_WORLD_CITY_PLAYER_REFRESH, this._onCity);
+    this.on(EventEnum.NEW_WORLD_ATTACK_RETURN, ({ data }) => this._onAttack(data));
+    this.on(EventEnum.NEW_WORLD_DEFENSE_RETURN, ({ data }) => this._onResult(data));
+    this.on(EventEnum.NEW_WORLD_ATTACK_WALL, ({ data }) => this._onAttackWall(data));
+    this.on(EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE, this._onEnemies);
+    this.on(EventEnum.NEW_WORLD_MOVE_STATUS, this._onMove);
+    this.on(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE, this._showAuto);
+    this.on(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH, this._onDefence);
+    this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWarStatus);
+    this.hear(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, this._onBattleResult);
+    this.hear(Protocol.S_2_C_NEWWORLD_CITY_BATTLE_RESULT, ({ legion_name }) => {
+      this._victor = legion_name;
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, this._onCityTaken);
+  }
+
+  /** Another war that was looked at meanwhile has ended what the server tells of this one. */
+  override onRestart(): void {
+    this.watch(Protocol.C_2_S_NEWWORLD_ENTER_CITY, { city_id: this._cityId });
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_CITY_LEAVE);
+  }
+
+  // The city
+
+  private _onCity(): void {
+    const city = Account.get().role.newWorld.getCityPlayerInfo(this._cityId);
+    if (!city) {
+      console.log('nobody has told of the city', this._cityId);
+      return;
+    }
+    this._cityPlayerInfo = city;
+    this._showTitle();
+    if (this._isWatchWar) {
+      this._grayBtn(true);
+    } else {
+      this._call.begin();
+    }
+    this._wall.cityId = city.city_id;
+  }
+
+  /** Before the city is known only the player's own life is shown. */
+  private _showTitle(): void {
+    const city = this._cityPlayerInfo;
+    if (city) {
+      this._title.show(city);
+      this._flags.show(city);
+      this._battleGroup.showArmyIdle(city);
+      this._grayBtn(this._isWatchWar || city.count === 0);
+    }
+  }
+
+  private _grayBtn(isGray: boolean): void {
+    for (const node of [this._fightFunc, this._fightHistoryBtn, this._retreatBtn]) {
+      setGrey(node, isGray);
+      node.ignoresTouches = isGray;
+    }
+  }
+
+  private _onBattleResult(news: Answers['S_2_C_NEWWORLD_BATTLE_RESULT']): void {
+    this._battleGroup.addFights(news.battle_result_ary);
+  }
+
+  private _onDefence(): void {
+    const { curDefend = 0 } = Account.get().role.newWorld.getCityInfo(this._cityId) ?? {};
+    if (this._defence > 0 && curDefend > this._defence) {
+      this._showAddDef(curDefend - this._defence);
+    }
+    this._defence = curDefend;
+  }
+
+  _showAddDef(value: number, show = true): void {
+    const { node } = this._addDefTxt;
+    this._addDef.active = show;
+    this._addDefTxt.text = `+${value}`;
+    stopTweens(node);
+    Object.assign(node, { y: 0, opacity: 255 });
+    tween(node)
+      .to(GAIN.seconds, { y: GAIN.rise, opacity: 0 }, ease.sineIn)
+      .call(() => {
+        this._addDef.active = false;
+      })
+      .start();
+  }
+
+  private _onCityTaken(news: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC']): void {
+    if (news.cityId !== this._cityId) {
+      return;
+    }
+    const { redLandMap, types } = StaticData.instance;
+    const country = types.getCountryTypeById(news.countryId)?.name ?? '';
+    const city = redLandMap.getMapObjectById(news.cityId)?.name ?? '';
+    const line = this._victor
+      ? getText('newWorld.city.taken.legion', country, this._victor, city)
+      : getText('newWorld.city.taken', country, city);
+    const isOwn = news.countryId === Account.get().role.countryId;
+    this._defence = 0;
+    this._news.tell(getText('newWorld.war.broken'), line, isOwn);
+  }
+
+  // The war
+
+  private _onWarStatus(): void {
+    if (this._isOver || Account.get().role.newWorld.isWarFighting) {
+      return;
+    }
+    this._isOver = true;
+    this._isWatchWar = true;
+    this._battleGroup.end();
+    this._grayBtn(true);
+    const line = getText('newWorld.war.over');
+    this._news.tell(getText('newWorld.war.recall'), line, true, () => this.disposeSelf());
+  }
+
+  /** Whoever has called his troop off has nothing more to do here. */
+  private _onMove(): void {
+    const { curlife } = Account.get().role.newWorld;
+    this._showHp(curlife);
+    this._isBeaten ||= curlife <= 0;
+    if (!this._isHere && !this._isWatchWar && !this._isBeaten) {
+      this.disposeSelf();
+    }
+  }
+
+  private get _isHere(): boolean {
+    const { curCityId, isMarching } = Account.get().role.newWorld;
+    return curCityId === this._cityId && !isMarching;
+  }
+
+  // The player's fights
+
+  onFight(): void {
+    const { newWorld } = Account.get().role;
+    if (!this._call.isOver) {
+      return;
+    }
+    if (this._curHp <= 0) {
+      warn('newWorld.war.beaten');
+    } else if (CDManager.instance.getCDTime(CountryWarCdEnum.ATTACK_CD) > 0) {
+      warn('newWorld.war.rests');
+    } else if (!this._isHere) {
+      warn('newWorld.war.away');
+    } else {
+      newWorld.reqAttackTeam();
+    }
+  }
+
+  /** Where no enemy stands, only the wall is left, unless it is that of the own country. */
+  private _onEnemies(): void {
+    const { newWorld, countryId } = Account.get().role;
+    if (!this._cityPlayerInfo) {
+      return;
+    }
+    if (newWorld.battlePlayerAry.length > 0) {
+      UIManager.instance.open(ViewModule.NEW_WORLD_ENEMY_INFO_VIEW, this._curHp);
+    } else if (this._cityPlayerInfo.country_id !== countryId) {
+      CDManager.instance.updateCD(CountryWarCdEnum.ATTACK_CD, CountryWarCdTimeEnum.ATTACK_CD);
+      newWorld.reqAttackWall();
+    } else {
+      inform('newWorld.war.quiet');
+    }
+  }
+
+  private _onAttack(answer: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM']): void {
+    const [{ is_atk, is_win, name }] = answer.history;
+    inform(is_atk && is_win ? 'newworld.countrywar.info3' : 'newworld.countrywar.info4', name);
+    this._onResult(answer);
+  }
+
+  private _onAttackWall({ life }: Answers['S_2_C_NEWWORLD_ATTACK_WALL']): void {
+    this._showHp(life);
+    this._battleGroup.stormWall();
+  }
+
+  private _onResult({ life, win_num }: { life: number; win_num: number }): void {
+    this._showHp(life);
+    this._showTitle();
+    if (win_num !== 0 && win_num % STREAK === 0) {
+      const streak = getText('newworld.countrywar.enemyinfo38', win_num);
+      inform('newworld.countrywar.enemyinfo38', win_num);
+      UIManager.instance.ShowLanternTxt(streak);
+    }
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_FIGHT_HP_UPDATE, { hp: this._curHp });
+  }
+
+  private _showHp(life: number): void {
+    this._curHp = life;
+    this._hpTxt.text = `${life}/${this._maxHp}`;
+    this._hpBar.progress = life / this._maxHp;
+  }
+
+  // Fighting by itself
+
+  onSwitch(): void {
+    if (this._call.isOver) {
+      const { newWorld } = Account.get().role;
+      newWorld.autoFight(!newWorld.isAutoFight, NEW_WORLD_COUNTRY_WAR);
+    }
+  }
+
+  /** Lies over the fight button while the troop fights by itself. */
+  onAutoMask(): void {
+    if (this._call.isOver) {
+      MessageBox.Show(getText('newWorld.war.auto.end'), '', () =>
+        Account.get().role.newWorld.autoFight(false, NEW_WORLD_COUNTRY_WAR),
+      );
+    }
+  }
+
+  private _showAuto(): void {
+    const { isAutoFight } = Account.get().role.newWorld;
+    this._onOffBtn.part = this._switchIconAry[isAutoFight ? 0 : 1];
+    this._tick.active = isAutoFight;
+    this._autoMask.active = isAutoFight;
+  }
+
+  // Other buttons
+
+  onHistory(): void {
+    if (this._call.isOver) {
+      const isOwn = this._cityPlayerInfo?.country_id === Account.get().role.countryId;
+      UIManager.instance.open(ViewModule.NEW_WORLD_FIGHT_HISTORY_VIEW, isOwn ? DEFENSE : ATTACK);
+    }
+  }
+
+  /** Calls the troop home. */
+  onRetreat(): void {
+    MessageBox.Show(getText('newWorld.retreat.ask'), '', () => {
+      const { C_2_S_NEWWORLD_RETIRE_FROM_CITY, S_2_C_NEWWORLD_PLAYER_MOVE_STATUS } = Protocol;
+      ask(C_2_S_NEWWORLD_RETIRE_FROM_CITY, {}, S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
+        onAnswer: () => inform('newWorld.retreat.done'),
+      });
+    });
+  }
+}

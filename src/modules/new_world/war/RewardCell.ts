@@ -1,0 +1,22 @@
+import { UIItem } from '@/core/common/UIItem';
+import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref, Sprite } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
+import { getCostInfo } from '@/static_data/costInfo';
+import { KitSprite } from '@/theme';
+
+/** One thing that a country war brings. */
+export class RewardCell extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'num');
+
+  /** Without a number there is nothing, and no cell. */
+  show(kind: REWARD_GOODS_TYPE, value: number, num?: number): void {
+    this.node.active = num !== undefined;
+    if (num !== undefined) {
+      const goods = Object.assign(getCostInfo(kind, value), { num });
+      fillCell(this._quality, this._icon, this._num, goods);
+    }
+  }
+}

@@ -1,0 +1,27 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Picture, ref, refs } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { attackersOf, type CityPlayers } from './forcesIn';
+
+/** What tells from afar whose city it is, and who lies before it: its name over the gate, and the flags of both sides. */
+export class SiegeFlags extends UIItem {
+  /** By the number of the country, from 0. */
+  _holderAry: readonly string[] = [];
+  _attackerAry: readonly string[] = [];
+  _holderFlags = refs(Picture);
+  _attackerFlags = refs(Picture);
+
+  private _name = ref(Label, 'board');
+
+  show(city: CityPlayers): void {
+    const name = StaticData.instance.redLandMap.getMapObjectById(city.city_id)?.name ?? '';
+    this._name.text = name;
+    for (const flag of this._holderFlags) {
+      flag.path = this._holderAry[city.country_id] ?? '';
+    }
+    const attackers = attackersOf(city);
+    for (const [index, flag] of this._attackerFlags.entries()) {
+      flag.path = this._attackerAry[attackers[index]] ?? '';
+    }
+  }
+}

@@ -1,0 +1,44 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Picture, RichText, ref, refs } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { attackersOf, type CityPlayers, forcesIn } from './forcesIn';
+
+/** Where the line of the attackers begins behind none of their seals, how wide each is, and where the line ends. */
+const [START, SEAL, END] = [-524, 34, -158];
+const GOLD = '#ffe9a8';
+
+/** Over the field: which city it is, who holds it, and who attacks. */
+export class SiegeTitle extends UIItem {
+  /** By the number of the country, from 0. */
+  _countryIconAry: readonly string[] = [];
+  _atkCountryIcons = refs(Picture);
+
+  private _cityNameTxt = ref(Label, 'city_name_txt');
+  private _defCountryIcon = ref(Picture, 'def_country_icon');
+  private _defTxt = ref(Label, 'def_txt');
+  private _atkTxt = ref(RichText, 'atk_txt');
+
+  show(city: CityPlayers): void {
+    const { redLandMap, types } = StaticData.instance;
+    const forces = forcesIn(city);
+    const attackers = attackersOf(city);
+    this._cityNameTxt.text = redLandMap.getMapObjectById(city.city_id)?.name ?? '';
+    this._defCountryIcon.path = this._countryIconAry[city.country_id] ?? '';
+    this._defTxt.text = getText('newworld.countrywar.enemyinfo8', forces[city.country_id] ?? 0);
+    for (const [index, icon] of this._atkCountryIcons.entries()) {
+      icon.path = this._countryIconAry[attackers[index]] ?? '';
+    }
+    const total = attackers.reduce((sum, country) => sum + forces[country], 0);
+    const countries = attackers.map((country) => {
+      const name = types.getCountryTypeById(country)?.name ?? '';
+      return `${getText('newworld.countrywar.enemyinfo9', name, forces[country])}  `;
+    });
+    const sum = getText('newworld.countrywar.enemyinfo8', total);
+    this._atkTxt.text = `<color=${GOLD}>${sum}</color>(${countries.join('')})`;
+    const { node } = this._atkTxt;
+    const seals = Math.min(attackers.length, this._atkCountryIcons.length);
+    node.x = START + SEAL * seals;
+    node.scale = Math.min(1, (END - node.x) / node.width);
+  }
+}

@@ -1,0 +1,62 @@
+import { onScreen } from '@/core/common/onScreen';
+import { instantiate, type Node, type PrefabElement, stopTweens, tween } from '@/engine';
+import type { NationalWarBattlePlayerInfo } from '@/network/protocol/ProtocolNewWorld';
+import { CountryWarArmyIdle } from './CountryWarArmyIdle';
+import type { Spot } from './siegePlaces';
+
+/** Seconds in which an army comes or goes. */
+const FADE = 0.25;
+
+/** Those of one side who wait for their turn, as far as there is room for them. */
+export class WaitingArmies {
+  private readonly _armies: CountryWarArmyIdle[] = [];
+
+  constructor(
+    private readonly _field: Node,
+    private readonly _prefab: PrefabElement,
+    private readonly _places: readonly Spot[],
+  ) {}
+
+  /** Whoever has a place keeps it. */
+  show(players: readonly NationalWarBattlePlayerInfo[]): void {
+    const left = new Map(players.map((player) => [player.name, player]));
+    const free = this._places
+      .map((_place, index) => index)
+      .filter((index) => {
+        const name = this._armies[index]?.playerInfo?.name;
+        return name === undefined || !left.delete(name);
+      });
+    const newcomers = [...left.values()];
+    for (const index of free) {
+      this._take(index, newcomers.shift() ?? null);
+    }
+  }
+
+  private _take(index: number, player: NationalWarBattlePlayerInfo | null): void {
+    const army = this._armies[index] ?? (player && this._muster(index));
+    if (!army || (!player && !army.playerInfo)) {
+      return;
+    }
+    army.playerInfo = player;
+    const { node } = army;
+    stopTweens(node);
+    node.active = true;
+    tween(node)
+      .to(FADE, { opacity: player ? 255 : 0 })
+      .call(() => {
+        node.active = player !== null;
+      })
+      .start();
+  }
+
+  private _muster(index: number): CountryWarArmyIdle {
+    const [x, y] = this._places[index];
+    const node = instantiate(this._prefab);
+    const army = node.getComponent(CountryWarArmyIdle)!;
+    node.position = onScreen(x, y);
+    node.opacity = 0;
+    this._field.addChild(node, index);
+    this._armies[index] = army;
+    return army;
+  }
+}

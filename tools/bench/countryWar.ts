@@ -1,0 +1,29 @@
+import type { Siege } from './countryWarPage';
+import { frameCosts } from './frameCosts';
+import { inPage } from './inPage';
+
+const FRAMES = 240;
+/** The processor of a common phone is so much slower than this one. */
+const SLOWER = 4;
+
+/** Measures a war for a city with two whole troops in each of its lanes, who fight all the time. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/countryWarPage.ts' });
+    await page.waitForFunction(() => 'besiege' in window);
+    await page.evaluate(() => window.besiege());
+    await page.evaluate((frames) => window.attackOn(frames), FRAMES);
+    let siege: Siege = { soldiers: 0, draws: 0 };
+    const costs = await frameCosts(page, async () => {
+      siege = await page.evaluate((frames) => window.attackOn(frames), FRAMES);
+    });
+    // Each frame has one long task, and short ones besides.
+    const average = costs.reduce((sum, cost) => sum + cost, 0) / FRAMES;
+    const slow = costs[Math.floor(FRAMES / 20)] ?? 0;
+    return [
+      `up to ${siege.soldiers} soldiers fight for a city, on a phone: ${(average * SLOWER).toFixed(2)} ms of script a frame (at most 8), ${(slow * SLOWER).toFixed(1)} ms in one of twenty`,
+      `draw calls of a frame: up to ${siege.draws} (at most 30)`,
+    ];
+  });
+}
