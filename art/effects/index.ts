@@ -6,6 +6,7 @@ import { ramp } from '../ramp';
 import { findScene } from '../scenes';
 import { fighterLoop } from '../troops/fighter';
 import * as battle from './battle';
+import { COUNTRY_WAR } from './countryWar';
 import { type Effect, framesOf } from './Effect';
 import { FIELDS, STRATEGIES } from './fields';
 import * as figures from './figures';
@@ -47,6 +48,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/holybattle_enemy_die$/, beatenGuard],
   [/holybattle_enemy(\d)$/, (kind) => tombGuard(kind!)],
   [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
+  [/new_world\/(wall_\w+|xsj_start_fight|fire|thrower)$/, (name) => COUNTRY_WAR[name!]!],
   [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
   [/hunting\/(.+)$/, (name) => hunted(name!)],
   [/confidant\/veil$/, () => veil()],
