@@ -1,7 +1,5 @@
 import { type Glyph, paintGlyph } from '../glyph';
-import { paintShape } from '../paintShape';
 import { MATERIAL, type Material } from '../palette';
-import { ramp } from '../ramp';
 import type { Effect } from './Effect';
 import { easeOut, span, spark, swell, TURN } from './strokes';
 
@@ -21,20 +19,6 @@ export function waiting(glyph: Glyph, material: Material, size = 72): Effect {
       pen.restore();
       spark(pen, size * 0.34, -size * 0.36, size * 0.16 * swell(span(t, 0.3, 0.7)), '#ffffff');
       spark(pen, -size * 0.36, size * 0.1, size * 0.1 * swell(span(t, 0.6, 1)), '#fff2c4');
-    },
-  };
-}
-
-/** The flag of somebody on the march, blown to one side. */
-export function pennant(colour: string, isLeft: boolean): Effect {
-  return {
-    width: 70,
-    height: 90,
-    frames: 8,
-    paint(pen, t) {
-      pen.translate(isLeft ? 12 : -12, 40);
-      pen.transform(isLeft ? -1.25 : 1.25, 0.07 * Math.sin(t * TURN), 0, 1.25, 0, 0);
-      paintShape(pen, 'banner', { c: ramp(colour) });
     },
   };
 }

@@ -11,6 +11,7 @@ import { type Effect, framesOf } from './Effect';
 import { FIELDS, STRATEGIES } from './fields';
 import * as figures from './figures';
 import { silverFalls } from './levy';
+import { NEW_WORLD } from './newWorld';
 import { output } from './output';
 import * as looks from './reveal';
 import * as screen from './screen';
@@ -47,14 +48,16 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/^effect\/ui\/(smsr|nwg)$/, (who) => folkFrames(who!, 'up')],
   [/holybattle_enemy_die$/, beatenGuard],
   [/holybattle_enemy(\d)$/, (kind) => tombGuard(kind!)],
-  [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
+  [
+    /new_world\/(horse|xjqb01|ship|qun_[lr]|country_\d_[lr]|xsj_foot_ring|hsbwp|zd_loop|newWorld\w+|spy)$/,
+    (name) => NEW_WORLD[name!]!(),
+  ],
   [/new_world\/(wall_\w+|xsj_start_fight|fire|thrower)$/, (name) => COUNTRY_WAR[name!]!],
   [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
   [/hunting\/(.+)$/, (name) => hunted(name!)],
   [/confidant\/veil$/, () => veil()],
   [/confidant\/(?!ax$)(.+)$/, (file) => ({ lady: lady(file!) })],
 
-  [/new_world\/(shu|wei|wu|qun)_([lr])$/, (country, side) => march(country!, side === 'l')],
   [/ExWeapon\/(\d+)\/0$/, (id) => ({ '0': findScene(`ui/scenes/weapon/great/${id}`)! })],
 
   // The map of the empire
@@ -75,7 +78,6 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(select_npc|arrow|marker)$/, screen.marker],
   [/(foot_ring|warrior_ring|Circle)$/, screen.footRing],
   [/ld_csz$/, towerSign],
-  [/xjqb01$/, figures.waiting('magnifying-glass', 'gold', 56)],
   [/new_mail$/, figures.waiting('envelope', 'paper')],
   [/\/hb\d$/, figures.waiting('swap-bag', 'red', 56)],
   [/ui\/collection$/, silverFalls],
@@ -132,14 +134,6 @@ const lady = (file: string): Drawing => ({
 });
 
 const wayOf = (way?: string) => (way === 'up' || way === 'left' || way === 'right' ? way : 'down');
-
-const FLAGS: Record<string, string> = {
-  shu: '5f9a70 → 3e7152 → 274a38',
-  wei: '5f86b0 → 3c5f86 → 243c5a',
-  wu: 'd8553c → a23b2c → 6c221b',
-};
-const march = (country: string, isLeft: boolean) =>
-  figures.pennant(FLAGS[country] ?? '8a7868 → 6a5a4c → 40342a', isLeft);
 
 function hunted(name: string): Effect {
   const [, state] = /(move|hit|dead)/.exec(name) ?? [];

@@ -14,6 +14,8 @@ const SIDES = {
   right: { cloth: '#b5402c', coat: '#6a4634' },
 } as const;
 export type Side = keyof typeof SIDES;
+/** What a fighter wears who belongs to neither side, and his horse. */
+export type Livery = { readonly cloth: string; readonly coat: string };
 
 /** All frames are of one shape, whose feet are at the same part of it. */
 const FRAME = { width: 124, height: 92, ground: 76 };
@@ -103,8 +105,8 @@ function paintMan(pen: Pen, outfit: Outfit, cloth: string, stance: Stance): void
 }
 
 /** A fighter who looks to the right, his feet at 0, 0. */
-export function paintFighter(pen: Pen, outfit: Outfit, side: Side, stance: Stance): void {
-  const { cloth, coat } = SIDES[side];
+export function paintFighter(pen: Pen, outfit: Outfit, side: Side | Livery, stance: Stance): void {
+  const { cloth, coat } = typeof side === 'string' ? SIDES[side] : side;
   const mount = mountOf(outfit.body);
   if (!mount) {
     paintMan(pen, outfit, cloth, stance);
