@@ -221,6 +221,7 @@ export class Role extends Model {
   /** Each day he can harvest, plunder and buy orders as often as on the last one. */
   beginDay(): void {
     this.farmLandHarvestNum = HARVESTS_A_DAY;
+    this.assistant.isDrawSalary = false;
     if (this.charInfo) {
       Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0 });
     }

@@ -1,23 +1,24 @@
 import { Component, ease, stopTweens, tween } from '@/engine';
 
-/** Seconds between two strokes, and how far he draws back and strikes. */
+/** Seconds between two strokes. */
 const REST = 6;
-const [BACK, STROKE] = [36, -48];
+/** How he holds it, draws back and strikes. */
+const [HELD, BACK, STROKE] = [-24, 20, -80];
 
 /** The page's sword, which he tries out now and then. */
 export class WoodenSword extends Component {
   override onEnable(): void {
+    this.node.angle = HELD;
     tween(this.node)
       .delay(REST)
       .to(0.25, { angle: BACK }, ease.sineOut)
       .to(0.12, { angle: STROKE }, ease.sineIn)
-      .to(0.5, { angle: 0 }, ease.backOut)
+      .to(0.5, { angle: HELD }, ease.backOut)
       .forever()
       .start();
   }
 
   override onDisable(): void {
     stopTweens(this.node);
-    this.node.angle = 0;
   }
 }

@@ -188,6 +188,18 @@ test('the page of an office follows the prestige that comes and goes', async () 
   expect(node.find('panel/next')!.active).toBe(false);
 });
 
+test('a salary that was drawn before the player came is due again with the next day', async () => {
+  role.prestige = 800_000;
+  role.assistant.isDrawSalary = true;
+  const { node } = await openView(ViewModule.OFFICER_VIEW);
+  const canDraw = (season: number) => {
+    server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season });
+    tellOffice(0);
+    return canTap(node, 'panel/btn_getfl');
+  };
+  expect([canDraw(1), canDraw(2)]).toEqual([false, true]);
+});
+
 test('generals stand free once their office is reached, and are called once', async () => {
   tellPrestige(280, 0, [0]);
   const { node } = await openView(ViewModule.OFFICER_VIEW);

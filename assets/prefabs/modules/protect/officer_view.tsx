@@ -77,12 +77,12 @@ export default (
         </node>
         <Text
           name="info"
-          size={19}
+          size={20}
           color={INK.sand}
           align="left"
-          width={278}
+          width={286}
           lineHeight={26}
-          {...onScreen(964, 484)}
+          {...onScreen(960, 484)}
         />
         <node name="attribute_list">
           {[864, 954, 1044, 1134].map((x, index) => (
