@@ -12,6 +12,7 @@ export { clock } from './clock';
 export { EditBox } from './EditBox';
 export { type Ease, ease } from './ease';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
+export { hideUnseen } from './hideUnseen';
 export {
   type DownloadCache,
   type HostSystem,
@@ -33,6 +34,7 @@ export type { MouseEventName, NodeEventName, NodeEvents, TouchEventName } from '
 export { openPage } from './openPage';
 export type { FieldKind } from './PageField';
 export { PageIndicator } from './PageIndicator';
+export { PageText } from './PageText';
 export { PageView } from './PageView';
 export { Picture } from './Picture';
 export { type Box, boxContains, boxUnion, distance, type Point, type Size } from './Point';
@@ -40,12 +42,14 @@ export { PointerInput, type Touch } from './PointerInput';
 export { ProgressBar } from './ProgressBar';
 export { isGrey, setGrey } from './pixi/grey';
 export { missingHandlers, type PrefabHandler } from './prefabHandler';
+export { type MeasuredLine, Ribbon } from './Ribbon';
 export { RichText } from './RichText';
 export { optionalRef, prefabRef, ref, refs } from './ref';
 export { keepTextsReadable } from './refreshTexts';
 export { guard, scheduler } from './Scheduler';
 export { screen } from './Screen';
 export { ScrollView } from './ScrollView';
+export { Sheet } from './Sheet';
 export { Slider } from './Slider';
 export { type FillFrom, Sprite, type SpriteSize } from './Sprite';
 export { storage } from './storage';

@@ -30,6 +30,11 @@ export class CityPath {
     this.pathType.push(type);
   }
 
+  /** Whether one comes to a point of it by ship. */
+  isWaterTo(point: number): boolean {
+    return this.pathType[point - 1] === CityPathType.WATER;
+  }
+
   /** The way back, as a road of its own. */
   reverse(): CityPath {
     const back = new CityPath(this.toCity, this.fromCity);

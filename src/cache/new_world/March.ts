@@ -1,12 +1,12 @@
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import type { NationalWarPlayerMoveInfo } from '@/network/protocol/ProtocolNewWorld';
-import { marchSeconds, placeOnRoute } from '@/rules/newWorld';
-import type { CityPath } from '@/static_data/CityPath';
+import { marchSeconds } from '@/rules/newWorld';
 import { StaticData } from '@/static_data/StaticData';
 
 /** An army on the road. Those of a country that go from one city to another at a time march as one. */
 export class March {
-  private _route?: readonly CityPath[];
+  /** How long it takes as a rule. */
+  private _usualSeconds?: number;
   /** What was left of the way, in seconds, when the server told of it. */
   private _secondsTold = 0;
 
@@ -20,13 +20,7 @@ export class March {
   }
   set info(info: NationalWarPlayerMoveInfo) {
     this._info = info;
-    this._secondsTold = this._secondsLeft;
-  }
-
-  get route(): readonly CityPath[] {
-    const { from_city_id, to_city_id } = this._info;
-    this._route ??= StaticData.instance.redLandMap.getPath(from_city_id, to_city_id);
-    return this._route;
+    this._secondsTold = this.secondsLeft;
   }
 
   /** Servers tell again and again of armies that simply march on. */
@@ -40,19 +34,23 @@ export class March {
 
   /** It has arrived, or turned back. */
   get isOver(): boolean {
-    return this._info.member_num <= 0 || this._secondsLeft <= 0;
+    return this._info.member_num <= 0 || this.secondsLeft <= 0;
   }
 
   /**
-   * Where it is now, and whether it looks to the left; null for one that does not know the way. The server tells only
-   * when the march ends, so it counts as long as usual, or longer if more was left.
+   * How much of its way lies behind it, from 0 to 1. The server tells only when the march ends, so it counts as long as
+   * usual, or longer if more was left.
    */
-  get place(): ReturnType<typeof placeOnRoute> {
-    const seconds = Math.max(marchSeconds(this.route), this._secondsTold);
-    return placeOnRoute(this.route, 1 - this._secondsLeft / seconds);
+  get share(): number {
+    const { from_city_id, to_city_id } = this._info;
+    this._usualSeconds ??= marchSeconds(
+      StaticData.instance.redLandMap.getPath(from_city_id, to_city_id),
+    );
+    const seconds = Math.max(this._usualSeconds, this._secondsTold, 1);
+    return Math.min(1, Math.max(0, 1 - this.secondsLeft / seconds));
   }
 
-  private get _secondsLeft(): number {
+  get secondsLeft(): number {
     return this._info.end_time - KeepAlive.instance.serverUTCTime;
   }
 }
