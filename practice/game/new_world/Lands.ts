@@ -16,10 +16,10 @@ import type { Warlord } from './Warlord';
 export const SEASON = 28_800;
 const PEACE = 3600;
 /** Seconds from one deed of a lord whom nobody plays to the next, of which so many are caught up with. */
-const PACE = 1200;
-const MOST_DEEDS = 200;
+const PACE = 600;
+const MOST_DEEDS = 300;
 /** Each so many of their deeds are meant for a land on which a player works. */
-const VISIT = 4;
+const VISIT = 12;
 /** The part of a harvest that a plunderer carries off, and how often he finds gold, and how much. */
 const LOOT = 0.1;
 const LUCK = 0.2;
@@ -166,8 +166,7 @@ export class Lands {
 
   /** One of them goes to some land. */
   private _stir(): void {
-    const played = this.all.filter(({ workers }) => workers.some(({ send }) => send));
-    const [land] = draw(played.length > 0 && roll(VISIT) === 0 ? played : this.all, 1);
+    const [land] = draw(this._goals(), 1);
     const isIdle = (one: Warlord) => !one.send && !this.of(one);
     const [lord] = draw(
       this._warlords.filter((one) => isIdle(one) && one.country !== land.country),
@@ -183,6 +182,14 @@ export class Lands {
     if (land.owner === lord && !land.isSmall) {
       for (const friend of draw(friends, roll(LAND_PLACES))) this.follow(land, friend);
     }
+  }
+
+  /** Where he may go: every second one looks for a free land. */
+  private _goals(): readonly Land[] {
+    const played = this.all.filter(({ workers }) => workers.some(({ send }) => send));
+    const free = this.all.filter(({ owner }) => !owner);
+    if (played.length > 0 && roll(VISIT) === 0) return played;
+    return free.length > 0 && roll(2) === 0 ? free : this.all;
   }
 
   /** Who works where when the server is started, and what has happened before. */

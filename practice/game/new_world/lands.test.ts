@@ -2,6 +2,7 @@ import { enterRealm } from '@test/enterRealm';
 import { expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DEFENDED, PRICE_OF_VIGOUR } from '@/rules/lands';
 import { endOf } from '../time';
@@ -63,6 +64,22 @@ test('whoever drives others away has to rest, unless he pays for it once', () =>
   hasten();
   hasten();
   expect(player.goods.get(Kind.GOLD)).toBe(gold - PRICE_OF_VIGOUR);
+});
+
+test('a land that was won while the link was cut is told as soon as the player is back', () => {
+  const { foreign, lose, logIn, settle, act, addressOf, self, pass } = enter();
+  foreign.end = endOf(DEFENDED - 60);
+  // Nobody defends it.
+  foreign.owner?.player.formations.clear();
+  const attack = () =>
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, addressOf(foreign));
+  lose(attack);
+  expect([foreign.owner, role.newWorld.lands.hasLand]).toEqual([self, false]);
+  pass(1000);
+  logIn();
+  settle();
+  act(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+  expect(role.newWorld.lands.hasLand).toBe(true);
 });
 
 test('while a lord is away others plunder his land; he reads of it, and his harvest waits for him', () => {

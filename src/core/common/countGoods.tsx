@@ -50,7 +50,7 @@ class GoodsCount extends Component {
       if (finger) {
         const here = this.node.toWorld();
         const [from, to] = change > 0 ? [finger, here] : [here, finger];
-        fly(`${VexaPath.IMAGES_UI}common/icon/res_${kind}`, from, to);
+        flyGoods(kind, from, to);
       }
     }
   }
@@ -69,7 +69,9 @@ function tellChange(node: Node, change: number): void {
     .start();
 }
 
-function fly(picture: string, from: Point, to: Point): void {
+/** Some of it flies from one place on the screen to another. */
+export function flyGoods(kind: REWARD_GOODS_TYPE, from: Point, to: Point): void {
+  const picture = `${VexaPath.IMAGES_UI}common/icon/res_${kind}`;
   for (let piece = 0; piece < PIECES; piece++) {
     const node = instantiate(
       <node size={[SIZE, SIZE]} opacity={0}>

@@ -1,7 +1,7 @@
 import { Button, Picture } from '@/engine';
 import { NewWorldLandItem } from '@/modules/new_world/lands/NewWorldLandItem';
 import { Tiller } from '@/modules/new_world/lands/Tiller';
-import { GoldButton, INK, Note, Plate, Pulse, Seal, Text } from '@/theme';
+import { GoldButton, INK, Note, Plate, Pulse, Seal, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 /** Where those who till the fields stand, the owner's first; every second one looks to the left. */
@@ -42,14 +42,9 @@ export default (
     <node name="flag" size={[48, 83]} x={-84} y={74} active={false}>
       <Picture sizing="custom" />
     </node>
-    <Pic
-      name="guard"
-      path="ui/scenes/lands/guard"
-      size={[110, 70]}
-      x={-84}
-      y={-42}
-      active={false}
-    />
+    <Pic name="guard" path="ui/scenes/lands/guard" size={[110, 70]} x={-84} y={-42} active={false}>
+      <Wave of="x" by={12} every={4} />
+    </Pic>
     <GoldButton
       small
       name="occupy"

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
+import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
@@ -192,11 +193,22 @@ export class NewWorldLandInfoView extends LandPanel {
     }
     inform(`newWorld.redland.occupy${answer.occupy === 0 ? 'Follow' : ''}Success`);
     this._askAfter(answer);
+    this._rejoice();
   }
 
   /** The fight shows how it has ended. */
   forceOccupyAck(answer: Answers['S_2_C_NEWWORLD_FORCE_OCCUPY_MINE']): void {
     this._askAfter(answer);
+    Account.get().role.battle.tellAfter(() => this._rejoice());
+  }
+
+  /** The player's new place shines. */
+  private _rejoice(): void {
+    const { res_pos = 0 } = Account.get().role.newWorld.personalRes ?? {};
+    const place = this._owners[res_pos - 1];
+    if (this.isValid && place && this._isOccupied()) {
+      shine(place.node, '35-Settle');
+    }
   }
 
   private _askAfter(answer: { index: number; ident: number }): void {

@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { PeerList } from '@/cache/connection/PeerList';
 import { nameWithServer } from '@/cache/new_world/nameWithServer';
 import { UIItem } from '@/core/common/UIItem';
 import { NewWorldNoticeStatus as Status } from '@/core/enum/NewWorldEnum';
 import { Node, Picture, RichText, ref } from '@/engine';
+import { isSelf } from '@/modules/new_world/war/isSelf';
 import type { NationalWarOccupyResInfo } from '@/network/protocol/ProtocolNewWorld';
 import { landsOnPage } from '@/static_data/resourceLands';
 import { INK } from '@/theme';
@@ -64,9 +64,7 @@ function lineOf(info: NationalWarOccupyResInfo): string {
 
 /** The player himself stands out. */
 function nameOf(name: string, server: string): string {
-  const { serverName, peerName } = PeerList.get();
-  const isOwn = name === Account.get().role.accName && [serverName, peerName].includes(server);
-  return isOwn
+  return isSelf({ name, server_name: server })
     ? StringUtil.rich(plainText(name), INK.gain)
     : StringUtil.rich(plainText(nameWithServer(server, name)), INK.heading);
 }

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { CountDown } from '@/core/common/CountDown';
+import { flyGoods } from '@/core/common/countGoods';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -9,7 +10,6 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, stopTweens, tween } from '@/engine';
-import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { OCCUPATIONS, PLUNDERS, PRICE_OF_VIGOUR } from '@/rules/lands';
@@ -20,6 +20,7 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { NewWorldLandItem } from './NewWorldLandItem';
 
+const HARVEST = [REWARD_GOODS_TYPE.FOOD, REWARD_GOODS_TYPE.COIN] as const;
 /** Seconds in which the lands of a page come and go, and how far they rise. */
 const TURN = 0.12;
 const RISE = 8;
@@ -37,40 +38,38 @@ export class NewWorldResourceView extends UIView {
 
   private _page = 0;
   private _items: NewWorldLandItem[] = [];
-  private _isFromCity = false;
   private readonly _restCountDown = new CountDown(
     this,
     (left) => this._showRest(left),
     () => this._showRest(0),
   );
 
-  override init(): void {
-    this._isFromCity = UIManager.instance.getView(ViewModule.MAIN_CITY_VIEW) !== null;
-  }
-
   override onLoad(): void {
     super.onLoad();
-    const { FOOD, COIN } = REWARD_GOODS_TYPE;
-    this._head.initData(() => this._leave(), [FOOD, COIN]);
+    this._head.initData(() => this._leave(), HARVEST);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, this._onPage);
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._showOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, this._onLands);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, this._onLandChanged);
-    this.hear(Protocol.S_2_C_NEWWORLD_MINE_EARNING, this._tellHarvest);
+    this.hear(Protocol.S_2_C_NEWWORLD_MINE_EARNING, this._onHarvest);
   }
 
   override start(): void {
     super.start();
-    UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
+    this._showPages();
     this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
     this._showOwn();
     this._tellHarvest();
   }
 
   override onRaised(): void {
-    UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
+    this._showPages();
+  }
+
+  override onRestart(): void {
+    this._showPages();
   }
 
   override onDestroy(): void {
@@ -79,14 +78,15 @@ export class NewWorldResourceView extends UIView {
     Connection.get().send(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER);
   }
 
-  /** Back to where the player has come from. */
+  /** What turns the pages is a screen of its own, and belongs above this one. */
+  private _showPages(): void {
+    UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
+  }
+
+  /** Back to the map. */
   private _leave(): void {
-    if (this._isFromCity) {
-      PLACE_ACTIONS.mainCityBtn();
-    } else {
-      UIManager.instance.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
-      UIManager.instance.show(ViewModule.NEW_WORLD_VIEW);
-    }
+    UIManager.instance.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
+    UIManager.instance.show(ViewModule.NEW_WORLD_VIEW);
   }
 
   // The lands of a page
@@ -150,6 +150,19 @@ export class NewWorldResourceView extends UIView {
   private _showRest(left: number): void {
     this._rest.text = DateTimeUtil.downTime(left);
     this._hasten.active = left > 0;
+  }
+
+  /** It flies from the player's land to the head bar, as far as that lies on this page. */
+  private _onHarvest(): void {
+    const { lands } = Account.get().role.newWorld;
+    const land = this._items.find(({ page, ident }) => lands.isOwn(page, ident));
+    const chips = this._head.node.find('item_layout')?.children ?? [];
+    HARVEST.forEach((kind, index) => {
+      if (land && chips[index]) {
+        flyGoods(kind, land.node.toWorld(), chips[index].toWorld());
+      }
+    });
+    this._tellHarvest();
   }
 
   private _tellHarvest(): void {
