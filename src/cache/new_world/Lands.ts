@@ -64,12 +64,17 @@ export class Lands extends Model {
   }
 
   private _onForced(answer: Answers['S_2_C_NEWWORLD_FORCE_OCCUPY_MINE']): void {
-    const { attack_time, occupy_num, report_id, add_ress } = answer;
+    const { result, attack_time, occupy_num, report_id, add_ress } = answer;
     Account.get().role.newWorld.resAttackTime = attack_time;
     this._update({ occupy_num }, NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
-    if (!showFight(report_id, add_ress)) {
-      warn('newWorld.redland.error.occupy');
-    }
+    const isFought = showFight(report_id, add_ress);
+    Account.get().role.battle.tellAfter(() => {
+      if (result === 0) {
+        inform('newWorld.redland.occupySuccess');
+      } else {
+        warn(isFought ? 'newWorld.land.force.fail' : 'newWorld.redland.error.occupy');
+      }
+    });
   }
 
   private _onPlundered(answer: Answers['S_2_C_NEWWORLD_PLUNDER_MINE']): void {

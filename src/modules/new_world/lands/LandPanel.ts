@@ -110,17 +110,21 @@ export abstract class LandPanel extends View {
 
   // Time
 
+  protected get _endTime(): number {
+    return this._data?.end_time ?? 0;
+  }
+
   /** Seconds until the harvest, below 0 for a land on which nobody works. */
   protected get _timeLeft(): number {
-    return (this._data?.end_time ?? 0) - KeepAlive.instance.serverUTCTime;
+    return this._endTime - KeepAlive.instance.serverUTCTime;
   }
 
   protected _profitTimeTick(): void {
-    const isWorked = this._data !== null && this._timeLeft >= 0;
     const time = StringUtil.rich(DateTimeUtil.downTime(this._timeLeft), TIME);
-    this._profitLeftTime.text = isWorked
-      ? StringUtil.richOutLine(getText('newWorld.redland.benifitLeftTime') + time)
-      : '';
+    this._profitLeftTime.text =
+      this._timeLeft >= 0
+        ? StringUtil.richOutLine(getText('newWorld.redland.benifitLeftTime') + time)
+        : '';
   }
 
   // What the player can do

@@ -12,6 +12,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, stopTweens, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { NationalWarResOccupyInfo } from '@/network/protocol/ProtocolNewWorld';
 import { OCCUPATIONS, PLUNDERS, PRICE_OF_VIGOUR } from '@/rules/lands';
 import { landsOnPage } from '@/static_data/resourceLands';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -51,6 +52,9 @@ export class NewWorldResourceView extends UIView {
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._showOwn);
+    // These do not say which land is the player's now.
+    this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askForOwn);
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askForOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, this._onLands);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, this._onLandChanged);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_EARNING, this._onHarvest);
@@ -59,7 +63,7 @@ export class NewWorldResourceView extends UIView {
   override start(): void {
     super.start();
     this._showPages();
-    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
+    this._askForOwn();
     this._showOwn();
     this._tellHarvest();
   }
@@ -107,9 +111,7 @@ export class NewWorldResourceView extends UIView {
     }
     for (const item of this._items) {
       const info = occupy_info_ary.find(({ ident }) => ident === item.ident);
-      if (info) {
-        item.show(info);
-      }
+      item.show(info ?? new NationalWarResOccupyInfo());
     }
   }
 
@@ -136,6 +138,10 @@ export class NewWorldResourceView extends UIView {
   }
 
   // What the player can still do
+
+  private _askForOwn(): void {
+    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
+  }
 
   private _showOwn(): void {
     const { personalRes, resAttackTime } = Account.get().role.newWorld;

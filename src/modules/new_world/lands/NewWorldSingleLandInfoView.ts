@@ -29,6 +29,7 @@ export class NewWorldSingleLandInfoView extends LandPanel {
 
   override start(): void {
     super.start();
+    this.refresh();
     this.watch(Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO);
   }
 
@@ -42,22 +43,27 @@ export class NewWorldSingleLandInfoView extends LandPanel {
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this.refresh);
   }
 
+  protected override get _endTime(): number {
+    return this._data?.end_time ?? this._land.data?.end_time ?? 0;
+  }
+
   refresh(): void {
     const { _data: data } = this;
     const { role } = Account.get();
     const { silver, food } = harvestOfSmallLand(role.level);
     const holder = data?.occupier_ary[0];
+    // The valley knows as well whether it is free.
+    const isFree = data ? !holder : this._land.data?.occupier_num === 0;
     this._silver.text = silver;
     this._food.text = food;
     this._occupyNum.text = getText('newWorld.land.single.left', this._free);
     this._leftTimes.text =
       getText('newWorld.redland.leftTimes') + (role.newWorld.personalRes?.occupy_num ?? 0);
-    this._occupyNode.active = data !== null && !holder;
-    this._occupyNum.node.active = !holder;
+    this._occupyNode.active = isFree;
+    this._occupyNum.node.active = isFree;
+    this._owner.node.active = isFree || holder !== undefined;
     this._profitTimeTick();
-    if (data) {
-      this._worker.show(holder !== undefined);
-    }
+    this._worker.show(!isFree);
     if (data && holder) {
       this._owner.refreshOccupire(holder, data.country_id);
     } else {
