@@ -90,9 +90,12 @@ export class NationPolicyOfficial extends UIView {
     }
   }
 
-  /** Who has lost his office gets no more; for all others the officials come anew. */
+  /** Who has lost his office gets no more, and sees who holds it; for those who are paid the model asks. */
   private _onMainInfo(): void {
-    this._btnGet.interactable &&= isPaid();
+    if (!isPaid() && this._own.officeId !== Account.get().role.nation.nationPosType) {
+      this._btnGet.interactable = false;
+      this._request();
+    }
   }
 
   private _showDrawn(isDrawn: boolean): void {

@@ -205,6 +205,20 @@ describe('officials', () => {
     ]);
   });
 
+  test('who loses his office while he looks sees who has it now', async () => {
+    const view = await openHall(WORKS, 'officials');
+    tell(0, page('刘备'));
+    server.requests.length = 0;
+    for (let times = 0; times < 2; times++) {
+      tellOffices(NONE);
+      tell(0, page('孔明'));
+    }
+    expect(sent(Protocol.C_2_S_LOAD_KING_OFFICER_INFO)).toHaveLength(1);
+    expect(namesIn(view)).toEqual(['孔明']);
+    expect(textOf(findDeep(view, 'myItem')!, 'office')).toBe('在野');
+    expect(findDeep(view, 'btnGet')!.getComponent(Button)!.interactable).toBe(false);
+  });
+
   test.each([
     ['due', WORKS, 0, true, '领取俸禄'],
     ['drawn', WORKS, 1, false, '已领取'],
