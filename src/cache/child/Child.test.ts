@@ -144,7 +144,9 @@ test('after a lost link the open school looks at its child again, and no run goe
   };
   expect([reconnect(), stopped.mock.calls.length]).toEqual([[], 0]);
   role.child.isAutoAwake = true;
-  school.mockReturnValue({} as never);
+  school.mockImplementation((view) =>
+    view === ViewModule.CHILD_SCHOOL_VIEW ? ({} as never) : null,
+  );
   expect(reconnect()).toEqual([[Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: 1 }]]);
   expect([role.child.isAutoAwake, stopped.mock.calls.length]).toEqual([false, 1]);
 });
