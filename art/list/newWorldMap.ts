@@ -8,6 +8,7 @@ export default {
       'city/{ducheng,yiji,erji,guan2,lingtian,wukui,shanyue}',
       'road/{shu,wu,wei,qun,own}',
     ],
+    'ui/scenes/spies': ['board'],
     'ui/scenes/marks': ['pennon', 'dot/{shu,wu,wei,qun}', 'frame', 'dusk'],
   },
   clips: [

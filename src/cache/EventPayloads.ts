@@ -341,6 +341,8 @@ export interface EventPayloads {
   };
   /** Whether the yard of the mansion is to be seen. */
   [EventEnum.SHOW_MANSION]: boolean;
+  /** The middle of the window, in the units of the small map. */
+  [EventEnum.SMALL_MAP_DRAG_DELTA]: Point;
   [EventEnum.STABEL_ON_SEL_HORSE]: import('@/static_data/HorseData').HorseData;
   [EventEnum.STABLE_FEED_FORAGE]: { blood: number; exp: number };
   /** The horse's id. */

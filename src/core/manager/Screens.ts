@@ -225,6 +225,7 @@ export interface Screens {
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
   [ViewModule.NEW_WORLD_AREA_VIEW]: ToCome<[cityId: number]>;
+  [ViewModule.NEW_WORLD_CITY_INFO_VIEW]: ToCome<[cityId: number]>;
   [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: import('@/modules/new_world/war/CoutryWarResultView').CountryWarResultView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_REWARD_VIEW]: import('@/modules/new_world/war/CountryWarResultRewardView').CountryWarResultRewardView;
@@ -243,6 +244,8 @@ export interface Screens {
   [ViewModule.NEW_WORLD_PAGE_VIEW]: import('@/modules/new_world/lands/NewWorldPageView').NewWorldPageView;
   [ViewModule.NEW_WORLD_RESOURCE_VIEW]: import('@/modules/new_world/lands/NewWorldResourceView').NewWorldResourceView;
   [ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldSingleLandInfoView').NewWorldSingleLandInfoView;
+  [ViewModule.NEW_WORLD_SEARCH_SPY_VIEW]: import('@/modules/new_world/map/SearchSpyView').SearchSpyView;
+  [ViewModule.NEW_WORLD_VIEW]: import('@/modules/new_world/map/NewWorldView').NewWorldView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
   [ViewModule.OFFICER_VIEW]: import('@/modules/protect/OfficerView').OfficerView;

@@ -1,0 +1,57 @@
+import { Animator, Layout, PageText, type PrefabContent, Sprite } from '@/engine';
+import { NewWorldCity } from '@/modules/new_world/map/NewWorldCity';
+import { Bar, INK, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
+import type { Place } from '@/theme/place';
+
+/** Marks are painted as large as they are seen when the map opens. */
+const ZOOM = 0.64;
+const BAR = [132, 20] as const;
+const FLAGS = ['shu', 'wu', 'wei', 'qun'];
+
+/** Something that plays while it is shown. */
+const Effect = ({ children, ...place }: Place & { children?: PrefabContent }) => (
+  <node scale={1 / ZOOM} {...place}>
+    <Sprite />
+    <Animator />
+    {children}
+  </node>
+);
+
+export default (
+  <node name="new_world_city" anchor={[0.5, 0.42]}>
+    <Sprite sizing="trimmed" />
+    <NewWorldCity _flagFrames={FLAGS.map((side) => `ui/scenes/marks/flag/${side}`)} />
+    <Effect name="circleEff" active={false} />
+    <node name="flag" size={[44, 76]} anchor={[0.34, 0.5]} scale={1 / ZOOM} active={false}>
+      <Sprite sizing="custom" />
+    </node>
+    <node name="attackEffNode" y={20} active={false}>
+      <Effect name="fireAni" y={22} />
+      <Effect name="attackAni" y={22} />
+    </node>
+    <node name="spyEffNode" active={false}>
+      <Effect name="spyAni" />
+    </node>
+    <node name="title" color={INK.cream}>
+      <PageText fontSize={31} outlineWidth={8} />
+    </node>
+    <node name="barLayout" scale={1 / ZOOM} anchor={[0.5, 0]}>
+      <Layout type="vertical" reversed fits spacing={4} />
+      <node name="wallStrength" size={BAR} active={false}>
+        <Bar name="progressBar" colour="red" width={BAR[0]} height={BAR[1]} />
+        <node name="value" color={INK.cream}>
+          <PageText fontSize={19} outlineWidth={4} />
+        </node>
+      </node>
+      <node name="spy" size={BAR} active={false}>
+        <Bar name="progressBar" colour="green" width={BAR[0]} height={BAR[1]} />
+        <Text text="情报刺探中" size={19} outline={4} />
+      </node>
+      <Pic name="mass" path="ui/scenes/marks/pennon" size={[92, 40]} active={false}>
+        <Title text="集结" size={24} y={3} />
+      </Pic>
+      <Effect name="arrowEff" scale={1} active={false} />
+    </node>
+  </node>
+);

@@ -1,0 +1,47 @@
+import type { MeasuredLine, Point } from '@/engine';
+import type { Way } from '@/rules/Way';
+
+/** How far from the middle of the road troops keep, so that those who come towards each other do not meet. */
+const ASIDE = 7;
+/** Places on the lane are worked out once, so far apart. */
+const STEP = 10;
+
+/** The right side of a way over the map. */
+export class Lane implements MeasuredLine {
+  readonly length: number;
+  readonly places: readonly Point[];
+
+  constructor(private readonly _way: Way) {
+    this.length = _way.length;
+    const count = this.length ? Math.ceil(this.length / STEP) + 1 : 0;
+    this.places = Array.from({ length: count }, (_, index) => beside(_way, index * STEP));
+  }
+
+  at(distance: number): Point {
+    const { from, to, part } = this._pieceAt(distance);
+    return { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part };
+  }
+
+  leadsLeft(distance: number): boolean {
+    const { from, to } = this._pieceAt(distance);
+    return to.x < from.x;
+  }
+
+  isWaterAt(distance: number): boolean {
+    return this._way.isWaterAt(distance);
+  }
+
+  private _pieceAt(distance: number): { from: Point; to: Point; part: number } {
+    const last = this.places.length - 1;
+    const index = Math.min(last - 1, Math.max(0, Math.floor(distance / STEP)));
+    const part = Math.min(1, Math.max(0, distance / STEP - index));
+    return { from: this.places[index], to: this.places[index + 1], part };
+  }
+}
+
+function beside(way: Way, distance: number): Point {
+  const { x, y } = way.at(distance);
+  const [from, to] = [way.at(distance - STEP), way.at(distance + STEP)];
+  const unit = ASIDE / (Math.hypot(to.x - from.x, to.y - from.y) || 1);
+  return { x: x + (to.y - from.y) * unit, y: y - (to.x - from.x) * unit };
+}

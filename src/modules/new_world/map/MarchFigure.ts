@@ -1,0 +1,148 @@
+import { VexaPath } from '@/config/VexaPath';
+import { loadFor } from '@/core/manager/loadFor';
+import {
+  Component,
+  clock,
+  Label,
+  Node,
+  PageText,
+  ref,
+  Sprite,
+  SpriteAtlas,
+  type SpriteFrame,
+  stopTweens,
+  tween,
+} from '@/engine';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import type { PlayerPathItem } from './PlayerPathItem';
+
+/** Pictures a second. */
+const RATE = 11;
+/** How the names of each country's riders begin, by its number. */
+const RIDERS = ['qun', 'shu', 'wu', 'wei'];
+const [SIZE, OWN_SIZE] = [1, 1.35];
+const FADE = 0.3;
+
+/** Riders behind their flag, on the way over the map. */
+export class MarchFigure extends Component {
+  private _foot = ref(Sprite, 'foot');
+  private _hourse = ref(Sprite, 'hourse');
+  private _character = ref(Sprite, 'character');
+  private _ship = ref(Sprite, 'ship');
+  private _flagLeft = ref(Sprite, 'flag_left');
+  private _flagRight = ref(Sprite, 'flag_right');
+  private _number = ref(PageText, 'number');
+  private _time = ref(Node, 'time');
+  private _timeLabel = ref(Label, 'time/label');
+
+  /** What they wear: they keep it while they wait for another army. */
+  countryId = 0;
+
+  private _road: PlayerPathItem | null = null;
+  private readonly _loops = new Map<Sprite, readonly SpriteFrame[]>();
+  private _step = -1;
+  private _second = -1;
+
+  dress(countryId: number): void {
+    const country = RIDERS[countryId] ? countryId : 0;
+    const flag = country ? `country_${country}` : 'qun';
+    this.countryId = countryId;
+    this._play(this._foot, 'xsj_foot_ring');
+    this._play(this._hourse, 'horse', RIDERS[country]);
+    this._play(this._character, 'xjqb01', RIDERS[country]);
+    this._play(this._ship, 'ship', RIDERS[country]);
+    this._play(this._flagLeft, `${flag}_l`);
+    this._play(this._flagRight, `${flag}_r`);
+  }
+
+  /** Rides with the army on a road. */
+  follow(road: PlayerPathItem): void {
+    this._road = road;
+    this.node.active = true;
+    this._fadeTo(255);
+    this.refresh();
+    this.advance();
+  }
+
+  rest(): void {
+    this._road = null;
+    this._fadeTo(0);
+  }
+
+  /** Tells anew how many they are, or that they are the player's. */
+  refresh(): void {
+    const { isOwn = false, moveInfo = null } = this._road ?? {};
+    this.node.scale = isOwn ? OWN_SIZE : SIZE;
+    this._foot.node.active = isOwn;
+    this._time.active = isOwn;
+    this._number.node.active = !isOwn;
+    this._number.text = getText('newWorld.march.men', moveInfo?.info.member_num ?? 0);
+  }
+
+  /** Rides on to where the army is by now. */
+  advance(): void {
+    const place = this._road?.place;
+    if (!place) {
+      return;
+    }
+    const { x, y, looksLeft, isAfloat } = place;
+    this.node.setPosition(x, y);
+    this._turn(looksLeft);
+    this._ship.node.active = isAfloat;
+    this._hourse.node.active = !isAfloat;
+    this._character.node.active = !isAfloat;
+    this._flagLeft.node.active = looksLeft && !isAfloat;
+    this._flagRight.node.active = !looksLeft && !isAfloat;
+  }
+
+  private _turn(looksLeft: boolean): void {
+    const side = looksLeft ? -1 : 1;
+    for (const { node } of [this._hourse, this._character, this._ship]) {
+      if (node.scaleX !== side) {
+        node.scaleX = side;
+      }
+    }
+  }
+
+  override update(): void {
+    // No two columns keep step.
+    const step = Math.floor((clock.now / 1000) * RATE + this.node.zIndex * 0.37);
+    if (step !== this._step) {
+      this._step = step;
+      for (const [sprite, frames] of this._loops) {
+        sprite.spriteFrame = frames[step % frames.length];
+      }
+    }
+    if (this._road?.isOwn) {
+      this._tellTime(this._road);
+    }
+  }
+
+  private _fadeTo(opacity: number): void {
+    const { node } = this;
+    stopTweens(node);
+    tween(node)
+      .to(FADE, { opacity })
+      .call(() => {
+        node.active = opacity > 0;
+      })
+      .start();
+  }
+
+  private _tellTime({ moveInfo }: PlayerPathItem): void {
+    const left = Math.max(0, Math.ceil(moveInfo?.secondsLeft ?? 0));
+    if (left !== this._second) {
+      this._second = left;
+      this._timeLabel.text = DateTimeUtil.downTime(left);
+    }
+  }
+
+  private _play(sprite: Sprite, name: string, look = ''): void {
+    loadFor(this, `${VexaPath.EFFECT}new_world/${name}`, SpriteAtlas, ({ frames }) => {
+      const own = frames.filter((frame) => frame.name.startsWith(look));
+      this._loops.set(sprite, own);
+      sprite.spriteFrame = own[0];
+    });
+  }
+}

@@ -1,0 +1,107 @@
+import { Component, instantiate, prefabRef, screen } from '@/engine';
+import { MarchFigure } from './MarchFigure';
+import type { PlayerPathItem } from './PlayerPathItem';
+
+/** Seconds between two looks at who is in the window, and how many figures are made each time. */
+const LOOK = 0.2;
+const NEW = 3;
+/** So far outside of the window somebody is still seen. */
+const MARGIN = 130;
+/** They ride so slowly that only one in so many moves in each frame. */
+const PARTS = 4;
+
+/** Lets riders appear wherever an army marches through the window. A few of them take turns. */
+export class MarchFigures extends Component {
+  _walkAnimPrefab = prefabRef();
+
+  private readonly _roads = new Set<PlayerPathItem>();
+  private readonly _walkAnimMap = new Map<PlayerPathItem, MarchFigure>();
+  /** Those that nobody needs at the moment. */
+  private readonly _resting: MarchFigure[] = [];
+  private _made = 0;
+  private _sinceLook = LOOK;
+  private _part = 0;
+
+  /** An army has set out, or has changed. */
+  show(road: PlayerPathItem): void {
+    this._roads.add(road);
+    this._walkAnimMap.get(road)?.refresh();
+  }
+
+  hide(road: PlayerPathItem): void {
+    this._roads.delete(road);
+    this._release(road);
+  }
+
+  override update(seconds: number): void {
+    this._sinceLook += seconds;
+    if (this._sinceLook >= LOOK) {
+      this._sinceLook = 0;
+      this._look();
+    }
+    this._part = (this._part + 1) % PARTS;
+    let index = 0;
+    for (const figure of this._walkAnimMap.values()) {
+      if (index++ % PARTS === this._part) {
+        figure.advance();
+      }
+    }
+  }
+
+  private _look(): void {
+    let rest = NEW;
+    for (const road of this._roads) {
+      if (!this._isInWindow(road)) {
+        this._release(road);
+      } else if (!this._walkAnimMap.has(road)) {
+        const figure = this._takeRested(road.countryId) ?? (rest-- > 0 ? this._make(road) : null);
+        if (figure) {
+          figure.follow(road);
+          this._walkAnimMap.set(road, figure);
+        }
+      }
+    }
+  }
+
+  private _release(road: PlayerPathItem): void {
+    const figure = this._walkAnimMap.get(road);
+    if (figure) {
+      figure.rest();
+      this._walkAnimMap.delete(road);
+      this._resting.push(figure);
+    }
+  }
+
+  private _takeRested(countryId: number): MarchFigure | undefined {
+    const index = this._resting.findIndex((figure) => figure.countryId === countryId);
+    return index < 0 ? undefined : this._resting.splice(index, 1)[0];
+  }
+
+  private _make({ countryId }: PlayerPathItem): MarchFigure {
+    const node = instantiate(this._walkAnimPrefab);
+    const figure = node.getComponent(MarchFigure)!;
+    figure.dress(countryId);
+    this.node.addChild(node, this._made++);
+    return figure;
+  }
+
+  /** Most roads lie elsewhere, so that nobody has to ask how far their armies have come. */
+  private _isInWindow(road: PlayerPathItem): boolean {
+    const { x, y, width, height } = road.node;
+    if (!this._isSeen(x, y, width / 2, height / 2)) {
+      return false;
+    }
+    const { place } = road;
+    return place !== null && this._isSeen(place.x, place.y, MARGIN, MARGIN);
+  }
+
+  private _isSeen(x: number, y: number, halfWidth: number, halfHeight: number): boolean {
+    const { parent: map } = this.node;
+    const { width, height } = screen.visibleSize;
+    return (
+      map !== null &&
+      Math.abs(map.x + x * map.scale) < width / 2 + halfWidth * map.scale &&
+      Math.abs(map.y + y * map.scale) < height / 2 + halfHeight * map.scale
+    );
+  }
+}

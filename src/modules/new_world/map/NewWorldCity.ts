@@ -1,0 +1,262 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
+import { VexaPath } from '@/config/VexaPath';
+import type { ScaleDrag } from '@/core/common/ScaleDrag';
+import { shine } from '@/core/common/shine';
+import { UIItem } from '@/core/common/UIItem';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { RaidBattle } from '@/core/enum/CrossBattleEnum';
+import { InteractionStateEnum } from '@/core/enum/GameEnum';
+import { NEW_WORLD_CITY_TYPE } from '@/core/enum/NewWorldEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Animator,
+  clock,
+  ease,
+  Node,
+  PageText,
+  ProgressBar,
+  ref,
+  Sprite,
+  type SpriteFrame,
+  stopTweens,
+  tween,
+} from '@/engine';
+import { PressShrink } from '@/engine/PressShrink';
+import type { NationalWarSpyCityInfo } from '@/network/protocol/ProtocolNewWorld';
+import type { NewWorldCityData } from '@/static_data/NewWorldCityData';
+import type { RedLandCityRow } from '@/static_data/RedLandMapJson';
+import { StaticData } from '@/static_data/StaticData';
+import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
+import { StringUtil } from '@/utils/StringUtil';
+
+const { LAND_RES, SHAN_YUE, WU_KUI } = NEW_WORLD_CITY_TYPE;
+const { SHU, WU, WEI } = COUNTRY_TYPE;
+
+/** Where the flag stands, from the upper left corner of the city's picture. */
+const FLAG_PLACES: Readonly<Partial<Record<string, readonly [x: number, y: number]>>> = {
+  ducheng: [-1, -49],
+  erji: [-1, -40],
+  guan2: [1, -16],
+  yiji: [-1, -26],
+};
+/** The order of the flags; any other holder has the last one. */
+const HOLDERS: readonly number[] = [SHU, WU, WEI];
+/** How far below the walls the name stands, and how far above the roofs it is told what goes on. */
+const [BELOW, ABOVE] = [14, 6];
+const PRESSED = 0.93;
+/** How far flags sway to each side, in degrees, and the milliseconds to and fro. */
+const [SWAY, SWAY_TIME] = [2.5, 2400];
+
+/** A city on the map of the new world: who holds it, and what goes on there. Its node's middle is the city's. */
+export class NewWorldCity extends UIItem {
+  _flagFrames: readonly string[] = [];
+
+  /** The map's own control, which tells a tap from the end of a drag. */
+  scaleDrag: ScaleDrag | null = null;
+
+  private _cityIcon = ref(Sprite, '');
+  private _titleLabel = ref(PageText, 'title');
+  private _flag = ref(Sprite, 'flag');
+  private _barLayout = ref(Node, 'barLayout');
+  private _wallStrenNode = ref(Node, 'barLayout/wallStrength');
+  private _wallBar = ref(ProgressBar, 'barLayout/wallStrength/progressBar');
+  private _wallValue = ref(PageText, 'barLayout/wallStrength/value');
+  private _spyNode = ref(Node, 'barLayout/spy');
+  private _spyBar = ref(ProgressBar, 'barLayout/spy/progressBar');
+  private _massNode = ref(Node, 'barLayout/mass');
+  private _arrowAni = ref(Animator, 'barLayout/arrowEff');
+  private _attackEffNode = ref(Node, 'attackEffNode');
+  private _attackAni = ref(Animator, 'attackEffNode/attackAni');
+  private _fireAni = ref(Animator, 'attackEffNode/fireAni');
+  private _circleAni = ref(Animator, 'circleEff');
+  private _spyEffNode = ref(Node, 'spyEffNode');
+  private _spyAni = ref(Animator, 'spyEffNode/spyAni');
+
+  private _cityId = 0;
+  private _cityData: NewWorldCityData | null = null;
+  private _spyEnd = 0;
+  private readonly _press = new PressShrink(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    const { node } = this;
+    node.on('touch-start', () => this._press.to(PRESSED));
+    node.on('touch-cancel', () => this._press.to(1));
+    node.on('touch-end', this._onTouchEnd, this);
+  }
+
+  /** What the server knows of the city or, until it has told, what the map's table says. */
+  get cityInfo(): Pick<RedLandCityRow, 'name' | 'cityType'> {
+    const row = StaticData.instance.redLandMap.getMapObjectById(this._cityId);
+    const { newWorld } = Account.get().role;
+    return newWorld.getCityInfo(this._cityId) ?? row ?? { name: '', cityType: 0 };
+  }
+
+  initData(cityId: number, picture: SpriteFrame | null, pictureName: string): void {
+    this._cityId = cityId;
+    this._titleLabel.text = this.cityInfo.name;
+    this._cityIcon.spriteFrame = picture;
+    this._arrange(pictureName);
+  }
+
+  updateCityData(record: NewWorldCityData): void {
+    const former = this._cityData && this._flagFrames[this._flagIndex];
+    this._cityData = record;
+    const flag = this._flagFrames[this._flagIndex];
+    this._flag.node.active = this._isWarCity;
+    if (former && former !== flag && this.node.activeInScene) {
+      this._changeFlag(flag);
+    } else {
+      showAsyncImage(this._flag, flag);
+    }
+    this._showWall(record.curDefend, record.maxDefend);
+  }
+
+  /** The name moves onto a sheet that lies on the map, where nothing covers it. */
+  moveNameToParent(names: Node): void {
+    const { node: name } = this._titleLabel;
+    const place = names.toLocal(name.toWorld());
+    names.addChild(name, this.node.zIndex + 1);
+    name.position = place;
+  }
+
+  /** The flag sways in the wind. */
+  sway(): void {
+    const { node } = this._flag;
+    node.angle = SWAY * Math.sin((clock.now / SWAY_TIME) * 2 * Math.PI + this.node.x);
+  }
+
+  // What goes on there
+
+  showAttack(isAttacked: boolean): void {
+    if (isAttacked !== this._attackEffNode.active) {
+      this._attackEffNode.active = isAttacked;
+      this._switch(this._attackAni, 'zd_loop', isAttacked);
+      this._switch(this._fireAni, 'hsbwp', isAttacked);
+    }
+  }
+
+  showArrow(isShown: boolean): void {
+    this._switch(this._arrowAni, 'newWorldArrow', isShown);
+  }
+
+  showMass(isShown: boolean): void {
+    this._massNode.active = isShown;
+  }
+
+  showCircle(isShown: boolean): void {
+    this._switch(this._circleAni, 'newWorldCityCircle', isShown);
+  }
+
+  showSpy(isShown: boolean): void {
+    this._spyEffNode.active = isShown;
+    this._switch(this._spyAni, 'spy', isShown);
+  }
+
+  /** Shows how long the player's spy stays there. */
+  updateSpy({ end_time }: NationalWarSpyCityInfo): void {
+    this._spyEnd = end_time;
+    this.schedule(this._watchSpy, 1);
+  }
+
+  private readonly _watchSpy = (): void => {
+    const left = this._spyEnd - KeepAlive.instance.serverUTCTime;
+    this._spyNode.active = left >= 0;
+    this._spyBar.progress = left / CommonConfig.NEW_WORLD_SPY_SINGLE_TIME;
+    if (left < 0) {
+      this.showSpy(false);
+      this.unschedule(this._watchSpy);
+    }
+  };
+
+  private _switch(animator: Animator, clip: string, isOn: boolean): void {
+    if (isOn && !animator.isPlaying) {
+      playPlistAsyncAni(animator, VexaPath.EFFECT_NEW_WORLD + clip);
+    }
+    animator.node.active = isOn;
+  }
+
+  // Looks
+
+  private _arrange(pictureName: string): void {
+    const { width, height, anchorY } = this.node;
+    const [left, top] = [-width / 2, height * (1 - anchorY)];
+    const place = FLAG_PLACES[pictureName];
+    if (place) {
+      this._flag.node.setPosition(left + place[0], top + place[1]);
+    }
+    const isTower = this.cityInfo.cityType === WU_KUI;
+    this._titleLabel.node.setPosition(isTower ? WU_KUI_NAME : 0, top - height - BELOW);
+    this._barLayout.y = top + ABOVE;
+  }
+
+  private get _isWarCity(): boolean {
+    const { cityType } = this.cityInfo;
+    return cityType > LAND_RES && cityType < WU_KUI;
+  }
+
+  private get _flagIndex(): number {
+    const index = HOLDERS.indexOf(this._cityData?.countryId ?? 0);
+    return index < 0 ? HOLDERS.length : index;
+  }
+
+  /** The old flag sinks, the new one rises. */
+  private _changeFlag(flag: string): void {
+    const { node } = this._flag;
+    stopTweens(node);
+    node.scaleY = node.scaleX;
+    tween(node)
+      .to(0.2, { scaleY: 0 }, ease.sineIn)
+      .call(() => showAsyncImage(this._flag, flag))
+      .to(0.3, { scaleY: node.scaleX }, ease.backOut)
+      .start();
+    shine(this.node, '');
+  }
+
+  private _showWall(current: number, maximum: number): void {
+    const hasWall = StaticData.instance.types.isNewWorldCity(this.cityInfo.cityType);
+    this._wallStrenNode.active = current < maximum && hasWall;
+    if (this._wallStrenNode.active) {
+      const numbers = [current, maximum].map((value) => StringUtil.toLocalNumeric(value));
+      this._wallBar.progress = current / maximum;
+      this._wallValue.text = getText('eightMatrix.text13') + numbers.join('/');
+    }
+  }
+
+  // A tap
+
+  private _onTouchEnd(): void {
+    this._press.to(1);
+    if (!this.scaleDrag || this.scaleDrag.state === InteractionStateEnum.NORMAL) {
+      this._onClickCity();
+    }
+  }
+
+  private _onClickCity(): void {
+    const { cityType } = this.cityInfo;
+    const screens = UIManager.instance;
+    if (cityType === LAND_RES) {
+      screens.show(ViewModule.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+    } else if (cityType === SHAN_YUE) {
+      if (CrossBattle.instance.canEnterBattle(RaidBattle.SHAN_YUE)) {
+        screens.open(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+      }
+    } else if (cityType === WU_KUI) {
+      Account.get().role.knightTower.enterKnightTower();
+    } else if (this._isWarCity) {
+      screens.open(ViewModule.NEW_WORLD_CITY_INFO_VIEW, this._cityId);
+    } else {
+      informOf('敬请期待');
+    }
+  }
+}
+
+/** How much further right the name of the knights' tower stands. */
+const WU_KUI_NAME = 50;

@@ -1,0 +1,270 @@
+import { furnish } from '@test/samplePlayer';
+import { drag, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
+import { EventCenter } from '@/cache/EventCenter';
+import { EventEnum } from '@/core/enum/EventEnum';
+import {
+  NewWorldMoveStateEnum as Move,
+  CountryWarStateEnum as War,
+} from '@/core/enum/NewWorldEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock, type Node, PageText, Sprite } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  NationalWarPlayerMoveInfo,
+  NationalWarSpyCityInfo,
+} from '@/network/protocol/ProtocolNewWorld';
+import { StaticData } from '@/static_data/StaticData';
+import type { NewWorldView } from './NewWorldView';
+import { PlayerPathItem } from './PlayerPathItem';
+
+const { SHU, WU, WEI } = COUNTRY_TYPE;
+const [CHENGDU, HANZHONG, JIANGE, ZITONG, CHANGAN, XIANGYANG] = [101, 102, 113, 105, 403, 402];
+/** The full defence of 长安, 襄阳 and 汉中. */
+const WALL = 12_000;
+const cityNamed = (name: string) =>
+  [...StaticData.instance.redLandMap.cityMap.values()].find((city) => city.name === name)!.ident;
+
+const { role, server, toasts } = await openTestStage();
+const screens = UIManager.instance;
+let map: NewWorldView;
+let opened: unknown[][];
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  furnish(role);
+  role.countryId = SHU;
+  opened = [];
+});
+afterEach(() => {
+  screens.hideAll();
+  vi.restoreAllMocks();
+});
+
+/** The map as it is once it stands; what it opens is written down. */
+async function openMap(): Promise<void> {
+  map = await openView(ViewModule.NEW_WORLD_VIEW);
+  vi.spyOn(screens, 'show').mockImplementation((...call: unknown[]) => {
+    opened.push(call.toSpliced(2, 1));
+  });
+  clock.run(0.5);
+}
+
+const city = (id: number) => map.node.find(`ground/map/${id}`)!;
+const shown = (id: number, ...paths: string[]) =>
+  paths.filter((path) => city(id).find(path)!.active);
+const flagOf = (id: number) => city(id).find('flag')!.getComponent(Sprite)!.spriteFrame?.name;
+
+const tellCities = (...cities: [id: number, country: number, defense: number][]) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_CITY_LIST, {
+    city_num: cities.length,
+    city_ary: cities.map(([city_id, country_id, defense]) => ({
+      ...{ city_id, country_id, defense, protect_time: 0 },
+    })),
+  });
+const tellFight = (city_id: number, atk_num: number) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, {
+    num: 1,
+    city_status_ary: [
+      {
+        city_id,
+        atk_num,
+        def_num: 0,
+        country_id: 0,
+        shu_integral: 0,
+        wei_integral: 0,
+        wu_integral: 0,
+      },
+    ],
+  });
+const tellWar = (war_status: War) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status });
+
+test('cities show who holds them, how their walls stand, and what goes on there', async () => {
+  await openMap();
+  expect([shown(CHANGAN, 'flag'), city(CHANGAN).find('title')]).toEqual([[], null]);
+  tellCities([CHANGAN, WEI, WALL], [XIANGYANG, WU, 2500], [HANZHONG, 9, WALL]);
+  tellWar(War.COUNTRY_WAR_READY);
+  tellFight(XIANGYANG, 3);
+  tellFight(CHENGDU, 1);
+  server.answer(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id: XIANGYANG, cd_time: 0 });
+  clock.run(0.2);
+  await settle();
+
+  expect([CHANGAN, XIANGYANG, HANZHONG].map(flagOf)).toEqual(['wei', 'wu', 'qun']);
+  const marks = ['barLayout/wallStrength', 'barLayout/mass', 'attackEffNode'];
+  expect(shown(XIANGYANG, ...marks)).toEqual(marks);
+  expect(shown(CHANGAN, ...marks)).toEqual([]);
+  // The server has not told of it, but it burns.
+  expect(shown(CHENGDU, 'flag', ...marks)).toEqual(['attackEffNode']);
+  const wall = city(XIANGYANG).find('barLayout/wallStrength/value')!.getComponent(PageText)!;
+  expect(wall.text).toBe('城防2500/1万');
+
+  tellWar(War.NONE);
+  server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, {
+    ...{ cityId: XIANGYANG, countryId: SHU, cityDef: WALL, protectTime: 0 },
+    ...{ shuScore: 0, weiScore: 0, wuScore: 0 },
+  });
+  clock.run(1);
+  expect(shown(XIANGYANG, ...marks)).toEqual([]);
+  expect(flagOf(XIANGYANG)).toBe('shu');
+});
+
+test('the arrow and the ring follow the troop and the legion', async () => {
+  role.newWorld.myCityId = HANZHONG;
+  await openMap();
+  const arrows = () => [HANZHONG, ZITONG].filter((id) => shown(id, 'barLayout/arrowEff').length);
+  const rings = () => [HANZHONG, ZITONG].filter((id) => shown(id, 'circleEff').length);
+  expect([arrows(), rings()]).toEqual([[HANZHONG], [HANZHONG]]);
+  server.answer(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, { city_id: ZITONG });
+  expect([arrows(), rings()]).toEqual([[ZITONG], [ZITONG]]);
+  // Without a troop it stays where it was, and a city that is not on the map has none.
+  role.newWorld.myCityId = 0;
+  expect(arrows()).toEqual([ZITONG]);
+  role.newWorld.myCityId = 9999;
+  expect(arrows()).toEqual([]);
+});
+
+test('a tap leads to what belongs to the city, and a drag that begins on one to nothing', async () => {
+  vi.spyOn(CrossBattle.instance, 'canEnterBattle').mockReturnValue(true);
+  const knights = vi.spyOn(role.knightTower, 'enterKnightTower').mockImplementation(() => {});
+  await openMap();
+  const visit = (id: number) => {
+    map.moveToCity(id);
+    clock.run(0.5);
+    opened.length = 0;
+    tap(city(id));
+    return opened;
+  };
+  const { PUSH, REPLACE_ALL } = ViewShowType;
+  expect(visit(CHANGAN)).toEqual([[ViewModule.NEW_WORLD_CITY_INFO_VIEW, PUSH, CHANGAN]]);
+  const lands = [ViewModule.NEW_WORLD_RESOURCE_VIEW, REPLACE_ALL];
+  expect(visit(cityNamed('桃花源'))).toEqual([lands]);
+  const raid = [ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW, PUSH];
+  expect(visit(cityNamed('山越洞'))).toEqual([raid]);
+  expect(visit(cityNamed('武魁台'))).toEqual([]);
+  expect(knights).toHaveBeenCalledOnce();
+
+  map.moveToCity(CHANGAN);
+  clock.run(0.5);
+  const before = map.window;
+  drag({ x: 640, y: 360 }, { x: 600, y: 360 }, { x: 560, y: 360 })();
+  clock.run(1);
+  expect(opened).toEqual([]);
+  expect(map.window.x).toBeGreaterThan(before.x + 80 / 0.64 - 1);
+});
+
+const march = (from: number, to: number, country_id: number, member_num: number, seconds = 60) =>
+  Object.assign(new NationalWarPlayerMoveInfo(), {
+    ...{ from_city_id: from, to_city_id: to, country_id, member_num },
+    end_time: Math.ceil(Date.now() / 1000) + seconds,
+  });
+const tellMarches = (...move_info_ary: NationalWarPlayerMoveInfo[]) =>
+  server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE, {
+    count: move_info_ary.length,
+    move_info_ary,
+  });
+const roads = () =>
+  map.node
+    .getComponentsInChildren(PlayerPathItem)
+    .filter(({ node }) => node.active)
+    .map(({ pathName, isOwn }) => pathName + (isOwn ? ' own' : ''));
+const figures = (): Node[] => map.node.find('ground/map/figures')!.children;
+const textsOf = (name: string) =>
+  figures().flatMap((node) => (node.active ? [node.find(name)!.getComponent(PageText)!.text] : []));
+/** Frames and the server's clock go on together. */
+function pass(seconds: number): void {
+  vi.setSystemTime(Date.now() + seconds * 1000);
+  clock.run(1);
+}
+
+test('armies march on one road a country, and are gone when they arrive or turn back', async () => {
+  role.newWorld.myCityId = JIANGE;
+  await openMap();
+  tellMarches(march(ZITONG, JIANGE, SHU, 4), march(ZITONG, JIANGE, SHU, 9), march(1, 2, WU, 3));
+  tellMarches(march(HANZHONG, JIANGE, WEI, 2, 20));
+  clock.run(1);
+  const [first, lost, second] = [`${ZITONG}_${JIANGE}_1`, '1_2_2', `${HANZHONG}_${JIANGE}_3`];
+  expect(roads()).toEqual([first, lost, second]);
+  expect(textsOf('number')).toEqual(['9人', '2人']);
+
+  // One turns back, the other arrives; the news of both come late and twice.
+  tellMarches(march(ZITONG, JIANGE, SHU, 0), march(ZITONG, JIANGE, SHU, 0));
+  pass(25);
+  expect(roads()).toEqual([lost]);
+  expect(textsOf('number')).toEqual([]);
+  tellMarches(march(ZITONG, JIANGE, SHU, 1));
+  clock.run(1);
+  expect(roads()).toEqual([first, lost]);
+  expect(map.node.getComponentsInChildren(PlayerPathItem)).toHaveLength(3);
+});
+
+test('the player sees his own army on a road of its own, until he calls it back', async () => {
+  const tellOwn = (from_city_id: number, to_city_id: number, seconds: number) =>
+    server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
+      ...{ status: Move.MARCHING, from_city_id, to_city_id, life: 20, cur_integral: 0 },
+      move_end_time: seconds && Math.ceil(Date.now() / 1000) + seconds,
+    });
+  role.newWorld.myCityId = JIANGE;
+  await openMap();
+  tellOwn(ZITONG, JIANGE, 60);
+  clock.run(1);
+  expect(roads()).toEqual([`${ZITONG}_${JIANGE}_1 own`]);
+  tellMarches(march(ZITONG, JIANGE, SHU, 5));
+  tellOwn(0, ZITONG, 0);
+  clock.run(1);
+  expect(roads()).toEqual([`${ZITONG}_${JIANGE}_1`]);
+  expect(textsOf('number')).toEqual(['4人']);
+});
+
+test('a map that is closed while it is built leaves nothing behind', async () => {
+  const loading = vi.spyOn(screens, 'showLoading');
+  const loaded = vi.fn();
+  const listener = { name: 'listener', loaded };
+  EventCenter.instance.on(EventEnum.NEW_WORLD_LOADED, listener.loaded, listener);
+  const open = vi.spyOn(screens, 'show');
+  screens.open(ViewModule.NEW_WORLD_VIEW);
+  await vi.waitUntil(() => screens.getView(ViewModule.NEW_WORLD_VIEW));
+  expect(loading).toHaveBeenLastCalledWith(true);
+  screens.hideAll();
+  await settle();
+  clock.run(1);
+  expect(loading).toHaveBeenLastCalledWith(false);
+  expect(loaded).not.toHaveBeenCalled();
+  expect(open.mock.calls.map(([view]) => view)).toEqual([ViewModule.NEW_WORLD_VIEW]);
+  EventCenter.instance.off(EventEnum.NEW_WORLD_LOADED, listener.loaded, listener);
+});
+
+test('a spy is seen at work until his time is over, also when he is told of twice', async () => {
+  await openMap();
+  const { data } = role.newWorld.spy;
+  for (const seconds of [3, 6]) {
+    data.setCityInfo(CHANGAN, Math.floor(Date.now() / 1000) + seconds);
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_SPY_SEEK_TIME);
+  }
+  expect(data.cityInfos[0]).toBeInstanceOf(NationalWarSpyCityInfo);
+  const isSeen = () => shown(CHANGAN, 'barLayout/spy').length > 0;
+  const seen = [isSeen()];
+  for (const seconds of [1, 3, 3]) {
+    pass(seconds);
+    seen.push(isSeen());
+  }
+  expect(seen).toEqual([false, true, true, false]);
+});
+
+test('the small map moves the large one ten times as far', async () => {
+  await openMap();
+  EventCenter.instance.emit(EventEnum.SMALL_MAP_DRAG_DELTA, { x: 10, y: -6 });
+  clock.run(1);
+  const { x, y } = map.window;
+  expect([Math.round(x), Math.round(y)]).toEqual([100, -60]);
+  map.moveToCity(9999);
+  clock.run(1);
+  expect(Math.round(map.window.x)).toBe(100);
+  expect(toasts).toEqual([]);
+});

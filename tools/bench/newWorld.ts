@@ -1,0 +1,41 @@
+import { frameCosts } from './frameCosts';
+import { inPage } from './inPage';
+
+const FRAMES = 300;
+const DRAG_FRAMES = 200;
+const MESSAGES = 1000;
+/** The processor of a common phone is so much slower than this one. */
+const SLOWER = 4;
+
+/** Measures the map of the new world in the middle of a war, with two hundred armies on its roads. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/newWorldPage.ts' });
+    await page.waitForFunction(() => 'openNewWorld' in window);
+    // The first time the browser has to compile everything.
+    await page.evaluate(() => window.openNewWorld());
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    const opened = await page.evaluate(() => window.openNewWorld());
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    const figures = await page.evaluate(() => window.warOn(120));
+    const war = await frameCosts(page, () =>
+      page.evaluate((frames) => window.warOn(frames), FRAMES),
+    );
+    const drag = await frameCosts(page, () => page.evaluate(() => window.dragMap()));
+    const news = await frameCosts(page, () =>
+      page.evaluate((messages) => window.flood(messages), MESSAGES),
+    );
+    return [
+      `opened on a phone: ${opened.toFixed(0)} ms (at most 600)`,
+      `200 armies, ${figures} of them in the window, on a phone: ${perFrame(war, FRAMES)} ms of script a frame (at most 6)`,
+      `the same while a finger drags the map: ${perFrame(drag, DRAG_FRAMES)} ms`,
+      `${MESSAGES} messages in a second: the longest frame ${news[0].toFixed(1)} ms of script (at most 8)`,
+    ];
+  });
+}
+
+/** Most of what the browser has measured are small things between the game's own frames, which cost most. */
+const perFrame = (costs: readonly number[], frames: number) =>
+  ((costs.slice(0, frames).reduce((sum, cost) => sum + cost, 0) / frames) * SLOWER).toFixed(2);
