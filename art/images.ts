@@ -159,22 +159,16 @@ function soldier(_: Subject, file: string): Drawing {
   return isLarge ? { ...trooperHead(name, 92), isFleeting: true } : trooperHead(name, 64);
 }
 
-function boat(_: Subject, level: string, atRest?: string): Drawing {
-  return {
-    width: 260,
-    height: 190,
-    paint(pen) {
-      const c = ramp(Number(level) > 2 ? 'd8553c → b5402c → 741d16' : '5f9dac → 3f7f8c → 27525e');
-      pen.translate(130, 172);
-      paintShape(pen, 'junk', { c }, { scale: 1.05 });
-      if (atRest) return;
-      for (let arrow = 0; arrow < 14; arrow++) {
-        const spot = { x: -58 + 8.4 * arrow, y: -34 - ((arrow * 37) % 64), scale: -0.8 };
-        paintShape(pen, 'archer.quiver', {}, spot);
-      }
-    },
-  };
-}
+/** A junk of the legion's fleet; a greater one has red sails. */
+const junk = (isGreat: boolean): Drawing => ({
+  width: 260,
+  height: 190,
+  paint(pen) {
+    const c = ramp(isGreat ? 'd8553c → b5402c → 741d16' : '5f9dac → 3f7f8c → 27525e');
+    pen.translate(130, 172);
+    paintShape(pen, 'junk', { c }, { scale: 1.05 });
+  },
+});
 
 const quality: Painter = (_, number) => findKitPicture(`ui/kit/cells/${number}`);
 
@@ -224,10 +218,13 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^Soldier\/yt(.+)$/, (_, ending) => trooperPicture(nameEndingIn(ending))],
   [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
-  [/^BorrowArrow\/ship\/ui_boat_(\d+)(_1)?$/, boat],
-  [/^Tech\/KJ106$/, (row) => boat(row, '3', 'at rest')],
+  [
+    /^BorrowArrow\/ship\/ui_boat_(\d+)(_1)?$/,
+    (_, level, atRest) => findScene(`ui/scenes/arrows/boat/${level}/${atRest ? 'rest' : 'shot'}`),
+  ],
+  [/^Tech\/KJ106$/, () => junk(true)],
   [/^Tech\/KJ10(\d)$/, (_, study) => findThing(`ui/things/${CORPS_STUDIES[Number(study)]}/4/bare`)],
-  [/^Tech\/boat$/, (row) => boat(row, '1', 'at rest')],
+  [/^Tech\/boat$/, () => junk(false)],
 
   // Countries and legions
   [/^common\/country\/country_(\d)$/, flags(QUN, SHU, WU, WEI, QUN)],
@@ -270,6 +267,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
 
   // Things
+  [
+    /^Item\/hittank\/(\d+)_(\d+)$/,
+    (_, kind, count) => findScene(`ui/scenes/jar/prize/${kind}/${count}`),
+  ],
   [/^Activity\/a1209_(\d)$/, (_, id) => findScene(`ui/scenes/silk_bag/${id}`)],
   [/^Activity\/LB00(\d)$/, (_, bag) => findScene(`ui/scenes/activity/gifts/${GIFTS[Number(bag)]}`)],
   [/^ExWeapon\/\d+\/(\d)$/, (_, quarter) => findScene(`ui/scenes/weapon/missing/${quarter}`)],
