@@ -32,6 +32,10 @@ export interface EventPayloads {
   /** The lane that has been played. */
   [EventEnum.BATTLE_GROUP_INDEX]: import('@/modules/battle_group/BattleGroupTeam').BattleGroupTeam;
   [EventEnum.BATTLE_TIPS_SHOW]: import('@/modules/battle/BattleView').BattleTip;
+  /** The goods, and how often they have just been taken. */
+  [EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS]: import('@/network/protocol/ProtocolBorrowArrow').BorrowArrowExChangeInfo;
+  [EventEnum.BORROW_ARROW_ON_BACK_BORROW]: import('@/cache/BorrowArrow').BoatReturn;
+  [EventEnum.BORROW_ARROW_ON_START_BORROW]: import('@/cache/BorrowArrow').BoatCatch;
   /** The cell of the piece that has been taken up. */
   [EventEnum.BUSINESSMAN_EQUIPMENT_SELECT]: { node: import('@/engine').Node };
   /** What the player has gained, or lost. */

@@ -140,11 +140,14 @@ function piecesOf(text: string): string[] {
 /** The days that an activity has been in its cycle, from the server's first one on. */
 const cycled = (type: ACTIVITY_TYPE): number => secondsSince(0) / DAY + type * APART;
 
-/** The run that an activity is in now, if it is on. */
-export function runOf(type: ACTIVITY_TYPE): Run | undefined {
+/**
+ * The run that an activity is in now, if it is on; with `after` also for so many days behind its end, in which the player
+ * can still spend what it has brought him.
+ */
+export function runOf(type: ACTIVITY_TYPE, after = 0): Run | undefined {
   const length = process.env.PRACTICE_ACTIVITIES === 'all' ? CYCLE : LENGTH;
   const passed = cycled(type) % CYCLE;
-  return passed < length ? makeRun(Math.floor(cycled(type) / CYCLE), passed, length) : undefined;
+  return passed < length + after ? makeRun(Math.floor(cycled(type) / CYCLE), passed, length) : undefined;
 }
 
 /** A run of some length, of which so many days have passed. */

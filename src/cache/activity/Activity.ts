@@ -107,7 +107,7 @@ export class Activity extends ActivityRewards {
         return this._isOpen(type) && (keyNum > 0 || openIndex > 0);
       }
       case ACTIVITY_TYPE.CHEATING_BOAT:
-        return BorrowArrow.instance.leftSailNum() > 0;
+        return this._isOpen(type) && BorrowArrow.instance.leftSailNum() > 0;
       default:
         return false;
     }

@@ -106,8 +106,31 @@ export interface SuccessionInfo {
   readonly money: number;
 }
 
+/** What the arrows bring that have been borrowed from the enemy. */
+export interface BoatInfo {
+  /** By the last rank that gets it: kinds, ids and numbers, and the merit that it takes. */
+  readonly rank?: readonly {
+    readonly rank: number;
+    readonly limitPoints: number;
+    readonly reward: readonly (readonly number[])[];
+  }[];
+  /** What merit buys. */
+  readonly exchange?: readonly BoatGoods[];
+}
+
+export interface BoatGoods {
+  readonly index: number;
+  /** The price in merit. */
+  readonly military: number;
+  /** How often they can be taken. */
+  readonly exchangeCount: number;
+  /** Kind, id and number. */
+  readonly reward: readonly number[];
+}
+
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
+  [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
   [ACTIVITY_TYPE.CONSUME_NEW]: DayRewards;
   /** What has to be paid today, in gold, and what that brings. */
   [ACTIVITY_TYPE.DAILYRECHARGE]: {

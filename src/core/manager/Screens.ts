@@ -47,6 +47,9 @@ export interface Screens {
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
   [ViewModule.BOOK_BOX_VIEW]: import('@/modules/military_book/BookBoxView').BookBoxView;
+  [ViewModule.BORROW_ARROW_EXCHANGE_VIEW]: import('@/modules/borrow_arrow/BorrowArrowExchangeView').BorrowArrowExchangeView;
+  [ViewModule.BORROW_ARROW_NOTICE_VIEW]: import('@/modules/borrow_arrow/BorrowArrowNoticeView').BorrowArrowNoticeView;
+  [ViewModule.BORROW_ARROW_RANK_VIEW]: import('@/modules/borrow_arrow/BorrowArrowRankView').BorrowArrowRankView;
   [ViewModule.BROKEN_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;

@@ -1,0 +1,27 @@
+import { Dice } from '../../battle/Dice';
+import type { Run } from '../activity/festivals';
+import lords from '../new_world/data/lords.json';
+import servers from '../new_world/data/servers.json';
+
+/** The merit that the busiest of them has at the end. */
+const MOST = 9600;
+
+/** Somebody who borrows arrows, too, and what they have brought him so far. */
+export interface Rival {
+  readonly name: string;
+  readonly serverName: string;
+  readonly value: number;
+}
+
+/** The lords of other servers, whoever has most merit first. Each run of the event has other winners. */
+export function rivalsIn({ number, startTime, endTime }: Run): Rival[] {
+  const passed = Math.min(1, (Date.now() / 1000 - startTime) / (endTime - startTime));
+  return lords
+    .map(({ id, name, server }) => {
+      const zeal = new Dice(id + number * 1000).next() ** 3;
+      const serverName = servers.find((one) => one.id === server)?.name ?? '';
+      return { name, serverName, value: Math.floor(MOST * zeal * passed) };
+    })
+    .filter(({ value }) => value > 0)
+    .sort((one, other) => other.value - one.value);
+}
