@@ -1,6 +1,5 @@
 import type { Drawing } from '../Drawing';
 import { folkFrames } from '../folk';
-import { findIcon } from '../icon';
 import { GOLD_TEXT } from '../palette';
 import { ramp } from '../ramp';
 import { findScene } from '../scenes';
@@ -10,6 +9,7 @@ import { COUNTRY_WAR } from './countryWar';
 import { type Effect, framesOf } from './Effect';
 import { FIELDS, STRATEGIES } from './fields';
 import * as figures from './figures';
+import { quarry } from './hunting';
 import { silverFalls } from './levy';
 import { NEW_WORLD } from './newWorld';
 import { output } from './output';
@@ -54,7 +54,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   ],
   [/new_world\/(wall_\w+|xsj_start_fight|fire|thrower)$/, (name) => COUNTRY_WAR[name!]!],
   [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
-  [/hunting\/(.+)$/, (name) => hunted(name!)],
+  [/hunting\/(\w+)$/, (kind) => quarry(kind!)],
   [/confidant\/veil$/, () => veil()],
   [/confidant\/(?!ax$)(.+)$/, (file) => ({ lady: lady(file!) })],
 
@@ -134,13 +134,6 @@ const lady = (file: string): Drawing => ({
 });
 
 const wayOf = (way?: string) => (way === 'up' || way === 'left' || way === 'right' ? way : 'down');
-
-function hunted(name: string): Effect {
-  const [, state] = /(move|hit|dead)/.exec(name) ?? [];
-  const icon = findIcon(name);
-  const glyph = icon && icon.glyph !== 'ingot' ? icon.glyph : 'deer';
-  return figures.animal(glyph, state === 'hit' || state === 'dead' ? state : 'move');
-}
 
 const byName = new Map<string, Effect>(
   [battle, screen, figures, shots].flatMap((effects) =>
