@@ -238,6 +238,7 @@ export interface EventPayloads {
   [EventEnum.HOLY_BATTLE_GET_REWARD]: Answers['S_2_C_HOLY_BATTLE_GET_REWARD'];
   [EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR]: { type: number };
   [EventEnum.HUNTING_COUNT_INFO]: { need_change: boolean };
+  [EventEnum.HUNTING_UPDATE_BENEFIT]: Answers['S_2_C_HUNTING_FINISH'];
   [EventEnum.INHERIT_GENERAL_SELECT]: { type: number; generalId: number };
   /** The row that has come into view; addressed to the list by its module type. */
   [EventEnum.LEGION_SCROLL_ITEM_ACTIVE]: number;

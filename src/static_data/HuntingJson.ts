@@ -11,6 +11,14 @@ export interface HuntingAnimalRow {
   speed: number;
   /** The merit that it is worth. */
   num: number;
+  /** 1 where it flies, stops now and then to look round, or turns on the hunter with its last strength. */
+  flies?: number;
+  rests?: number;
+  fierce?: number;
+  /** What the hunter says when he has killed it ... */
+  Hit?: readonly { content: string }[];
+  /** ... and when it has got away. */
+  Miss?: readonly { content: string }[];
 }
 
 /** The animals of the hunting ground. */

@@ -28,7 +28,7 @@ const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO } = CHORE_REFU
 /** An area of the world. */
 const XIANGYANG = 32;
 
-/** A hunt that costs gold by its kind, as it is still to come. */
+/** A hunt that is dearer than the settings say. */
 const hunting = feature((_player, { on, send, pay }) => {
   let leftCount = 3;
   on(Protocol.C_2_S_HUNTING_COUNT_INFO, () =>

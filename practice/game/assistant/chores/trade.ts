@@ -3,20 +3,16 @@ import { HUNTING_GAME_TYPE } from '@/core/enum/HuntingEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { ASSISTANT_SET_STATE, ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { mayHunt, priceOfHunt } from '@/rules/hunting';
 import { FIERCE_FIRE, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { priceOfFineWork } from '@/rules/workshop';
 import { AppointNewJson } from '@/static_data/AppointNewJson';
+import { hunterOf } from '../../hunting/hunterOf';
 import { table } from '../../table';
 import type { Chores, Errand } from './Chore';
 
 const appointments = table(AppointNewJson);
-/** The gold for a hunt of each kind. */
-const HUNTS = {
-  [HUNTING_GAME_TYPE.NOR]: 0,
-  [HUNTING_GAME_TYPE.ONE]: 20,
-  [HUNTING_GAME_TYPE.TWO]: 50,
-  [HUNTING_GAME_TYPE.THREE]: 100,
-};
+const { NOR, ONE, TWO, THREE } = HUNTING_GAME_TYPE;
 const JARS = 16;
 
 /** What there is to make, to trade and to play. */
@@ -83,14 +79,16 @@ export const tradeChores: Chores = {
     by: Protocol.C_2_S_HUNTING_START,
     left: ({ look }) =>
       look(Protocol.C_2_S_HUNTING_COUNT_INFO, {}, Protocol.S_2_C_HUNTING_COUNT_INFO)?.leftCount,
-    once: ({ ask, choice }) => {
-      const huntingType: HUNTING_GAME_TYPE = choice('s0');
-      const request = { huntingType };
+    /** As richly as he has chosen, or as he may. */
+    once: ({ player, ask, choice }) => {
+      const lord = hunterOf(player);
+      const kinds = [THREE, TWO, ONE].filter((kind) => kind <= choice('s0'));
+      const huntingType = kinds.find((kind) => mayHunt(kind, lord)) ?? NOR;
       const hunt = ask(
         Protocol.C_2_S_HUNTING_START,
-        request,
+        { huntingType },
         Protocol.S_2_C_HUNTING_START,
-        HUNTS[huntingType],
+        priceOfHunt(huntingType, lord),
       );
       for (const ident of hunt?.animalIds ?? []) {
         ask(Protocol.C_2_S_HUNTING_ANIMAL_KILL, { ident }, Protocol.S_2_C_HUNTING_FINISH);
