@@ -184,6 +184,7 @@ export interface Screens {
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
   [ViewModule.HOLY_BATTLE_ENEMY_INFO_VIEW]: import('@/modules/holy_battle/HolyBattleEnemyInfoView').HolyBattleEnemyInfo;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
+  [ViewModule.HUNTING_VIEW]: import('@/modules/hunting/HuntingUI').HuntingUI;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
   [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
   [ViewModule.ITEM_WAY_VIEW]: import('@/modules/warehouse/ItemWayView').ItemWayView;

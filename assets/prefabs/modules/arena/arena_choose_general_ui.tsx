@@ -74,7 +74,7 @@ export default (
       </node>
       <Well size={[572, 448]} x={190} y={30} />
       <ScrollArea name="list" size={[556, 432]} layout="rows" spacing={2} x={190} y={30} />
-      <GoldButton text="#1696#" size={[170, 58]} x={190} y={-236} click="confirm" />
+      <GoldButton name="confirm" text="#1696#" size={[170, 58]} x={190} y={-236} click="confirm" />
     </DialogFrame>
   </node>
 );

@@ -1,0 +1,20 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref } from '@/engine';
+
+/** The card of a kind of hunt; a tap on it begins one. */
+export class HuntStart extends UIItem {
+  private _free = ref(Node);
+  private _paid = ref(Node);
+  private _price = ref(Label, 'paid/price');
+  private _gate = ref(Node);
+  private _gateText = ref(Label, 'gate/label');
+
+  /** @param gate What the player still lacks for it. */
+  show(price: number, gate: string): void {
+    this._free.active = price === 0;
+    this._paid.active = price > 0;
+    this._price.text = price;
+    this._gate.active = gate !== '';
+    this._gateText.text = gate;
+  }
+}

@@ -1,0 +1,19 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Animator, type Node, ref } from '@/engine';
+
+/** An arrow in flight. */
+export class HuntingShootAni extends UIItem {
+  private _animator = ref(Animator, '');
+  private _onEnd: ((arrow: Node) => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('animation-finished', () => this._onEnd?.(this.node), this);
+  }
+
+  /** Shoots it; the callback hears when it comes down. */
+  initData(onEnd: (arrow: Node) => void): void {
+    this._onEnd = onEnd;
+    this._animator.play();
+  }
+}

@@ -1,0 +1,40 @@
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { ease, instantiate, type Node, type Point, tween } from '@/engine';
+import { INK, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
+import { inShort } from '@/utils/inShort';
+
+/** Above everything that runs and flies. */
+const TOP = 4000;
+
+/** The merit of a killed animal rises from it. */
+export function tellGain(field: Node, { x, y }: Point, merit: number): void {
+  const gain = instantiate(
+    <node name="gain" x={x} y={y + 90}>
+      <Pic path="images/common/icon/res_3" size={[38, 38]} x={-24} />
+      <Text text={`+${inShort(merit)}`} size={26} color={INK.gain} outline={5} align="left" />
+    </node>,
+  );
+  field.addChild(gain, TOP);
+  tween(gain)
+    .by(0.7, { y: 70 }, ease.sineOut)
+    .to(0.25, { opacity: 0 })
+    .call(() => gain.destroy())
+    .start();
+}
+
+/** A beast has reached the hunter: its claws go over all that he sees. */
+export function clawSight(field: Node): void {
+  const claws = instantiate(
+    <Pic name="claws" path="ui/scenes/hunting/claws" size={[930, 690]} scale={0.7} />,
+  );
+  field.addChild(claws, TOP);
+  void AudioMgr.instance.playSfx('41-Bomb');
+  tween(claws)
+    .to(0.08, { scale: 1 })
+    .delay(0.45)
+    .to(0.3, { opacity: 0 })
+    .call(() => claws.destroy())
+    .start();
+  tween(field).by(0.04, { x: 14 }).by(0.08, { x: -28 }).by(0.04, { x: 14 }).repeat(2).start();
+}

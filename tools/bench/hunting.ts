@@ -1,0 +1,24 @@
+import { frameCosts } from './frameCosts';
+import { inPage } from './inPage';
+
+const FRAMES = 600;
+/** The processor of a common phone is so much slower than this one. */
+const SLOWER = 4;
+
+/** Measures a hunt in which the field is full and arrow after arrow flies. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/huntingPage.ts' });
+    await page.waitForFunction(() => 'openHunt' in window);
+    await page.evaluate(() => window.openHunt());
+    await page.evaluate((frames) => window.hunt(frames), FRAMES);
+    const costs = await frameCosts(page, () =>
+      page.evaluate((frames) => window.hunt(frames), FRAMES),
+    );
+    const usual = costs.reduce((sum, cost) => sum + cost, 0) / FRAMES;
+    return [
+      `hunting on a phone: ${(usual * SLOWER).toFixed(2)} ms of script a frame (at most 4), the longest ${(costs[0] * SLOWER).toFixed(1)} ms`,
+    ];
+  });
+}

@@ -1,0 +1,66 @@
+// Runs on the stage for single screens: a hunt without end, in which each shot goes to the next animal.
+import { GameServer } from '@test/gameServer';
+import { Account } from '@/cache/account/Account';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, clock, type Node, screen } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+
+declare global {
+  interface Window {
+    openHunt: () => Promise<void>;
+    /** Lets frames pass, in which somebody shoots as fast as he can. */
+    hunt: (frames: number) => Promise<void>;
+  }
+}
+
+const HERD = Array.from({ length: 400 }, (_, index) => 1 + (index % 8));
+/** Frames from shot to shot. */
+const PAUSE = 18;
+
+const server = new GameServer();
+const { role } = Account.get();
+role.resetVars();
+
+const frame = () => new Promise(requestAnimationFrame);
+
+// Every frame is as long as on a machine that has nothing else to do.
+const tick = clock.tick.bind(clock);
+clock.tick = () => tick();
+
+// Only script is measured, and without a graphics card drawing takes nearly all of the time.
+for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
+  WebGL2RenderingContext.prototype[name] = () => {};
+}
+
+const fieldOf = (): Node | undefined =>
+  UIManager.instance.getView(ViewModule.HUNTING_VIEW)?.node.find('mainBg/huntingLogicNode') ??
+  undefined;
+
+window.openHunt = async () => {
+  UIManager.instance.open(ViewModule.HUNTING_VIEW);
+  while (!fieldOf()) await frame();
+  server.answer(Protocol.S_2_C_HUNTING_COUNT_INFO, { leftCount: 3, generalId: 0 });
+  server.answer(Protocol.S_2_C_HUNTING_START, { huntingRate: 1, animalIds: HERD });
+  do {
+    await frame();
+  } while (assets.isLoading || !screen.isComplete);
+};
+
+window.hunt = async (frames) => {
+  for (const end = clock.frame + frames; clock.frame < end; ) {
+    await frame();
+    if (clock.frame % PAUSE === 0) shoot();
+  }
+};
+
+function shoot(): void {
+  const field = fieldOf();
+  const animals = field?.children.filter(({ name }) => name === 'HuntingAnimalItem') ?? [];
+  const prey = animals[clock.frame % animals.length]?.toWorld({ x: 0, y: 40 });
+  if (prey) {
+    role.hunting.arrowVal = 30;
+    screen.input.touchStart(1, prey);
+    screen.input.touchEnd(1, prey);
+  }
+}
