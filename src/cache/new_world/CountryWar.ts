@@ -109,6 +109,12 @@ export abstract class CountryWar extends WarMap {
 
   // How it goes
 
+  /** The buff of the player's country, 0 for none. */
+  get ownBuff(): number {
+    const own = COUNTRIES.find(({ country }) => country === Account.get().role.countryId);
+    return own ? this[own.buff] : 0;
+  }
+
   private _onCityTaken(news: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC']): void {
     this._onScores(news, true);
     const city = this.getCityInfo(news.cityId);

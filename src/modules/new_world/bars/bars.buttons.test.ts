@@ -1,0 +1,20 @@
+import { role, testButtons } from '@test/buttons';
+import { openOver } from '@test/openOver';
+import { vi } from 'vitest';
+import { CountryWarStateEnum } from '@/core/enum/NewWorldEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+
+/** In a war for which the player's troop has left home. */
+const openAtWar = (isMarching: boolean) => () => {
+  const { newWorld } = role;
+  vi.spyOn(newWorld, 'isMarching', 'get').mockReturnValue(isMarching);
+  vi.spyOn(newWorld, 'curCityId', 'get').mockReturnValue(403);
+  newWorld.countryWarState = CountryWarStateEnum.COUNTRY_WAR_FIGHT;
+  return openOver(ViewModule.NEW_WORLD_VIEW);
+};
+
+testButtons([
+  ['saveBtn', openAtWar(false), 'C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION'],
+  ['retreat_btn', openAtWar(false), 'C_2_S_NEWWORLD_RETIRE_FROM_CITY'],
+  ['retreat_btn', openAtWar(true), 'C_2_S_NEWWORLD_CANCEL_MOVE'],
+]);

@@ -1,0 +1,47 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { BOTTOM_ACTIONS, PLACE_ACTIONS } from '@/modules/main_city/menuActions';
+import { openWithAnswer } from '@/modules/main_city/openWithAnswer';
+import { showModule } from '@/modules/main_city/showModule';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { inform } from '@/utils/inform';
+
+const ui = () => UIManager.instance;
+
+/** What the buttons along the lower edge do, by the names of their nodes. */
+export const HUD_ACTIONS: Readonly<Record<string, () => void>> = {
+  ...BOTTOM_ACTIONS,
+  btnTask: () => showModule(MOUDLE_TYPE.MOUDLE_MAIN_TASK),
+  btnNation: () =>
+    openWithAnswer(ViewModule.NATION_MAIN_VIEW, () =>
+      Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
+    ),
+  btnChat: () => ui().open(ViewModule.CHAT_VIEW),
+  btnSetting: () => ui().open(ViewModule.SETTING_VIEW),
+  descBtn: () => ui().open(ViewModule.NEW_WORLD_HELP_TEXT_VIEW),
+  saveBtn: () => {
+    const { C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION } = Protocol;
+    ask(C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, {}, S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION);
+  },
+  fightBtn: () => {
+    if (ui().getView(ViewModule.CAMPAIGN_VIEW)) {
+      ui().open(ViewModule.COPY_VIEW);
+    } else {
+      Account.get().role.campaign.enterCurCampagin();
+    }
+  },
+  mainCityBtn: PLACE_ACTIONS.mainCityBtn,
+  worldBtn: () => {
+    if (ui().getView(ViewModule.NEW_WORLD_VIEW)) {
+      inform('newworld.tip.1');
+    } else {
+      ui().show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
+      ui().show(ViewModule.NEW_WORLD_VIEW);
+    }
+  },
+};

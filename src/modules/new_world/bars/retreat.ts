@@ -1,0 +1,23 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { MessageBox } from '@/utils/MessageBox';
+
+/** Calls the player's troop back: from its march, or home from the city in which it stands. */
+export function retreat(): void {
+  const { newWorld } = Account.get().role;
+  if (!newWorld.checkAutoFight(callBack)) {
+    MessageBox.Show(getText('newWorld.retreat.ask'), '', callBack);
+  }
+}
+
+function callBack(): void {
+  const { isMarching } = Account.get().role.newWorld;
+  const { C_2_S_NEWWORLD_CANCEL_MOVE, C_2_S_NEWWORLD_RETIRE_FROM_CITY } = Protocol;
+  const request = isMarching ? C_2_S_NEWWORLD_CANCEL_MOVE : C_2_S_NEWWORLD_RETIRE_FROM_CITY;
+  ask(request, {}, Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
+    onAnswer: () => inform('newWorld.retreat.done'),
+  });
+}
