@@ -4,6 +4,7 @@ import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { rewardsIn, useItem } from '../equipment/items';
 import { feature } from '../feature';
 import { tellCity } from '../homes';
+import { addressOf } from '../new_world/quarters';
 import { table } from '../table';
 
 const facades = table(CityFacadeJson);
@@ -31,14 +32,14 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_CITY_SKIN_INFO, sendSkins);
   on(Protocol.C_2_S_CITY_SKIN_SELECT, ({ ident }) => {
     if (ident === 0 || owned.has(ident)) cityLook.skin = ident;
+    const place = addressOf(player, service) ?? {
+      area_id: info.world_area_id,
+      area_page: info.area_id,
+      seq_no: player.citySlot,
+    };
     for (const seat of everyone()) {
-      seat.send(Protocol.S_2_C_CITY_SKIN_SELECT, {
-        accid: player.id,
-        ident: cityLook.skin,
-        area_id: info.world_area_id,
-        area_page: info.area_id,
-        seq_no: player.citySlot,
-      });
+      const news = { accid: player.id, ident: cityLook.skin, ...place };
+      seat.send(Protocol.S_2_C_CITY_SKIN_SELECT, news);
     }
   });
 

@@ -1,9 +1,11 @@
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import type { Draft } from '@/network/protocol/ProtocolBase';
 import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
+import type { Service } from '../feature';
 import { ATTACKED } from '../homes';
+import type { Player } from '../Player';
 import { clockOf } from './news';
-import type { Realm } from './Realm';
+import { type Realm, realmOf, warlordOf } from './Realm';
 import type { Warlord } from './Warlord';
 
 /** A part of a city: a legion lives there, or those of a country who have none. */
@@ -22,6 +24,17 @@ export function quartersOf(city: number, realm: Realm): Quarter[] {
   return free.length || !legions.length
     ? [...legions, { id: country, name: '', icon: 0, members: free }]
     : legions;
+}
+
+/** Where a player lives in the new world, if he is there. */
+export function addressOf(player: Player, service: Service) {
+  const warlord = player.isAbroad ? warlordOf(player, service) : undefined;
+  if (!warlord) return undefined;
+  const realm = realmOf(player, service);
+  const area_id = realm.homeOf(warlord);
+  const quarters = quartersOf(area_id, realm);
+  const area_page = quarters.findIndex(({ members }) => members.includes(warlord));
+  return { area_id, area_page, seq_no: quarters[area_page]?.members.indexOf(warlord) ?? 0 };
 }
 
 /** Somebody as his neighbours see his house. */

@@ -57,6 +57,7 @@ export interface Screens {
   [ViewModule.CAMPAIGN_VIEW]: import('@/modules/campaign/CampaignView').CampaignView;
   [ViewModule.CHALLENGE_NATION_VIEW]: import('@/modules/challenge/ChallengeView').ChallengeView;
   [ViewModule.CHALLENGE_VIEW]: import('@/modules/challenge/ChallengeView').ChallengeView;
+  [ViewModule.CHANGE_LEAVE_MSG_UI]: import('@/modules/new_world/city/ChangeLeaveMsgUI').ChangeLeaveMsgUI;
   [ViewModule.CHAT_VIEW]: import('@/modules/chat/ChatView').ChatView;
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHILD_ACHIEVEMENT_VIEW]: import('@/modules/child/achievement/ChildAchievementUI').ChildAchievementUI;
@@ -228,8 +229,9 @@ export interface Screens {
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
-  [ViewModule.NEW_WORLD_AREA_VIEW]: ToCome<[cityId: number]>;
-  [ViewModule.NEW_WORLD_CITY_INFO_VIEW]: ToCome<[cityId: number]>;
+  [ViewModule.NEW_WORLD_AREA_VIEW]: import('@/modules/new_world/city/NewWorldAreaUI').NewWorldAreaUI;
+  [ViewModule.NEW_WORLD_BUILDING_INFO_VIEW]: import('@/modules/new_world/city/NewWorldBuildingInfoUI').NewWorldBuildingInfoUI;
+  [ViewModule.NEW_WORLD_CITY_INFO_VIEW]: import('@/modules/new_world/city/NewWorldCityInfoUI').NewWorldCityInfoUI;
   [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: import('@/modules/new_world/war/CoutryWarResultView').CountryWarResultView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_REWARD_VIEW]: import('@/modules/new_world/war/CountryWarResultRewardView').CountryWarResultRewardView;
@@ -245,6 +247,7 @@ export interface Screens {
   [ViewModule.NEW_WORLD_LEGION_RECRUIT]: import('@/modules/new_world/legion/LegionRecruitView').LegionRecruitView;
   [ViewModule.NEW_WORLD_LEGION_SETTING]: import('@/modules/new_world/legion/LegionSettingView').LegionSettingView;
   [ViewModule.NEW_WORLD_NOTICE_VIEW]: import('@/modules/new_world/lands/NewWorldNoticeView').NewWorldNoticeView;
+  [ViewModule.NEW_WORLD_OCCUPANCY_UI]: import('@/modules/new_world/city/NewWorldOccupancyUI').NewWorldOccupancyUI;
   [ViewModule.NEW_WORLD_PAGE_VIEW]: import('@/modules/new_world/lands/NewWorldPageView').NewWorldPageView;
   [ViewModule.NEW_WORLD_RESOURCE_VIEW]: import('@/modules/new_world/lands/NewWorldResourceView').NewWorldResourceView;
   [ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldSingleLandInfoView').NewWorldSingleLandInfoView;

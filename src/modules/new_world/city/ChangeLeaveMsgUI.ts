@@ -1,0 +1,57 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { limits } from '@/config/settings';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { EditBox, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warnOf } from '@/utils/warn';
+
+const MSG_LENTH = 28;
+
+/** What the player writes at his door. */
+export class ChangeLeaveMsgUI extends UIView {
+  private _editbox = ref(EditBox, 'panel/editbox');
+  /** What can be hung up: the last text without forbidden words. */
+  private _curMsg = '';
+
+  override init(text: string): void {
+    this._curMsg = text;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._editbox.text = this._curMsg;
+  }
+
+  /** The player has written. */
+  onEditEnd(): void {
+    const { text } = this._editbox;
+    const { flag, sensitives } = StaticData.instance.checkSensitiveWord(text);
+    if (flag) {
+      const refusal = getText('player.role.named.error0');
+      warnOf(StringUtil.fillMarkers(refusal, sensitives[0]));
+      return;
+    }
+    this._curMsg = StringUtil.subStringByLen(headOf(text), limits.MAX_LEAVE_MSG_LEN);
+    this._editbox.text = this._curMsg;
+  }
+
+  onSure(): void {
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_CHANGE_LEAVE_MSG, { msg: this._curMsg });
+    this.disposeSelf();
+  }
+}
+
+/** As many signs as there is room for, none of them cut in two. */
+function headOf(text: string): string {
+  let head = '';
+  for (const sign of text) {
+    if (head.length + sign.length > MSG_LENTH) {
+      break;
+    }
+    head += sign;
+  }
+  return head;
+}
