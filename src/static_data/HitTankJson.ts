@@ -1,4 +1,4 @@
-import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 
 export interface JarTierRow {
@@ -9,6 +9,9 @@ export interface JarTierRow {
   state: number;
   /** One for each of the sixteen jars, in their order. */
   Reward: RewardRow[];
+  /** What each jar says to the player, and what a jar says when it is hit. */
+  Talk: TextContent[];
+  Hit: TextContent[];
 }
 
 /** The tiers of the jar game. */

@@ -10,7 +10,7 @@ import { Part } from './Part';
 import { BELOW_NOTCH, type Place, type Size } from './place';
 import { TapBeside } from './TapBeside';
 import { TopmostDim } from './TopmostDim';
-import { INK, QUALITY_LIGHT, Text, Title } from './text';
+import { INK, ON_PAPER, QUALITY_LIGHT, Text, Title } from './text';
 
 export interface FrameProps extends Place {
   size?: Size | 'full';
@@ -329,7 +329,7 @@ export function SpeechBubble({
 }: Omit<BandProps, 'width'> & { size?: Size }) {
   return (
     <Part part="ui/kit/speechBubble" size={size} {...place}>
-      <Text name={label} text={text} color={INK.paper} width={size[0] - 36} lineHeight={26} y={7} />
+      <Text name={label} text={text} {...ON_PAPER} width={size[0] - 36} lineHeight={26} y={7} />
     </Part>
   );
 }

@@ -475,8 +475,8 @@ export enum ViewModule {
 
   HUNTING_VIEW = 'prefabs/modules/hunting/hunting_view',
 
-  HIT_TANK_HISTORY_VIEW = 'prefabs/modules/hit_tank/my_history_reward',
-  HIT_TANK_VIEW = 'prefabs/modules/hit_tank/HitTankUI',
+  HIT_TANK_HISTORY_VIEW = 'prefabs/modules/jar/my_history_reward',
+  HIT_TANK_VIEW = 'prefabs/modules/jar/HitTankUI',
 
   LATERN_DESC_VIEW = 'prefabs/modules/latern/latern_desc_ui',
   LATERN_SELECT_VIEW = 'prefabs/modules/latern/latern_select_ui',

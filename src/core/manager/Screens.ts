@@ -182,7 +182,8 @@ export interface Screens {
   [ViewModule.GENERAL_VIEW]: import('@/modules/general/older/GeneralView').GeneralView;
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
-  [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
+  [ViewModule.HIT_TANK_HISTORY_VIEW]: import('@/modules/jar/HitTankHistoryView').HitTankHistoryView;
+  [ViewModule.HIT_TANK_VIEW]: import('@/modules/jar/HitTankView').HitTankView;
   [ViewModule.HOLY_BATTLE_ENEMY_INFO_VIEW]: import('@/modules/holy_battle/HolyBattleEnemyInfoView').HolyBattleEnemyInfo;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.HUNTING_VIEW]: import('@/modules/hunting/HuntingUI').HuntingUI;

@@ -4,6 +4,7 @@ import { AppointType } from '@/core/enum/TavernEnum';
 import { ASSISTANT_SET_STATE, ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { mayHunt, priceOfHunt } from '@/rules/hunting';
+import { leftOf } from '@/rules/jars';
 import { FIERCE_FIRE, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { priceOfFineWork } from '@/rules/workshop';
 import { AppointNewJson } from '@/static_data/AppointNewJson';
@@ -13,7 +14,6 @@ import type { Chores, Errand } from './Chore';
 
 const appointments = table(AppointNewJson);
 const { NOR, ONE, TWO, THREE } = HUNTING_GAME_TYPE;
-const JARS = 16;
 
 /** What there is to make, to trade and to play. */
 export const tradeChores: Chores = {
@@ -100,15 +100,15 @@ export const tradeChores: Chores = {
   [ASSISTANT_TYPE.JAR]: {
     by: Protocol.C_2_S_PLAY_JAR_HIT,
     left: (errand) => boardOf(errand)?.hitCount,
+    /** After the last jar he has new ones set up. */
     once: (errand) => {
       const jarType = errand.choice('s0');
       const { jarInfo, jarInfoAd, jarInfoSp } = boardOf(errand) ?? {};
-      const broken = [jarInfo, jarInfoAd, jarInfoSp][jarType] ?? 0;
-      const pos = Array.from({ length: JARS }, (_, jar) => jar).find(
-        (jar) => ((broken >> jar) & 1) === 0,
-      );
-      if (pos === undefined) return false;
-      const request = { pos, jarType };
+      const [pos] = leftOf([jarInfo, jarInfoAd, jarInfoSp][jarType] ?? 0);
+      if (pos === undefined) {
+        errand.ask(Protocol.C_2_S_PLAY_JAR_RESET, { jarType }, Protocol.S_2_C_PLAY_JAR_RESET);
+      }
+      const request = { pos: pos ?? 0, jarType };
       return !!errand.ask(Protocol.C_2_S_PLAY_JAR_HIT, request, Protocol.S_2_C_PLAY_JAR_HIT);
     },
   },

@@ -1,0 +1,23 @@
+import { Pic } from '@/theme/Pic';
+import { type JarLevel, STALL } from './levels';
+import { TankJar } from './TankJar';
+
+/** All parts of a jar are painted on pictures of this size, whose middle is so far above its feet. */
+const PART = { size: [176, 190], y: 77 } as const;
+const FACE = { size: [128, 118], x: 5, y: 67 } as const;
+/** What of it takes a touch. */
+const TOUCH = [146, 172] as const;
+
+/** A jar whose feet stand at its place. */
+export const JarBody = ({ level }: { level: JarLevel }) => (
+  <node size={TOUCH} anchor={[0.5, 0.06]}>
+    <TankJar />
+    <Pic name="shadow" path={`${STALL}shadow`} {...PART} />
+    <node name="body">
+      <Pic path={`${STALL}whole/${level}`} {...PART} />
+      <Pic name="face" path="" {...FACE} />
+      <Pic name="hood" path={`${STALL}hood/${level}`} {...PART} />
+    </node>
+    <Pic name="rest" path="" active={false} {...PART} />
+  </node>
+);

@@ -1,0 +1,76 @@
+import { onScreen } from '@/core/common/onScreen';
+import { Component, ease, stopTweens, tween } from '@/engine';
+import { STANDS } from './shelves';
+
+/** Where its middle is, from the feet of the jar that it strikes. */
+const ASIDE = 98;
+const ABOVE = 152;
+/** Degrees by which it is lifted, and by which it sinks in. */
+const LIFTED = -50;
+const DOWN = 8;
+/** Seconds: it is lifted, hangs over the jar, and comes down. */
+const LIFT = 0.14;
+const HANG = 0.18;
+const FALL = 0.11;
+
+/** The mallet: it hangs over a jar until it is known what is in it. */
+export class JarMallet extends Component {
+  private _isLifted = false;
+  private _onFall: (() => void) | null = null;
+  private _onHit: (() => void) | null = null;
+
+  /** What it was about to strike breaks at once. */
+  lift(index: number): void {
+    const { node } = this;
+    this._onHit?.();
+    const { x, y } = STANDS[index];
+    this._rest();
+    node.active = true;
+    node.position = onScreen(x + ASIDE, y - ABOVE - 26);
+    Object.assign(node, { angle: 0, opacity: 0 });
+    tween(node)
+      .to(LIFT, { angle: LIFTED, opacity: 255 }, ease.sineOut)
+      .delay(HANG)
+      .call(() => {
+        this._isLifted = true;
+        this._fall();
+      })
+      .start();
+  }
+
+  /** It comes down as soon as it has been lifted. */
+  strike(onFall: () => void, onHit: () => void): void {
+    this._onFall = onFall;
+    this._onHit = onHit;
+    this._fall();
+  }
+
+  /** It has not struck. */
+  withdraw(): void {
+    this._rest();
+    tween(this.node).to(0.2, { opacity: 0 }).start();
+  }
+
+  private _fall(): void {
+    const { _onFall: onFall, _onHit: onHit } = this;
+    if (!this._isLifted || !onHit) {
+      return;
+    }
+    this._rest();
+    onFall?.();
+    tween(this.node).by(FALL, { y: -26 }, ease.sineIn).start();
+    tween(this.node)
+      .to(FALL, { angle: DOWN }, ease.sineIn)
+      .call(onHit)
+      .delay(0.16)
+      .to(0.16, { opacity: 0 })
+      .start();
+  }
+
+  private _rest(): void {
+    stopTweens(this.node);
+    this._isLifted = false;
+    this._onFall = null;
+    this._onHit = null;
+  }
+}

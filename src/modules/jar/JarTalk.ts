@@ -1,0 +1,53 @@
+import { onScreen } from '@/core/common/onScreen';
+import { Component, Label, Node, ref, stopTweens } from '@/engine';
+import { BossSpeech } from '@/modules/world_boss/BossSpeech';
+import { STANDS } from './shelves';
+
+/** The middle of the bubble from the feet of the speaker, and where it is beside one who stands below the roof. */
+const ABOVE = 206;
+const BESIDE = 154;
+const ASIDE = { above: 74, beside: 128 } as const;
+/** From here on bubbles reach to the left. */
+const LAST = 640;
+/** Longer lines take two rows. */
+const ONE_ROW = 9;
+const ROW = 26;
+const HEIGHT = 70;
+const LETTER = 20;
+const MARGIN = 40;
+
+/** What a jar has to say, beside its head. */
+export class JarTalk extends Component {
+  private _speech = ref(BossSpeech, '');
+  private _bubble = ref(Node);
+  private _label = ref(Label, 'bubble/label');
+
+  say(index: number, text: string, isImportant = false): void {
+    const { node } = this;
+    if (node.scaleY > 0 && !isImportant) {
+      return;
+    }
+    const { x, y, shelf } = STANDS[index];
+    const isBelowRoof = shelf === 0;
+    const side = x > LAST ? -1 : 1;
+    const aside = side * (isBelowRoof ? ASIDE.beside : ASIDE.above);
+    node.position = onScreen(x + aside, y - (isBelowRoof ? BESIDE : ABOVE));
+    this._fit(text);
+    this._bubble.scaleX = side;
+    this._label.node.scaleX = side;
+    this._speech.say(text, isImportant);
+  }
+
+  /** What has been said does not count any more. */
+  hush(): void {
+    stopTweens(this.node);
+    this.node.scale = 0;
+  }
+
+  private _fit(text: string): void {
+    const rows = text.length > ONE_ROW ? 2 : 1;
+    const width = Math.ceil(text.length / rows + rows - 1) * LETTER;
+    this._label.maxWidth = width + 4;
+    this._bubble.setSize(width + MARGIN, HEIGHT + (rows - 1) * ROW);
+  }
+}
