@@ -350,11 +350,6 @@ export interface Overlaid {
   [ViewModule.SHARE_PANEL]: import('@/modules/common_ui/ShareView').ShareView;
 }
 
-/** A screen that others open already, and that is still to be written. */
-interface ToCome<Params extends unknown[]> extends View {
-  init(...params: Params): void;
-}
-
 export type ScreenOf<V extends ViewModule> = V extends keyof Screens ? Screens[V] : View;
 
 /** What a screen is opened with. */
