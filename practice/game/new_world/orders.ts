@@ -34,9 +34,9 @@ export function command(realm: Realm): void {
   }
 }
 
-/** The part of a legion that is out at war at this hour, from 0 to 1. */
-function shareOf({ row, muster }: Legion, { calendar, time }: Realm): number {
-  if (!row || muster) return 1;
+/** The part of a legion that is out at war at this hour, from 0 to 1. Nobody misses a fight that somebody looks at. */
+function shareOf({ row, muster, goal }: Legion, { calendar, time, players }: Realm): number {
+  if (!row || muster || players.some(({ watched }) => watched === goal)) return 1;
   const { day, hour } = calendar.hourAt(time);
   if (row.temper.rests === 'even' && day % 2 === 0) return 0;
   return row.temper.hours.find(({ from, to }) => from <= hour && hour < to)?.share ?? 0;

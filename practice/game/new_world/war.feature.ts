@@ -9,6 +9,8 @@ import type { Warlord } from './Warlord';
 
 /** So much sooner than the client thinks a troop can attack again, in milliseconds: messages take their time. */
 const GRACE = 1000;
+/** Milliseconds between two looks at a war that somebody watches. */
+const LOOK = 1000;
 
 /** The war for the city in which the player's troop stands, and the scene of any other one. */
 export default feature((player, service) => {
@@ -16,6 +18,14 @@ export default feature((player, service) => {
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
   let readyAt = 0;
+  let looks: NodeJS.Timeout | undefined;
+
+  /** The war that he looks at goes on without his asking. */
+  const look = () => {
+    const warlord = self();
+    if (warlord?.watched && warlord.isThere(Date.now())) realm().live();
+    else clearInterval(looks);
+  };
 
   const warOf = ({ place, march }: Warlord) => (march ? undefined : realm().wars.get(place));
 
@@ -25,6 +35,8 @@ export default feature((player, service) => {
     const war = realm().wars.get(city_id);
     if (!warlord || !war) return;
     warlord.watched = city_id;
+    clearInterval(looks);
+    looks = setInterval(look, LOOK).unref();
     send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, presenceIn(war));
   });
   on(Protocol.C_2_S_NEWWORLD_CITY_LEAVE, () => {

@@ -177,8 +177,6 @@ export default (
         </node>
       ))}
     </node>
-    <Part part="ui/kit/shade" size={[1600, 110]} y={305} />
-    <Part part="ui/kit/shade" size={[1600, 110]} scale={[1, -1]} y={-305} />
     <Wall />
     <node name="add_def" {...onScreen(1160, 148)} active={false}>
       <Text name="value_label" size={26} color={INK.gain} outline={5} />

@@ -3,6 +3,7 @@ import { PeerList } from '@/cache/connection/PeerList';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, prefabRef, ref, refs } from '@/engine';
+import { BattleSounds } from '@/modules/battle/BattleSounds';
 import {
   type NationalWarBattlePlayerInfo,
   NationalWarBattlePlayerSimple,
@@ -29,6 +30,7 @@ export class CountryWarBattleManager extends UIItem {
 
   private _idle = ref(Node, 'idle');
 
+  private readonly _sounds = new BattleSounds();
   private _attackers!: WaitingArmies;
   private _defenders!: WaitingArmies;
   /** Who is in the city, as the server has last told. */
@@ -47,8 +49,13 @@ export class CountryWarBattleManager extends UIItem {
     this._defenders = new WaitingArmies(this._idle, this._defenderPrefab, WAITING.defenders);
     for (const team of this._teams) {
       team.isOpen = () => this._isOpen;
+      team.sounds = this._sounds;
     }
     this.on(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH, this._onWalls);
+  }
+
+  override onDestroy(): void {
+    this._sounds.silence();
   }
 
   /** Whenever a lane is free, the next fight begins whose troops are not in another one. */
@@ -72,12 +79,12 @@ export class CountryWarBattleManager extends UIItem {
     this._showWaiting();
   }
 
-  /** Fights that the server tells of. Those of the player are always shown, and first. */
+  /** Fights that the server tells of; those of the player come first. */
   addFights(fights: readonly NationalWarCityBattleResult[]): void {
     const all = [...this._fights, ...fights];
     const own = all.filter(isOwn);
     const others = all.filter((fight) => !isOwn(fight));
-    this._fights = [...own, ...others.slice(-MOST)];
+    this._fights = [...own.slice(-MOST), ...others.slice(-MOST)];
   }
 
   /** The player's troop attacks the wall. */
@@ -107,16 +114,18 @@ export class CountryWarBattleManager extends UIItem {
     return newWorld.getCityInfo(this._city?.city_id ?? 0)?.curDefend ?? 0;
   }
 
-  /** The server tells what is left of a wall, and not who was there: somebody of those who are free. */
+  /** The server tells what is left of a wall, and not who was there: those who are free. One lane is the player's. */
   private _onWalls(): void {
     const isStruck = this._curDefend < this._defence;
     this._defence = this._curDefend;
-    if (isStruck && this._isOpen && !this._fights.length) {
-      for (const player of this._free(true)) {
-        const isPlayer = player.name === Account.get().role.accName;
-        const team = isPlayer ? undefined : this._freeTeam();
-        team?.storm(strangerOf(player));
-      }
+    if (!isStruck || !this._isOpen || this._fights.length > 0) {
+      return;
+    }
+    const { accName } = Account.get().role;
+    const others = this._free(true).filter(({ name }) => name !== accName);
+    const lanes = this._teams.filter(({ isFree }) => isFree).length - 1;
+    for (const player of others.slice(0, Math.max(0, lanes))) {
+      this._freeTeam()?.storm(strangerOf(player));
     }
   }
 

@@ -35,22 +35,19 @@ export class CountryWarBattleTeam extends UIItem {
   index = 0;
   /** Whether nobody defends the wall any more: then the winner of a fight attacks it. */
   isOpen: () => boolean = () => false;
+  /** Those of the whole field. */
+  sounds = new BattleSounds();
 
   private _atk!: CountryWarTroop;
   private _def!: CountryWarTroop;
   private _fight: NationalWarCityBattleResult | null = null;
   /** Who is on the lane, by name and server. */
   private _fighters: readonly NationalWarBattlePlayerSimple[] = [];
-  private readonly _sounds = new BattleSounds();
 
   override onLoad(): void {
     super.onLoad();
     this._atk = this._createTroop(LEFT);
     this._def = this._createTroop(RIGHT);
-  }
-
-  override onDestroy(): void {
-    this._sounds.silence();
   }
 
   get isFree(): boolean {
@@ -120,7 +117,7 @@ export class CountryWarBattleTeam extends UIItem {
     this.scheduleOnce(() => {
       const { x, y } = this._placeAt(middle);
       playOnce(this.node, 'battle/effect/CLASH', { x, y: y + BREAST }, { z: 1 });
-      this._sounds.play('blow');
+      this.sounds.play('blow');
     }, 0.25);
   }
 
@@ -147,7 +144,7 @@ export class CountryWarBattleTeam extends UIItem {
   private _storm(): void {
     const place = this._placeAt(LANES[this.index].foot - RANGE[this.index]);
     this._atk.walk(place, () => {
-      this._sounds.play('volley');
+      this.sounds.play('volley');
       this._atk.atkWall(() => this._clear());
     });
   }

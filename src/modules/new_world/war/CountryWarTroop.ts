@@ -63,8 +63,6 @@ export class CountryWarTroop extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    // Its eighty soldiers move as one, and others need not be drawn anew because of them.
-    this.node.view.enableRenderGroup();
     const markers = PLACES.map((place) => this.node.find(`country_war_army_${place}`)!);
     // The first rank of either side is the one towards the enemy.
     const ahead = this._side === BattleSideEnum.LEFT ? 1 : -1;

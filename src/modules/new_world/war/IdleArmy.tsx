@@ -12,7 +12,7 @@ interface IdleArmyProps {
 }
 
 const SIDE = 4;
-const NAME_SIZE = 17;
+const NAME_SIZE = 19;
 
 /** Sixteen soldiers and the name of their lord. */
 export const IdleArmy = ({ name, file, flips = false, scale, nameY }: IdleArmyProps) => (

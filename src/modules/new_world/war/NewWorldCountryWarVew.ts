@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
+import { playMusicIn } from '@/core/common/playMusicIn';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
@@ -65,7 +66,7 @@ export class NewWorldCountryWarVew extends UIView {
   private _isWatchWar = false;
   /** His troop was beaten too often and has gone home, while he stays to see how it ends. */
   private _isBeaten = false;
-  private _isOver = false;
+  private _isWar = false;
   private _cityPlayerInfo: CityPlayers | null = null;
   private readonly _maxHp = MAX_LIFE;
   private _curHp = 0;
@@ -87,7 +88,10 @@ export class NewWorldCountryWarVew extends UIView {
   override onLoad(): void {
     super.onLoad();
     const { newWorld } = Account.get().role;
+    playMusicIn(this, 'zhandou');
+    this._isWar = newWorld.isWarFighting;
     this._defence = newWorld.getCityInfo(this._cityId)?.curDefend ?? 0;
+    this._isBeaten = newWorld.curlife <= 0;
     this._showHp(newWorld.curlife);
     this._showAuto();
   }
@@ -201,10 +205,11 @@ export class NewWorldCountryWarVew extends UIView {
   // The war
 
   private _onWarStatus(): void {
-    if (this._isOver || Account.get().role.newWorld.isWarFighting) {
+    const wasWar = this._isWar;
+    this._isWar = Account.get().role.newWorld.isWarFighting;
+    if (!wasWar || this._isWar) {
       return;
     }
-    this._isOver = true;
     this._isWatchWar = true;
     this._battleGroup.end();
     this._grayBtn(true);

@@ -1,4 +1,4 @@
-import { Align } from '@/engine';
+import { Align, Sheet } from '@/engine';
 import { CountryWarTroop } from '@/modules/new_world/war/CountryWarTroop';
 import { Plate, Text } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
@@ -19,6 +19,7 @@ export default (
       _counctyIconAry={COUNTRIES.map((country) => `${SCENE}/seal/${country}`)}
       _resultIconAry={[`${SCENE}/lost`, `${SCENE}/won`]}
     />
+    <Sheet />
     <Pic name="own" path={`${SCENE}/own`} size={[230, 136]} y={-6} z={-10} />
     {PLACES.map((place) => (
       <node
