@@ -19,7 +19,7 @@ export default (
     <Text name="server" size={19} y={-46} {...LINE} />
     <Text name="power" size={19} y={-73} {...LINE} />
     <Text name="finder" size={19} y={-100} {...LINE} />
-    <Stamp name="caught" text="已拿下" size={[104, 46]} x={26} y={10} active={false} />
+    <Stamp name="caught" text="已拿下" size={[104, 46]} x={6} y={44} active={false} />
     <Part part="ui/kit/cellSelected" name="checkmark" size={[188, 288]} active={false} />
   </node>
 );

@@ -5,6 +5,8 @@ import type { Way } from '@/rules/Way';
 const ASIDE = 7;
 /** Places on the lane are worked out once, so far apart. */
 const STEP = 10;
+/** So many of them before and after a place take part in a bend. */
+const SOFT = 3;
 
 /** The right side of a way over the map. */
 export class Lane implements MeasuredLine {
@@ -14,7 +16,8 @@ export class Lane implements MeasuredLine {
   constructor(private readonly _way: Way) {
     this.length = _way.length;
     const count = this.length ? Math.ceil(this.length / STEP) + 1 : 0;
-    this.places = Array.from({ length: count }, (_, index) => beside(_way, index * STEP));
+    const places = Array.from({ length: count }, (_, index) => beside(_way, index * STEP));
+    this.places = places.map((place, index) => soften(place, places, index));
   }
 
   at(distance: number): Point {
@@ -44,4 +47,14 @@ function beside(way: Way, distance: number): Point {
   const [from, to] = [way.at(distance - STEP), way.at(distance + STEP)];
   const unit = ASIDE / (Math.hypot(to.x - from.x, to.y - from.y) || 1);
   return { x: x + (to.y - from.y) * unit, y: y - (to.x - from.x) * unit };
+}
+
+/** Roads turn softly, though their points are far apart. */
+function soften(place: Point, places: readonly Point[], index: number): Point {
+  const near = places.slice(Math.max(0, index - SOFT), index + SOFT + 1);
+  if (near.length <= 2 * SOFT) {
+    return place;
+  }
+  const sum = near.reduce((one, other) => ({ x: one.x + other.x, y: one.y + other.y }));
+  return { x: sum.x / near.length, y: sum.y / near.length };
 }

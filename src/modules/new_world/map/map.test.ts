@@ -1,3 +1,4 @@
+import smallMap from '@assets/prefabs/modules/new_world/small_map_view';
 import { furnish } from '@test/samplePlayer';
 import { drag, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -13,7 +14,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, type Node, PageText, Sprite } from '@/engine';
+import { clock, instantiate, type Node, PageText, Sprite, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   NationalWarPlayerMoveInfo,
@@ -257,14 +258,37 @@ test('a spy is seen at work until his time is over, also when he is told of twic
   expect(seen).toEqual([false, true, true, false]);
 });
 
-test('the small map moves the large one ten times as far', async () => {
+test('the small map shows who holds what, and a finger on it moves the large one ten times as far', async () => {
   await openMap();
-  EventCenter.instance.emit(EventEnum.SMALL_MAP_DRAG_DELTA, { x: 10, y: -6 });
-  clock.run(1);
-  const { x, y } = map.window;
-  expect([Math.round(x), Math.round(y)]).toEqual([100, -60]);
+  const small = instantiate(smallMap);
+  small.scale = 1;
+  small.setPosition(640, 360);
+  screen.root.addChild(small);
+  tellCities([CHANGAN, WEI, WALL]);
+  await settle();
+  const icons = small.children.flatMap(
+    (node) => node.getComponent(Sprite)?.spriteFrame?.name ?? [],
+  );
+  expect(icons.filter((icon) => icon === 'wei')).toHaveLength(1);
+  expect(icons.filter((icon) => icon === 'qun')).toHaveLength(
+    StaticData.instance.redLandMap.cityMap.size - 1,
+  );
+
+  const lookAt = (x: number, y: number) => {
+    drag({ x: 640, y: 360 }, { x: 640 + x, y: 360 + y })();
+    clock.run(1);
+    const { window } = map;
+    return [window.x, window.y].map(Math.round);
+  };
+  expect(lookAt(10, -6)).toEqual([100, -60]);
+  const { x, y } = small.find('frame')!;
+  expect([x, y].map(Math.round)).toEqual([10, -6]);
+  // As far as the finger may go the map has still something to show.
+  expect(lookAt(-140, 0)).toEqual([-500, 0]);
+  small.destroy();
+
   map.moveToCity(9999);
   clock.run(1);
-  expect(Math.round(map.window.x)).toBe(100);
+  expect(Math.round(map.window.x)).toBe(-500);
   expect(toasts).toEqual([]);
 });
