@@ -24,19 +24,19 @@ export class ArrowRain extends Component {
   /** From 0 on. */
   flight = 0;
 
-  private _arrows: readonly (readonly [Node, Hit])[] = [];
+  private _hits: readonly Hit[] = [];
+  /** Each is made when it is shot first. */
+  private readonly _arrows: Node[] = [];
   private _shot = 0;
   private _hurried = 0;
   private _passed = 0;
   private _isTurned = false;
 
+  override onLoad(): void {
+    this._hits = NEW_HITS.filter((_, index) => index % FLIGHTS === this.flight);
+  }
+
   override onEnable(): void {
-    if (this._arrows.length === 0) {
-      this._arrows = NEW_HITS.filter((_, index) => index % FLIGHTS === this.flight).map((hit) => [
-        this._makeArrow(hit),
-        hit,
-      ]);
-    }
     this._passed = 0;
     this._isTurned = false;
     this._clear();
@@ -50,7 +50,7 @@ export class ArrowRain extends Component {
     }
     const start = this._isTurned ? RAIN.side + RAIN.turn : 0;
     const share = (this._passed - start) / (RAIN.side - FLIGHT);
-    this._shootUpTo(share * this._arrows.length + this._hurried);
+    this._shootUpTo(share * this._hits.length + this._hurried);
   }
 
   /** Those in the camp have heard a drum, and shoot the faster. */
@@ -59,9 +59,10 @@ export class ArrowRain extends Component {
   }
 
   private _shootUpTo(count: number): void {
-    while (this._shot < Math.min(count, this._arrows.length)) {
-      shoot(...this._arrows[this._shot]);
-      this._shot++;
+    for (; this._shot < Math.min(count, this._hits.length); this._shot++) {
+      const hit = this._hits[this._shot];
+      this._arrows[this._shot] ??= this._makeArrow(hit);
+      shoot(this._arrows[this._shot], hit);
     }
   }
 
@@ -69,16 +70,14 @@ export class ArrowRain extends Component {
   private _clear(): void {
     this._shot = 0;
     this._hurried = 0;
-    for (const [arrow] of this._arrows) {
+    for (const arrow of this._arrows) {
       arrow.active = false;
     }
   }
 
   private _makeArrow({ length }: Hit): Node {
     const { size, anchor } = ARROW;
-    const arrow = instantiate(
-      <Pic path="ui/scenes/arrows/arrow" size={size} anchor={anchor} active={false} />,
-    );
+    const arrow = instantiate(<Pic path="ui/scenes/arrows/arrow" size={size} anchor={anchor} />);
     arrow.scaleY = length / ARROW.length;
     this.node.addChild(arrow);
     return arrow;

@@ -84,10 +84,14 @@ export class BorrowArrowPanel extends ColorfulPanel {
 
   protected override _show(): void {
     this.refresh();
+    if (!this._isOnRiver && !this._isOver) {
+      this._river.invite();
+    }
   }
 
-  /** What a trip has changed is shown at its end. */
+  /** What a trip has brought is shown at its end. */
   refresh(): void {
+    this._leftTimes.text = this._model.leftSailNum();
     if (this._isOnRiver) {
       return;
     }
@@ -98,7 +102,6 @@ export class BorrowArrowPanel extends ColorfulPanel {
     );
     this._boatLevel.text = `${level}${getText('accountmanager.new.ji')}(${exp}/${next})`;
     this._arrowNum.show(arrowNum, cheatingBoat.getArrowByLevel(level));
-    this._leftTimes.text = this._model.leftSailNum();
     countTo(this._intergate, intergate);
     this._river.rest(level, calculate);
     if (this._level > 0 && level > this._level) {
@@ -137,22 +140,18 @@ export class BorrowArrowPanel extends ColorfulPanel {
     if (this._model.leftSailNum() <= 0) {
       warn('exWeapon.text13');
     } else if (!this._isOnRiver) {
-      this._clickCloudPos = Number(index);
-      ask(
-        Protocol.C_2_S_BORROW_ARROWS_SAIL,
-        { level: this._clickCloudPos },
-        Protocol.S_2_C_BORROW_ARROWS_SAIL,
-        {
-          refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
-          onRefusal: () => warn('borrow.arrow.refused'),
-        },
-      );
+      const level = Number(index);
+      this._clickCloudPos = level;
+      this._meritBefore = this._model.intergate;
+      ask(Protocol.C_2_S_BORROW_ARROWS_SAIL, { level }, Protocol.S_2_C_BORROW_ARROWS_SAIL, {
+        refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
+        onRefusal: () => this._explainRefusal(),
+      });
     }
   }
 
   onStartBorrowArrow({ addArrowNum, arrowNum, level: bank }: BoatCatch): void {
-    this._meritBefore = this._model.intergate;
-    if (this._skip.isChecked) {
+    if (this._skip.isChecked || this._isOnRiver) {
       this._onBoatAnimFinish(addArrowNum);
       return;
     }
@@ -197,6 +196,11 @@ export class BorrowArrowPanel extends ColorfulPanel {
     }
     this.refresh();
     this.tryAutoSail();
+  }
+
+  /** The server has told how things are in place of an answer: the sails may be used up elsewhere. */
+  private _explainRefusal(): void {
+    warn(this._model.leftSailNum() > 0 ? 'borrow.arrow.refused' : 'exWeapon.text13');
   }
 
   private _tell(text: string): void {
@@ -265,13 +269,14 @@ export class BorrowArrowPanel extends ColorfulPanel {
     const isOn = this._isAuto > 0;
     this._autoBorrowLabel.text = getText(isOn ? 'dialog.patrol.stopauto' : 'borrow.arrow.autoSail');
     this._autoBorrowBg.active = isOn;
-    if (!isOn) {
+    if (!isOn || this._isOnRiver) {
       return;
     }
     if (!this._skip.isChecked) {
       this._isAway = true;
       this._river.sailAlone(() => {
         this._isAway = false;
+        this.refresh();
         this._reportReturns();
       });
     }
@@ -280,7 +285,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
       refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
       onRefusal: () => {
         this._stopAuto();
-        warn('borrow.arrow.refused');
+        this._explainRefusal();
       },
     });
   }
@@ -306,6 +311,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
     option.success = () =>
       ask(Protocol.C_2_S_BORROW_ARROWS_CALCUL, {}, Protocol.S_2_C_BORROW_ARROWS_CALCUL, {
         refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
+        onRefusal: () => this._explainRefusal(),
       });
     MessageBox.Show(option);
   }

@@ -88,6 +88,11 @@ export class BorrowArrowRiver extends UIItem {
     }
   }
 
+  /** Tells whoever has just come what can be done here. */
+  invite(): void {
+    this._say(getText('borrow.arrow.invite'));
+  }
+
   /** The fog gives away what it holds, one bank after another. */
   reveal(): void {
     for (const [index, num] of this._calArrowNums.children.entries()) {
@@ -115,7 +120,9 @@ export class BorrowArrowRiver extends UIItem {
         this._drum.active = true;
         this._ship.standFire(isTooMuch);
         this._campSpeech.say(anyLine('camp'), true);
+        void AudioMgr.instance.playSfx('46-Volley');
         this.scheduleOnce(() => this._speakAboard(), RAIN.side);
+        this.scheduleOnce(() => void AudioMgr.instance.playSfx('46-Volley'), RAIN.side + RAIN.turn);
         onRain(RAIN_SECONDS);
       };
       this._shootAnim(onFirstArrow, () => {
@@ -191,7 +198,6 @@ export class BorrowArrowRiver extends UIItem {
     for (const [index, soldier] of this._soldiers.entries()) {
       const arrow = this._arrows[index];
       soldier.node.once('animation-finished', () => {
-        void AudioMgr.instance.playSfx('46-Volley');
         arrow.node.once('animation-finished', () => {
           arrow.node.active = false;
           goOn();
@@ -214,9 +220,13 @@ export class BorrowArrowRiver extends UIItem {
   }
 
   private _speakAboard(): void {
-    this._deckSpeech.node.active = true;
-    this._deckSpeech.say(lineOf('home', this._talk), true);
+    this._say(lineOf('home', this._talk));
     this._talk = (this._talk + 1) % LINES.home;
+  }
+
+  private _say(text: string): void {
+    this._deckSpeech.node.active = true;
+    this._deckSpeech.say(text, true);
   }
 }
 

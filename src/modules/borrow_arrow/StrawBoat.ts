@@ -22,6 +22,8 @@ const LIST = -9;
 /** Seconds of a way, and of a turn in its harbour. */
 const WAY = 0.9;
 const TURN = 0.3;
+/** How broad it looks from ahead. */
+const FROM_AHEAD = 0.16;
 
 type Direction = 1 | -1;
 
@@ -99,8 +101,9 @@ export class StrawBoat extends UIItem {
     }
     stopTweens(this._body, 'turn');
     tween(this._body)
-      .to(seconds / 2, { scaleX: 0 }, ease.sineIn)
+      .to(seconds / 2, { scaleX: -direction * FROM_AHEAD }, ease.sineIn)
       .call(() => {
+        this._body.scaleX = direction * FROM_AHEAD;
         this._flag.scaleX = direction;
         onHalf();
       })

@@ -158,7 +158,9 @@ const River = () => (
     {BANKS.map(([x, y, scale], index) => (
       <node name={`cloud_${index}`} size={[330, 190]} scale={scale} {...onRiver(x, y)}>
         <FogBank />
-        <Pic name="bank" path={`${SCENE}bank`} size={[330, 190]} />
+        <Pic name="bank" path={`${SCENE}bank`} size={[330, 190]}>
+          <Wave of="scaleY" by={0.03} every={3.2} />
+        </Pic>
         <node name="ship_fade" size={[130, 82]} y={4} color={0x3c7280}>
           <Sprite sizing="custom" />
         </node>
