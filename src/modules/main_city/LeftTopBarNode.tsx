@@ -151,13 +151,13 @@ function Calendar() {
   );
 }
 
-/** The news of a war runs over the band from right to left. */
+/** The news of a war runs over the band from right to left, beside the buttons of the activities. */
 function WarTips() {
   return (
-    <node name="war_tips" size={[760, 36]}>
-      <Align right={172} top={106} />
+    <node name="war_tips" size={[500, 36]}>
+      <Align left={352} top={106} />
       <CountryWarTips />
-      <Part part="ui/kit/chip" name="country_war_bg" size={[760, 36]} active={false}>
+      <Part part="ui/kit/chip" name="country_war_bg" size={[500, 36]} active={false}>
         <Mask />
         <Text name="lb_country_war_tips" text="#newWorld.war.tips#" size={22} color={INK.gold} />
       </Part>

@@ -21,7 +21,6 @@ export const HUD_ACTIONS: Readonly<Record<string, () => void>> = {
     openWithAnswer(ViewModule.NATION_MAIN_VIEW, () =>
       Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
     ),
-  btnChat: () => ui().open(ViewModule.CHAT_VIEW),
   btnSetting: () => ui().open(ViewModule.SETTING_VIEW),
   descBtn: () => ui().open(ViewModule.NEW_WORLD_HELP_TEXT_VIEW),
   saveBtn: () => {
