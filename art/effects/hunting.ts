@@ -1,4 +1,4 @@
-import { paintBeast, paintPheasant, type Stride } from '../beasts/game';
+import { paintBeast, paintFallen, paintPheasant, type Stride } from '../beasts/game';
 import { paintLeap } from '../beasts/leap';
 import { type Pen, picture } from '../brush';
 import type { Drawing } from '../Drawing';
@@ -59,6 +59,11 @@ export function quarry(kind: string): Record<string, Drawing> {
   return {
     ...Object.fromEntries(steps),
     hit: seen((pen) => paintStruck(pen, kind)),
+    dead: seen((pen) => {
+      pen.translate(...FEET);
+      if (kind === 'pheasant') paintPheasant(pen, 1, false, 0.3);
+      else paintFallen(pen, kind);
+    }),
     ...(LEAPERS.includes(kind) && {
       leap: {
         ...picture(LEAP, LEAP, (pen) => {

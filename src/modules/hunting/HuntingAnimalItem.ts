@@ -11,7 +11,9 @@ import {
   type Point,
   ProgressBar,
   ref,
+  Sprite,
   SpriteAtlas,
+  type SpriteFrame,
   stopTweens,
   type Tween,
   tween,
@@ -67,6 +69,7 @@ export class HuntingAnimalItem extends Component {
   pace = 1;
 
   private _anim = ref(Animator, 'anim');
+  private _sprite = ref(Sprite, 'anim');
   private _hpBar = ref(ProgressBar, 'hpBar');
   private _hpVal = ref(Label, 'hpVal');
 
@@ -77,6 +80,7 @@ export class HuntingAnimalItem extends Component {
   private _way = 1;
   private _size = 1;
   private _body = { width: 0, height: 0 };
+  private _fallen: SpriteFrame | null = null;
   private _isLeaping = false;
   private _passed = 0;
   private _from: Point = { x: 0, y: 0 };
@@ -151,6 +155,9 @@ export class HuntingAnimalItem extends Component {
       this._state = DEAD;
       this.field?.onAnimalDown(this);
       this._anim.play(DEAD);
+      if (!this._isLeaping) {
+        this._sprite.spriteFrame = this._fallen;
+      }
     } else {
       this._state = HURT;
       this._anim.play(HURT);
@@ -163,6 +170,7 @@ export class HuntingAnimalItem extends Component {
 
   private _dress(atlas: SpriteAtlas): void {
     const steps = atlas.frames.filter(({ name }) => name.startsWith(RUN));
+    this._fallen = atlas.getSpriteFrame(DEAD);
     this._body = steps[0]?.trimmedSize ?? this._body;
     this._anim.addClip(new AnimationClip(RUN, steps, SAMPLE));
     for (const name of [HURT, LEAP]) {
@@ -248,16 +256,26 @@ export class HuntingAnimalItem extends Component {
     }
   }
 
-  /** On its side, or out of the air. */
+  /** Out of the air, or down on the ground, where it slides on a little. */
   private _fall(node: Node): Tween {
-    return this._isLeaping
-      ? tween(node)
-          .to(0.12, { angle: 14, scale: node.scale * 0.94 })
-          .to(0.4, { y: -520, angle: 50 }, ease.sineIn)
-      : tween(node)
-          .to(0.2, { angle: -this._way * 84, y: 18 * this._size })
-          .delay(0.35)
-          .to(0.25, { opacity: 0 });
+    if (this._isLeaping) {
+      return tween(node)
+        .to(0.12, { angle: 14, scale: node.scale * 0.94 })
+        .to(0.4, { y: -520, angle: 50 }, ease.sineIn);
+    }
+    if (this._data?.flies) {
+      return tween(node)
+        .to(0.5, { y: -this.node.y - 60, angle: -this._way * 200 }, ease.sineIn)
+        .to(0.2, { opacity: 0 });
+    }
+    const [way, size] = [this._way, this._size];
+    return tween(node)
+      .to(0.1, { y: 44 * size, x: way * 18, angle: -way * 14 })
+      .to(0.12, { y: 0, x: way * 40, angle: 0 }, ease.sineIn)
+      .to(0.08, { y: 9 * size, x: way * 50 })
+      .to(0.08, { y: 0, x: way * 56 })
+      .delay(0.3)
+      .to(0.2, { opacity: 0 });
   }
 
   private _leave(isKill: boolean): void {

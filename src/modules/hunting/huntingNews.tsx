@@ -12,7 +12,7 @@ export function tellGain(field: Node, { x, y }: Point, merit: number): void {
   const gain = instantiate(
     <node name="gain" x={x} y={y + 90}>
       <Pic path="images/common/icon/res_3" size={[38, 38]} x={-24} />
-      <Text text={`+${inShort(merit)}`} size={26} color={INK.gain} outline={5} align="left" />
+      <Text text={`+${inShort(merit)}`} size={26} color={INK.gold} outline={6} align="left" />
     </node>,
   );
   field.addChild(gain, TOP);
