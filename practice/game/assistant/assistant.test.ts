@@ -14,6 +14,7 @@ import draft from '../draft/draft.feature';
 import caravan from '../etched_house/caravan.feature';
 import { feature } from '../feature';
 import { Game } from '../Game';
+import huntingGround from '../hunting/hunting.feature';
 import farm from '../main_city/farm.feature';
 import patrol from '../main_city/patrol.feature';
 import seaTrade from '../sea_trade/seaTrade.feature';
@@ -118,6 +119,17 @@ test('no more gold is spent than the settings allow', () => {
     [NONE, 100],
     [RESTING, 0],
   ]);
+});
+
+test('the assistant hunts as richly as he may, and brings home what thirty arrows kill', () => {
+  const { player, finish, set } = employ(huntingGround);
+  player.info.vip_level = 4;
+  set({ [HUNT]: { cfg: { s0: 3 } } });
+  const { goods, deeds } = player;
+  const [gold, merit] = [Kind.GOLD, Kind.MILITARY].map((kind) => goods.get(kind));
+  expect([finish(HUNT), finish(HUNT)]).toEqual([NONE, DONE]);
+  expect([gold - goods.get(Kind.GOLD), deeds.ever('hunt')]).toEqual([150, 3]);
+  expect(goods.get(Kind.MILITARY)).toBeGreaterThan(merit);
 });
 
 test('at sea the assistant trades and helps, and robs nobody without an army', () => {
