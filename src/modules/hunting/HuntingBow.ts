@@ -1,9 +1,9 @@
 import { Component, Node, type Point, ref, screen } from '@/engine';
 
-/** How far below the aim the bow is held; its lower end never shows. */
+/** How far below the aim the bow is held, and how far above the lower edge of the screen: the arm's end never shows. */
 const BELOW_AIM = 220;
-const HIGHEST = -176;
-const LOWEST = -300;
+const HIGHEST = 184;
+const LOWEST = 60;
 /** Degrees by which it leans to the side where it aims. */
 const LEAN = 12;
 /** Seconds until the next arrow lies on the string. */
@@ -19,8 +19,10 @@ export class HuntingBow extends Component {
   }
 
   aimAt({ x, y }: Point): void {
-    this.node.setPosition(x, Math.max(LOWEST, Math.min(HIGHEST, y - BELOW_AIM)));
-    this.node.angle = (-2 * LEAN * x) / screen.visibleSize.width;
+    const { width, height } = screen.visibleSize;
+    const held = Math.max(LOWEST, Math.min(HIGHEST, y - BELOW_AIM + height / 2));
+    this.node.setPosition(x, held - height / 2);
+    this.node.angle = (-2 * LEAN * x) / width;
   }
 
   /** The arrow leaves the string; with none left it stays empty. */

@@ -14,7 +14,6 @@ import {
   Panel,
   Part,
   SpeechBubble,
-  Stroke,
   Text,
   Title,
   Value,
@@ -149,8 +148,8 @@ const Gains = () => (
         <Value name={name} width={80} shrink x={-124 + index * 84} y={-23} />
       </>
     ))}
-    <Note text="剩余次数" x={124} y={20} />
-    <Text name="leftTimes" size={28} x={124} y={-16} />
+    <Note text="剩余次数" x={120} y={20} />
+    <Text name="leftTimes" size={28} x={120} y={-16} />
   </Panel>
 );
 
@@ -170,7 +169,8 @@ export default (
         ))}
       </node>
       <node name="timesOver" active={false}>
-        <Stroke text="#dialog.hunting.text15#" size={48} />
+        <Pic path="ui/scenes/won/stroke/red" size={[980, 108]} />
+        <GreatLetters text="#dialog.hunting.text15#" size={48} />
       </node>
       <Panel name="leftTopBar" size={[186, 76]}>
         <Align left={16} top={16} />
