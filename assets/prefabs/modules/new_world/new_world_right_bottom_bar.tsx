@@ -1,7 +1,9 @@
 import { MenuBoard } from '@/modules/main_city/MenuBoard';
 
+/** Close together: another board stands beside this one. */
 export default (
   <MenuBoard
+    spacing={16}
     buttons={[
       ['btnGeneral', '武将'],
       ['btnEquip', '装备'],
