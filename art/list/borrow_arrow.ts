@@ -8,6 +8,7 @@ export default {
       'land',
       'bank',
       'drift',
+      'fire',
       'mark',
       'arrow',
       'flag',

@@ -1,4 +1,5 @@
-// Where arrows stick in the boat: from the middle of its waterline, x to the right and y upwards. The bow is on the left.
+// What the painters of the river share with the client. Places in the boat go out from the middle of its waterline, x to
+// the right and y upwards; the bow is on the left.
 
 /** An arrow in the straw: its head, how far it leans to the left, in degrees, and how much of it is seen. */
 export interface Hit {
@@ -61,3 +62,6 @@ export const NEW_HITS = AROUND.filter((_, index) => index % OLD !== 0);
 
 /** Boats grow with their levels: the part of the largest one. */
 export const boatScale = (level: number): number => 0.8 + 0.02 * Math.min(level, 10);
+
+/** The torches of the camp by the pixels of the design, from the upper left corner: the feet of their flames. */
+export const TORCHES = [250, 420, 520, 716, 790, 966, 1040, 1226].map((x) => [x, 200] as const);

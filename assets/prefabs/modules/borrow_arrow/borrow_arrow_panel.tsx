@@ -8,6 +8,7 @@ import { BorrowArrowRiver } from '@/modules/borrow_arrow/BorrowArrowRiver';
 import { CampArchers } from '@/modules/borrow_arrow/CampArchers';
 import { FogBank } from '@/modules/borrow_arrow/FogBank';
 import { StrawBoat } from '@/modules/borrow_arrow/StrawBoat';
+import { TORCHES } from '@/modules/borrow_arrow/straw';
 import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   Bar,
@@ -140,6 +141,11 @@ const River = () => (
       _bigClouds={['clouds_action/b_1', 'clouds_action/b_2']}
       _smallClouds={['clouds_action/s_1', 'clouds_action/s_2']}
     />
+    {TORCHES.map(([x, y]) => (
+      <Pic path={`${SCENE}fire`} size={[30, 40]} anchor={[0.5, 0.1]} {...onRiver(x, y)}>
+        <Wave of="scaleY" by={0.16} every={0.42} />
+      </Pic>
+    ))}
     {[455, 720, 973].map((x, index) => (
       <Archers name={`soldier_${index + 1}`} x={x} />
     ))}
@@ -305,7 +311,7 @@ export default (
     <Load />
     <node name="activity_close" active={false}>
       <Part part="ui/kit/dim" size={[1600, 900]} />
-      <Stamp text="#redEnvelope.over#" size={[230, 100]} {...onScreen(752, 390)} scale={1.6} />
+      <Stamp text="#redEnvelope.over#" size={[126, 56]} {...onScreen(752, 390)} scale={2.4} />
     </node>
     <OfferNote name="time" sign="限时" {...onScreen(420, 88)} />
     <Column />
