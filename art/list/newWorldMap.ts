@@ -7,6 +7,7 @@ export default {
       '{land,small}',
       'city/{ducheng,yiji,erji,guan2,lingtian,wukui,shanyue}',
       'road/{shu,wu,wei,qun,own}',
+      'cart/{sacks,chest}',
     ],
     'ui/scenes/spies': ['board'],
     'ui/scenes/marks': ['pennon', 'dot/{shu,wu,wei,qun}', 'frame', 'dusk'],

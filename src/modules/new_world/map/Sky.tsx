@@ -30,7 +30,13 @@ const FLOCKS = [
   { from: 140, to: 560, begun: 0.95 },
 ];
 
-/** Clouds that drift over the map with their shadows, and cranes on their way to the sea. */
+/** Ships off the coast, which runs from the north to the south. */
+const JUNKS = [
+  { picture: 'junk_blue', from: [1380, -300], to: [1190, 560], scale: 0.3, begun: 0.3 },
+  { picture: 'junk_red', from: [1230, 330], to: [1420, -620], scale: 0.32, begun: 0.62 },
+] as const;
+
+/** Clouds that drift over the map with their shadows, cranes on their way to the sea, and ships on it. */
 export const Sky = () => (
   <>
     {CLOUDS.map(({ y, scale, begun }) => (
@@ -49,6 +55,12 @@ export const Sky = () => (
           <Passage from={[-BESIDE, y]} to={[BESIDE, y]} speed={11} begun={begun} />
         </node>
       </>
+    ))}
+    {JUNKS.map(({ picture, scale, ...way }) => (
+      <node name="junk" scale={scale}>
+        <Picture path={`ui/world/${picture}`} />
+        <Passage speed={9} returns {...way} />
+      </node>
     ))}
     {FLOCKS.flatMap(({ from, to, begun }) =>
       CRANES.map(({ aside, scale, behind }) => (

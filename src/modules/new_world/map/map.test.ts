@@ -223,6 +223,19 @@ test('the player sees his own army on a road of its own, until he calls it back'
   expect(textsOf('number')).toEqual(['4人']);
 });
 
+test('merchants are on the roads and boats on the rivers, until there is war', async () => {
+  await openMap();
+  const travellers = map.node.find('ground/map/travellers')!;
+  const places = () => travellers.children.map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`);
+  const before = places();
+  expect(new Set(before).size).toBe(before.length);
+  clock.run(5);
+  expect(places().every((place, index) => place !== before[index])).toBe(true);
+  tellWar(War.COUNTRY_WAR_FIGHT);
+  clock.run(0.1);
+  expect(travellers.opacity).toBe(0);
+});
+
 test('a map that is closed while it is built leaves nothing behind', async () => {
   const loading = vi.spyOn(screens, 'showLoading');
   const loaded = vi.fn();
