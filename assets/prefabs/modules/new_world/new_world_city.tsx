@@ -6,7 +6,7 @@ import type { Place } from '@/theme/place';
 
 /** Marks are painted as large as they are seen when the map opens. */
 const ZOOM = 0.64;
-const BAR = [132, 20] as const;
+const BAR = [158, 27] as const;
 const FLAGS = ['shu', 'wu', 'wei', 'qun'];
 
 /** Something that plays while it is shown. */
@@ -41,12 +41,12 @@ export default (
       <node name="wallStrength" size={BAR} active={false}>
         <Bar name="progressBar" colour="red" width={BAR[0]} height={BAR[1]} />
         <node name="value" color={INK.cream}>
-          <PageText fontSize={19} outlineWidth={4} />
+          <PageText fontSize={19} outlineWidth={3} />
         </node>
       </node>
       <node name="spy" size={BAR} active={false}>
         <Bar name="progressBar" colour="green" width={BAR[0]} height={BAR[1]} />
-        <Text text="情报刺探中" size={19} outline={4} />
+        <Text text="情报刺探中" size={19} outline={3} />
       </node>
       <Pic name="mass" path="ui/scenes/marks/pennon" size={[92, 40]} active={false}>
         <Title text="集结" size={24} y={3} />

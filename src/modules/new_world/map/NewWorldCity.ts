@@ -119,12 +119,11 @@ export class NewWorldCity extends UIItem {
     this._showWall(record.curDefend, record.maxDefend);
   }
 
-  /** The name moves onto a sheet that lies on the map, where nothing covers it. */
-  moveNameToParent(names: Node): void {
-    const { node: name } = this._titleLabel;
-    const place = names.toLocal(name.toWorld());
-    names.addChild(name, this.node.zIndex + 1);
-    name.position = place;
+  /** The name and all signs move onto a sheet over the map, where nothing covers them. */
+  moveNameToParent(sheet: Node): void {
+    const { zIndex } = this.node;
+    move(this._titleLabel.node, sheet, zIndex + 1);
+    move(this._barLayout, sheet, zIndex + SIGNS);
   }
 
   /** The flag sways in the wind. */
@@ -171,7 +170,6 @@ export class NewWorldCity extends UIItem {
     this._spyNode.active = left >= 0;
     this._spyBar.progress = left / CommonConfig.NEW_WORLD_SPY_SINGLE_TIME;
     if (left < 0) {
-      this.showSpy(false);
       this.unschedule(this._watchSpy);
     }
   };
@@ -260,3 +258,12 @@ export class NewWorldCity extends UIItem {
 
 /** How much further right the name of the knights' tower stands. */
 const WU_KUI_NAME = 50;
+
+/** Signs lie above the names of all cities. */
+const SIGNS = 10_000;
+
+function move(node: Node, sheet: Node, zIndex: number): void {
+  const place = sheet.toLocal(node.toWorld());
+  sheet.addChild(node, zIndex);
+  node.position = place;
+}

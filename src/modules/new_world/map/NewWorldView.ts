@@ -39,6 +39,8 @@ const MARCH_PICTURES = [
 const SHARE = 1;
 /** One flag in so many moves in each frame. */
 const SWAYING = 3;
+/** Seconds for which a spy is seen who slips into a city. */
+const SNEAK = 4;
 /** Seconds in which the map slides to a city. */
 const SLIDE = 0.2;
 /** After so many seconds, or so many pixels of a drag, the map looks at what the window shows. */
@@ -273,7 +275,9 @@ export class NewWorldView extends UIView {
   }
 
   private _onSpySuccess({ city_id }: Payload<EventEnum.NEW_WORLD_SPY_SUCCESS>): void {
-    this._cityNodeMap.get(city_id)?.showSpy(true);
+    const city = this._cityNodeMap.get(city_id);
+    city?.showSpy(true);
+    this.scheduleOnce(() => city?.showSpy(false), SNEAK);
   }
 
   private _updateCitySpys(): void {

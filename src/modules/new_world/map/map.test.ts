@@ -57,8 +57,16 @@ async function openMap(): Promise<void> {
 }
 
 const city = (id: number) => map.node.find(`ground/map/${id}`)!;
+const SIGNS = 'barLayout/';
+/** The signs of the cities lie on a sheet of their own, in the order of the cities. */
+function signsOf(id: number): Node {
+  const signs = map.node.find('ground/map/names')!.children.filter(({ name }) => name !== 'title');
+  return signs.find(({ x }) => Math.abs(x - city(id).x) < 1e-6)!;
+}
 const shown = (id: number, ...paths: string[]) =>
-  paths.filter((path) => city(id).find(path)!.active);
+  paths.filter(
+    (path) => (city(id).find(path) ?? signsOf(id).find(path.slice(SIGNS.length)))!.active,
+  );
 const flagOf = (id: number) => city(id).find('flag')!.getComponent(Sprite)!.spriteFrame?.name;
 
 const tellCities = (...cities: [id: number, country: number, defense: number][]) =>
@@ -103,7 +111,7 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   expect(shown(CHANGAN, ...marks)).toEqual([]);
   // The server has not told of it, but it burns.
   expect(shown(CHENGDU, 'flag', ...marks)).toEqual(['attackEffNode']);
-  const wall = city(XIANGYANG).find('barLayout/wallStrength/value')!.getComponent(PageText)!;
+  const wall = signsOf(XIANGYANG).find('wallStrength/value')!.getComponent(PageText)!;
   expect(wall.text).toBe('城防2500/1万');
 
   tellWar(War.NONE);
