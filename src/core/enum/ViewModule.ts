@@ -356,7 +356,6 @@ export enum ViewModule {
   NEW_WORLD_REWARD_POP_VIEW = 'prefabs/modules/new_world/new_world_reward_pop_view',
   NEW_WORLD_SEARCH_SPY_VIEW = 'prefabs/modules/new_world/search_spy_view',
   NEW_WORLD_SINGLE_LAND_INFO_VIEW = 'prefabs/modules/new_world/new_world_single_land_info_view',
-  NEW_WORLD_SMALL_MAP_VIEW = 'prefabs/modules/new_world/new_world_small_map_view',
   NEW_WORLD_VIEW = 'prefabs/modules/new_world/new_world_ui',
 
   NEW_WORLD_CREATE_CROPS_VIEW = 'prefabs/modules/new_world/legion/create_legion_ui',
