@@ -104,7 +104,7 @@ const Standings = () => (
     <Title text="攻" size={30} {...onScreen(504, 37)} />
     <Pic name="atk_country_icon_1" path="" size={[34, 34]} {...onScreen(130, 38)} />
     <Pic name="atk_country_icon_2" path="" size={[34, 34]} {...onScreen(164, 38)} />
-    <Rich name="atk_txt" size={19} align="left" {...onScreen(188, 38)} />
+    <Rich name="atk_txt" size={20} align="left" {...onScreen(188, 38)} />
     <Plate size={[184, 42]} {...onScreen(842, 38)} />
     <Title text="守" size={30} {...onScreen(776, 37)} />
     <Pic name="def_country_icon" path="" size={[34, 34]} {...onScreen(814, 38)} />

@@ -1,8 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { PeerList } from '@/cache/connection/PeerList';
+import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Node, prefabRef, ref, refs } from '@/engine';
+import { loadFor } from '@/core/manager/loadFor';
+import { Node, prefabRef, ref, refs, SpriteAtlas } from '@/engine';
 import { BattleSounds } from '@/modules/battle/BattleSounds';
 import {
   type NationalWarBattlePlayerInfo,
@@ -21,6 +23,14 @@ import { WaitingArmies } from './WaitingArmies';
 const MOST = 8;
 /** Seconds from the beginning of one fight to that of the next: who looks on can follow. */
 const GAP = 0.45;
+
+/** What flashes for moments, and has to be there at once. */
+const FLASHES = [
+  'battle/effect/CLASH',
+  'new_world/wall_atk',
+  'new_world/wall_fly',
+  'new_world/wall_hit',
+];
 
 /** The field before a city at war: the fights in its lanes, and the armies that wait for theirs. */
 export class CountryWarBattleManager extends UIItem {
@@ -47,6 +57,9 @@ export class CountryWarBattleManager extends UIItem {
     super.onLoad();
     this._attackers = new WaitingArmies(this._idle, this._attackerPrefab, WAITING.attackers);
     this._defenders = new WaitingArmies(this._idle, this._defenderPrefab, WAITING.defenders);
+    for (const flash of FLASHES) {
+      loadFor(this, VexaPath.EFFECT + flash, SpriteAtlas, () => {});
+    }
     for (const team of this._teams) {
       team.isOpen = () => this._isOpen;
       team.sounds = this._sounds;

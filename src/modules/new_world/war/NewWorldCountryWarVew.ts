@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
-import { ask } from '@/core/common/ask';
 import { playMusicIn } from '@/core/common/playMusicIn';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -14,6 +13,7 @@ import {
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, ProgressBar, ref, setGrey, stopTweens, tween } from '@/engine';
+import { retreat } from '@/modules/new_world/bars/retreat';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { MAX_LIFE } from '@/rules/newWorld';
@@ -328,13 +328,7 @@ export class NewWorldCountryWarVew extends UIView {
     }
   }
 
-  /** Calls the troop home. */
   onRetreat(): void {
-    MessageBox.Show(getText('newWorld.retreat.ask'), '', () => {
-      const { C_2_S_NEWWORLD_RETIRE_FROM_CITY, S_2_C_NEWWORLD_PLAYER_MOVE_STATUS } = Protocol;
-      ask(C_2_S_NEWWORLD_RETIRE_FROM_CITY, {}, S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
-        onAnswer: () => inform('newWorld.retreat.done'),
-      });
-    });
+    retreat();
   }
 }

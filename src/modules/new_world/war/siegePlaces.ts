@@ -9,7 +9,7 @@ export const LANES = [246, 329, 412, 495, 578].map((y) => ({ y, foot: 975 + (y -
 export const WAITING: Readonly<Record<'attackers' | 'defenders', readonly Spot[]>> = {
   attackers: LANES.slice(0, 4).flatMap(({ y }) => [50, 150].map((x): Spot => [x, y])),
   defenders: [
-    [813, 134],
+    [786, 113],
     [899, 201],
     [1159, 404],
   ],

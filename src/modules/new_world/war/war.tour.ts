@@ -1,13 +1,9 @@
-import { answerTo, tour, type Visitor } from '@test/tour/Stop';
+import { answerTo, tour } from '@test/tour/Stop';
+import { setOut } from '@test/tour/setOut';
 import { TroopsStateEnum } from '@/core/enum/NewWorldEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 
 const XIANGYANG = 402;
-
-/** From now on he has long been in the new world. */
-const setOut = ({ lord }: Visitor) => {
-  lord.isAbroad = true;
-};
 
 const report = answerTo(
   Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO,
