@@ -9,6 +9,7 @@ import {
 } from '@/engine';
 import type { FieldKind } from '@/engine/PageField';
 import { GreenButton } from './buttons';
+import { HeldButton } from './HeldButton';
 import { KitSlider } from './KitSlider';
 import type { BarColour } from './kit';
 import { Part } from './Part';
@@ -184,6 +185,8 @@ interface StepperProps extends Place {
   onAdd?: PrefabHandler;
   onMax?: PrefabHandler;
   changed?: PrefabHandler;
+  /** Its buttons go on while a finger holds them. */
+  held?: boolean;
 }
 
 /** Chooses a number: the nodes "reduce", "num_editbox", "add" and, with `onMax`, "max". */
@@ -193,12 +196,13 @@ export function Stepper({
   onAdd = '',
   onMax,
   changed,
+  held,
   ...place
 }: StepperProps) {
   const beside = width / 2 + 30;
   return (
     <node {...place}>
-      <StepButton name="reduce" part="stepMinus" click={onReduce} x={-beside} />
+      <StepButton name="reduce" part="stepMinus" held={held} click={onReduce} x={-beside} />
       <InputBox
         name="num_editbox"
         kind="number"
@@ -206,7 +210,7 @@ export function Stepper({
         size={[width, 44]}
         changed={changed}
       />
-      <StepButton name="add" part="stepPlus" click={onAdd} x={beside} />
+      <StepButton name="add" part="stepPlus" held={held} click={onAdd} x={beside} />
       {onMax !== undefined && (
         <GreenButton small name="max" text="最大" size={[78, 42]} click={onMax} x={beside + 70} />
       )}
@@ -217,13 +221,15 @@ export function Stepper({
 interface StepButtonProps extends Place {
   part: 'stepMinus' | 'stepPlus';
   click?: PrefabHandler;
+  /** Goes on while a finger holds it. */
+  held?: boolean;
 }
 
 /** A square button with a minus or a plus. */
-export function StepButton({ part, click = '', ...place }: StepButtonProps) {
+export function StepButton({ part, click = '', held = false, ...place }: StepButtonProps) {
   return (
     <Part part={`ui/kit/${part}`} {...place}>
-      <Button click={click} />
+      {held ? <HeldButton click={click} /> : <Button click={click} />}
     </Part>
   );
 }
