@@ -36,6 +36,9 @@ export default (
     <node name="title" color={INK.cream}>
       <PageText fontSize={31} outlineWidth={8} />
     </node>
+    <node name="news" color={INK.gold} active={false}>
+      <PageText fontSize={36} outlineWidth={9} />
+    </node>
     <node name="barLayout" scale={1 / ZOOM} anchor={[0.5, 0]}>
       <Layout type="vertical" reversed fits spacing={4} />
       <node name="wallStrength" size={BAR} active={false}>

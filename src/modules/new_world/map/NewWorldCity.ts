@@ -51,6 +51,8 @@ const HOLDERS: readonly number[] = [SHU, WU, WEI];
 /** How far below the walls the name stands, and how far above the roofs it is told what goes on. */
 const [BELOW, ABOVE] = [14, 6];
 const PRESSED = 0.93;
+/** Seconds for which the news is seen that a city has fallen, in the last of which it fades, and how far it rises. */
+const [NEWS, FADE, RISE] = [3, 0.7, 90];
 /** How far flags sway to each side, in degrees, and the milliseconds to and fro. */
 const [SWAY, SWAY_TIME] = [2.5, 2400];
 
@@ -64,6 +66,7 @@ export class NewWorldCity extends UIItem {
   private _cityIcon = ref(Sprite, '');
   private _titleLabel = ref(PageText, 'title');
   private _flag = ref(Sprite, 'flag');
+  private _news = ref(PageText, 'news');
   private _barLayout = ref(Node, 'barLayout');
   private _wallStrenNode = ref(Node, 'barLayout/wallStrength');
   private _wallBar = ref(ProgressBar, 'barLayout/wallStrength/progressBar');
@@ -81,6 +84,8 @@ export class NewWorldCity extends UIItem {
 
   private _cityId = 0;
   private _cityData: NewWorldCityData | null = null;
+  /** The model changes its records: this is what the player has seen last. */
+  private _shownFlag = '';
   private _spyEnd = 0;
   private readonly _press = new PressShrink(this);
 
@@ -107,14 +112,14 @@ export class NewWorldCity extends UIItem {
   }
 
   updateCityData(record: NewWorldCityData): void {
-    const former = this._cityData && this._flagFrames[this._flagIndex];
+    const former = this._shownFlag;
     this._cityData = record;
-    const flag = this._flagFrames[this._flagIndex];
+    this._shownFlag = this._flagFrames[this._flagIndex];
     this._flag.node.active = this._isWarCity;
-    if (former && former !== flag && this.node.activeInScene) {
-      this._changeFlag(flag);
-    } else {
-      showAsyncImage(this._flag, flag);
+    if (former && former !== this._shownFlag) {
+      this._changeFlag();
+    } else if (!former) {
+      showAsyncImage(this._flag, this._shownFlag);
     }
     this._showWall(record.curDefend, record.maxDefend);
   }
@@ -124,6 +129,7 @@ export class NewWorldCity extends UIItem {
     const { zIndex } = this.node;
     move(this._titleLabel.node, sheet, zIndex + 1);
     move(this._barLayout, sheet, zIndex + SIGNS);
+    move(this._news.node, sheet, zIndex + 2 * SIGNS);
   }
 
   /** The flag sways in the wind. */
@@ -206,16 +212,39 @@ export class NewWorldCity extends UIItem {
   }
 
   /** The old flag sinks, the new one rises. */
-  private _changeFlag(flag: string): void {
+  private _changeFlag(): void {
     const { node } = this._flag;
     stopTweens(node);
     node.scaleY = node.scaleX;
     tween(node)
       .to(0.2, { scaleY: 0 }, ease.sineIn)
-      .call(() => showAsyncImage(this._flag, flag))
+      .call(() => showAsyncImage(this._flag, this._shownFlag))
       .to(0.3, { scaleY: node.scaleX }, ease.backOut)
       .start();
     shine(this.node, '');
+    this._tellFall();
+  }
+
+  /** Who has taken it rises over the city, and fades. */
+  private _tellFall(): void {
+    const { node } = this._news;
+    const country = StaticData.instance.types.getCountryTypeById(this._cityData?.countryId ?? 0);
+    this._news.text = getText('newWorld.city.taken', country?.name ?? '', this.cityInfo.name);
+    stopTweens(node);
+    node.active = true;
+    node.opacity = 255;
+    node.y = this._barLayout.y;
+    tween(node)
+      .parallel(
+        tween(node).to(NEWS, { y: node.y + RISE }, ease.sineOut),
+        tween(node)
+          .delay(NEWS - FADE)
+          .to(FADE, { opacity: 0 }),
+      )
+      .call(() => {
+        node.active = false;
+      })
+      .start();
   }
 
   private _showWall(current: number, maximum: number): void {

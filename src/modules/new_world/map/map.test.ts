@@ -58,11 +58,12 @@ async function openMap(): Promise<void> {
 
 const city = (id: number) => map.node.find(`ground/map/${id}`)!;
 const SIGNS = 'barLayout/';
-/** The signs of the cities lie on a sheet of their own, in the order of the cities. */
-function signsOf(id: number): Node {
-  const signs = map.node.find('ground/map/names')!.children.filter(({ name }) => name !== 'title');
-  return signs.find(({ x }) => Math.abs(x - city(id).x) < 1e-6)!;
-}
+/** What has been written over a city lies on a sheet of its own. */
+const over = (id: number, part: string): Node =>
+  map.node
+    .find('ground/map/names')!
+    .children.find(({ name, x }) => name === part && Math.abs(x - city(id).x) < 1e-6)!;
+const signsOf = (id: number) => over(id, 'barLayout');
 const shown = (id: number, ...paths: string[]) =>
   paths.filter(
     (path) => (city(id).find(path) ?? signsOf(id).find(path.slice(SIGNS.length)))!.active,
@@ -122,6 +123,10 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   clock.run(1);
   expect(shown(XIANGYANG, ...marks)).toEqual([]);
   expect(flagOf(XIANGYANG)).toBe('shu');
+  const news = over(XIANGYANG, 'news');
+  expect([news.getComponent(PageText)!.text, news.active]).toEqual(['蜀国攻下襄阳！', true]);
+  clock.run(3);
+  expect(news.active).toBe(false);
 });
 
 test('the arrow and the ring follow the troop and the legion', async () => {
