@@ -11,7 +11,7 @@ import {
   RoundButton,
   Text,
 } from '@/theme';
-import { ARCH, archPlace, DIAL, dialPlace } from '../scenes/star_box';
+import { ARCH, archPlace, DIAL, dialPlace } from '@/modules/seven_star_box/sky';
 import { at, LowerEdge, Pic } from './kit';
 import { GreatEvent } from './sacrifice';
 

@@ -14,3 +14,11 @@ export const secondsUntil = (end = 0): number => Math.max(0, Math.ceil((end - Da
 /** How many seconds pass by the tables from one moment to another, by default now, in milliseconds since 1970. */
 export const secondsSince = (start: number, end = Date.now()): number =>
   ((end - start) / 1000) * speed();
+
+/** The last of some times of the day, given in seconds, by the clock on the wall. */
+export function lastOf(times: readonly number[]): number {
+  const midnight = new Date().setHours(0, 0, 0, 0);
+  const moments = times.map((time) => midnight + time * 1000);
+  const yesterday = moments[moments.length - 1] - 86_400_000;
+  return [yesterday, ...moments].findLast((moment) => moment <= Date.now()) ?? yesterday;
+}

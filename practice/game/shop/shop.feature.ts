@@ -8,6 +8,7 @@ import { draw, roll } from '../dice';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { table } from '../table';
+import { lastOf } from '../time';
 
 const GOODS = 12;
 /** Of all goods so many are no equipment to wear. */
@@ -35,13 +36,13 @@ export default feature((player, { on, send, pay, gain }) => {
   let deliveredAt = 0;
 
   const stock = () => {
-    deliveredAt = lastDelivery();
+    deliveredAt = lastOf(DELIVERIES);
     goods = chooseGoods(player);
     discount_value = DISCOUNTS[roll(DISCOUNTS.length)];
     discount_id = discount_value && goods[roll(goods.length)].id;
   };
   const tell = () => {
-    if (deliveredAt !== lastDelivery()) stock();
+    if (deliveredAt !== lastOf(DELIVERIES)) stock();
     const buy_times = player.today.get(CALLS);
     send(Protocol.S_2_C_SHOP_ITEM_INFO, {
       buy_times,
@@ -70,7 +71,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_SHOP_ITEM_BUY, ({ id }) => {
     const one = goods.find((item) => item.id === id && item.is_buy === 0);
     const row = shop.getItemById(id);
-    if (!one || !row || deliveredAt !== lastDelivery() || !pay(priceOf(row))) {
+    if (!one || !row || deliveredAt !== lastOf(DELIVERIES) || !pay(priceOf(row))) {
       tell();
       return;
     }
@@ -80,14 +81,6 @@ export default feature((player, { on, send, pay, gain }) => {
     send(Protocol.S_2_C_SHOP_ITEM_BUY, { id });
   });
 });
-
-/** When goods have come last, by the clock on the wall. */
-function lastDelivery(): number {
-  const midnight = new Date().setHours(0, 0, 0, 0);
-  const times = DELIVERIES.map((time) => midnight + time * 1000);
-  const yesterday = times[times.length - 1] - 86_400_000;
-  return [yesterday, ...times].findLast((time) => time <= Date.now()) ?? yesterday;
-}
 
 function chooseGoods({ level }: Player): ShopItemInfo[] {
   const worn = Math.min(level, TOP_LEVEL);

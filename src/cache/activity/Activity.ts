@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { BorrowArrow } from '@/cache/BorrowArrow';
 import { EventCenter } from '@/cache/EventCenter';
-import { SevenStarBox } from '@/cache/SevenStarBox';
+import { SevenStarBox } from '@/cache/seven_star_box/SevenStarBox';
 import { FESTIVAL_STAT_ENUM, PAY_ACTIVITY_STAT_ENUM } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
@@ -103,7 +103,7 @@ export class Activity extends ActivityRewards {
     switch (type) {
       case ACTIVITY_TYPE.SEVENSTAR_BOX:
       case ACTIVITY_TYPE.SEVENSTAR_SPIN: {
-        const { keyNum, openIndex } = this.sevenStarBox;
+        const { keyNum, openIndex } = this.sevenStarBox.of(type);
         return this._isOpen(type) && (keyNum > 0 || openIndex > 0);
       }
       case ACTIVITY_TYPE.CHEATING_BOAT:

@@ -128,6 +128,20 @@ export interface BoatGoods {
   readonly reward: readonly number[];
 }
 
+/** Ten prizes that the player chooses himself, and the keys that he wins them with. */
+export interface SevenStarInfo {
+  /** The gold for the first key, how much dearer each further one is, and what none costs more than. */
+  readonly cost_golden?: number;
+  readonly cost_golden_increase?: number;
+  readonly costlimit?: number;
+  /** The chests beside it: what is in each, and how much gold has to be spent on keys for it. */
+  readonly expend_num?: readonly (readonly number[])[];
+  /** The points to begin with. */
+  readonly integral?: number;
+  /** What can lie at each of the ten places: kinds, ids and numbers. */
+  readonly rewards?: readonly (readonly (readonly number[])[])[];
+}
+
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
   [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
@@ -177,8 +191,12 @@ export interface ActivityInfos {
   [ACTIVITY_TYPE.REBATE_SHOP]: readonly DiscountGiftRow[];
   /** The exchanges by their numbers, from 1 on. */
   [ACTIVITY_TYPE.SEA_EXCHANGE]: Readonly<Record<number, ExchangeRow>>;
+  [ACTIVITY_TYPE.SEVENSTAR_BOX]: SevenStarInfo;
+  /** What points buy, by its number: the price stands second, then kind, id and number. */
+  [ACTIVITY_TYPE.SEVENSTAR_EXCHANGE]: Readonly<Record<number, readonly number[]>>;
   /** A reward for each day. */
   [ACTIVITY_TYPE.SEVENSTAR_LOGIN]: Readonly<Record<number, readonly number[]>>;
+  [ACTIVITY_TYPE.SEVENSTAR_SPIN]: SevenStarInfo;
   [ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: SuccessionInfo;
   /** What the rebels have taken, as `readReward` reads it; the price of an attack in gold, and the VIP level it needs. */
   [ACTIVITY_TYPE.SUPPRESS]: {

@@ -1,0 +1,54 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { type StarActivity, StarBox } from './StarBox';
+
+/** The two activities of the seven stars, a box and a dial, each with keys of its own. */
+export class SevenStarBox extends Model {
+  private readonly _boxes = new Map<StarActivity, StarBox>();
+  /** The one of which the server has told last. Draws and choices name none: they are for this one. */
+  private _present: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
+
+  constructor() {
+    super('SevenStarBox');
+    this.hear(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD, this._onLoad);
+    this.hear(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, this._onDraw);
+  }
+
+  of(type: StarActivity): StarBox {
+    const box = this._boxes.get(type) ?? new StarBox(type);
+    this._boxes.set(type, box);
+    return box;
+  }
+
+  /** Lets the server know for which activity the next draw or choice is. */
+  turnTo(activityType: StarActivity): void {
+    if (activityType !== this._present) {
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
+    }
+  }
+
+  private _onLoad(state: Answers['S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD']): void {
+    this._present = state.activityType;
+    const box = this.of(state.activityType);
+    box.keyNum = state.times;
+    box.openIndex = state.openIndex;
+    EventCenter.instance.emit(EventEnum.ACTIVITY_ROTARY_INFO_LOAD, state);
+    this._checkPoint();
+  }
+
+  private _onDraw(prize: Answers['S_2_C_ACTIVITY_ROTARY_DRAW_THIRD']): void {
+    const activityType = this._present;
+    this.of(activityType).useKey();
+    EventCenter.instance.emit(EventEnum.ACTIVITY_ROTARY_REWARD, { ...prize, activityType });
+    this._checkPoint();
+  }
+
+  private _checkPoint(): void {
+    Account.get().role.activity.emitCheckPoint(this._present);
+  }
+}
