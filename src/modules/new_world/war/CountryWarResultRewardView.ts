@@ -6,12 +6,12 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, refs } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { CHEST, FREE_REWARD, rangeOf, rewardOfCountry } from '@/rules/countryWar';
+import { CHEST, FREE_REWARD, PRICE_OF_REWARD, rangeOf, rewardOfCountry } from '@/rules/countryWar';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
-import { MessageBox } from '@/utils/MessageBox';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { RewardCell } from './RewardCell';
 import { WarLords, type WarReport } from './WarLords';
@@ -107,7 +107,10 @@ export class CountryWarResultRewardView extends PopView {
     if (integral >= FREE_REWARD) {
       this._claim(0);
     } else {
-      MessageBox.Show(getText('bug.other24'), '', () => this._claim(1));
+      const option = new MessageBoxOption(getText('bug.other24', PRICE_OF_REWARD));
+      option.cost = PRICE_OF_REWARD;
+      option.success = () => this._claim(1);
+      MessageBox.Show(option);
     }
   }
 

@@ -21,9 +21,17 @@ export class EnemyInfoView extends PopView {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.NEW_WORLD_FIGHT_HP_UPDATE, ({ hp }) => this._showLife(hp));
+    this.on(EventEnum.NEW_WORLD_MOVE_CITY_UPDATE, this.disposeSelf);
+    this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWarStatus);
     this._showLife(this._life);
     const { battlePlayerAry } = Account.get().role.newWorld;
     this._list.init(battlePlayerAry.length, battlePlayerAry);
+  }
+
+  private _onWarStatus(): void {
+    if (!Account.get().role.newWorld.isWarFighting) {
+      this.disposeSelf();
+    }
   }
 
   private _showLife(life: number): void {

@@ -270,6 +270,7 @@ const reportWith = (values: Partial<WarReport>): WarReport => ({
 });
 
 test('a reward that was claimed is not offered again on the way back', async () => {
+  role.gold = 500;
   const { node } = await openView(RESULT, reportWith({ integral: 99 }));
   expect(findDeep(node, 'img_first')!.getComponent(Picture)!.path).toContain('wei');
   expect(textOf(node, 'name_txt')).toBe('军团11');
