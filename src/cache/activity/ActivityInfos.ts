@@ -142,6 +142,14 @@ export interface SevenStarInfo {
   readonly rewards?: readonly (readonly (readonly number[])[])[];
 }
 
+/** What wishes on lanterns can be for, and what each brings at once: kind, id and number. */
+export interface LanternInfo {
+  readonly ordinary?: readonly (readonly number[])[];
+  readonly senior?: readonly (readonly number[])[];
+  readonly orbase?: readonly (readonly number[])[];
+  readonly sebase?: readonly (readonly number[])[];
+}
+
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
   [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
@@ -170,6 +178,7 @@ export interface ActivityInfos {
   [ACTIVITY_TYPE.HONGBAO]: Readonly<Record<number, readonly number[]>>;
   [ACTIVITY_TYPE.INVEST_MONEY]: readonly InvestmentInfo[];
   [ACTIVITY_TYPE.KIT]: readonly KitLink[];
+  [ACTIVITY_TYPE.LATERN]: LanternInfo;
   /** What the multiples of the gift ask for in gold and VIP level, and the gift by the player's level. */
   [ACTIVITY_TYPE.LOGIN]: {
     readonly limit?: Readonly<Record<number, readonly [gold: number, vip: number]>>;

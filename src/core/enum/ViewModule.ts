@@ -477,9 +477,9 @@ export enum ViewModule {
   HIT_TANK_HISTORY_VIEW = 'prefabs/modules/jar/my_history_reward',
   HIT_TANK_VIEW = 'prefabs/modules/jar/HitTankUI',
 
-  LATERN_DESC_VIEW = 'prefabs/modules/latern/latern_desc_ui',
-  LATERN_SELECT_VIEW = 'prefabs/modules/latern/latern_select_ui',
-  LATERN_VIEW = 'prefabs/modules/latern/latern_ui',
+  LATERN_DESC_VIEW = 'prefabs/modules/lantern/latern_desc_ui',
+  LATERN_SELECT_VIEW = 'prefabs/modules/lantern/latern_select_ui',
+  LATERN_VIEW = 'prefabs/modules/lantern/latern_ui',
 
   SACRIFICE_ACTIVITY = 'prefabs/modules/sacrifice/sacrifice_activity',
   SACRIFICE_DESC_VIEW = 'prefabs/modules/sacrifice/sacrifice_desc_view',

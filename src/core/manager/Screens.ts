@@ -195,6 +195,8 @@ export interface Screens {
   [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
   [ViewModule.KNIGHT_FIGHT_VIEW]: import('@/modules/knight_tower/KnightTowerFightView').KnightTowerFightView;
   [ViewModule.KNIGHT_TOWER_VIEW]: import('@/modules/knight_tower/KnightTowerView').KnightTowerView;
+  [ViewModule.LATERN_DESC_VIEW]: import('@/modules/lantern/LaternDescView').LaternDescView;
+  [ViewModule.LATERN_SELECT_VIEW]: import('@/modules/lantern/LaternSelectView').LaternSelectView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
   [ViewModule.LOADING_RES_UI]: import('@/modules/loading/LoadingResUI').LoadingResUI;
   [ViewModule.LOADING_VIEW]: import('@/modules/loading/LoadingView').LoadingView;

@@ -1,0 +1,22 @@
+import { Component } from '@/engine';
+
+/** Pixels a second. */
+const PACE = 8;
+/** Where it is let go on the far bank. */
+const BANK = -20;
+/** On its first and on its last way it can hardly be seen. */
+const FADE = 50;
+
+/** A wish of somebody else: it rises over the river again and again. */
+export class SkyLantern extends Component {
+  /** Where it is out of sight. */
+  _top = 0;
+
+  override update(seconds: number): void {
+    const { node } = this;
+    const y = node.y + PACE * seconds;
+    node.y = y > this._top ? BANK : y;
+    const way = Math.min(node.y - BANK, this._top - node.y);
+    node.opacity = 255 * Math.max(0, Math.min(1, way / FADE));
+  }
+}
