@@ -15,6 +15,7 @@ import {
   statusOf,
 } from './news';
 import type { Realm } from './Realm';
+import type { Reckoning } from './Reckoning';
 import { Voices } from './Voices';
 import type { Bout, War } from './War';
 import type { Warlord } from './Warlord';
@@ -45,9 +46,10 @@ export class Herald {
     if (!this.isSilent) this._voices.onState(this._realm.state);
   }
 
-  onSeason(): void {
+  onSeason(reckoning: Reckoning): void {
     const cities = citiesOf(this._realm);
     this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_CITY_LIST, cities));
+    if (!this.isSilent) this._voices.onSeason(reckoning);
   }
 
   /** Somebody has come from the old world. */

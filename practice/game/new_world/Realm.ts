@@ -23,6 +23,7 @@ import { booksOf } from './LegionBooks';
 import { command } from './orders';
 import { rememberFights } from './pastFights';
 import { foundLegions, occupy, raiseWarlords } from './people';
+import { Reckoning } from './Reckoning';
 import { SpyRing } from './SpyRing';
 import { type Bout, War, type WarWitness } from './War';
 import { Warlord } from './Warlord';
@@ -55,6 +56,8 @@ export class Realm implements WarWitness {
   readonly wars: ReadonlyMap<number, War>;
   /** What comes of the war that is fought, or of the last one. */
   record: WarRecord;
+  /** What the last season has come to. */
+  reckoning: Reckoning | null = null;
   /** The last city that each country has lost. */
   readonly losses = new Map<number, City>();
   readonly spies = new SpyRing();
@@ -174,7 +177,8 @@ export class Realm implements WarWitness {
     const isNew = this.time + ROUND <= now;
     this._herald.isSilent = now - this.time > NEWS;
     const war = this.calendar.warBefore(now);
-    this.time = Math.max(this.time, war.start - ROUND);
+    // From before its beginning: the war that was seen last may have been fought then, too.
+    this.time = Math.max(this.time, war.start - 2 * ROUND);
     this._pass(Math.min(war.end + ROUND, now));
     this.time = Math.max(this.time, now - MEMORY);
     this._pass(now);
@@ -215,6 +219,9 @@ export class Realm implements WarWitness {
   private _turnSeason(): void {
     const { index } = this.calendar.seasonAt(this.time);
     if (index === this._season) return;
+    const name = season.names[this._season % season.names.length];
+    const best = this.record.legions[0]?.name ?? '';
+    this.reckoning = new Reckoning(name, this.cities.values(), best);
     this._season = index;
     for (const city of this.cities.values()) {
       city.country = city.row.country;
@@ -225,7 +232,7 @@ export class Realm implements WarWitness {
       const home = this.cities.get(legion.city);
       if (home?.country !== legion.country) this.settle(legion, capitalOf(legion.country));
     }
-    this._herald.onSeason();
+    this._herald.onSeason(this.reckoning);
   }
 
   private _turnState(): void {

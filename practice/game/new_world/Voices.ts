@@ -1,12 +1,13 @@
 import { ChatMsgType as Channel } from '@/core/enum/ChatEnum';
 import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
-import { rowsOf } from '../../tables';
 import { tell } from '../chat/chatLines';
 import { later, pause } from '../chat/chatVoices';
 import { draw } from '../dice';
 import type { City } from './City';
 import say from './data/say.json';
+import { nameOf } from './nations';
 import type { Realm } from './Realm';
+import type { Reckoning } from './Reckoning';
 import type { Bout } from './War';
 import type { Warlord } from './Warlord';
 
@@ -18,6 +19,7 @@ const BREATH = 6000;
 const SILENCE = 40_000;
 /** Fights won in a row of which somebody is proud. */
 const STREAK = 5;
+const NEW_SEASON = '新赛季开启，三国各归本土，无主之城尽插白旗。';
 const RESULTS = ['first', 'second', 'third'] as const;
 /** Hours of a war that have remarks of their own. */
 const HOURS: readonly (readonly [hour: string, Topic])[] = [
@@ -25,9 +27,6 @@ const HOURS: readonly (readonly [hour: string, Topic])[] = [
   ['18', 'dusk'],
   ['20', 'lastHour'],
 ];
-
-const nations = rowsOf<{ name: string }>('Types', 'Country.0.Type');
-const nameOf = (country: number): string => nations[country]?.name ?? '';
 
 /** What the lords whom nobody plays say to all others of the new world, each in his manner. */
 export class Voices {
@@ -42,6 +41,14 @@ export class Voices {
     if (state !== State.COUNTRY_WAR_RECUPERATION) return;
     for (const [place, country] of record.countries.entries()) {
       later((place + 1) * pause(), () => this._say(this._anyOf(country), RESULTS[place]));
+    }
+  }
+
+  /** Told by nobody: everybody has seen it. */
+  onSeason({ countries: [{ country, count }] }: Reckoning): void {
+    const lines = [`赛季落幕：${nameOf(country)}国得城${count}座，天下归心。`, NEW_SEASON];
+    for (const text of lines) {
+      this._realm.tell((send) => tell(send, { channel: Channel.CHAT_REDLAND_WORLD, text }));
     }
   }
 

@@ -9,9 +9,6 @@ import { realmOf, warlordOf } from './Realm';
 import { placeOf, ranked } from './standings';
 import type { WarRecord } from './WarRecord';
 
-/** Gold that a city brings to each lord of its country after a war, by its type. */
-const TAXES: Readonly<Record<number, number>> = { 3: 6, 4: 2, 5: 4 };
-const [LARGE, SMALL, PASS] = [3, 4, 5];
 /** So many legions are named for each country. */
 const NAMED = 3;
 /** States of a reward. */
@@ -19,14 +16,13 @@ const REWARD = { none: 0, due: 1, claimed: 2 };
 
 const prizes = table(RedLandBattleRewards);
 
-/** What is left of a war: its report, and what it brings to the player and to all of his country. */
+/** What is left of a war: its report, and what it brings to the player. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
-  /** The wars for which he has had his reward, and his country's taxes. */
+  /** The last war for which he has had his reward. */
   let rewarded: WarRecord | undefined;
-  let taxed: WarRecord | undefined;
 
   const stateOfReward = () => {
     const { isWar, record } = realm();
@@ -93,35 +89,5 @@ export default feature((player, service) => {
     }
     const result = isDue ? 0 : 1;
     send(Protocol.S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD, { result, use_gold });
-  });
-
-  // Taxes of the country's cities
-
-  const countOf = (type: number) =>
-    [...realm().cities.values()].filter(
-      ({ country, row }) => country === self()?.country && row.cityType === type,
-    ).length;
-
-  on(Protocol.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, () => {
-    realm().live();
-    send(Protocol.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {
-      is_draw: Number(taxed === realm().record),
-      l_num: countOf(LARGE),
-      s_num: countOf(SMALL),
-      p_num: countOf(PASS),
-      war_end_time: clockOf(realm().calendar.warBefore(Date.now()).end),
-    });
-  });
-
-  on(Protocol.C_2_S_NEWWORLD_GET_CITY_REWARD, () => {
-    const types = [LARGE, SMALL, PASS];
-    const sum = types.reduce((gold, type) => gold + TAXES[type] * countOf(type), 0);
-    const gold = self() && taxed !== realm().record ? sum : 0;
-    if (gold > 0) {
-      taxed = realm().record;
-      gain({ costType: Kind.GOLD, value: gold });
-    }
-    const is_draw = Number(taxed === realm().record);
-    send(Protocol.S_2_C_NEWWORLD_GET_CITY_REWARD, { is_draw, gold });
   });
 });
