@@ -252,8 +252,11 @@ export interface Screens {
   [ViewModule.NEW_WORLD_NOTICE_VIEW]: import('@/modules/new_world/lands/NewWorldNoticeView').NewWorldNoticeView;
   [ViewModule.NEW_WORLD_OCCUPANCY_UI]: import('@/modules/new_world/city/NewWorldOccupancyUI').NewWorldOccupancyUI;
   [ViewModule.NEW_WORLD_PAGE_VIEW]: import('@/modules/new_world/lands/NewWorldPageView').NewWorldPageView;
+  [ViewModule.NEW_WORLD_RANK_REWARD_VIEW]: import('@/modules/new_world/rank/NewWorldRankRewardUI').NewClass;
+  [ViewModule.NEW_WORLD_RANK_VIEW]: import('@/modules/new_world/rank/NewWorldRankUI').NewWorldRankUI;
   [ViewModule.NEW_WORLD_RESOURCE_VIEW]: import('@/modules/new_world/lands/NewWorldResourceView').NewWorldResourceView;
   [ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldSingleLandInfoView').NewWorldSingleLandInfoView;
+  [ViewModule.NEW_WORLD_REWARD_POP_VIEW]: import('@/modules/new_world/rank/NewWorldRewardPopView').NewWorldRewardPopView;
   [ViewModule.NEW_WORLD_SEARCH_SPY_VIEW]: import('@/modules/new_world/map/SearchSpyView').SearchSpyView;
   [ViewModule.NEW_WORLD_VIEW]: import('@/modules/new_world/map/NewWorldView').NewWorldView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;

@@ -1,4 +1,4 @@
-import { Align, Button, Layout } from '@/engine';
+import { Align, Button, Layout, type PrefabHandler } from '@/engine';
 import { SignButton } from '@/modules/main_city/SignButton';
 import { ArrowButton, Note, Part, Stripe, Text } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
@@ -21,6 +21,8 @@ const COUNTERS = [
   ['item5', '#newworld.tip.17#'],
   ['season', ''],
 ] as const;
+/** Counters that lead on when they are tapped. */
+const WAYS: Partial<Record<string, PrefabHandler>> = { item0: 'onResource', season: 'onSeason' };
 const WIDTH = 212;
 const STEP = 27;
 const HEIGHT = (COUNTERS.length + 1) * STEP + 28;
@@ -72,7 +74,7 @@ const Counter = ({ name, title, y }: { name: string; title: string; y: number })
     <Stripe size={[WIDTH - 28, STEP - 1]} />
     <Note name="lb0" text={title} size={19} align="left" x={24 - WIDTH / 2} />
     <Text name="lb1" size={19} align="right" x={WIDTH / 2 - 24} />
-    {name === 'item0' && <Button click="onResource" />}
+    {name in WAYS && <Button click={WAYS[name]} />}
   </node>
 );
 
@@ -90,11 +92,12 @@ const Board = () => (
     >
       <FitAround around="row" room={154 + BELOW_NOTCH} />
     </Part>
-    <node name="row" size={[278, 50]} anchor={[0, 0.5]} x={105} y={50}>
+    <node name="row" size={[354, 50]} anchor={[0, 0.5]} x={105} y={50}>
       <Layout type="horizontal" fits spacing={26} />
       <SignButton name="areaBtn" sign="城池" caption="郡县" click="onArea" />
       <SignButton name="resourceBtn" sign="农田" caption="资源" click="onResource" />
       <SignButton name="saveBtn" sign="阵" caption="存阵" />
+      <SignButton name="rankBtn" sign="排行" caption="排行" />
       <SignButton name="descBtn" sign="帮助" caption="帮助" />
     </node>
   </node>

@@ -98,6 +98,10 @@ export class NewWorldLeftBar extends UIItem {
     }
   }
 
+  onSeason(): void {
+    UIManager.instance.open(ViewModule.NEW_WORLD_REWARD_POP_VIEW);
+  }
+
   onFold(): void {
     this._fold(FOLD_TIME);
   }

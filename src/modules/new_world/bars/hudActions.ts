@@ -23,6 +23,7 @@ export const HUD_ACTIONS: Readonly<Record<string, () => void>> = {
     ),
   btnSetting: () => ui().open(ViewModule.SETTING_VIEW),
   descBtn: () => ui().open(ViewModule.NEW_WORLD_HELP_TEXT_VIEW),
+  rankBtn: () => ui().open(ViewModule.NEW_WORLD_RANK_VIEW),
   saveBtn: () => {
     const { C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION } = Protocol;
     ask(C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, {}, S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION);

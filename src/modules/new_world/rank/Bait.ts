@@ -1,0 +1,36 @@
+import { UIItem } from '@/core/common/UIItem';
+import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
+import { countryOf } from '@/modules/crops/countries';
+
+/** Into the hand of who climbs, and out of sight behind the rod. */
+const [CAUGHT, PULLED_UP] = [-46, 420];
+const [FALL, GRASP, LOWER] = [0.25, 0.3, 0.5];
+
+/** Somebody fishes from the wall, with the next reward as his bait, for who climbs there. */
+export class Bait extends UIItem {
+  private _scene = ref(Picture, 'view/scene');
+  private _chest = ref(Node, 'view/line');
+
+  private _height = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._height = this._chest.y;
+  }
+
+  show(country: number): void {
+    const { name, seal } = countryOf(country);
+    this._scene.path = seal && `ui/scenes/war_rank/bait/${name}`;
+  }
+
+  /** The chest drops into the climber's hand, and another one is let down. */
+  take(): void {
+    stopTweens(this._chest);
+    tween(this._chest)
+      .to(FALL, { y: this._height + CAUGHT }, ease.sineIn)
+      .delay(GRASP)
+      .to(0, { y: this._height + PULLED_UP })
+      .to(LOWER, { y: this._height }, ease.backOut)
+      .start();
+  }
+}
