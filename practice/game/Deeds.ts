@@ -1,17 +1,22 @@
 import type { Deed } from '@/static_data/TaskGoal';
-import { DailyCounts } from './DailyCounts';
+import { secondsSince } from './time';
+
+const DAY = 86_400;
+const today = () => Math.floor(secondsSince(0) / DAY);
 
 /** How often a player has done what tasks may ask for. A feature adds each deed once it has succeeded. */
 export class Deeds {
   private readonly _ever = new Map<Deed, number>();
-  private readonly _today = new DailyCounts();
+  /** By the day, and then by the deed. */
+  private readonly _days = new Map<number, Map<Deed, number>>();
   private readonly _hearers: (() => void)[] = [];
   private _isTold = true;
 
   add(deed: Deed, count = 1): void {
     if (count <= 0) return;
     this._ever.set(deed, this.ever(deed) + count);
-    this._today.add(deed, count);
+    const done = this._days.get(today()) ?? new Map<Deed, number>();
+    this._days.set(today(), done.set(deed, (done.get(deed) ?? 0) + count));
     this.review();
   }
 
@@ -26,7 +31,14 @@ export class Deeds {
   }
 
   today(deed: Deed): number {
-    return this._today.get(deed);
+    return this.lately(deed, 1);
+  }
+
+  /** On the last so many days, today among them. */
+  lately(deed: Deed, days: number): number {
+    const last = today();
+    const counts = Array.from({ length: days }, (_, ago) => this._days.get(last - ago)?.get(deed));
+    return counts.reduce<number>((sum, count = 0) => sum + count, 0);
   }
 
   /** Hears of all that a request has brought at once, behind its answer. */

@@ -80,7 +80,6 @@ const AMOUNTS = [
   Kind.EW_STONE,
   Kind.IRON_VOUCHER,
   Kind.TIGER_AMULET,
-  Kind.PASSPORT_POINT,
   Kind.JIU_XI,
   Kind.CASH_GIFT,
 ];

@@ -1,12 +1,16 @@
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
+import type { Deed } from './TaskGoal';
 
 export interface PassTaskRow {
   ident: number;
   detail: string;
-  /** The count to reach. */
+  /** What is counted, and the count to reach. */
+  goal: Deed;
   taskData: number;
+  /** From which level of the player on it is asked for. */
+  level: number;
   /** Where the go button leads. */
   forwardId: number;
   Reward: RewardRow[];
@@ -33,6 +37,14 @@ export class PassPortDataJson extends StaticDataInfo<PassPort> {
 
   getWeekTaskInfoByIdent(ident: number): PassTaskRow | null {
     return rowOf(this._data.WeekTasks[0].Task, ident);
+  }
+
+  get dayTasks(): PassTaskRow[] {
+    return Object.values(this._data.DayTasks[0].Task);
+  }
+
+  get weekTasks(): PassTaskRow[] {
+    return Object.values(this._data.WeekTasks[0].Task);
   }
 
   getLevelInfoByLvl(level: number): PassLevelRow | null {

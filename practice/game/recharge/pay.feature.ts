@@ -5,7 +5,6 @@ import {
   REWARD_DIALOG_TYPE,
   RechargeGiftEnum,
 } from '@/core/enum/TypeEnum';
-import { seniorPass } from '@/login/channels/settings';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ExternalAccountGiftPay } from '@/network/protocol/ProtocolExternal';
 import type { RewardRow } from '@/static_data/RewardRow';
@@ -43,7 +42,7 @@ const TICKET_GIFT = { gold: 100, silver: 50_000, order: 10 };
 const NO_GIFT = { gold: 0, silver: 0, order: 0 };
 
 /** What payments bring besides gold, and gifts that are got outside the game. */
-export default feature((player, { on, send, atLogin, pay, gain, onPurchase }) => {
+export default feature((player, { on, send, atLogin, pay, gain }) => {
   let claimed = 0;
   let isTicketUsed = false;
 
@@ -80,10 +79,6 @@ export default feature((player, { on, send, atLogin, pay, gain, onPurchase }) =>
       rewardType: isFirst ? REWARD_DIALOG_TYPE.FIRSTPAY : REWARD_DIALOG_TYPE.SUPER_GIFT,
       ident: firstPayState(),
     });
-  });
-
-  onPurchase(({ gift }) => {
-    if (gift === seniorPass.id) send(Protocol.S_2_C_PASSPORT_RECHARGE, { senior: 1 });
   });
 
   // Cash gifts count like gold that was paid for.

@@ -150,6 +150,18 @@ export interface LanternInfo {
   readonly sebase?: readonly (readonly number[])[];
 }
 
+/** Kind, id and number. */
+export type EdictTriple = readonly number[];
+
+/** What a level of the emperor's edict brings to everybody, and to the higher rank. */
+export interface EdictLevel {
+  readonly level?: number;
+  readonly ordinaryReward?: readonly EdictTriple[];
+  readonly specialRewards?: readonly EdictTriple[];
+  /** 1: what the higher rank gets is something great. */
+  readonly key?: number;
+}
+
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
   [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
@@ -191,6 +203,15 @@ export interface ActivityInfos {
   [ACTIVITY_TYPE.PRESTIGE]: DayRewards;
   /** The gifts of the month and what a missed day costs. */
   [ACTIVITY_TYPE.NEW_SIGN]: SignInfo;
+  /** Levels in rising order; then what each later one brings, and what each fifth of them adds. */
+  [ACTIVITY_TYPE.PASSPORT]: {
+    readonly limitLevel?: readonly EdictLevel[];
+    readonly specialSmallLevel?: readonly EdictLevel[];
+    readonly specialBigLevel?: readonly EdictLevel[];
+    readonly level?: readonly EdictTriple[];
+    readonly costgold?: number;
+    readonly costmark?: number | string;
+  };
   /** The pictures that greet the player, from 1 on. */
   [ACTIVITY_TYPE.PATFACE]: Readonly<Record<number, PatFaceInfo>>;
   [ACTIVITY_TYPE.PUSH_GIFT]: {
