@@ -12,7 +12,6 @@ export default {
       'ring/{well,gold}',
     ],
     'ui/scenes/task/sight': ['{1,2,3,4,5,6,7,8,9,10,11,12}'],
-    'ui/scenes/edict': ['silk', 'rods'],
     'images/Item': ['hyd'],
     'images/Item/task': textsOf('Liveness', 'icon'),
   },

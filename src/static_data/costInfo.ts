@@ -181,5 +181,8 @@ export function getSimpleData(kind: Kind, id: number) {
 const isItemKind = (kind: Kind) => ITEM_KINDS.has(kind) || kind === Kind.EX_DRAWING;
 
 function describe(kind: Kind, id: number): string {
+  if (kind === Kind.EQUIPMENT) {
+    return handedIn.tables().equipment.getItemById(id)?.Content[0]?.content ?? '';
+  }
   return getSimpleData(kind, id)?.desc ?? '';
 }

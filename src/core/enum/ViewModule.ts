@@ -496,8 +496,6 @@ export enum ViewModule {
   SEVENSTAR_TURN_PANEL = 'prefabs/modules/seven_star_box/SevenStarTurnPanel',
 
   EMPEROR_EDICT_ADVANCE_VIEW = 'prefabs/modules/emperor_edict/emperor_edict_advance_view',
-  EMPEROR_EDICT_BUY_LV_VIEW = 'prefabs/modules/emperor_edict/emperor_edict_buy_lv_view',
-  EMPEROR_EDICT_BUY_VIEW = 'prefabs/modules/emperor_edict/emperor_edict_buy_view',
   EMPEROR_EDICT_PREVIEW_VIEW = 'prefabs/modules/emperor_edict/emperor_edict_preview_ui',
   EMPEROR_EDICT_VIEW = 'prefabs/modules/emperor_edict/emperor_edict_view',
 

@@ -142,6 +142,9 @@ export interface Screens {
   [ViewModule.ELITE_DROP_VIEW]: import('@/modules/campaign/elite/EliteDropView').EliteDropView;
   [ViewModule.ELITE_MAX_VIEW]: import('@/modules/campaign/EliteMaxView').EliteMaxView;
   [ViewModule.ELITE_VIEW]: import('@/modules/campaign/elite/EliteView').EliteView;
+  [ViewModule.EMPEROR_EDICT_ADVANCE_VIEW]: import('@/modules/emperor_edict/EmperorEdictAdvanceView').EmperorEdictAdvanceView;
+  [ViewModule.EMPEROR_EDICT_PREVIEW_VIEW]: import('@/modules/emperor_edict/EmperorEdictPreviewView').EmperorEdictPreviewView;
+  [ViewModule.EMPEROR_EDICT_VIEW]: import('@/modules/emperor_edict/EmperorEdictView').EmperorEdictView;
   [ViewModule.EQUIP_FLAG_COMPOSE_VIEW]: import('@/modules/equipment/flag/EquipmentFlagComposePopView').EquipmentFlagComposePopView;
   [ViewModule.EQUIP_WEAPON_DECOMPOSE]: import('@/modules/equipment/exclusive/EquipmentWeaponDecomposeUI').EquipmentWeaponDecomposeUI;
   [ViewModule.EQUIP_WEAPON_REPLACE]: import('@/modules/equipment/exclusive/EquipmentWeaponReplaceUI').EquipmentWeaponReplaceUI;

@@ -229,6 +229,7 @@ export const BAR_ENTRIES = {
   },
   btnEmperorEdict: {
     isShown: () => isRunning(ACTIVITY_TYPE.PASSPORT),
+    isPulsing: () => role().emperorEdict.hasReward(),
     ...opens(ViewModule.EMPEROR_EDICT_VIEW),
   },
   btnInvestigate: {

@@ -29,15 +29,13 @@ const openBagChest = (id: number) => async () => {
   return opened(ViewModule.COMMON_DIALOG_VIEW);
 };
 
-testButtons(
-  [
-    ['saleBtn', openBag(101, 1), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
-    ['oneKeyDownLevel', openBag(101, 2), 'C_2_S_EQUIPMENT_ACTION'],
-    ['buy', openBag(101, 1), 'C_2_S_ACCELERATE_WAREHOUSE_CELL'],
-    ['buy', openCells(9, 99_999), 'C_2_S_UNBIND_WAREHOUSE_CELL'],
-    ['buy', openCells(60, 0), 'C_2_S_ADD_WAREHOUSE_NUM'],
-    ['confirm', openBagChest(1221), 'C_2_S_USE_CHEST'],
-    ['confirm', openBagChest(1201), 'C_2_S_USE_CHEST'],
-  ],
-  { C_2_S_PASS_PORT_SENIOR_UNLOCK: 'opens the edict, which is not there yet' },
-);
+testButtons([
+  ['saleBtn', openBag(101, 1), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
+  ['oneKeyDownLevel', openBag(101, 2), 'C_2_S_EQUIPMENT_ACTION'],
+  ['buy', openBag(101, 1), 'C_2_S_ACCELERATE_WAREHOUSE_CELL'],
+  ['buy', openCells(9, 99_999), 'C_2_S_UNBIND_WAREHOUSE_CELL'],
+  ['buy', openCells(60, 0), 'C_2_S_ADD_WAREHOUSE_NUM'],
+  ['confirm', openBagChest(1221), 'C_2_S_USE_CHEST'],
+  ['confirm', openBagChest(1201), 'C_2_S_USE_CHEST'],
+  ['useBtn', openBag(1441, 1), 'C_2_S_PASS_PORT_SENIOR_UNLOCK'],
+]);

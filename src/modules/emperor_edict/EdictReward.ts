@@ -1,0 +1,46 @@
+import type { SingleReward } from '@/cache/EmperorEditct';
+import { UIItem } from '@/core/common/UIItem';
+import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
+import { pictureOf } from '@/modules/warehouse/goods';
+import { getCostInfoNew } from '@/static_data/costInfo';
+import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A reward of the edict: a touch tells what it is. */
+export class EdictReward extends UIItem {
+  private _ground = ref(KitSprite, 'quality');
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'num');
+  private _tick = ref(Node, 'ui_tick_1');
+  private _lock = ref(Node, 'sp_lock');
+
+  show({ costType, tag, num }: SingleReward): void {
+    const goods = getCostInfoNew(costType, tag, num);
+    fillCell(this._ground, this._icon, this._num, goods);
+    showAsyncImage(this._icon, pictureOf(goods));
+    StaticDataUtil.registTipsByCostInfo(goods, this._icon.node);
+  }
+
+  set isLocked(isLocked: boolean) {
+    this._lock.active = isLocked;
+  }
+
+  get isTaken(): boolean {
+    return this._tick.active;
+  }
+  set isTaken(isTaken: boolean) {
+    this._tick.active = isTaken;
+  }
+
+  /** The tick falls on it, so many seconds from now. */
+  take(delay: number): void {
+    const tick = this._tick;
+    this.isTaken = true;
+    stopTweens(tick);
+    tick.opacity = 0;
+    tick.scale = 1.5;
+    tween(tick).delay(delay).to(0, { opacity: 255 }).to(0.16, { scale: 1 }, ease.quintOut).start();
+  }
+}
