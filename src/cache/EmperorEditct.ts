@@ -49,6 +49,7 @@ export class EmperorEditct extends Model {
   private _costMark: number | string = '';
   private _dayTasks: PassPortTaskInfo[] = [];
   private _weekTasks: PassPortTaskInfo[] = [];
+  private _isCalling = false;
 
   constructor() {
     super('EmperorEditct');
@@ -254,8 +255,11 @@ export class EmperorEditct extends Model {
     this._announce();
   }
 
-  /** The city says whether something waits. */
+  /** The city calls for the player as long as something waits. */
   private _announce(): void {
+    const isCalling = this.hasReward();
+    if (isCalling === this._isCalling) return;
+    this._isCalling = isCalling;
     EventCenter.instance.emit(EventEnum.ACTIVITY_POINT_CHECK, ACTIVITY_TYPE.PASSPORT);
   }
 }

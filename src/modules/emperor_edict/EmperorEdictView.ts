@@ -126,10 +126,7 @@ export class EmperorEdictView extends UIView {
     const end = day?.endTime ?? 0;
     this._isOn = this._season.run(end);
     this._lbOverValue.text = this._isOn
-      ? getText(
-          'passport.until',
-          DateTimeUtil.dateYearMonthDayHour(end * 1000, SHOW_DOWN_TIME_TYPE.CHINESE),
-        )
+      ? DateTimeUtil.dateYearMonthDayHour(end * 1000, SHOW_DOWN_TIME_TYPE.CHINESE)
       : '';
     this._menuClick(this._curIndex);
   }
@@ -148,7 +145,7 @@ export class EmperorEdictView extends UIView {
     this._btnBuyLevel.active = this._isOn;
     this._btnAdvance.node.active = this._isOn;
     this._btnAdvance.node.x = isLevels ? OFFER_X.levels : OFFER_X.tasks;
-    if (!isLevels) this._refreshTaskList(this._tasksOf(index));
+    this._showTasks();
   }
 
   private _showRedPoints(): void {
@@ -165,6 +162,7 @@ export class EmperorEdictView extends UIView {
     this._level = level;
     this._initData();
     this._refreshRewards();
+    this._showTasks();
     this._showRedPoints();
     if (hasRisen) {
       shine(this._seal);
@@ -224,6 +222,7 @@ export class EmperorEdictView extends UIView {
 
   /** Its share of the whole way, up to the edge of a strip. */
   private _showLevel(): void {
+    if (this._edict.maxLv === 0) return;
     const way = this._levelList.maxOffset.x * (this._level / this._edict.allLv.length);
     this._levelList.scrollToOffset({ x: way - (way % STRIP) }, GLIDE);
   }
@@ -261,6 +260,7 @@ export class EmperorEdictView extends UIView {
     }
     passportInfo.drawLevel = drawLevel;
     this._refreshRewards();
+    this._showRedPoints();
     this._say('claim');
     this._ask();
   }
@@ -293,13 +293,16 @@ export class EmperorEdictView extends UIView {
 
   // The tasks
 
-  private _tasksOf(index: number): PassTasks {
-    return index === DAY ? this._edict.dayTasks : this._edict.weekTasks;
+  private _showTasks(): void {
+    const { dayTasks, weekTasks } = this._edict;
+    if (this._curIndex !== LEVELS) {
+      this._refreshTaskList(this._curIndex === DAY ? dayTasks : weekTasks);
+    }
   }
 
   onUserOrder({ isChecked }: Toggle): void {
     this._isOneKey = isChecked;
-    this._refreshTaskList(this._tasksOf(this._curIndex));
+    this._showTasks();
   }
 
   /** Rows stay as long as there are tasks for them: a button that waits for its answer must not be replaced. */
@@ -320,18 +323,15 @@ export class EmperorEdictView extends UIView {
     return row;
   }
 
+  /** The model has heard them before. */
   private _s2cPassportDaylyTaskInfo(): void {
-    this._onTasks(DAY);
+    this._showTasks();
+    this._showRedPoints();
   }
 
   private _s2cPassportWeekTaskInfo(): void {
-    this._onTasks(WEEK);
-  }
-
-  /** The model has heard them before. */
-  private _onTasks(index: number): void {
+    this._showTasks();
     this._showRedPoints();
-    if (this._curIndex === index) this._refreshTaskList(this._tasksOf(index));
   }
 
   private _s2cPassportGetTaskReward({

@@ -56,13 +56,14 @@ const Level = () => (
       <Value name="exp_val" size={23} align="right" />
     </node>
     <Bar name="barExp" width={248} height={20} x={54} y={14} />
-    <Note name="lb_over_value" size={20} align="left" width={228} shrink x={-180} y={-54} />
+    <Note text="截止" size={20} align="left" x={-180} y={-54} />
+    <Note name="lb_over_value" size={20} align="left" width={202} shrink x={-134} y={-54} />
     <GreenButton
       name="btn_buy_level"
       small
       text="购买等级"
-      size={[126, 46]}
-      x={116}
+      size={[116, 46]}
+      x={130}
       y={-50}
       click="onBuyLevel"
     />
@@ -177,7 +178,7 @@ export default (
     <Pic path={`${SCENE}hall`} size={[1600, 900]} />
     <Level />
     <Special />
-    <node name="speech" {...onScreen(524, 150)}>
+    <node name="speech" {...onScreen(530, 150)}>
       <BossSpeech />
       <SpeechBubble name="bubble" size={[196, 96]} />
     </node>
