@@ -13,8 +13,8 @@ import { TEXT_FONT } from './fonts';
 import { screen } from './Screen';
 import { textWidth } from './textWidth';
 
-/** The size of a page in pixels. */
-const [WIDTH, HEIGHT] = [1024, 512];
+/** The size of a page in pixels: whenever something is written on it, all of it is sent to the graphics card. */
+const [WIDTH, HEIGHT] = [512, 256];
 /** Clear pixels round each text. */
 const ROOM = 2;
 

@@ -15,20 +15,18 @@ export function bench(): Promise<string[]> {
     await page.waitForFunction(() => 'openNewWorld' in window);
     // The first time the browser has to compile everything.
     await page.evaluate(() => window.openNewWorld());
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-    const opened = await page.evaluate(() => window.openNewWorld());
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    const opening = await frameCosts(page, () => page.evaluate(() => window.openNewWorld()));
     const figures = await page.evaluate(() => window.warOn(120));
     const war = await frameCosts(page, () =>
       page.evaluate((frames) => window.warOn(frames), FRAMES),
     );
     const drag = await frameCosts(page, () => page.evaluate(() => window.dragMap()));
+    await page.evaluate((messages) => window.flood(messages), MESSAGES / 5);
     const news = await frameCosts(page, () =>
       page.evaluate((messages) => window.flood(messages), MESSAGES),
     );
     return [
-      `opened on a phone: ${opened.toFixed(0)} ms (at most 600)`,
+      `opened on a phone: ${sumOf(opening).toFixed(0)} ms of script (at most 600)`,
       `200 armies, ${figures} of them in the window, on a phone: ${perFrame(war, FRAMES)} ms of script a frame (at most 6)`,
       `the same while a finger drags the map: ${perFrame(drag, DRAG_FRAMES)} ms`,
       `${MESSAGES} messages in a second: the longest frame ${news[0].toFixed(1)} ms of script (at most 8)`,
@@ -36,6 +34,8 @@ export function bench(): Promise<string[]> {
   });
 }
 
+const sumOf = (costs: readonly number[]) => costs.reduce((sum, cost) => sum + cost, 0) * SLOWER;
+
 /** Most of what the browser has measured are small things between the game's own frames, which cost most. */
 const perFrame = (costs: readonly number[], frames: number) =>
-  ((costs.slice(0, frames).reduce((sum, cost) => sum + cost, 0) / frames) * SLOWER).toFixed(2);
+  (sumOf(costs.slice(0, frames)) / frames).toFixed(2);

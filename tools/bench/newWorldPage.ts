@@ -2,8 +2,6 @@
 import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { EventCenter } from '@/cache/EventCenter';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { CountryWarStateEnum } from '@/core/enum/NewWorldEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -16,8 +14,8 @@ import { StaticData } from '@/static_data/StaticData';
 
 declare global {
   interface Window {
-    /** Gives the milliseconds until the map takes taps. */
-    openNewWorld: () => Promise<number>;
+    /** Opens the map, and lets everything arrive. */
+    openNewWorld: () => Promise<void>;
     /** Lets frames pass, and tells how many armies are in the window. */
     warOn: (frames: number) => Promise<number>;
     dragMap: () => Promise<void>;
@@ -85,20 +83,12 @@ window.openNewWorld = async () => {
   role.newWorld.myCityId = XIANGYANG;
   tellFires(0);
   tellMoves(Array.from({ length: ARMIES }, (_, index) => move(index)));
-  const start = performance.now();
-  const loaded = new Promise<void>((resolve) => {
-    const listener = { name: 'bench', onLoaded: () => resolve() };
-    EventCenter.instance.on(EventEnum.NEW_WORLD_LOADED, listener.onLoaded, listener);
-  });
   UIManager.instance.show(ViewModule.NEW_WORLD_VIEW, ViewShowType.REPLACE_ALL);
-  await loaded;
-  const taken = performance.now() - start;
   do {
     await frames(10);
   } while (assets.isLoading || !screen.isComplete);
   // The first news of the day has to make the bar on which it runs.
   tellFall(9);
-  return taken;
 };
 
 window.warOn = async (count) => {

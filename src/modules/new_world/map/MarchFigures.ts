@@ -2,11 +2,12 @@ import { Component, instantiate, prefabRef, screen } from '@/engine';
 import { MarchFigure } from './MarchFigure';
 import type { PlayerPathItem } from './PlayerPathItem';
 
-/** Seconds between two looks at who is in the window, and how many figures are made each time. */
+/** Seconds between two looks at who is in the window. */
 const LOOK = 0.2;
-const NEW = 3;
 /** So far outside of the window somebody is still seen. */
 const MARGIN = 130;
+/** Where more armies march at once, only their roads are seen of the others. */
+const MOST = 50;
 /** They ride so slowly that only one in so many moves in each frame. */
 const PARTS = 4;
 
@@ -18,6 +19,8 @@ export class MarchFigures extends Component {
   private readonly _walkAnimMap = new Map<PlayerPathItem, MarchFigure>();
   /** Those that nobody needs at the moment. */
   private readonly _resting: MarchFigure[] = [];
+  /** Roads in the window without a figure: in each frame one is made. */
+  private _waiting: PlayerPathItem[] = [];
   private _made = 0;
   private _sinceLook = LOOK;
   private _part = 0;
@@ -39,6 +42,10 @@ export class MarchFigures extends Component {
       this._sinceLook = 0;
       this._look();
     }
+    const next = this._waiting.pop();
+    if (next && this._roads.has(next)) {
+      this._follow(next, this._make(next));
+    }
     this._part = (this._part + 1) % PARTS;
     let index = 0;
     for (const figure of this._walkAnimMap.values()) {
@@ -49,18 +56,24 @@ export class MarchFigures extends Component {
   }
 
   private _look(): void {
-    let rest = NEW;
+    this._waiting = [];
     for (const road of this._roads) {
       if (!this._isInWindow(road)) {
         this._release(road);
       } else if (!this._walkAnimMap.has(road)) {
-        const figure = this._takeRested(road.countryId) ?? (rest-- > 0 ? this._make(road) : null);
+        const figure = this._takeRested(road.countryId);
         if (figure) {
-          figure.follow(road);
-          this._walkAnimMap.set(road, figure);
+          this._follow(road, figure);
+        } else if (this._made < MOST || road.isOwn) {
+          this._waiting.push(road);
         }
       }
     }
+  }
+
+  private _follow(road: PlayerPathItem, figure: MarchFigure): void {
+    figure.follow(road);
+    this._walkAnimMap.set(road, figure);
   }
 
   private _release(road: PlayerPathItem): void {

@@ -9,7 +9,7 @@ import { MarchFigures } from './MarchFigures';
 import { PlayerPathItem } from './PlayerPathItem';
 
 /** The milliseconds of a frame that may go into new roads. */
-const SHARE = 2;
+const SHARE = 1;
 /** Seconds between two looks at who has arrived. */
 const LOOK = 0.25;
 
