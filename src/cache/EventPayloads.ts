@@ -338,6 +338,8 @@ export interface EventPayloads {
   [EventEnum.PUSH_GIFT_INFO]: import('@/cache/activity/ActivityPushGifts').PushGiftMap;
   [EventEnum.RED_BAG_STATUS_EVENT]: { status: RED_BAG_STATUS_TYPE };
   [EventEnum.ROOT_TOUCH_START]: PointerInput;
+  /** The place of the goods in the shop. */
+  [EventEnum.SACRIFICE_EXCHANGE_ITEM]: { id: number };
   [EventEnum.SCALE_DRAG_DELTA]: { data: Point };
   /** The goods chosen for some holds of the fleet. */
   [EventEnum.SEA_CHOOSE_GOOD_ITEM]: readonly { index: number; ident: number }[];

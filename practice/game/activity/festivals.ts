@@ -147,7 +147,9 @@ const cycled = (type: ACTIVITY_TYPE): number => secondsSince(0) / DAY + type * A
 export function runOf(type: ACTIVITY_TYPE, after = 0): Run | undefined {
   const length = process.env.PRACTICE_ACTIVITIES === 'all' ? CYCLE : LENGTH;
   const passed = cycled(type) % CYCLE;
-  return passed < length + after ? makeRun(Math.floor(cycled(type) / CYCLE), passed, length) : undefined;
+  return passed < length + after
+    ? makeRun(Math.floor(cycled(type) / CYCLE), passed, length)
+    : undefined;
 }
 
 /** A run of some length, of which so many days have passed. */
@@ -157,6 +159,12 @@ export const makeRun = (number: number, passed: number, length: number): Run => 
   startTime: Math.floor(endOf(-passed * DAY) / 1000),
   endTime: Math.floor(endOf((length - passed) * DAY) / 1000),
 });
+
+/** The run of the same activity that came before another one. */
+export function runBefore({ number, startTime, endTime }: Run): Run {
+  const apart = Math.round((endOf(CYCLE * DAY) - Date.now()) / 1000);
+  return { number: number - 1, day: 1, startTime: startTime - apart, endTime: endTime - apart };
+}
 
 /** A reward as activities write it: kind, id and number. Resources have no id. */
 export type Gift = readonly [kind: number, id: number, num: number];

@@ -108,6 +108,8 @@ export class Activity extends ActivityRewards {
       }
       case ACTIVITY_TYPE.CHEATING_BOAT:
         return this._isOpen(type) && BorrowArrow.instance.leftSailNum() > 0;
+      case ACTIVITY_TYPE.SACRIFICE:
+        return this._isOpen(type) && Account.get().role.sacrifice.hasBoxToOpen;
       default:
         return false;
     }

@@ -162,6 +162,28 @@ export interface EdictLevel {
   readonly key?: number;
 }
 
+/** What the nations give to heaven, and what they get for it: kinds, ids and numbers. */
+export interface SacrificeInfo {
+  /** The points for a portion of something. */
+  readonly donate?: readonly {
+    readonly getDonate: number;
+    readonly rewards: readonly (readonly number[])[];
+  }[];
+  /** The chests, by the points of the whole nation. */
+  readonly nation?: readonly {
+    readonly donate: number;
+    readonly rewards: readonly (readonly number[])[];
+  }[];
+  /** Goods, their price in points, and how often they can be taken. */
+  readonly contributionExchange?: readonly {
+    readonly military: number;
+    readonly exchangeCount: number;
+    readonly rewards: readonly (readonly number[])[];
+  }[];
+  /** What the greatest donors of each nation get, from the first place on. */
+  readonly rank?: readonly (readonly (readonly number[])[])[];
+}
+
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
   [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
@@ -219,6 +241,7 @@ export interface ActivityInfos {
     readonly ruler?: readonly RuleGiftRow[];
   };
   [ACTIVITY_TYPE.REBATE_SHOP]: readonly DiscountGiftRow[];
+  [ACTIVITY_TYPE.SACRIFICE]: SacrificeInfo;
   /** The exchanges by their numbers, from 1 on. */
   [ACTIVITY_TYPE.SEA_EXCHANGE]: Readonly<Record<number, ExchangeRow>>;
   [ACTIVITY_TYPE.SEVENSTAR_BOX]: SevenStarInfo;

@@ -1,0 +1,188 @@
+import { ACTIVITY_TYPE, COUNTRY_TYPE, MAIL_TYPE } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { CLOSING_TIME, OPEN_LIMIT_LV } from '@/rules/sacrifice';
+import { festival, type Run, rewardOf, runBefore, runOf } from '../activity/festivals';
+import { homeOf } from '../arena/arenaRecords';
+import { donorsOf, give, givenBy } from './donors';
+import { OFFER, portionOf } from './offer';
+
+const TYPE = ACTIVITY_TYPE.SACRIFICE;
+/** The day after the gifts, on which points can still be spent and chests be opened. */
+const CLOSING_DAY = 1;
+/** Former runs that can be looked at. */
+const REMEMBERED = 2;
+/** As many of a nation's donors are listed. */
+const LISTED = 20;
+
+const { SHU, WU, WEI } = COUNTRY_TYPE;
+
+/** The nations outdo each other in giving to heaven, and each of them wins chests for all its lords. */
+export default festival(
+  TYPE,
+  '祭祀苍天',
+  (player, service) => {
+    const { claim, on, send, pay, gain, atLogin, everyone, lords } = service;
+    const nation = player.info.country_id;
+    let run: Run | undefined;
+    let spent = 0;
+    const opened = new Set<number>();
+    const taken = new Map<number, number>();
+    let isPaid = false;
+    /** The run of which the client knows; 0 until it has asked. */
+    let listed = 0;
+
+    const donors = (country: number, of: Run) => {
+      const others = everyone().map((seat) => seat.player);
+      return donorsOf(country, of, lords(), [...new Set([player, ...others])]);
+    };
+    const totalOf = (country: number, of: Run) =>
+      donors(country, of).reduce((sum, { points }) => sum + points, 0);
+    const totals = () => {
+      const earned = run ? givenBy(player, run) : 0;
+      return { sacrificeNum: earned - spent, sacrificeAddNum: earned };
+    };
+
+    /** The prize for whoever is among the greatest donors of his nation at the end. */
+    const settle = (of: Run) => {
+      isPaid = true;
+      const place = donors(nation, of).findIndex(({ lord }) => lord === player);
+      const prize = OFFER.rank[place];
+      if (!prize) return;
+      player.mailbox.post({
+        type: MAIL_TYPE.MAIL_TYPE_SYS,
+        title: '祭祀苍天',
+        content: `　　祭礼已毕，青烟散尽。\n　　主公献祭之诚，列本国第${place + 1}位，太常已录入祭册。\n　　上天回礼慢些，先由国库代付，请收。`,
+        goods: prize.map(rewardOf),
+      });
+    };
+    const settleInTime = () => {
+      if (run && !isPaid && !runOf(TYPE)) settle(run);
+    };
+
+    const periods = (): Run[] => {
+      const runs = run ? [run] : [];
+      for (let back = 0; back < REMEMBERED && runs.length > 0; back++)
+        runs.unshift(runBefore(runs[0]));
+      return runs;
+    };
+    const timesOf = ({ number, startTime, endTime }: Run) => ({
+      activityIndex: number,
+      beginTime: startTime,
+      endTime: endTime + CLOSING_TIME,
+    });
+    const tellTimes = () =>
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_TIME_LIST, { times: periods().map(timesOf) });
+
+    const tellRanks = (of: Run) => {
+      const activityIndex = of.number;
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK, {
+        ...timesOf(of),
+        weiPoint: totalOf(WEI, of),
+        shuPoint: totalOf(SHU, of),
+        wuPoint: totalOf(WU, of),
+      });
+      for (const countryId of [SHU, WU, WEI]) {
+        const playerRank = donors(countryId, of)
+          .map(({ lord, points }, index) => ({
+            accid: lord.id,
+            rank: index + 1,
+            point: points,
+            countryId,
+            name: lord.name,
+            serverIdLen: 0,
+            serverId: [],
+            serverName: homeOf(service),
+          }))
+          .filter(({ rank, accid }) => rank <= LISTED || accid === player.id);
+        send(Protocol.S_2_C_SACRIFICE_HEAVEN_SUB_RANK, { activityIndex, countryId, playerRank });
+      }
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END, { activityIndex });
+    };
+
+    const tell = () => {
+      if (!run) return;
+      settleInTime();
+      if (listed && listed !== run.number) tellTimes();
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_INFO, {
+        ...totals(),
+        index: run.number,
+        boxIndex: [...opened],
+        shops: [...taken].map(([shopIndex, num]) => ({ shopIndex, num })),
+      });
+      if (listed && listed !== run.number) {
+        listed = run.number;
+        tellRanks(run);
+      }
+    };
+
+    atLogin(() => {
+      listed = 0;
+    });
+    // The others go on giving while the player looks.
+    on(Protocol.C_2_S_KEEP_ALIVE, () => {
+      settleInTime();
+      if (run && listed === run.number) tellRanks(run);
+    });
+
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_INFO, tell);
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_TIME_LIST, tellTimes);
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK, ({ activityIdenx }) => {
+      const asked = periods().find(({ number }) => number === activityIdenx);
+      if (!asked) return;
+      if (asked === run) listed = run.number;
+      tellRanks(asked);
+    });
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM, ({ itemType, itemId }) => {
+      const itemValue = player.goods.get(itemType);
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM, { itemType, itemId, itemValue });
+    });
+
+    // Who cannot do what he wants learns how he stands.
+
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_DONATE, ({ itemType, itemId, itemNum }) => {
+      const entry = OFFER.donate.find(
+        ({ rewards: [[kind, id]] }) => kind === itemType && id === itemId,
+      );
+      const portions = entry ? itemNum / portionOf(entry.rewards[0], player.level) : 0;
+      const isTaken = portions > 0 && Number.isInteger(portions) && player.level >= OPEN_LIMIT_LV;
+      const giving = runOf(TYPE) && run;
+      const cost = { costType: itemType, value: itemNum };
+      if (!entry || !isTaken || !giving || !pay(cost)) return tell();
+      give(player, giving, portions * entry.getDonate);
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE, totals());
+      tellRanks(giving);
+    });
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_BUY, ({ shopIndex, num }) => {
+      const goods = OFFER.contributionExchange[shopIndex - 1];
+      const itemNum = (taken.get(shopIndex) ?? 0) + num;
+      const isSold = goods && Number.isInteger(num) && num > 0 && itemNum <= goods.exchangeCount;
+      if (!isSold || totals().sacrificeNum < goods.military * num) return tell();
+      spent += goods.military * num;
+      taken.set(shopIndex, itemNum);
+      const [kind, id, each] = goods.rewards[0];
+      gain(rewardOf([kind, id, each * num]));
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_BUY, { ...totals(), shopIndex, itemNum });
+    });
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, ({ box }) => {
+      const chest = OFFER.nation.find(({ donate }) => donate === box);
+      if (!run || !chest || opened.has(box) || totalOf(nation, run) < box) return tell();
+      opened.add(box);
+      gain(...chest.rewards.map(rewardOf));
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX, { box });
+    });
+
+    return {
+      offer: () => OFFER,
+      tell,
+      begin() {
+        if (run && !isPaid) settle(run);
+        run = runOf(TYPE, CLOSING_DAY);
+        spent = 0;
+        isPaid = false;
+        opened.clear();
+        taken.clear();
+      },
+    };
+  },
+  () => runOf(TYPE, CLOSING_DAY),
+);

@@ -1,0 +1,25 @@
+import type { CostInfoData } from './CostInfoData';
+import { getActivityCostData } from './costInfo';
+
+/** An entry of the sacrifice: something to give, a chest of the nation, or goods for points. */
+export class SacrificeDonateData {
+  /** Points: what one portion brings, what the nation needs for the chest, or the price of the goods. */
+  donate = 0;
+  /** One portion: the kind, the id and the amount; with an id an amount counts for each level of the player. */
+  resourceType = 0;
+  value = 0;
+  num = 0;
+  /** How much of it the player holds, or how often he can take the goods. */
+  limitNum = 0;
+  /** How often he has taken them. */
+  buyNum = 0;
+  /** The place of the goods in the shop, from 1 on. */
+  shopId = 0;
+  /** What lies in the chest. */
+  rewards: readonly CostInfoData[] = [];
+
+  /** What one portion is at the player's present level. */
+  get itemInfo(): CostInfoData {
+    return getActivityCostData([this.resourceType, this.value, this.num]);
+  }
+}
