@@ -299,6 +299,10 @@ export interface Screens {
   [ViewModule.ROLE_AVATAR_VIEW]: import('@/modules/role_attr/RoleAvatarView').RoleAvatarView;
   [ViewModule.ROLE_BUY_AVATAR_VIEW]: import('@/modules/role_attr/RoleBuyAvatarView').RoleBuyAvatarView;
   [ViewModule.ROLE_CHANGE_NAME_VIEW]: import('@/modules/role_attr/RoleChangeNameView').RoleChangeNameView;
+  [ViewModule.SACRIFICE_DESC_VIEW]: import('@/modules/sacrifice/SacrificeDescUI').SacrificeDescUI;
+  [ViewModule.SACRIFICE_EXCHANGE_VIEW]: import('@/modules/sacrifice/SacrificeExchangeUI').SacrificeExchangeUI;
+  [ViewModule.SACRIFICE_ONE_KEY_EXCHANGE_VIEW]: import('@/modules/sacrifice/SacrificeOneKeyExchangePanel').SacrificeOneKeyExchangePanel;
+  [ViewModule.SACRIFICE_RANK_VIEW]: import('@/modules/sacrifice/SacrificeRankUI').SacrificeRankUI;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: import('@/modules/daily_reward/SevenDayRewardNewUI').SevenDayRewardNewUI;
   [ViewModule.SEVEN_DAY_REWARD_VIEW]: import('@/modules/daily_reward/SevenDayRewardUI').SevenDayRewardUI;

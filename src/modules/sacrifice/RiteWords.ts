@@ -1,0 +1,46 @@
+import { Component, ref, refs, stopTweens } from '@/engine';
+import { BossSpeech } from '@/modules/world_boss/BossSpeech';
+import { getText } from '@/utils/getText';
+
+const PAUSE = 7;
+const LORDS = 8;
+const PRIEST = 14;
+
+/** The lords round the altar talk, and the priest has something to say to every gift. */
+export class RiteWords extends Component {
+  /** By the names with which their lines begin. */
+  _lords: readonly string[] = [];
+  _speeches = refs(BossSpeech);
+
+  private _priest = ref(BossSpeech);
+
+  private _line = Math.floor(Math.random() * LORDS);
+  private _blessing = Math.floor(Math.random() * PRIEST);
+
+  override onEnable(): void {
+    this.schedule(this._talk, PAUSE);
+  }
+
+  override onDisable(): void {
+    this.unscheduleAll();
+  }
+
+  /** The lords fall silent. */
+  bless(): void {
+    for (const { node } of this._speeches) {
+      stopTweens(node);
+      node.scale = 0;
+    }
+    this._blessing = (this._blessing + 1) % PRIEST;
+    this._priest.say(getText(`sacrifice.priest${this._blessing + 1}`), true);
+  }
+
+  private readonly _talk = (): void => {
+    if (this._priest.node.scale > 0) {
+      return;
+    }
+    const [lord, words] = getText(`sacrifice.lord${this._line + 1}`).split('：');
+    this._line = (this._line + 1) % LORDS;
+    this._speeches[this._lords.indexOf(lord)]?.say(words);
+  };
+}

@@ -1,0 +1,105 @@
+import { ask } from '@/core/common/ask';
+import { UIView } from '@/core/common/UIView';
+import { EditBox, Label, RichText, ref, Sprite, withCommas } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
+import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+
+interface Donation {
+  readonly data: SacrificeDonateData;
+  /** How many portions a press adds. */
+  readonly perVal?: number;
+  readonly minVal?: number;
+  readonly callFunc?: (count: number) => void;
+}
+
+/** Asks how many portions of something the player gives to heaven. */
+export class SacrificeDonatePanel extends UIView {
+  private _icon = ref(Sprite, 'panel/itemNode/icon');
+  private _numLb = ref(Label, 'panel/itemNode/numLb');
+  private _nameLb = ref(Label, 'panel/itemNode/nameLb');
+  private _heldLb = ref(Label, 'panel/itemNode/donateValLb');
+  private _donateDescLb = ref(RichText, 'panel/donateValLb');
+  private _editBox = ref(EditBox, 'panel/editbox');
+
+  private _donateData!: SacrificeDonateData;
+  private _callFunc?: (count: number) => void;
+  private _curVal = 0;
+  private _maxVal = -1;
+  private _minVal = 0;
+  private _perVal = 1;
+
+  initData({ data, perVal, minVal, callFunc }: Donation): void {
+    const { icon, name, num } = data.itemInfo;
+    this._donateData = data;
+    this._callFunc = callFunc;
+    this._perVal = perVal || 1;
+    this._minVal = minVal || 0;
+    this._maxVal = Math.floor(data.limitNum / num);
+    showAsyncImage(this._icon, icon);
+    this._numLb.text = inShort(num);
+    this._nameLb.text = `${getText('new.world.legion.apply.label3')}   ${name}`;
+    this._heldLb.text = getText('dialog.attStone.text2') + withCommas(data.limitNum);
+    this.setNum(Math.min(this._perVal, this._maxVal));
+  }
+
+  setNum(num: number): void {
+    this._curVal = num;
+    this._editBox.text = num;
+    this._donateDescLb.text =
+      getText('sacrifice.desc.text1') + withCommas(num * this._donateData.donate);
+    this._callFunc?.(num);
+  }
+
+  /** A held button goes on by itself. */
+  _doChangeTimes(_touch: unknown, direction: string): void {
+    this._choose(this._curVal + Number(direction) * this._perVal);
+  }
+
+  _editEnd(): void {
+    this._choose(Number(this._editBox.text.replace(/\D/g, '')));
+  }
+
+  _onClickNorBtn(_touch: unknown, name: string): void {
+    if (name === 'btnMax') {
+      this.setNum(this._maxVal);
+    } else if (name === 'btnCancel') {
+      this.node.active = false;
+    } else if (this._curVal <= 0) {
+      inform('sacrifice.desc.text4');
+    } else {
+      this._confirm();
+    }
+  }
+
+  private _choose(num: number): void {
+    this.setNum(Math.max(this._minVal, Math.min(this._maxVal, num)));
+  }
+
+  private _confirm(): void {
+    const { _donateData: data, _curVal: count } = this;
+    const { name, num } = data.itemInfo;
+    const question = StringUtil.fillMarkers(getText('sacrifice.desc.text5'), name, num * count);
+    MessageBox.Show(question, '', () => donate(data, count));
+    this.node.active = false;
+  }
+}
+
+/** The player may have reached another level since the question, and with it other portions. */
+function donate({ resourceType, value, itemInfo }: SacrificeDonateData, count: number): void {
+  ask(
+    Protocol.C_2_S_SACRIFICE_HEAVEN_DONATE,
+    { itemType: resourceType, itemId: value, itemNum: count * itemInfo.num },
+    Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE,
+    {
+      refusal: Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
+      onRefusal: () => warn('sacrifice.refused'),
+    },
+  );
+}

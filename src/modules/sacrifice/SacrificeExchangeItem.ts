@@ -1,0 +1,43 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite, setGrey } from '@/engine';
+import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
+
+/** Goods for which heaven's favour can be spent. */
+export class SacrificeExchangeItem extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _value = ref(Label, 'value');
+  private _price = ref(Label, 'price');
+  private _check = ref(Node, 'check');
+
+  private _data!: SacrificeDonateData;
+  private _callFunc!: (item: SacrificeExchangeItem) => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.showSel(false);
+  }
+
+  loadData(data: SacrificeDonateData, call: (item: SacrificeExchangeItem) => void): void {
+    this._data = data;
+    this._callFunc = call;
+    const { icon, num } = data.itemInfo;
+    showAsyncImage(this._icon, icon);
+    this._value.text = num;
+    this._price.text = inShort(data.donate);
+    setGrey(this._icon.node, data.buyNum >= data.limitNum, false);
+  }
+
+  get data(): SacrificeDonateData {
+    return this._data;
+  }
+
+  showSel(is_show: boolean): void {
+    this._check.active = is_show;
+  }
+
+  _onClickItem(): void {
+    this._callFunc(this);
+  }
+}

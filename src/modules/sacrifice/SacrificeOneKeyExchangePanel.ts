@@ -1,0 +1,130 @@
+import { Account } from '@/cache/account/Account';
+import type { Sacrifice } from '@/cache/Sacrifice';
+import { ask } from '@/core/common/ask';
+import { UIView } from '@/core/common/UIView';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, ref, Sprite } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { outOf } from '@/utils/outOf';
+import { warn } from '@/utils/warn';
+
+const TEN = 10;
+
+interface Purchase {
+  readonly data: SacrificeDonateData;
+  /** How many a press adds. */
+  readonly perVal?: number;
+  readonly minVal?: number;
+}
+
+/** Asks how often the player takes goods for his points. */
+export class SacrificeOneKeyExchangePanel extends UIView {
+  private _icon = ref(Sprite, 'panel/itemNode/icon');
+  private _numLb = ref(Label, 'panel/itemNode/numLb');
+  private _nameLb = ref(Label, 'panel/itemNode/nameLb');
+  private _exchangeTimesLb = ref(Label, 'panel/itemNode/exchangeTimesLb');
+  private _priceLb = ref(Label, 'panel/priceLb');
+  private _lbTimes = ref(Label, 'panel/lbTimes/label');
+
+  private _paramObj!: Purchase;
+  private _curVal = 0;
+  private _maxVal = -1;
+  private _minVal = 0;
+  private _perVal = 1;
+
+  override init(params: Purchase): void {
+    this._paramObj = params;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.initData();
+  }
+
+  initData(): void {
+    const { data, perVal, minVal } = this._paramObj;
+    const { icon, name, num } = data.itemInfo;
+    this._perVal = perVal || 1;
+    this._minVal = minVal || 0;
+    this._maxVal = this._mostOf(data);
+    showAsyncImage(this._icon, icon);
+    this._numLb.text = num;
+    this._nameLb.text = name;
+    this._exchangeTimesLb.text = `${getText('sacrifice.desc.text11')} ${outOf(data.buyNum, data.limitNum)}`;
+    this.setNum(Math.min(this._perVal, this._maxVal));
+  }
+
+  setNum(num: number): void {
+    this._curVal = num;
+    this._lbTimes.text = num;
+    this._priceLb.text = num * this._paramObj.data.donate;
+  }
+
+  /** A held button goes on by itself. */
+  _doChangeTimes(_touch: unknown, direction: string): void {
+    this._choose(this._curVal + Number(direction) * this._perVal);
+  }
+
+  _onClickNorBtn(_touch: unknown, name: string): void {
+    switch (name) {
+      case 'btnMax':
+        this.setNum(this._maxVal);
+        break;
+      case 'btnSub10':
+        this._choose(this._curVal - TEN);
+        break;
+      case 'btnAdd10':
+        this._choose(this._curVal + TEN);
+        break;
+      case 'btnSure':
+        this._exchange();
+        break;
+      default:
+        this._close();
+    }
+  }
+
+  private get _sacrifice(): Sacrifice {
+    return Account.get().role.sacrifice;
+  }
+
+  /** As often as the goods are left, and the points last. */
+  private _mostOf({ donate, limitNum, buyNum }: SacrificeDonateData): number {
+    const affordable = donate > 0 ? Math.floor(this._sacrifice.sacrificeNum / donate) : 0;
+    return Math.max(0, Math.min(limitNum - buyNum, affordable));
+  }
+
+  private _choose(num: number): void {
+    this.setNum(Math.max(this._minVal, Math.min(this._maxVal, num)));
+  }
+
+  private _exchange(): void {
+    const { _curVal: num } = this;
+    const { shopId: shopIndex, donate } = this._paramObj.data;
+    if (num <= 0) {
+      inform('sacrifice.desc.text4');
+    } else if (this._sacrifice.sacrificeNum < donate * num) {
+      warn('sacrifice.desc.text12');
+    } else {
+      ask(
+        Protocol.C_2_S_SACRIFICE_HEAVEN_BUY,
+        { shopIndex, num },
+        Protocol.S_2_C_SACRIFICE_HEAVEN_BUY,
+        {
+          refusal: Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
+          onRefusal: () => warn('sacrifice.shop.refused'),
+        },
+      );
+      this._close();
+    }
+  }
+
+  private _close(): void {
+    UIManager.instance.hide(ViewModule.SACRIFICE_ONE_KEY_EXCHANGE_VIEW);
+  }
+}
