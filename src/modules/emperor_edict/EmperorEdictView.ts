@@ -23,10 +23,11 @@ import {
   Toggle,
   withCommas,
 } from '@/engine';
+import { pictureOf } from '@/modules/warehouse/goods';
 import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { readMark } from '@/rules/emperorEdict';
-import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
+import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -63,7 +64,8 @@ export class EmperorEdictView extends UIView {
   private _seal = ref(Node, 'level/seal');
   private _lbLvl = ref(Label, 'level/seal/lb_lvl');
   private _expVal = ref(Label, 'level/layout_exp/exp_val');
-  private _lbOverValue = ref(Label, 'level/lb_over_value');
+  private _until = ref(Node, 'level/until');
+  private _lbOverValue = ref(Label, 'level/until/lb_over_value');
   private _emperor = ref(BossSpeech, 'speech');
 
   private _rewardLayout = ref(Node, 'scroll/silk/reward_layout');
@@ -125,9 +127,11 @@ export class EmperorEdictView extends UIView {
     const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.PASSPORT);
     const end = day?.endTime ?? 0;
     this._isOn = this._season.run(end);
-    this._lbOverValue.text = this._isOn
-      ? DateTimeUtil.dateYearMonthDayHour(end * 1000, SHOW_DOWN_TIME_TYPE.CHINESE)
-      : '';
+    this._until.active = this._isOn;
+    this._lbOverValue.text = DateTimeUtil.dateYearMonthDayHour(
+      end * 1000,
+      SHOW_DOWN_TIME_TYPE.CHINESE,
+    );
     this._menuClick(this._curIndex);
   }
 
@@ -193,13 +197,8 @@ export class EmperorEdictView extends UIView {
     this._lb_sp_desc.text = '';
     if (reward) {
       const { costType, tag, num } = reward;
-      const [icon, name, , desc = ''] = getRewardIconPathAndNameAndCount(
-        costType,
-        tag,
-        false,
-        true,
-      );
-      showAsyncImage(this._spr_sp_reward, icon);
+      const [, name, , desc = ''] = getRewardIconPathAndNameAndCount(costType, tag, false, true);
+      showAsyncImage(this._spr_sp_reward, pictureOf(getCostInfo(costType, tag)));
       this._spNum.text = num;
       this._lb_sp_name.text = name;
       this._lb_sp_desc.text = desc;
@@ -352,6 +351,7 @@ export class EmperorEdictView extends UIView {
     this._isOneKey = false;
     this._togUserOrder.setSilently(false);
     this._ask();
+    // Whoever shows the points of the edict looks again.
     material.updateResourceById(PASSPORT_POINT, material.getResourceCount(PASSPORT_POINT));
   }
 }

@@ -56,8 +56,10 @@ const Level = () => (
       <Value name="exp_val" size={23} align="right" />
     </node>
     <Bar name="barExp" width={248} height={20} x={54} y={14} />
-    <Note text="截止" size={20} align="left" x={-180} y={-54} />
-    <Note name="lb_over_value" size={20} align="left" width={202} shrink x={-134} y={-54} />
+    <node name="until" y={-54}>
+      <Note text="截止" size={20} align="left" x={-180} />
+      <Note name="lb_over_value" size={20} align="left" width={202} shrink x={-134} />
+    </node>
     <GreenButton
       name="btn_buy_level"
       small
@@ -178,7 +180,7 @@ export default (
     <Pic path={`${SCENE}hall`} size={[1600, 900]} />
     <Level />
     <Special />
-    <node name="speech" {...onScreen(530, 150)}>
+    <node name="speech" {...onScreen(536, 150)}>
       <BossSpeech />
       <SpeechBubble name="bubble" size={[196, 96]} />
     </node>
