@@ -9,6 +9,9 @@ import { type StarActivity, StarBox } from './StarBox';
 
 /** The two activities of the seven stars, a box and a dial, each with keys of its own. */
 export class SevenStarBox extends Model {
+  /** What the player has won, the latest first. */
+  readonly rewardHintsList: string[] = [];
+
   private readonly _boxes = new Map<StarActivity, StarBox>();
   /** The one of which the server has told last. Draws and choices name none: they are for this one. */
   private _present: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
@@ -20,7 +23,7 @@ export class SevenStarBox extends Model {
   }
 
   of(type: StarActivity): StarBox {
-    const box = this._boxes.get(type) ?? new StarBox(type);
+    const box = this._boxes.get(type) ?? new StarBox(type, this.rewardHintsList);
     this._boxes.set(type, box);
     return box;
   }

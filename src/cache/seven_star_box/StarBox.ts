@@ -4,6 +4,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -20,10 +21,11 @@ export class StarBox {
   /** It is opened again and again, and how often still. */
   isSevenStarBoxAuto = false;
   sevenStarBoxAutoTimes = 0;
-  /** What it has held so far, the latest first. */
-  readonly rewardHintsList: string[] = [];
-
-  constructor(private readonly _type: StarActivity) {}
+  constructor(
+    private readonly _type: StarActivity,
+    /** Takes a line for each prize. */
+    private readonly _record: string[],
+  ) {}
 
   /** What can lie at each of the ten places. */
   get rewardList(): readonly (readonly CostInfoData[])[] {
@@ -40,10 +42,9 @@ export class StarBox {
     NoticeUtil.showRewardByCost(prize);
     const time = DateTimeUtil.dateHourMin(DateTimeUtil.getNowTime());
     const name = StringUtil.rich(prize.name, prize.color);
-    this.rewardHintsList.unshift(
-      StringUtil.format(getText('sevenstar.record'), time, name, prize.num),
-    );
-    this.rewardHintsList.splice(LINES);
+    const line = StringUtil.format(getText('sevenstar.record'), time, name, inShort(prize.num));
+    this._record.unshift(line);
+    this._record.splice(LINES);
   }
 
   /** With the last key the run goes on: its next draw finds none, and the player reads why it ends. */

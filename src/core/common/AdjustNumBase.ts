@@ -100,7 +100,7 @@ export abstract class AdjustNumBase extends View {
     }
   }
 
-  private _choose(value: number): void {
+  protected _choose(value: number): void {
     this._value = this._clamp(value);
     this._refresh();
   }

@@ -304,6 +304,11 @@ export interface Screens {
   [ViewModule.SACRIFICE_ONE_KEY_EXCHANGE_VIEW]: import('@/modules/sacrifice/SacrificeOneKeyExchangePanel').SacrificeOneKeyExchangePanel;
   [ViewModule.SACRIFICE_RANK_VIEW]: import('@/modules/sacrifice/SacrificeRankUI').SacrificeRankUI;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
+  [ViewModule.SEVENSTAR_BOX_DESC_VIEW]: import('@/modules/seven_star_box/SevenStarBoxDescUI').SevenStarBoxDescUI;
+  [ViewModule.SEVENSTAR_CHANGE_VIEW]: import('@/modules/seven_star_box/SevenStarChangeUI').SevenStarChangeUI;
+  [ViewModule.SEVENSTAR_GET_KEY_PANEL]: import('@/modules/seven_star_box/SevenStarGetKeyPanel').SevenStarGetKeyPanel;
+  [ViewModule.SEVENSTAR_SAVE_VIEW]: import('@/modules/seven_star_box/SevenStarSaveUI').SevenStarSaveUI;
+  [ViewModule.SEVENSTAR_SHOP_VIEW]: import('@/modules/seven_star_box/SevenStarShopUI').SevenStarShopUI;
   [ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: import('@/modules/daily_reward/SevenDayRewardNewUI').SevenDayRewardNewUI;
   [ViewModule.SEVEN_DAY_REWARD_VIEW]: import('@/modules/daily_reward/SevenDayRewardUI').SevenDayRewardUI;
   [ViewModule.SEA_GOOD_CHOOSE_NUM]: import('@/modules/sea_trade/GoodChoiceNumView').GoodChoiceNumView;

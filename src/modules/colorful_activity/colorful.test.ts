@@ -16,7 +16,8 @@ import { SuccessionPayBoxItemView } from './SuccessionPayBoxItemView';
 import { SuccessionPayView } from './SuccessionPayView';
 import { SuppressRebelArmyItem } from './SuppressRebelArmyItem';
 
-const { SEVENSTAR_BOX, SUPPRESS, KIT, SACRIFICE, DAILYRECHARGE, INVEST_MONEY } = ACTIVITY_TYPE;
+const { SUCCESSIVE_RECHARGE, SUPPRESS, KIT, SACRIFICE, DAILYRECHARGE, INVEST_MONEY } =
+  ACTIVITY_TYPE;
 const { SUCCESSIVE_RECHARGE_NEW: SUCCESSION, CHEATING_BOAT } = ACTIVITY_TYPE;
 const NOW = Date.UTC(2027, 0, 1) / 1000;
 const SPAN = { startTime: NOW, endTime: NOW + 3 * 86_400 };
@@ -77,7 +78,8 @@ describe('the list', () => {
   });
 
   it('begins with an event that has a panel, and says that another one is still to come', async () => {
-    for (const type of [SEVENSTAR_BOX, DAILYRECHARGE]) begin(type);
+    begin(SUCCESSIVE_RECHARGE);
+    begin(KIT, []);
     const isMissing = () => windowNode().find('container/missing')!.active;
     await open();
     expect(isMissing()).toBe(false);

@@ -1,0 +1,61 @@
+import { BlockInput, Layout } from '@/engine';
+import { SevenStarShopUI } from '@/modules/seven_star_box/SevenStarShopUI';
+import { StarWindow } from '@/modules/seven_star_box/StarPanel';
+import {
+  DialogFrame,
+  Dim,
+  GoldButton,
+  GreenButton,
+  Note,
+  Rich,
+  SpeechBubble,
+  Value,
+} from '@/theme';
+import { Pic } from '@/theme/Pic';
+import item from './SevenStarShopItem';
+
+const KEEPER = { x: -394, y: 20 } as const;
+const GOODS = 146;
+
+/** Whoever can read the stars trades in them. */
+export default (
+  <node name="sevenstar_shop_view" size="full">
+    <SevenStarShopUI _rewardItem={item} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="panel"
+      size={[1110, 570]}
+      y={-22}
+      title="#sevenstar.shop.title#"
+      close="btnCancel"
+      onClose="onCancel"
+    >
+      <StarWindow size={[270, 430]} {...KEEPER}>
+        <Pic path="ui/scenes/figure/zhugeliang_xingluo" size={[382, 500]} y={-70} />
+      </StarWindow>
+      <SpeechBubble
+        name="speech"
+        size={[262, 92]}
+        text="#sevenstar.shop.greeting#"
+        x={KEEPER.x}
+        y={-142}
+      />
+      <Note text="#sevenstar.box.help.tip.14#" align="left" x={-524} y={-232} />
+      <Value name="score" size={26} align="right" width={150} shrink x={-264} y={-232} />
+      <node name="goods" size={[720, 372]} x={GOODS} y={44}>
+        <Layout type="rows" spacing={16} />
+      </node>
+      <Rich name="timeDown" size={20} align="left" x={-210} y={-226} />
+      <GreenButton name="btnRefresh" size={[220, 58]} click="onRefresh" x={226} y={-226} />
+      <GoldButton
+        name="btnSure"
+        text="#activity.exchange#"
+        size={[160, 58]}
+        click="onSure"
+        x={432}
+        y={-226}
+      />
+    </DialogFrame>
+  </node>
+);

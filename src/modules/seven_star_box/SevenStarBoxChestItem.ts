@@ -1,0 +1,124 @@
+import type { StarActivity } from '@/cache/seven_star_box/StarBox';
+import { ask } from '@/core/common/ask';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { Button, Label, type Layer, Node, Picture, ref } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
+import { StringUtil } from '@/utils/StringUtil';
+
+export enum SEVENSTAR_BOX_CHEST_STARE {
+  NONE = 0,
+  CLOSE = 1,
+  CAN_OPEN = 2,
+  HAS_OPEN = 3,
+}
+const { NONE, CAN_OPEN, HAS_OPEN } = SEVENSTAR_BOX_CHEST_STARE;
+
+/** A chest that opens once enough has been spent on keys. */
+export class SevenStarBoxChestItem extends UIView {
+  // A finger on it may as well move the list.
+  override isStopEvent = false;
+
+  /** The chests by their places, as folders of a shut and an open one. */
+  _bgFrames: readonly string[] = [];
+
+  private _close = ref(Node, 'close');
+  private _closeBtn = ref(Button, 'close/btn');
+  private _closed = ref(Picture, 'close/picture');
+  private _open = ref(Picture, 'open');
+  private _openPoint = ref(Node, 'openPoint');
+  private _openbg = ref(Node, 'openbg');
+  private _select = ref(Node, 'select');
+  private _redPoint = ref(Node, 'red_point');
+  private _infoPanel = ref(Node, 'itemInfoPanel');
+  private _info = ref(Label, 'itemInfoPanel/label');
+
+  private _curState = NONE;
+  private _index = -1;
+  /** The gold in it, and what has to be spent. */
+  private _dataArr: readonly number[] = [];
+  private _curActivityType!: StarActivity;
+  private _air!: Layer;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('touch-start', this._showInfo, this, true);
+    this.node.on('touch-end', this._hideInfo, this, true);
+    this.node.on('touch-cancel', this._hideInfo, this, true);
+  }
+
+  override onDisable(): void {
+    this._hideInfo();
+  }
+
+  /** What it says about itself is drawn over the edge of its list. */
+  set air(air: Layer) {
+    this._air = air;
+  }
+
+  loadData(
+    activityType: StarActivity,
+    state: SEVENSTAR_BOX_CHEST_STARE,
+    index: number,
+    entry?: readonly number[],
+  ): void {
+    const isOpened = this._curState === CAN_OPEN && state === HAS_OPEN;
+    this._curActivityType = activityType;
+    this._curState = state;
+    this._index = index;
+    if (entry) {
+      this._dataArr = entry;
+      this._info.text = getText('sevenstar.hint.desc5') + entry[0];
+    }
+    const frame = this._bgFrames[index % this._bgFrames.length];
+    this._closed.path = frame;
+    this._open.path = `${frame}/open`;
+    this._showState();
+    if (isOpened) {
+      shine(this.node);
+    }
+  }
+
+  onOpen(): void {
+    if (this._curState !== CAN_OPEN || this._dataArr.length === 0) {
+      return;
+    }
+    this._closeBtn.interactable = false;
+    const { _curActivityType: activityType, _index: index } = this;
+    ask(
+      Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST,
+      { activityType, index, isPay: 0 },
+      Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+      { onRefusal: () => this.isValid && this._showState() },
+    );
+    informOf(StringUtil.fillMarkers(getText('sevenstar.hint.desc3'), this._dataArr[0]));
+  }
+
+  private _showState(): void {
+    const canOpen = this._curState === CAN_OPEN;
+    const isOpen = this._curState === HAS_OPEN;
+    this._close.active = !isOpen;
+    this._closeBtn.interactable = canOpen;
+    this._open.node.active = isOpen;
+    this._openPoint.active = canOpen || isOpen;
+    this._openbg.active = isOpen;
+    this._select.active = canOpen;
+    this._redPoint.active = canOpen;
+  }
+
+  private _showInfo(): void {
+    if (this._curState !== HAS_OPEN && !this._infoPanel.active) {
+      this._infoPanel.active = true;
+      this._air.take(this._infoPanel);
+    }
+  }
+
+  private _hideInfo(): void {
+    if (this._infoPanel.active) {
+      this._air.giveBack(this._infoPanel);
+      this._infoPanel.active = false;
+    }
+  }
+}
