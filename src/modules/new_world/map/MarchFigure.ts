@@ -111,7 +111,9 @@ export class MarchFigure extends Component {
     if (step !== this._step) {
       this._step = step;
       for (const [sprite, frames] of this._loops) {
-        sprite.spriteFrame = frames[step % frames.length];
+        if (sprite.node.active) {
+          sprite.spriteFrame = frames[step % frames.length];
+        }
       }
     }
     if (this._road?.isOwn) {

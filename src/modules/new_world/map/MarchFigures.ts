@@ -42,7 +42,7 @@ export class MarchFigures extends Component {
       this._sinceLook = 0;
       this._look();
     }
-    const next = this._waiting.pop();
+    const next = this._waiting.shift();
     if (next && this._roads.has(next)) {
       this._follow(next, this._make(next));
     }

@@ -1,6 +1,15 @@
 import type { March } from '@/cache/new_world/March';
 import { loadFor } from '@/core/manager/loadFor';
-import { Component, clock, type Point, Ribbon, ref, SpriteFrame, tween } from '@/engine';
+import {
+  Component,
+  clock,
+  type Point,
+  Ribbon,
+  ref,
+  SpriteFrame,
+  stopTweens,
+  tween,
+} from '@/engine';
 import { Way } from '@/rules/Way';
 import type { CityPath } from '@/static_data/CityPath';
 import { Lane } from './Lane';
@@ -70,6 +79,7 @@ export class PlayerPathItem extends Component {
   begin(march: March, isOwn: boolean): void {
     this.moveInfo = march;
     this.isOwn = isOwn;
+    stopTweens(this.node);
     this.node.active = true;
     this.node.opacity = 255;
   }

@@ -216,6 +216,14 @@ test('armies march on one road a country, and are gone when they arrive or turn 
   clock.run(1);
   expect(roads()).toEqual([first, lost]);
   expect(map.node.getComponentsInChildren(PlayerPathItem)).toHaveLength(3);
+
+  // The next army sets out while the road of the last one fades.
+  tellMarches(march(ZITONG, JIANGE, SHU, 0));
+  clock.run(0.3);
+  tellMarches(march(ZITONG, JIANGE, SHU, 2));
+  clock.run(1);
+  const [road] = map.node.getComponentsInChildren(PlayerPathItem);
+  expect([road.pathName, road.node.opacity]).toEqual([first, 255]);
 });
 
 test('the player sees his own army on a road of its own, until he calls it back', async () => {
