@@ -29,6 +29,7 @@ export class Sacrifice extends Model {
   private _sacrificeNum = 0;
   private _sacrificeAddNum = 0;
   private _curActivityIdx = 0;
+  private _isCalling = false;
 
   constructor() {
     super('Sacrifice');
@@ -232,8 +233,13 @@ export class Sacrifice extends Model {
     }
   }
 
+  /** The city calls for the player as long as a chest waits for him. */
   private _checkPoint(): void {
-    Account.get().role.activity.emitCheckPoint(ACTIVITY_TYPE.SACRIFICE);
+    const isCalling = this.hasBoxToOpen;
+    if (isCalling !== this._isCalling) {
+      this._isCalling = isCalling;
+      Account.get().role.activity.emitCheckPoint(ACTIVITY_TYPE.SACRIFICE);
+    }
   }
 }
 

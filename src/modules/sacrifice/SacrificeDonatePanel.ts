@@ -9,7 +9,7 @@ import { inform } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
+import { orSay } from './orSay';
 
 interface Donation {
   readonly data: SacrificeDonateData;
@@ -97,9 +97,6 @@ function donate({ resourceType, value, itemInfo }: SacrificeDonateData, count: n
     Protocol.C_2_S_SACRIFICE_HEAVEN_DONATE,
     { itemType: resourceType, itemId: value, itemNum: count * itemInfo.num },
     Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE,
-    {
-      refusal: Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
-      onRefusal: () => warn('sacrifice.refused'),
-    },
+    orSay('sacrifice.refused'),
   );
 }

@@ -12,6 +12,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
+import { orSay } from './orSay';
 
 const TEN = 10;
 
@@ -115,10 +116,7 @@ export class SacrificeOneKeyExchangePanel extends UIView {
         Protocol.C_2_S_SACRIFICE_HEAVEN_BUY,
         { shopIndex, num },
         Protocol.S_2_C_SACRIFICE_HEAVEN_BUY,
-        {
-          refusal: Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
-          onRefusal: () => warn('sacrifice.shop.refused'),
-        },
+        orSay('sacrifice.shop.refused'),
       );
       this._close();
     }

@@ -11,10 +11,10 @@ import { CLOSING_TIME } from '@/rules/sacrifice';
 import type { SacrificeCountryRankData } from '@/static_data/SacrificeCountryRankData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { warn } from '@/utils/warn';
 import { COLUMN } from './column';
 import { NationBar } from './NationBar';
 import { NationBox } from './NationBox';
+import { orSay } from './orSay';
 import { spreadOut } from './spreadOut';
 
 /** The nations in the order of their columns. */
@@ -90,10 +90,7 @@ export class SacrificeRankNationPanel extends UIView {
         Protocol.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX,
         { box },
         Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX,
-        {
-          refusal: Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
-          onRefusal: () => warn('sacrifice.box.refused'),
-        },
+        orSay('sacrifice.box.refused'),
       );
     }
   }
