@@ -83,6 +83,15 @@ export class Herald {
     }
   }
 
+  /** Somebody has come to a legion, or has left one: his home is elsewhere now, and so is the call for him. */
+  onRehoused({ send, legion, country }: Warlord, city_id: number): void {
+    const { id = country, settledUntil = 0, muster = 0, musterRest = 0 } = legion ?? {};
+    const news = { legion_id: id, city_id, reset_time: clockOf(settledUntil) };
+    send?.(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, news);
+    const call = { city_id: muster, cd_time: clockOf(musterRest) };
+    send?.(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, call);
+  }
+
   onBout(war: War, bout: Bout): void {
     this._fights.set(war, [...(this._fights.get(war) ?? []), bout].slice(-SHOWN));
     for (const warlord of [bout.attacker, bout.defender]) {

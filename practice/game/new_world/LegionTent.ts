@@ -85,6 +85,7 @@ export class LegionTent {
     legion.enroll(warlord);
     const news = { legion_id: legion.id, member_id: warlord.id, ...nameOf(warlord) };
     this.tellMembers(legion, (send) => send(Protocol.S_2_C_NEWWORLD_JOIN_LEGION_INFORM, news));
+    this.realm.rehouse(warlord);
     if (legion.leader && !legion.leader.send) this._write(legion.leader, warlord, legion);
   }
 
@@ -114,6 +115,7 @@ export class LegionTent {
     legion.dismiss(warlord);
     this.rest(warlord);
     warlord.send?.(Protocol.S_2_C_NEWWORLD_QUIT_LEGION, { result: 0, is_kick });
+    this.realm.rehouse(warlord);
   }
 
   rest({ player }: Warlord): void {

@@ -169,6 +169,16 @@ export class Realm implements WarWitness {
     this._herald.onSettle(legion);
   }
 
+  /** Somebody has come to a legion, or has left one. His troop follows him home, unless it fights. */
+  rehouse(warlord: Warlord): void {
+    const home = this.homeOf(warlord);
+    this._herald.onRehoused(warlord, home);
+    if (!this.isWar) {
+      this.station(warlord, home);
+      this._herald.onMove(warlord);
+    }
+  }
+
   // Time
 
   /** Catches up with the time. Of all that nobody has seen, only the last war has to be fought. */

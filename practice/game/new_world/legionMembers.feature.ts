@@ -157,6 +157,7 @@ export default feature((player, service) => {
       tent.tellMembers(legion, (tell) =>
         tell(Protocol.S_2_C_NEWWORLD_BATCH_JOIN_LEGION, { legion_id: legion.id, member_ary }),
       );
+      for (const one of admitted) tent.realm.rehouse(one);
     }
     const result = isFull ? Result.MEMBER_FULL_FAIL : Result.SUCCESS;
     send(Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION, { is_confirm, result });

@@ -92,6 +92,7 @@ export default feature((player, service) => {
     legion.enroll(self, Post.COMMANDER);
     realm.legions.push(legion);
     send(Protocol.S_2_C_NEWWORLD_CREATE_LEGION, { legion_id: id, result: 0 });
+    realm.rehouse(self);
     const news = { legion_id: id, country_id: self.country, legion_name: name, ...nameOf(self) };
     realm.tell((tell) => tell(Protocol.S_2_C_NEWWORLD_CREATE_LEGION_BROADCAST, news));
   });
@@ -158,5 +159,6 @@ export default feature((player, service) => {
     realm.legions.splice(realm.legions.indexOf(legion), 1);
     for (const city of realm.cities.values()) city.shares.delete(legion);
     send(Protocol.S_2_C_NEWWORLD_DISSOLVE_LEGION, { result: 0 });
+    realm.rehouse(self);
   });
 });

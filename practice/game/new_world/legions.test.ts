@@ -101,6 +101,7 @@ test('a legion takes its countrymen by its limits, or after a question', () => {
   booksOf(open).powerLimit = 0;
   expect(apply(open)).toMatchObject({ result: Answer.SUCCESS });
   expect([role.newWorld.myLegionId, booksOf(closed).applicants]).toEqual([open.id, []]);
+  expect(role.newWorld.myCityId).toBe(open.city);
   act(Protocol.C_2_S_NEWWORLD_QUIT_LEGION);
   expect([role.newWorld.hasLegion, apply(open)]).toMatchObject([
     false,
