@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, Picture, ref, Sprite } from '@/engine';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -17,7 +17,7 @@ const FLAGS: Readonly<Record<number, string>> = {
 /** A slot of the area map, with the city of a lord. */
 export class AreaBuildItem extends UIItem {
   private _icon = ref(Sprite, 'icon');
-  private _flag = ref(Sprite, 'flag');
+  private _flag = ref(Picture, 'flag');
   private _flagName = ref(Label, 'flag/flag_name');
   private _name = ref(Label, 'plate/name');
   private _level = ref(Label, 'plate/plate/diamond/level');
@@ -50,8 +50,7 @@ export class AreaBuildItem extends UIItem {
     this._areaId = areaId;
     this._pageId = pageId;
     showAsyncImage(this._icon, pictureOfSkin(data.city_skin));
-    const flag = FLAGS[data.country_type] ?? 'qun';
-    showAsyncImage(this._flag, `ui/scenes/area/flag/${flag}`);
+    this._flag.path = `ui/scenes/area/flag/${FLAGS[data.country_type] ?? 'qun'}`;
     this._flagName.text = data.flagName;
     const isOwn = data.playerName === Account.get().role.accName;
     this._name.text = data.playerName;

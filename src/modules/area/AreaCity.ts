@@ -6,11 +6,11 @@ import { View } from '@/core/common/View';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
+import { writeLetter } from '@/modules/mail/writeLetter';
 import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -266,8 +266,7 @@ export class AreaCity extends View {
       warnOf(MAIL_LEVEL + getText('tavern.hint.text2'));
       return;
     }
-    const mail = { name: this._data.playerName, title: '' };
-    UIManager.instance.open(ViewModule.ALL_MAIL_VIEW, MAIL_TYPE.MAIL_TYPE_PLAYER, mail);
+    writeLetter(this._data.playerName);
   }
 
   /** Those who lead the corps that holds the area decide who lives there. */

@@ -1,8 +1,10 @@
 import { VexaPath } from '@/config/VexaPath';
 import { BELOW, onPage } from '@/core/common/onPage';
 import { Picture, type PrefabContent } from '@/engine';
+import { Speech } from '@/modules/levy/Speech';
 import { TownsPerson } from '@/modules/levy/TownsPerson';
-import { Pulse } from '@/theme';
+import { ON_PAPER, Part, Pulse, Text } from '@/theme';
+import { Master } from './Master';
 
 interface StudyPageProps {
   name: string;
@@ -26,6 +28,24 @@ export const Teacher = ({ who = '' }: { who?: string }) => (
     <node name="figure" size={[280, 303]} anchor={[152 / 344, 0]} opacity={who ? 255 : 0}>
       <Picture sizing="custom" path={who && `${VexaPath.FEAST_GUEST}${who}/body`} />
     </node>
+  </node>
+);
+
+/** Whoever teaches a technology, and what he says of it; `words` is the page's place of the bubble. */
+export const TeacherOnCall = ({ words, x }: { words: readonly [number, number]; x?: number }) => (
+  <node name="master" x={x}>
+    <Master />
+    <Teacher />
+    <Part
+      part="ui/kit/speechBubble"
+      name="bubble"
+      size={[240, 66]}
+      anchor={[0, 0]}
+      {...onPage(...words)}
+    >
+      <Text name="label" lineHeight={26} {...ON_PAPER} />
+      <Speech />
+    </Part>
   </node>
 );
 

@@ -1,8 +1,6 @@
 import { onPage } from '@/core/common/onPage';
 import { Picture } from '@/engine';
-import { Speech } from '@/modules/levy/Speech';
-import { Master } from '@/modules/technology/Master';
-import { LampLight, StudyPage, Teacher } from '@/modules/technology/StudyPage';
+import { LampLight, StudyPage, TeacherOnCall } from '@/modules/technology/StudyPage';
 import { TechRightInfo } from '@/modules/technology/TechRightInfo';
 import { TechView } from '@/modules/technology/TechView';
 import {
@@ -35,20 +33,7 @@ export default (
   <StudyPage name="TechUI">
     <TechView _preTechTemplate={item} />
     <LampLight />
-    <node name="master">
-      <Master />
-      <Teacher />
-      <Part
-        part="ui/kit/speechBubble"
-        name="bubble"
-        size={[240, 66]}
-        anchor={[0, 0]}
-        {...onPage(664, 170)}
-      >
-        <Text name="label" lineHeight={26} {...ON_PAPER} />
-        <Speech />
-      </Part>
-    </node>
+    <TeacherOnCall words={[664, 170]} />
 
     <node name="right">
       <Part part="ui/kit/panelPlain" size={[326, 576]} {...onPage(1098, 416)} />

@@ -7,13 +7,12 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, refs, stopTweens, tween } from '@/engine';
+import { goHome } from '@/modules/new_world/ways';
+import { OCCUPATIONS, PLUNDERS } from '@/rules/lands';
 import { INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { warn } from '@/utils/warn';
 
-const MOST_LANDS = 2;
-const MOST_PLUNDERS = 3;
 /** Seconds before a war from which on its countdown is red. */
 const SOON = 600;
 /** How far the list goes aside, and the seconds that it takes. */
@@ -89,13 +88,7 @@ export class NewWorldLeftBar extends UIItem {
   }
 
   onArea(): void {
-    const { isWarOpening, myCityId } = Account.get().role.newWorld;
-    if (isWarOpening) {
-      warn('newworld.tip.23');
-    } else if (!UIManager.instance.getView(ViewModule.NEW_WORLD_AREA_VIEW)) {
-      const { NEW_WORLD_AREA_VIEW } = ViewModule;
-      UIManager.instance.show(NEW_WORLD_AREA_VIEW, ViewShowType.REPLACE_ALL, undefined, myCityId);
-    }
+    goHome();
   }
 
   onSeason(): void {
@@ -123,8 +116,8 @@ export class NewWorldLeftBar extends UIItem {
 
   private _showLands(): void {
     const { personalRes, resAttackTime } = Account.get().role.newWorld;
-    this._occupations.text = `${personalRes?.occupy_num ?? 0}/${MOST_LANDS}`;
-    this._plunders.text = personalRes ? `${personalRes.plunder_num}/${MOST_PLUNDERS}` : '';
+    this._occupations.text = `${personalRes?.occupy_num ?? 0}/${OCCUPATIONS}`;
+    this._plunders.text = personalRes ? `${personalRes.plunder_num}/${PLUNDERS}` : '';
     if (!this._restCountDown.run(resAttackTime)) {
       this._showRest(0);
     }

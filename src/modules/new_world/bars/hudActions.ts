@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { BOTTOM_ACTIONS, PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { openWithAnswer } from '@/modules/main_city/openWithAnswer';
 import { showModule } from '@/modules/main_city/showModule';
+import { goToMap } from '@/modules/new_world/ways';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { inform } from '@/utils/inform';
@@ -40,8 +40,7 @@ export const HUD_ACTIONS: Readonly<Record<string, () => void>> = {
     if (ui().getView(ViewModule.NEW_WORLD_VIEW)) {
       inform('newworld.tip.1');
     } else {
-      ui().show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
-      ui().show(ViewModule.NEW_WORLD_VIEW);
+      goToMap();
     }
   },
 };

@@ -5,10 +5,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NEW_WORLD_LEGION_POS } from '@/core/enum/NewWorldEnum';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
-import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref } from '@/engine';
+import { goToCity } from '@/modules/new_world/ways';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { NewWorldCityData } from '@/static_data/NewWorldCityData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -147,8 +147,7 @@ export class CityOrders extends UIItem {
   // In peace
 
   onToCity(): void {
-    const { NEW_WORLD_AREA_VIEW: AREA } = ViewModule;
-    UIManager.instance.show(AREA, ViewShowType.REPLACE_ALL, undefined, this._cityId);
+    goToCity(this._cityId);
   }
 
   /** The commander leads his legion into another city of his country, once it has rested. */

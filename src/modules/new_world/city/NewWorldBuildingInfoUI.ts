@@ -5,11 +5,11 @@ import { ask } from '@/core/common/ask';
 import { CountDown } from '@/core/common/CountDown';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, refs, Sprite } from '@/engine';
 import { pictureOfSkin } from '@/modules/area/CityShapeItem';
+import { writeLetter } from '@/modules/mail/writeLetter';
 import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -178,8 +178,7 @@ export class NewWorldBuildingInfoUI extends UIView {
     if (this._viewType === SELF) {
       PLACE_ACTIONS.mainCityBtn();
     } else if (this._viewType === FRIEND) {
-      const mail = { name: this._memberData.name, title: '' };
-      UIManager.instance.open(ViewModule.ALL_MAIL_VIEW, MAIL_TYPE.MAIL_TYPE_PLAYER, mail);
+      writeLetter(this._memberData.name);
     } else if (this.isProtect) {
       inform('battle.failed.text6');
     } else {

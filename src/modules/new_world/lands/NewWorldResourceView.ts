@@ -6,10 +6,10 @@ import { flyGoods } from '@/core/common/countGoods';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, stopTweens, tween } from '@/engine';
+import { goHome, goToMap } from '@/modules/new_world/ways';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NationalWarResOccupyInfo } from '@/network/protocol/ProtocolNewWorld';
@@ -18,7 +18,6 @@ import { landsOnPage } from '@/static_data/resourceLands';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { warn } from '@/utils/warn';
 import { NewWorldLandItem } from './NewWorldLandItem';
 
 const HARVEST = [REWARD_GOODS_TYPE.FOOD, REWARD_GOODS_TYPE.COIN] as const;
@@ -47,7 +46,7 @@ export class NewWorldResourceView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._head.initData(() => this._leave(), HARVEST);
+    this._head.initData(goToMap, HARVEST);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, this._onPage);
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
@@ -85,12 +84,6 @@ export class NewWorldResourceView extends UIView {
   /** What turns the pages is a screen of its own, and belongs above this one. */
   private _showPages(): void {
     UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
-  }
-
-  /** Back to the map. */
-  private _leave(): void {
-    UIManager.instance.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
-    UIManager.instance.show(ViewModule.NEW_WORLD_VIEW);
   }
 
   // The lands of a page
@@ -196,12 +189,6 @@ export class NewWorldResourceView extends UIView {
   }
 
   onArea(): void {
-    const { isWarOpening, myCityId } = Account.get().role.newWorld;
-    if (isWarOpening) {
-      warn('newworld.tip.23');
-    } else {
-      const { NEW_WORLD_AREA_VIEW } = ViewModule;
-      UIManager.instance.show(NEW_WORLD_AREA_VIEW, ViewShowType.REPLACE_ALL, undefined, myCityId);
-    }
+    goHome();
   }
 }

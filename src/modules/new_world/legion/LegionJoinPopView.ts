@@ -5,10 +5,8 @@ import { nameWithServer } from '@/cache/new_world/nameWithServer';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { MAIL_TYPE } from '@/core/enum/TypeEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, escapeMarkup, Label, Picture, RichText, ref } from '@/engine';
+import { writeLetter } from '@/modules/mail/writeLetter';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
@@ -68,11 +66,7 @@ export class LegionJoinPopView extends UIView {
   }
 
   onMail(): void {
-    const { commanderName: name } = this._legion;
-    UIManager.instance.open(ViewModule.ALL_MAIL_VIEW, MAIL_TYPE.MAIL_TYPE_PLAYER, {
-      name,
-      title: '',
-    });
+    writeLetter(this._legion.commanderName);
   }
 
   /** The list below tells the outcome. */

@@ -1,10 +1,8 @@
 import type { LegionMemberInfo } from '@/cache/new_world/LegionMemberInfo';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
-import { MAIL_TYPE } from '@/core/enum/TypeEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
+import { writeLetter } from '@/modules/mail/writeLetter';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -54,10 +52,6 @@ export class LegionMemberCityInfo extends UIView {
   }
 
   onMail(): void {
-    const { name } = this._member;
-    UIManager.instance.open(ViewModule.ALL_MAIL_VIEW, MAIL_TYPE.MAIL_TYPE_PLAYER, {
-      name,
-      title: '',
-    });
+    writeLetter(this._member.name);
   }
 }

@@ -1,9 +1,7 @@
 import { onPage } from '@/core/common/onPage';
 import { Sprite } from '@/engine';
-import { Speech } from '@/modules/levy/Speech';
 import { LegionTechnologyView } from '@/modules/new_world/legion/LegionTechnologyView';
-import { Master } from '@/modules/technology/Master';
-import { LampLight, StudyPage, Teacher } from '@/modules/technology/StudyPage';
+import { LampLight, StudyPage, TeacherOnCall } from '@/modules/technology/StudyPage';
 import { Note, ON_PAPER, Paper, Part, Plate, ScrollArea, Text, Value } from '@/theme';
 import item from './legion_tech_item';
 
@@ -14,20 +12,7 @@ export default (
     <LegionTechnologyView _itemPfb={item} />
     <LampLight />
     <node name="centerPanel">
-      <node name="master" x={-250}>
-        <Master />
-        <Teacher />
-        <Part
-          part="ui/kit/speechBubble"
-          name="bubble"
-          size={[240, 66]}
-          anchor={[0, 0]}
-          {...onPage(656, 214)}
-        >
-          <Text name="label" lineHeight={26} {...ON_PAPER} />
-          <Speech />
-        </Part>
-      </node>
+      <TeacherOnCall words={[656, 214]} x={-250} />
       <Paper name="lesson" size={[452, 160]} {...onPage(452, 526)}>
         <node name="icon" size={[110, 110]} x={-152}>
           <Sprite sizing="custom" />
