@@ -41,7 +41,7 @@ const Facts = () => (
       y={-80}
     />
     <Note name="warTipsLb" text="#newWorld.city.tips#" align="left" x={-370} y={-136} />
-    <node name="developBar" x={116} y={-80}>
+    <node name="developBar" x={140} y={-80}>
       <Note text="#newWorld.city.develop#" align="right" x={-98} />
       <Bar name="progressBar" width={180} height={18}>
         <Text name="pgVal" size={17} outline={4} />

@@ -101,12 +101,13 @@ export class NewWorldLandInfoView extends LandPanel {
 
   private _showButtons(): void {
     const { occupy_num = 0, plunder_num = 0 } = Account.get().role.newWorld.personalRes ?? {};
-    const isFull = this._data?.occupier_ary.length === LAND_PLACES && !this._isOccupied();
     this._occupyNode.active = !this._isFriendly;
     this._occupyNode.getComponent(KitButton)!.colour = this._isFree ? 'gold' : 'red';
     this._plunderNode.active = !this._isFriendly && !this._isFree;
     this._tips.node.active = this._isFriendly;
-    this._tips.text = getText(isFull ? 'newWorld.land.full' : '19007');
+    this._tips.text = this._isOccupied()
+      ? getText('newWorld.land.own')
+      : getText(this._data?.occupier_ary.length === LAND_PLACES ? 'newWorld.land.full' : '19007');
     this._occupyTimes.text = getText('newWorld.redland.leftTimes') + occupy_num;
     this._plunderTimes.text = getText('newWorld.redland.leftTimes') + plunder_num;
   }

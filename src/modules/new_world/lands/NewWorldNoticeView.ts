@@ -1,6 +1,7 @@
 import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -20,7 +21,9 @@ export class NewWorldNoticeView extends View {
   private _scroll = ref(ScrollView, 'scroll');
   private _empty = ref(Node, 'empty');
 
-  private readonly _occupyInfos: NationalWarOccupyResInfo[] = [];
+  private _occupyInfos: readonly NationalWarOccupyResInfo[] = [];
+  /** The next list, as long as it is coming in. */
+  private _comingInfos: NationalWarOccupyResInfo[] = [];
   private _reportAdd = '';
 
   /** Where the reports of the fights lie. */
@@ -35,6 +38,12 @@ export class NewWorldNoticeView extends View {
   }
 
   override start(): void {
+    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this._ask();
+  }
+
+  private _ask(): void {
+    this._comingInfos = [];
     Connection.get().send(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO);
   }
 
@@ -60,11 +69,13 @@ export class NewWorldNoticeView extends View {
   }
 
   private _mineInfoBegin(answer: Answers['S_2_C_NEWWORLD_MINE_INFO_BEGIN']): void {
-    this._occupyInfos.push(...answer.occupy_info_ary);
+    this._comingInfos.push(...answer.occupy_info_ary);
   }
 
   private _mineInfoEnd({ add_ress }: Answers['S_2_C_NEWWORLD_MINE_INFO_END']): void {
     this._reportAdd = add_ress;
+    this._occupyInfos = this._comingInfos;
+    this._comingInfos = [];
     this.updateData();
   }
 

@@ -113,6 +113,9 @@ export class LegionText {
       if (result === SAVED && record) {
         record[this._kind.field] = saved;
         inform('hefudenglu.success');
+        if (this._box.isValid) {
+          this.show();
+        }
       }
     });
   }

@@ -147,7 +147,7 @@ test('an officer writes for all; what he has sent stays, whatever comes meanwhil
   expect(requests(Protocol.C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT)).toEqual([{ msg: '<b>今晚攻许昌' }]);
   join(Post.DEPUTY, { msg: '旧' });
   server.answer(Protocol.S_2_C_NEWWORLD_EDIT_ANNOUNCEMENT, { result: 1 });
-  expect(role.legion.legionDetailInfo?.msg).toBe('<b>今晚攻许昌');
+  expect([role.legion.legionDetailInfo?.msg, box.text]).toEqual(['<b>今晚攻许昌', '<b>今晚攻许昌']);
   await write('<b>今晚攻许昌');
   expect(requests(Protocol.C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT)).toEqual([]);
 });

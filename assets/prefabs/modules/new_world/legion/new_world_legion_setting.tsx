@@ -3,7 +3,13 @@ import { Gate } from '@/modules/crops/Gate';
 import { LegionSettingView } from '@/modules/new_world/legion/LegionSettingView';
 import { CheckBox, DialogFrame, Dim, GoldButton, InputBox, StepButton, Text } from '@/theme';
 
-const FIELD = { name: 'edit_box', kind: 'number', align: 'center', x: 85 } as const;
+const FIELD = {
+  name: 'edit_box',
+  kind: 'number',
+  placeholder: '#prefight.unlimited#',
+  align: 'center',
+  x: 85,
+} as const;
 
 export default (
   <node name="new_world_legion_setting" size="full">
