@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind, VIP_LEVEL } from '@/core/enum/TypeEnum';
@@ -15,6 +15,7 @@ import caravan from '../etched_house/caravan.feature';
 import { feature } from '../feature';
 import { Game } from '../Game';
 import huntingGround from '../hunting/hunting.feature';
+import jar from '../jar/jar.feature';
 import farm from '../main_city/farm.feature';
 import patrol from '../main_city/patrol.feature';
 import seaTrade from '../sea_trade/seaTrade.feature';
@@ -22,10 +23,12 @@ import tavern from '../tavern/tavern.feature';
 import world from '../world/world.feature';
 import assistant from './assistant.feature';
 
-const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
+const { FARM, FREEDRAFT, HUNT, INVEST, JAR, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
 const { LEGION, PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
 const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO } = CHORE_REFUSAL;
 
+/** Milliseconds of a day of the practice server. */
+const DAY = 24 * 60_000;
 /** An area of the world. */
 const XIANGYANG = 32;
 
@@ -130,6 +133,20 @@ test('the assistant hunts as richly as he may, and brings home what thirty arrow
   expect([finish(HUNT), finish(HUNT)]).toEqual([NONE, DONE]);
   expect([gold - goods.get(Kind.GOLD), deeds.ever('hunt')]).toEqual([150, 3]);
   expect(goods.get(Kind.MILITARY)).toBeGreaterThan(merit);
+});
+
+test('the assistant breaks the free jars of his level, and has new ones set up after the last', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { finish, set, deputy } = employ(jar);
+  set({ [JAR]: { cfg: { s0: 1 } } });
+  for (let day = 0; day < 4; day++) {
+    expect(finish(JAR)).toBe(NONE);
+    vi.setSystemTime(Date.now() + DAY);
+  }
+  const info = deputy.look(Protocol.C_2_S_PLAY_JAR_INFO, {}, Protocol.S_2_C_PLAY_JAR_INFO);
+  // Four days of five blows: sixteen jars, and four of the next ones.
+  expect(info).toMatchObject({ hitCount: 5, times: 0, jarInfo: 0, jarInfoAd: 0b1111 });
+  vi.useRealTimers();
 });
 
 test('at sea the assistant trades and helps, and robs nobody without an army', () => {

@@ -13,6 +13,9 @@ export class CommonHeadView extends UIView {
   /** One resource. */
   _headItemPrefab: PrefabElement | null = null;
 
+  /** As long as it says so, the player has not seen yet what he has won: the bar shows what he had before. */
+  isTense: (() => boolean) | null = null;
+
   private _title = ref(Label, 'flag/title');
   private _closeBtn = ref(Node, 'close_btn');
   private _layout = ref(Layout, 'item_layout');
@@ -75,6 +78,10 @@ export class CommonHeadView extends UIView {
 
   private _onResUpdate(): void {
     if (!this._isStart) {
+      return;
+    }
+    if (this.isTense?.()) {
+      this.soon(this._onResUpdate);
       return;
     }
     const { node: row } = this._layout;

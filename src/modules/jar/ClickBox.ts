@@ -234,12 +234,14 @@ export class ClickBox extends UIItem {
   }
 
   private _getDataHit({ index: prize, pos, jarType }: Answers['S_2_C_PLAY_JAR_HIT']): void {
-    const board = this._jarObj;
-    if (!board || this._isPlayEffect || jarType !== this._taskLevel) {
+    const isSeen = jarType === this._taskLevel;
+    if (isSeen) {
+      this._jarObj?.breakJar(pos, prize);
+    }
+    if (!isSeen || this._isPlayEffect) {
       this._tell(jarType, prize);
       return;
     }
-    board.breakJar(pos, prize);
     this._stall.strike(pos, prize, () => this._tell(jarType, prize));
     this._showPrices();
     // Somebody else has struck for the player, and used his free blows.
@@ -251,15 +253,19 @@ export class ClickBox extends UIItem {
   // The bomb
 
   bombClick(): void {
-    const board = this._jarObj;
     if (Account.get().role.vipLevel < BOMB_VIP) {
       warn('vip.error.text1', BOMB_VIP);
-    } else if (!board || this._isPlayEffect || this._struck.size > 0) {
       return;
-    } else if (board.boomCostGold <= 0) {
-      this._onOkClick(0);
+    }
+    const board = this._jarObj;
+    if (!board || this._isPlayEffect) {
+      return;
+    }
+    const { boomCostGold } = board;
+    if (boomCostGold > 0) {
+      this._askToBomb(boomCostGold);
     } else {
-      this._askToBomb(board.boomCostGold);
+      this._onOkClick(0);
     }
   }
 

@@ -7,8 +7,7 @@ const PLACE = -176;
 const ROLL = 0.9;
 const TURNS = -720;
 const BLINK = 0.12;
-/** The light of the explosion: so strong, for so many seconds. */
-const BRIGHT = 204;
+/** The light of the explosion lasts so many seconds. */
 const FLASH = 0.08;
 
 /** The bomb: it rolls in with its fuse alight, and goes off once the server has allowed it. */
@@ -16,12 +15,19 @@ export class JarBomb extends Component {
   private _ball = ref(Node);
   private _light = ref(Node);
 
+  private _isBusy = false;
   private _isThere = false;
   private _onExplode: (() => void) | null = null;
+
+  /** It may go off. */
+  get isBusy(): boolean {
+    return this._isBusy;
+  }
 
   rollIn(): void {
     const { _ball: ball } = this;
     this._rest();
+    this._isBusy = true;
     this.node.active = true;
     this._light.opacity = 0;
     Object.assign(ball, { x: OUTSIDE, angle: 0, scale: 1, opacity: 255 });
@@ -42,6 +48,7 @@ export class JarBomb extends Component {
   /** Its fuse has gone out. */
   fail(): void {
     this._rest();
+    this._isBusy = false;
     tween(this._ball)
       .to(0.3, { scale: 0.8 })
       .by(0.3, { y: -30, opacity: -255 })
@@ -60,9 +67,10 @@ export class JarBomb extends Component {
       .to(BLINK, { scale: 1 })
       .to(BLINK, { scale: 1.4 })
       .call(() => {
+        this._isBusy = false;
         void AudioMgr.instance.playSfx('41-Bomb');
         this._ball.opacity = 0;
-        this._light.opacity = BRIGHT;
+        this._light.opacity = 255;
         tween(this._light).delay(FLASH).to(0.25, { opacity: 0 }).start();
         onExplode();
       })

@@ -5,6 +5,8 @@ import { STANDS } from './shelves';
 /** Where its middle is, from the feet of the jar that it strikes. */
 const ASIDE = 98;
 const ABOVE = 152;
+/** How far it comes down. */
+const SINK = 26;
 /** Degrees by which it is lifted, and by which it sinks in. */
 const LIFTED = -50;
 const DOWN = 8;
@@ -16,17 +18,25 @@ const FALL = 0.11;
 /** The mallet: it hangs over a jar until it is known what is in it. */
 export class JarMallet extends Component {
   private _isLifted = false;
+  private _isBusy = false;
   private _onFall: (() => void) | null = null;
   private _onHit: (() => void) | null = null;
+
+  /** It is above a jar that may break. */
+  get isBusy(): boolean {
+    return this._isBusy;
+  }
 
   /** What it was about to strike breaks at once. */
   lift(index: number): void {
     const { node } = this;
-    this._onHit?.();
     const { x, y } = STANDS[index];
-    this._rest();
+    this._hit();
+    stopTweens(node);
+    this._isLifted = false;
+    this._isBusy = true;
     node.active = true;
-    node.position = onScreen(x + ASIDE, y - ABOVE - 26);
+    node.position = onScreen(x + ASIDE, y - ABOVE - SINK);
     Object.assign(node, { angle: 0, opacity: 0 });
     tween(node)
       .to(LIFT, { angle: LIFTED, opacity: 255 }, ease.sineOut)
@@ -47,30 +57,29 @@ export class JarMallet extends Component {
 
   /** It has not struck. */
   withdraw(): void {
-    this._rest();
+    stopTweens(this.node);
+    this._isBusy = false;
     tween(this.node).to(0.2, { opacity: 0 }).start();
   }
 
   private _fall(): void {
-    const { _onFall: onFall, _onHit: onHit } = this;
-    if (!this._isLifted || !onHit) {
+    if (!this._isLifted || !this._onHit) {
       return;
     }
-    this._rest();
-    onFall?.();
-    tween(this.node).by(FALL, { y: -26 }, ease.sineIn).start();
+    this._onFall?.();
+    tween(this.node).by(FALL, { y: -SINK }, ease.sineIn).start();
     tween(this.node)
       .to(FALL, { angle: DOWN }, ease.sineIn)
-      .call(onHit)
+      .call(() => this._hit())
       .delay(0.16)
       .to(0.16, { opacity: 0 })
       .start();
   }
 
-  private _rest(): void {
-    stopTweens(this.node);
-    this._isLifted = false;
-    this._onFall = null;
+  private _hit(): void {
+    const onHit = this._onHit;
     this._onHit = null;
+    this._isBusy = false;
+    onHit?.();
   }
 }

@@ -57,6 +57,11 @@ export class JarStall extends Component {
     return this._refshBG.isClosed;
   }
 
+  /** The player cannot know yet what he has won. */
+  get isTense(): boolean {
+    return this._bomb.isBusy || this._hammers.some(({ isBusy }) => isBusy);
+  }
+
   dress(level: number): void {
     this._level = level;
     this._curBg.path = this._spfZgBg[level];
@@ -78,6 +83,9 @@ export class JarStall extends Component {
       mallet.withdraw();
     }
     this._lifted.clear();
+    if (this._bomb.isBusy) {
+      this._bomb.fail();
+    }
     this._talk.hush();
     this._refshBG.pullUp(() => {
       this._shelves.clear();
@@ -145,10 +153,12 @@ export class JarStall extends Component {
     this._bomb.goOff(() => {
       const { whole } = this._shelves;
       this._talk.hush();
-      this._flying += whole.length;
-      for (const [place, index] of whole.entries()) {
+      this._flying += prizes.length;
+      for (const index of whole) {
         this._shelves.burst(index);
-        const fly = () => this._win(index, prizes[place], BOMB_FLIGHT);
+      }
+      for (const [place, prize] of prizes.entries()) {
+        const fly = () => this._win(whole[place], prize, BOMB_FLIGHT);
         this.scheduleOnce(fly, place * BOMB_STEP);
       }
       this._shake();

@@ -47,7 +47,8 @@ function tell(info: Partial<Protocol_S2C_PlayJarInfo> = {}): void {
 }
 const hit = (pos: number, index: number, jarType = 0) =>
   server.answer(Protocol.S_2_C_PLAY_JAR_HIT, { pos, index, jarType });
-const says = (name: string) => findDeep(stall, name)?.getComponent(Label)?.text;
+const textOf = (node: Node, name: string) => findDeep(node, name)?.getComponent(Label)?.text;
+const says = (name: string) => textOf(stall, name);
 const touch = (name: string) => tap(findDeep(stall, name)!);
 const jar = (name: string) => findDeep(stall, name)?.getComponent(TankJar);
 const brokenJars = () =>
@@ -72,7 +73,7 @@ test.each([
   },
 );
 
-test('a jar breaks under the mallet, and its prize flies to its place', () => {
+test('a jar breaks under the mallet, and nobody sees before what was in it', () => {
   tell({ hitCount: 2, jarInfo: 5, rewardInfo: 1 });
   expect([brokenJars(), wonPrizes()]).toEqual([2, 1]);
   touch('03');
@@ -80,9 +81,16 @@ test('a jar breaks under the mallet, and its prize flies to its place', () => {
   touch('00');
   expect(sent()).toEqual([[HIT, { pos: 3, jarType: 0 }]]);
   hit(3, 15);
+  role.gold += 28;
+  EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
+  clock.run(0.2, 0.05);
+  const gold = () =>
+    findDeep(stall, 'item_layout')!.children.map((item) => textOf(item, 'res_value'));
   expect([jar('03')?.ishit, toasts, says('costHammerGoldLable')]).toEqual([0, [], '今日剩余 1']);
-  clock.run(0.5, 0.05);
+  expect(gold()).toContain('1,000');
+  clock.run(0.8, 0.05);
   expect([jar('03')?.ishit, toasts]).toEqual([1, ['获得 黄金*28']]);
+  expect(gold()).toContain('1,028');
   clock.run(1, 0.05);
   expect(wonPrizes()).toBe(2);
 });

@@ -162,7 +162,7 @@ export default (
       <node name="bomb" size="full" active={false}>
         <JarBomb />
         <Pic name="ball" path={`${STALL}bomb`} size={[230, 230]} y={-60} />
-        <Part part="ui/kit/dim" name="light" size="full" color={0xffefb4} opacity={0} />
+        <Pic name="light" path={`${STALL}flash`} size={[3200, 3200]} x={-176} opacity={0} />
       </node>
       <TopTabs
         name="lvl_select"
