@@ -184,14 +184,6 @@ export interface SacrificeInfo {
   readonly rank?: readonly (readonly (readonly number[])[])[];
 }
 
-/** What wishes on lanterns can be for, and what each brings at once: kind, id and number. */
-export interface LanternInfo {
-  readonly ordinary?: readonly (readonly number[])[];
-  readonly senior?: readonly (readonly number[])[];
-  readonly orbase?: readonly (readonly number[])[];
-  readonly sebase?: readonly (readonly number[])[];
-}
-
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
   [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
