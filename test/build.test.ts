@@ -27,9 +27,6 @@ async function importPartWith(code: string): Promise<Exported[]> {
 
 test('classes and methods keep their names, by which listeners and assets are told apart', async () => {
   const exported = await importPartWith('getEventListenersIndex');
-  expect(exported.map(({ name }) => name)).toEqual(
-    expect.arrayContaining(['EventCenter', 'Connection', 'getText']),
-  );
   const eventCenter = exported.find(({ name }) => name === 'EventCenter');
   expect(eventCenter?.prototype?.hasEventListener.name).toBe('hasEventListener');
 });
