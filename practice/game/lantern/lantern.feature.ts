@@ -11,6 +11,8 @@ import { OFFER } from './offer';
 import { targetsOf, Wish } from './Wish';
 
 const { NONE, ORDINARY, SENIOR } = LaternEnum;
+/** The lord's level from which he hears of the festival. */
+const LEVEL = 100;
 /** Milliseconds from one lord's call for help to the next. */
 const PAUSE = 45_000;
 /** As many come at most when somebody calls. */
@@ -70,7 +72,7 @@ export default festival(ACTIVITY_TYPE.LATERN, '元宵灯会', (player, service) 
   });
   /** One of the lords whom nobody plays needs help. */
   const hearCall = () => {
-    if (today() === 0 || Date.now() - calledAt < PAUSE) return;
+    if (today() === 0 || player.level < LEVEL || Date.now() - calledAt < PAUSE) return;
     calledAt = Date.now();
     const [lord] = draw(lords(), 1);
     callers.add(lord.id);

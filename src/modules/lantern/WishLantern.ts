@@ -64,6 +64,7 @@ export class WishLantern extends Component {
 
   /** It arrives on the moon; then another one stands in its place. */
   fly(onArrived: () => void): void {
+    this._isLit = false;
     stopTweens(this.node);
     tween(this.node)
       .to(FLIGHT, { ...MOON, scale: FAR }, ease.sineIn)
@@ -77,6 +78,7 @@ export class WishLantern extends Component {
   /** Without a wish it stands in its place. */
   wait(): void {
     stopTweens(this.node);
+    stopTweens(this._lit.node);
     this._isLit = false;
     this._lit.node.active = false;
     this._lit.node.opacity = 255;
@@ -86,6 +88,7 @@ export class WishLantern extends Component {
     this.node.scale = 1;
   }
 
+  /** It carries a wish that is still on its way. */
   get isLit(): boolean {
     return this._isLit;
   }

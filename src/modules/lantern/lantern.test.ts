@@ -114,7 +114,9 @@ test('a wish has its price, is written on the lantern and flies to the moon with
   expect(findDeep(river, 'normal_bar')?.getComponent(ProgressBar)?.progress).toBe(1);
   expect(findDeep(river, 'normal_bar_txt')?.getComponent(Label)?.text).toBe('130/100');
   tell({ wish_num: 2 });
-  clock.run(1.9, 0.05);
+  clock.run(1, 0.05);
+  tell({ wish_num: 2 });
+  clock.run(0.9, 0.05);
   expect(lantern.scale).toBeLessThan(0.2);
   clock.run(0.3, 0.05);
   expect([lantern.y, lantern.scale, lantern.find('lit')?.active]).toEqual([y, 1, false]);
