@@ -70,7 +70,7 @@ function letterOf({ season, countries, legion }: Reckoning, hasTaxes: boolean): 
   const places = countries.map(({ country, count }) => `${nameOf(country)}国得城${count}座`);
   return [
     `“${season}”落幕：${places.join('，')}。`,
-    `末战首功，${plainText(legion)}。`,
+    ...(legion ? [`末战首功，${plainText(legion)}。`] : []),
     hasTaxes ? '最后一笔城税随信奉上。' : '城税早已入库。',
     '旗帜尽收，城池归零，恩怨不归零。',
     '',

@@ -5,9 +5,14 @@ import { Component, distance, type Point, type PointerInput, screen } from '@/en
 const DRAG_DISTANCE = 10;
 /** From the left edge of the window, where it stands beside the lines of the open chat. */
 const MARGIN = 50;
-/** Its distance over windows whose lists begin there: half of it is enough to be found. */
+/** Its distance over windows that begin there with a list or a picture: half of it is enough to be found. */
 const TUCKED = 12;
-const WINDOWS = [ViewModule.COMMON_VIEW, ViewModule.NEW_TASK_VIEW];
+const WINDOWS = [
+  ViewModule.ALL_MAIL_VIEW,
+  ViewModule.COMMON_VIEW,
+  ViewModule.NEW_TASK_VIEW,
+  ViewModule.NEW_WORLD_RANK_VIEW,
+];
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */
 export class ChatBtnFullScreen extends Component {

@@ -35,6 +35,7 @@ export default (
       <Note text="排名" align="left" x={-322} y={-256} />
       <Value name="rank" text="-" size={26} align="left" x={-274} y={-255} />
       <TopTabs
+        name="tabs"
         names={['btn_rank', 'btn_score']}
         texts={['#17222#', '#17223#']}
         check="_changeTabContent"

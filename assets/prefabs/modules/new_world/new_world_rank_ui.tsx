@@ -10,6 +10,7 @@ import {
   HeadBar,
   Note,
   Quiet,
+  RedDot,
   Text,
   TopTabs,
   WindowFrame,
@@ -59,7 +60,9 @@ const Panel = ({ name, ofPlayers = false }: PanelProps) => (
         click="_previewReward"
         x={512}
         y={-250}
-      />
+      >
+        <RedDot x={92} y={22} active={false} />
+      </GoldButton>
     )}
   </node>
 );

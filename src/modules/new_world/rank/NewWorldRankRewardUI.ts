@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { fillInTurns } from '@/core/common/fillInTurns';
@@ -18,7 +19,6 @@ import {
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RedLandRankRow, RedLandScoreRow } from '@/static_data/RedLandBattleRewards';
 import { StaticData } from '@/static_data/StaticData';
-import type { Offering } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
@@ -27,9 +27,7 @@ import { Bait } from './Bait';
 import { infoOf } from './fillRewards';
 import { RankRewardItem } from './RankRewardItem';
 import { ScoreRewardItem } from './ScoreRewardItem';
-import { placesToNextTier, tierOf } from './tiers';
-
-type OwnRank = Answers['S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END'];
+import { hasScoreReward, type OwnRank, placesToNextTier, scoreRewardOf, tierOf } from './tiers';
 
 /** Rows in view, and how far it is from one to the next. */
 const [IN_VIEW, STEP] = [5, 94];
@@ -47,6 +45,7 @@ export class NewClass extends View {
   private _integral = ref(Label, 'board/integral');
   private _rank = ref(Label, 'board/rank');
   private _when = ref(Label, 'board/when');
+  private _due = ref(Node, 'board/tabs/btn_score/red_point');
 
   private _personalData: OwnRank | null = null;
   private readonly _rankRows: RankRewardItem[] = [];
@@ -61,11 +60,16 @@ export class NewClass extends View {
     this.hear(RANK_END, this._newWorldPersionalIntegralRank);
     this.hear(REWARD, this._newWorldGetIntegralRankReward);
     // Each war begins with new scores, and new rewards for them.
-    this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._ask);
+    this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWar);
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME, this._showWhen);
     this._ask();
     this._bait.show(Account.get().role.countryId);
     this._showRewards();
+    this._showWhen();
+  }
+
+  private _onWar(): void {
+    this._ask();
     this._showWhen();
   }
 
@@ -95,11 +99,12 @@ export class NewClass extends View {
   private _showWhen(): void {
     const { newWorld } = Account.get().role;
     const { isWarFighting } = newWorld;
-    const start = newWorld.battleRealStartTime();
-    const bell = start + (isWarFighting ? CommonConfig.BATTLE_ACTION_TIME : 0);
+    const time =
+      newWorld.battleRealStartTime() + (isWarFighting ? CommonConfig.BATTLE_ACTION_TIME : 0);
+    const isKnown = time > KeepAlive.instance.serverUTCTime;
+    const hour = isKnown ? DateTimeUtil.dateHourMin(time * 1000) : getText('newworld.tip.19');
     const rank = isWarFighting ? 'newWorld.rank.when.war' : 'newWorld.rank.when.peace';
-    const key = this._scorelPanal.active ? 'newWorld.rank.when.score' : rank;
-    this._when.text = getText(key, DateTimeUtil.dateHourMin(bell * 1000));
+    this._when.text = getText(this._scorelPanal.active ? 'newWorld.rank.when.score' : rank, hour);
   }
 
   // For places
@@ -152,18 +157,10 @@ export class NewClass extends View {
   }
 
   private _markScores(): void {
+    this._due.active = hasScoreReward(this._personalData);
     for (const { score, item } of this._scoreRows) {
-      item.state = this._stateOf(score);
+      item.state = scoreRewardOf(score, this._personalData);
     }
-  }
-
-  /** A score has to be exceeded. Whoever has reached several may claim them in any order. */
-  private _stateOf(score: number): Offering {
-    const { integral = 0, integral_ary = [] } = this._personalData ?? {};
-    if (integral <= score) {
-      return 'waiting';
-    }
-    return integral_ary.includes(score) ? 'got' : 'ready';
   }
 
   private _getScoreReward(integral: number, button: Button): void {

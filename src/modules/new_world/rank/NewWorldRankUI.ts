@@ -14,6 +14,7 @@ import { Climbers } from './Climbers';
 import { NewWorldRankItem } from './NewWorldRankItem';
 import { RankingInParts } from './RankingInParts';
 import { RankPanel } from './RankPanel';
+import { hasScoreReward, type OwnRank } from './tiers';
 
 /** The tabs by the names of their buttons. */
 export enum RANK_TAB {
@@ -24,7 +25,6 @@ export enum RANK_TAB {
 type LegionRow = NationalWarLegionRank;
 type PlayerRow = NationalWarPlayerRank;
 type Ranking = readonly (LegionRow | PlayerRow)[];
-type OwnRank = Answers['S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END'];
 
 /** Rows of a page. */
 const [LEGIONS, PLAYERS] = [7, 6];
@@ -33,11 +33,13 @@ const BEST = 3;
 
 /** Who has done most in the country war: legions and players, page by page. */
 export class NewWorldRankUI extends View {
+  private _btnLegion = ref(Toggle, `tabs/${RANK_TAB.LEGION}`);
   private _btnPersonal = ref(Toggle, `tabs/${RANK_TAB.PRESONAL}`);
   private _climbers = ref(Climbers, 'frame/wall/ladder');
   private _legionPanal = ref(RankPanel, 'frame/legion_panal');
   private _personalPanal = ref(RankPanel, 'frame/personal_panal');
   private _myRank = ref(NewWorldRankItem, 'frame/personal_panal/my_rank_bg');
+  private _due = ref(Node, 'frame/personal_panal/btn_reward_preview/red_point');
   private _nothing = ref(Node, 'frame/nothing');
   private _nothingText = ref(Label, 'frame/nothing/bubble/words');
 
@@ -62,7 +64,18 @@ export class NewWorldRankUI extends View {
       node.find('btn_next')?.on('click', this._changePage, this);
     }
     this._curNodeName ||= RANK_TAB.LEGION;
-    this._btnPersonal.isChecked = this._curNodeName === RANK_TAB.PRESONAL;
+    this._choose(this._curNodeName);
+  }
+
+  /** It is open, and asked for again. */
+  override onRaised(cur_node_name: RANK_TAB | '' = ''): void {
+    this._choose(cur_node_name);
+  }
+
+  private _choose(tab: string): void {
+    for (const button of [this._btnLegion, this._btnPersonal]) {
+      button.isChecked ||= button.node.name === tab;
+    }
   }
 
   // What the server tells
@@ -117,6 +130,7 @@ export class NewWorldRankUI extends View {
     this._personalRankList.end();
     this._initList();
     this._initMyRank(persion);
+    this._due.active = hasScoreReward(persion);
   }
 
   // Pages

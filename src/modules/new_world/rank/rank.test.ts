@@ -101,6 +101,13 @@ test('the tabs share their page, which may lie behind the end', async () => {
   expect(look()).toBe('7 | 2/2');
 });
 
+test('whoever asks for the other tab of an open window gets it', async () => {
+  const { panel } = await openRanks();
+  expect(panel().name).toBe('legion_panal');
+  await openRanks(RANK_TAB.PRESONAL);
+  expect(panel().name).toBe('personal_panal');
+});
+
 test('a list that ends with somebody without a legion ends there, and medals are for the first three', async () => {
   const { panel, look, press } = await openRanks(RANK_TAB.PRESONAL);
   tellPlayers([...inOrder(8).map(player), { ...player(9), legion_id: 0 }, player(10)]);
