@@ -13,7 +13,8 @@ export class SevenStarBox extends Model {
   readonly rewardHintsList: string[] = [];
 
   private readonly _boxes = new Map<StarActivity, StarBox>();
-  /** The one of which the server has told last. Draws and choices name none: they are for this one. */
+  /** The one of which the server has told last, and the one that the player draws from. */
+  private _told: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
   private _present: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
 
   constructor() {
@@ -28,30 +29,31 @@ export class SevenStarBox extends Model {
     return box;
   }
 
-  /** Lets the server know for which activity the next draw or choice is. */
+  /** Draws and choices do not name their activity: the server takes the one that it has been asked about last. */
   turnTo(activityType: StarActivity): void {
-    if (activityType !== this._present) {
+    this._present = activityType;
+    if (activityType !== this._told) {
       Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
     }
   }
 
   private _onLoad(state: Answers['S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD']): void {
-    this._present = state.activityType;
+    this._told = state.activityType;
     const box = this.of(state.activityType);
     box.keyNum = state.times;
     box.openIndex = state.openIndex;
     EventCenter.instance.emit(EventEnum.ACTIVITY_ROTARY_INFO_LOAD, state);
-    this._checkPoint();
+    this._checkPoint(state.activityType);
   }
 
   private _onDraw(prize: Answers['S_2_C_ACTIVITY_ROTARY_DRAW_THIRD']): void {
     const activityType = this._present;
     this.of(activityType).useKey();
     EventCenter.instance.emit(EventEnum.ACTIVITY_ROTARY_REWARD, { ...prize, activityType });
-    this._checkPoint();
+    this._checkPoint(activityType);
   }
 
-  private _checkPoint(): void {
-    Account.get().role.activity.emitCheckPoint(this._present);
+  private _checkPoint(type: StarActivity): void {
+    Account.get().role.activity.emitCheckPoint(type);
   }
 }

@@ -152,13 +152,10 @@ export class SevenStarBoxPanel extends ColorfulPanel {
 
   // The prizes
 
-  private _slotAt(index: number): StarPrize | null | undefined {
-    return this._slots.children[index]?.getComponent(StarPrize);
-  }
-
   private _showSlots(): void {
     for (const [slot, options] of this._box.rewardList.entries()) {
-      this._slotAt(slot)?.show(options[this._selRewardList[slot] ?? 0]);
+      const prize = options[this._selRewardList[slot] ?? 0];
+      this._slots.children[slot]?.getComponent(StarPrize)?.show(prize);
     }
   }
 
@@ -190,7 +187,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     if (this.isValid) {
       this._selRewardList = posInfo;
       this._showSlots();
-      this._slotAt(slot)?.grow();
+      pop(this._slots.children[slot]);
     }
   };
 
@@ -238,24 +235,23 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     if (prize.activityType !== this._curActivityType) {
       return;
     }
-    const isInHurry = this._box.sevenStarBoxAutoTimes > 0;
     this._drawing = 'won';
     this._integralVal = prize.integral;
     this._showScore();
     this._setKeyNum(this._box.keyNum);
     this._doAuto(this._box.isSevenStarBoxAuto);
-    this._showGetReward(prize.index1, prize.index2, isInHurry);
+    this._showGetReward(prize.index1, prize.index2);
   }
 
-  private _showGetReward(slot: number, option: number, isInHurry: boolean): void {
+  private _showGetReward(slot: number, option: number): void {
     const onShown = () => this._onShown(slot, option);
     if (this._dial) {
       this._dial.turnTo(slot, onShown);
       return;
     }
-    const cell = this._slotAt(slot);
-    if (cell) {
-      this._sky?.lead(cell, isInHurry);
+    const prize = this._slots.children[slot];
+    if (prize) {
+      this._sky?.lead(prize, this._box.isSevenStarBoxAuto);
     }
     onShown();
   }

@@ -1,7 +1,6 @@
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Node, ref, stopTweens, tween } from '@/engine';
-import { StarPrize } from './StarPrize';
 
 /** Degrees from one prize to the next, clockwise. */
 const STEP = -36;
@@ -58,10 +57,9 @@ export class StarDial extends UIItem {
     this._way = null;
     stopTweens(this._pointer);
     this._pointer.angle = STEP * slot;
-    if (this.isRunning) {
-      const prize = this._bar.children[slot]?.getComponent(StarPrize);
-      prize?.grow();
-      if (prize) pop(prize.node);
+    const prize = this._bar.children[slot];
+    if (prize && this.isRunning) {
+      pop(prize);
     }
     onEnd();
   };

@@ -2,7 +2,6 @@ import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, Node, ref, stopTweens, tween } from '@/engine';
-import type { StarPrize } from './StarPrize';
 
 /** Seconds from one star that twinkles to the next, and from one to the next when all of them flash. */
 const TWINKLE = 1.4;
@@ -51,7 +50,7 @@ export class StarSky extends UIItem {
   }
 
   /** The stars flash one after another, and a spark runs from the last one to the prize; in a hurry it is the spark alone. */
-  lead(prize: StarPrize, isInHurry: boolean): void {
+  lead(prize: Node, isInHurry: boolean): void {
     const stars = this._stars.children;
     if (!isInHurry) {
       for (const [index, star] of stars.entries()) {
@@ -60,7 +59,7 @@ export class StarSky extends UIItem {
     }
     const last = stars[stars.length - 1];
     const start = this.node.toLocal(last.toWorld());
-    const end = this.node.toLocal(prize.node.toWorld());
+    const end = this.node.toLocal(prize.toWorld());
     const bend = { x: (start.x + end.x) / 2, y: Math.max(start.y, end.y) + 40 };
     const { _spark: spark } = this;
     stopTweens(spark);
@@ -71,8 +70,7 @@ export class StarSky extends UIItem {
       .bezier(SPARK, [bend, bend, end], ease.sineIn)
       .call(() => {
         spark.opacity = 0;
-        prize.grow();
-        pop(prize.node, isInHurry ? '' : undefined);
+        pop(prize, isInHurry ? '' : undefined);
       })
       .start();
   }

@@ -6,11 +6,12 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
+import type { StarActivity } from '@/cache/seven_star_box/StarBox';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, Label, type Node, RichText } from '@/engine';
+import { Button, clock, EditBox, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ActivityRotaryDrawThirdLoad as State } from '@/network/protocol/ProtocolActivity';
 import { keysFor } from '@/rules/sevenStars';
@@ -76,7 +77,7 @@ const press = (name: string) => tap(findDeep(panel, name)!);
 const says = (name: string) => findDeep(panel, name)?.getComponent(Label)?.text;
 const canOpen = () => findDeep(panel, 'boxBtn')!.getComponent(Button)!.interactable;
 const draws = () => server.requests.filter(([id]) => id === DRAW).length;
-const box = (type: typeof BOX | typeof DIAL = BOX) => role.activity.sevenStarBox.of(type);
+const box = (type: StarActivity = BOX) => role.activity.sevenStarBox.of(type);
 const view = (id: ViewModule) => UIManager.instance.getView(id)!.node;
 
 /** Lets the box be opened so often by itself. */
@@ -207,6 +208,19 @@ test.each([
   [0, 0, 0, 999],
 ])('%i gold buys behind %i keys, from %i gold on, %i more', (gold, bought, first, count) => {
   expect(keysFor(gold, { baseGold: first, addGold: first, maxGold: 50 }, bought)).toBe(count);
+});
+
+test.each<[StarActivity, boolean, string, string]>([
+  [BOX, false, '3', '花费90黄金，购买3把钥匙'],
+  [DIAL, false, '1a2', '花费190黄金，购买5把钥匙。每开一次，另得积分'],
+  [BOX, true, '2', '自动开启2次'],
+  [BOX, false, 'ab', ''],
+])('the chooser for %i (automatic: %s) says behind "%s": %s', async (type, isAuto, typed, tip) => {
+  const prices = { baseGold: 10, addGold: 10, maxGold: 50, curBuyTimes: 1 };
+  const choice = { maxVal: 5, ...prices };
+  const { node } = await openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, choice, isAuto, type);
+  findDeep(node, 'editbox')!.getComponent(EditBox)!.type(typed);
+  expect(findDeep(node, 'addLb')!.getComponent(RichText)!.text).toBe(tip);
 });
 
 test('another prize is laid out with all choices; an option that is gone is not seen', async () => {
