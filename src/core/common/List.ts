@@ -7,6 +7,7 @@ import {
   prefabRef,
   ScrollView,
 } from '@/engine';
+import { isResting } from './ask';
 import { rowInTurn } from './rowInTurn';
 
 export enum ListType {
@@ -201,6 +202,9 @@ export class List extends Component {
   }
 
   private onItemTap({ currentTarget: item }: PointerInput): void {
+    if (isResting(item)) {
+      return;
+    }
     const index = item.data.itemID ?? 0;
     this.selectHandler?.call(this.selectObj, index, item, this.itemDataList[index]);
   }

@@ -43,12 +43,24 @@ export function ask<Message extends object, Id extends AnswerId<object>>(
   Connection.get().send(request, values);
 }
 
+/**
+ * Whether a control or something on it still rests. It keeps taps off by itself; lists ask, since they hear a tap before
+ * their rows do.
+ */
+export function isResting(control: Node): boolean {
+  return screen.root.components.some(
+    (part) =>
+      part instanceof Question &&
+      part.buttons.some((button) => button === control || button.isBelow(control)),
+  );
+}
+
 class Question extends Listening {
   private _isOpen = true;
   private readonly _since = clock.now;
   private _deadline = clock.now + PATIENCE * 1000;
   private _opacity = 1;
-  private _buttons: readonly Node[] = [];
+  buttons: readonly Node[] = [];
   /** Fingers that have come down since and are kept off until they leave; the one that asked may still be there. */
   private readonly _fingers = new Set<number>();
   private _onRefusal?: () => void;
@@ -56,8 +68,8 @@ class Question extends Listening {
   begin(answers: readonly AnswerId<object>[], options: Options<AnswerId<object>>): void {
     const { touched: button } = UITouchHelper.instance;
     this._onRefusal = options.onRefusal;
-    this._buttons = [...new Set([button ?? [], options.locks ?? []].flat())];
-    for (const node of this._buttons) {
+    this.buttons = [...new Set([button ?? [], options.locks ?? []].flat())];
+    for (const node of this.buttons) {
       for (const event of ['touch-start', 'touch-end', 'touch-cancel'] as const) {
         node.on(event, this._keepOff, this, true);
         this.atEnd(() => node.off(event, this._keepOff, this));
@@ -110,7 +122,7 @@ class Question extends Listening {
   }
 
   private _dim(opacity: number): void {
-    for (const node of this._buttons) node.opacity = (node.opacity / this._opacity) * opacity;
+    for (const node of this.buttons) node.opacity = (node.opacity / this._opacity) * opacity;
     this._opacity = opacity;
   }
 }

@@ -2,10 +2,12 @@ import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { clock, Node, screen } from '@/engine';
+import { Button, clock, instantiate, Node, ScrollView, screen } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { ListArea } from '@/theme';
 import { ask } from './ask';
+import { List } from './List';
 
 let server: GameServer;
 let buttons: Node[];
@@ -97,6 +99,38 @@ test('answers come in the order of the questions, also to those whose screen has
   tap(second);
   tap(third);
   expect(server.requests).toHaveLength(4);
+});
+
+test('a row of a list that asks rests like a button, wherever on it the second tap falls', () => {
+  const row = (
+    <node size={[200, 60]}>
+      <Button />
+      <node name="icon" x={80} size={[40, 40]}>
+        <Button />
+      </node>
+    </node>
+  );
+  const node = instantiate(
+    <node>
+      <List itemRender={row} itemWidth={200} itemHeight={60} />
+      <ListArea name="ScrollView" size={[200, 400]}>
+        <ScrollView />
+      </ListArea>
+    </node>,
+  );
+  screen.root.find('Canvas/UIRoot')?.addChild(node);
+  const list = node.getComponent(List)!;
+  list.array = ['first', 'second'];
+  list.setSelectHandler(weave, list);
+  const [first, second] = list.items;
+  tap(first);
+  tap(first);
+  tap(first.find('icon')!);
+  expect(server.requests).toHaveLength(1);
+  tap(second.find('icon')!);
+  tap(second);
+  expect(server.requests).toHaveLength(2);
+  node.destroy();
 });
 
 test('buttons that decide the same rest together, and as long as one answer leads to the next', () => {
