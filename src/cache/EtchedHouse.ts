@@ -3,7 +3,6 @@ import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -54,7 +53,7 @@ export class EtchedHouse extends Model {
 
   /** Asks for what lies in the bag. */
   load(): void {
-    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_INFO, {});
+    this.watch(Protocol.C_2_S_ETCHED_HOUSE_INFO);
   }
 
   /** Takes a stamp apart. The server has no answer of its own to that. */

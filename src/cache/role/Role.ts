@@ -333,7 +333,6 @@ export class Role extends Model {
     this.money = info.money;
     this.vipLevel = info.vip_level;
     this.gold = info.golden_coins;
-    this.merit = info.city_defense_battle_credit;
     this.hasFreeChangeName = info.has_free_change_name;
     this.militaryOrder = info.military_order;
     this.worldAreaId = info.world_area_id;
@@ -352,8 +351,11 @@ export class Role extends Model {
     this.vipBuyGiftInfo = info.vip_buy_gift_info;
     this.charInfo = info;
     this.currentInstanceId ||= this.campaign.getLastCampaignIdByType(CampaignTypeEnum.NORMAL);
+    this._setMerit(info.city_defense_battle_credit);
     sendFirstRequests(this.campaign);
     EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+    // After a lost link screens are open that show what he had before.
+    EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
     if (this.isCreateRole) {
       SDKMgr.instance.sendExtInfoToServer(1);
       this.isCreateRole = false;
@@ -491,11 +493,14 @@ export class Role extends Model {
   }
 
   private _onCityDefenseBattleCredit(info: Answers['S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT']): void {
-    const { credit } = info;
     console.log('merit', info);
-    this.merit = credit;
-    this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: credit });
-    EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, credit);
+    this._setMerit(info.credit);
+  }
+
+  private _setMerit(merit: number): void {
+    this.merit = merit;
+    this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: merit });
+    EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, merit);
   }
 
   private _onS2cProtectPrestigeInfoCallback(

@@ -1,4 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
@@ -26,7 +27,6 @@ export class ResWayView extends PopView {
     const { types } = StaticData.instance;
     const row = types.getCostTypeById(this._resType);
     this._resName.text = row?.name ?? '';
-    this._resCount.text = getResourceNum(this._resType);
     this._resDesc.text = row?.desc ?? '';
     const icon = types.getCostTypeIconPath(this._resType);
     showAsyncImage(this._resIcon, VexaPath.IMAGES_UI + icon);
@@ -36,5 +36,12 @@ export class ResWayView extends PopView {
       .map((id) => types.getTypeInfoById(id, 'Forward'))
       .filter((way) => way !== null);
     this._ways.init(ways.length, ways);
+    this._showCount();
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCount);
+    this.on(EventEnum.MATERIAL_UPDATE, this._showCount);
+  }
+
+  private _showCount(): void {
+    this._resCount.text = getResourceNum(this._resType);
   }
 }

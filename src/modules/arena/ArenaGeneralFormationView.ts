@@ -47,7 +47,7 @@ export class ArenaGeneralFormationView extends UIView {
     this._facts.active = false;
     this._fighter.node.active = false;
     this._showGenerals([]);
-    parent.send(ARENA_REQUESTS.player, player);
+    this.watch(parent.requestOf(ARENA_REQUESTS.player), player);
   }
 
   close(): void {

@@ -42,8 +42,8 @@ export class ArenaRankView extends UIView {
   }
 
   private _ask(page: number): void {
-    if (page === 1 || (page > 1 && page <= this._total)) {
-      this._parent?.send(ARENA_REQUESTS.rank, { page });
+    if (this._parent && (page === 1 || (page > 1 && page <= this._total))) {
+      this.watch(this._parent.requestOf(ARENA_REQUESTS.rank), { page });
     }
   }
 

@@ -7,7 +7,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection, type Values, type ValuesOf } from '@/network/Connection';
-import { type AnswerId, type Answers, Protocol } from '@/network/protocol/Protocol';
+import { type AnswerId, type Answers, Protocol, type RequestId } from '@/network/protocol/Protocol';
 import type {
   ProtocolAthleticsPlayerId,
   ProtocolAthleticsPlayerInfo,
@@ -25,7 +25,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { ArenaEnemyView } from './ArenaEnemyView';
-import { ARENA_REQUESTS, type ArenaRequest, sendToArena } from './arenaRequests';
+import { ARENA_REQUESTS, type ArenaRequest } from './arenaRequests';
 import { tickEachSecond } from './tickEachSecond';
 
 const { MINUTE, DAY } = CommonConfig;
@@ -106,22 +106,26 @@ export abstract class ArenaStage extends UIView {
     super.onDestroy();
   }
 
-  /** Sends a request to the arena that runs. */
-  send<Message extends object>(
+  /** Of a request to both arenas, the one to that which runs. */
+  requestOf<Message>([local, cross]: ArenaRequest<Message>): RequestId<Message> {
+    return this._isCrossAthletics ? cross : local;
+  }
+
+  protected _send<Message extends object>(
     request: ArenaRequest<Message>,
     ...values: Values<NoInfer<Message>>
   ): void {
-    sendToArena(this._isCrossAthletics, request, ...values);
+    Connection.get().send(this.requestOf(request), ...values);
   }
 
   /** Sends a request that changes something, and is answered; how things stand in the arena is a refusal. */
   protected _ask<Message extends object>(
-    [local, cross]: ArenaRequest<Message>,
+    request: ArenaRequest<Message>,
     values: ValuesOf<NoInfer<Message>>,
     answer: AnswerId<object> | readonly AnswerId<object>[],
   ): void {
     const refusal = Protocol.S_2_C_ENTER_ATHLETICS;
-    ask(this._isCrossAthletics ? cross : local, values, answer, { refusal });
+    ask(this.requestOf(request), values, answer, { refusal });
   }
 
   protected _listenToStage(): void {
@@ -148,7 +152,7 @@ export abstract class ArenaStage extends UIView {
   }
 
   private _onEnter(record: Answers['S_2_C_ENTER_ATHLETICS']): void {
-    this.send(ARENA_REQUESTS.config);
+    this._send(ARENA_REQUESTS.config);
     this._athleticsData = record;
     this._challenged = null;
     UpdateManager.instance.registerUpdate(FRAME_KEY, () => {
@@ -159,7 +163,7 @@ export abstract class ArenaStage extends UIView {
       this._showFighter();
     });
     if (record.cd_time > 0) {
-      this.send(ARENA_REQUESTS.serverTime);
+      this._send(ARENA_REQUESTS.serverTime);
     }
   }
 
@@ -256,7 +260,7 @@ export abstract class ArenaStage extends UIView {
     if (this._athleticsData) {
       Object.assign(this._athleticsData, change);
       this._showTimes();
-      this.send(ARENA_REQUESTS.serverTime);
+      this._send(ARENA_REQUESTS.serverTime);
     }
   }
 

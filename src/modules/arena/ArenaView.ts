@@ -138,9 +138,9 @@ export class ArenaView extends ArenaStage {
   }
 
   private _request(): void {
-    this.send(ARENA_REQUESTS.enter);
-    this.send(ARENA_REQUESTS.viewReward);
-    this.send(ARENA_REQUESTS.serverTime);
+    this._send(ARENA_REQUESTS.enter);
+    this._send(ARENA_REQUESTS.viewReward);
+    this._send(ARENA_REQUESTS.serverTime);
     Connection.get().send(Protocol.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO);
     Connection.get().send(Protocol.C_2_S_BATTLE_PROTECT_INFO);
   }
@@ -308,7 +308,7 @@ export class ArenaView extends ArenaStage {
   private _onSelfRank({ rank }: Answers['S_2_C_ATHLETICS_SELF_RANK']): void {
     const key = rank > this.rank ? 'athletics.attacked.lost' : 'athletics.attacked.held';
     inform(key, rank);
-    this.send(ARENA_REQUESTS.enter);
+    this._send(ARENA_REQUESTS.enter);
   }
 
   // Other screens and panels

@@ -1,4 +1,3 @@
-import { Connection, type Values } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 
 /** A request to the arena of the own server, and to the one that several servers share. */
@@ -39,12 +38,3 @@ export const ARENA_REQUESTS = {
     Protocol.C_2_S_CROSS_SERVER_ATHLETICS_LOAD_RANK_PLAYER_INFO,
   ],
 } as const;
-
-/** Sends it to the arena that runs. */
-export function sendToArena<Message extends object>(
-  isCross: boolean,
-  [local, cross]: ArenaRequest<Message>,
-  ...values: Values<NoInfer<Message>>
-): void {
-  Connection.get().send(isCross ? cross : local, ...values);
-}

@@ -58,8 +58,6 @@ export class EquipmentConverView extends UIView {
   private _orangeItems: EquipmentRow[] = [];
   private _equipmentItemData: EquipmentRow | null = null;
   private _oldSelectNode: Node | null = null;
-  /** The jade that the labels name: purchases lower it before the next count comes. */
-  private readonly _shown = { [PURPLE_JADE]: 0, [ORANGE_JADE]: 0 };
 
   override onLoad(): void {
     super.onLoad();
@@ -67,13 +65,14 @@ export class EquipmentConverView extends UIView {
     this.hear(Protocol.S_2_C_EXCHANGE_JADE_ORANGE, this._onExchangeJade);
     this.on(EventEnum.BUSINESSMAN_EQUIPMENT_SELECT, this._onSelect);
     this.on(EventEnum.PURPLE_TO_ORANGE, this._exchangeJade);
+    this.on(EventEnum.UPDATE_JADES_VAL, this._showJades);
     for (const tab of this._menuList.children) {
       tab.on('touch-end', this._onKindTouch, this);
     }
     const rows = Object.values(StaticData.instance.equipment.json);
     this._purpleItems = rows.filter(({ costType }) => costType === PURPLE_JADE);
     this._orangeItems = rows.filter(({ costType }) => costType === ORANGE_JADE);
-    this._readJades();
+    this._showJades();
     this._showKind(ITEM_TYPE.ITEM_WEAPON);
   }
 
@@ -178,7 +177,7 @@ export class EquipmentConverView extends UIView {
       refuse(lack);
       return;
     }
-    const { cost = 0, costType, name, ident: equipmentTypeId } = row;
+    const { cost = 0, costType, name } = row;
     const jade = costType === PURPLE_JADE ? 1 : 2;
     const question = [
       getText('superbusiness.exchangegoods'),
@@ -186,18 +185,33 @@ export class EquipmentConverView extends UIView {
       getText(`superbusiness.exchangegoods${jade}`),
       `[${name}]`,
     ];
-    MessageBox.Show(question.join(''), '', () => {
-      ask(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId }, Protocol.S_2_C_BUY_EQUIPMENT);
+    MessageBox.Show(question.join(''), '', () => this._buy(row));
+  }
+
+  /** What is left of the jade is shown with the answer: not every server tells it by itself. */
+  private _buy({ ident: equipmentTypeId, cost = 0, costType }: EquipmentRow): void {
+    const { role } = Account.get();
+    const isPurple = costType === PURPLE_JADE;
+    const [label, kind] = isPurple
+      ? ([this._havePurple, 'purpleJade'] as const)
+      : ([this._haveOrange, 'orangeJade'] as const);
+    const left = role[kind] - cost;
+    ask(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId }, Protocol.S_2_C_BUY_EQUIPMENT, {
+      onAnswer: ({ ret }) => {
+        if (ret === ServerRetEnum.SUCCESS && this.isValid) {
+          countTo(label, Math.min(left, role[kind]));
+        }
+      },
     });
   }
 
   /** The key of what stands against a purchase; none if it can be. */
   private _lackFor({ cost = 0, costType }: EquipmentRow): string {
-    const { jade, usedWarehouseNum, warehouseNum } = Account.get().role;
-    if (costType === PURPLE_JADE && cost > jade.purpleJade) {
+    const { purpleJade, orangeJade, usedWarehouseNum, warehouseNum } = Account.get().role;
+    if (costType === PURPLE_JADE && cost > purpleJade) {
       return 'superbusiness.purplelack';
     }
-    if (costType === ORANGE_JADE && cost > jade.orangeJade) {
+    if (costType === ORANGE_JADE && cost > orangeJade) {
       return 'superbusiness.orangelack';
     }
     return usedWarehouseNum >= warehouseNum ? 'superbusiness.fullwarehouse' : '';
@@ -208,23 +222,18 @@ export class EquipmentConverView extends UIView {
     const row = StaticData.instance.equipment.getItemById(equipmentTypeId);
     if (ret !== ServerRetEnum.SUCCESS || !row) {
       refuse('superbusiness.refused');
-      this._readJades();
+      this._showJades();
       return;
     }
     const [before, after] = ['', '1'].map((part) => getText(`superbusiness.showsuccess${part}`));
     praise(`${before}[${row.name}]${after}`);
-    const { cost = 0, costType } = row;
-    if (costType === PURPLE_JADE || costType === ORANGE_JADE) {
-      this._shown[costType] -= cost;
-      this._showJades();
-    }
     pop(this._icon.node);
   }
 
   // Jade
 
   onPurpleToOrange(): void {
-    const { purpleJade } = Account.get().role.jade;
+    const { purpleJade } = Account.get().role;
     UIManager.instance.show(ViewModule.PURPLE_TO_ORANGE, ViewShowType.PUSH, null, purpleJade);
   }
 
@@ -233,7 +242,7 @@ export class EquipmentConverView extends UIView {
   }
 
   private _onExchangeJade({ exchangeNum }: Answers['S_2_C_EXCHANGE_JADE_ORANGE']): void {
-    this._readJades();
+    this._showJades();
     if (exchangeNum < 1) {
       refuse('superbusiness.purplelack');
       return;
@@ -242,16 +251,10 @@ export class EquipmentConverView extends UIView {
     pop(this._haveOrange.node);
   }
 
-  private _readJades(): void {
-    const { purpleJade, orangeJade } = Account.get().role.jade;
-    this._shown[PURPLE_JADE] = purpleJade;
-    this._shown[ORANGE_JADE] = orangeJade;
-    this._showJades();
-  }
-
   private _showJades(): void {
-    countTo(this._havePurple, this._shown[PURPLE_JADE]);
-    countTo(this._haveOrange, this._shown[ORANGE_JADE]);
+    const { purpleJade, orangeJade } = Account.get().role;
+    countTo(this._havePurple, purpleJade);
+    countTo(this._haveOrange, orangeJade);
   }
 }
 

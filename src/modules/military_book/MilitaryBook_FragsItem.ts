@@ -1,4 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, RichText, ref, Sprite, Toggle } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -17,13 +18,22 @@ export class MilitaryBook_FragsItem extends UIItem {
   private _itemname = ref(Label, 'name');
   private _havenum = ref(RichText, 'havenum');
 
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.MATERIAL_UPDATE, this._showHeld);
+  }
+
   updateConfig(book: number, fragment: number): void {
     this.chooseBookId = book;
     this.itemId = fragment;
     this.getComponent(Toggle)?.setSilently(false);
     showAsyncImage(this._itemSprite, pictureOf(fragment));
     this._itemname.text = StaticData.instance.material.getMaterialNameById(fragment);
+    this._showHeld();
+  }
+
+  private _showHeld(): void {
     this._havenum.text =
-      getText('military.exchange.have') + StringUtil.rich(heldOf(fragment), COUNT);
+      getText('military.exchange.have') + StringUtil.rich(heldOf(this.itemId), COUNT);
   }
 }

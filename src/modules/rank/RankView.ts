@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -86,8 +87,11 @@ export class RankView extends View {
   private _rankItemAry: RankItem[] = [];
   /** The server's last page of a list of the own server. */
   private _loadRankInfo: Answers['S_2_C_LOAD_RANK_INFO'] | null = null;
-  private _legionRankInfoAry: NationalWarLegionRankInfo[] = [];
-  private _contributionAry: NationalWarPlayerRankInfo[] = [];
+  private _legionRankInfoAry: readonly NationalWarLegionRankInfo[] = [];
+  private _contributionAry: readonly NationalWarPlayerRankInfo[] = [];
+  /** The lists of the new world as long as they are coming in, part by part. */
+  private _comingLegions: NationalWarLegionRankInfo[] = [];
+  private _comingPlayers: NationalWarPlayerRankInfo[] = [];
   /** Whom the player has tapped; answers about others are not for this screen. */
   private _wanted = '';
 
@@ -101,6 +105,7 @@ export class RankView extends View {
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, this._onPlayerRankInfoEnd);
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onFollowerInfo);
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_INFO, this._onNewWorldPlayerInfo);
+    this.on(EventEnum.ROLE_LOAD, () => this._request(this._curRankType));
     this._rankItemAry = Array.from({ length: PAGE_NUM }, () => this._addRow());
   }
 
@@ -155,10 +160,10 @@ export class RankView extends View {
     this._totalPage = 1;
     this._loadRankInfo = null;
     if (type === LEGION) {
-      this._legionRankInfoAry = [];
+      this._comingLegions = [];
       Connection.get().send(Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO);
     } else if (type === CONTRIBUTION) {
-      this._contributionAry = [];
+      this._comingPlayers = [];
       const request = { rank_type: CONTRIBUTIONS };
       Connection.get().send(Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO, request);
     } else {
@@ -291,22 +296,26 @@ export class RankView extends View {
   }
 
   private _onLegionRankInfo({ rank_ary }: Answers['S_2_C_NEWWORLD_LEGION_RANK_INFO']): void {
-    this._legionRankInfoAry.push(...rank_ary);
+    this._comingLegions.push(...rank_ary);
   }
 
   private _onLegionRankInfoEnd(own: Answers['S_2_C_NEWWORLD_LEGION_RANK_INFO_END']): void {
     this._choose(LEGION);
+    this._legionRankInfoAry = this._comingLegions;
+    this._comingLegions = [];
     this._begin(this._legionRankInfoAry.length);
     this._setPage(1);
     this._onRankSelfInfo(own);
   }
 
   private _onPlayerRankInfo({ rank_ary }: Answers['S_2_C_NEWWORLD_PLAYER_RANK_INFO']): void {
-    this._contributionAry.push(...rank_ary);
+    this._comingPlayers.push(...rank_ary);
   }
 
   private _onPlayerRankInfoEnd(own: Answers['S_2_C_NEWWORLD_PLAYER_RANK_INFO_END']): void {
     this._choose(CONTRIBUTION);
+    this._contributionAry = this._comingPlayers;
+    this._comingPlayers = [];
     this._begin(this._contributionAry.length);
     this._setContributionPage(1);
     this._onRankSelfInfo(own);

@@ -6,7 +6,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, Node, RichText, ref, refs } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_RESET } from '@/rules/lordSkills';
 import { StaticData } from '@/static_data/StaticData';
@@ -50,11 +49,15 @@ export class RoleAttrPointView extends View {
   }
 
   override start(): void {
-    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, () => askForLord());
-    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, () => askForLord());
+    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._askForLord);
+    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._askForLord);
     this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._redraw);
-    askForLord();
+    this._askForLord();
     this._redraw();
+  }
+
+  private _askForLord(): void {
+    this.watch(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
   }
 
   /** All tabs of the lord's skills show this panel, each at a page of its own. */
@@ -136,10 +139,6 @@ export class RoleAttrPointView extends View {
     showLock(this._friendLock, this._curSkillType, isLockFriend);
     showLock(this._childLock, this._curSkillType, isLockChildren);
   }
-}
-
-function askForLord(): void {
-  Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
 }
 
 /** Only common skills can be spared by a reset. */

@@ -35,7 +35,7 @@ export class CommandSpeedPopView extends UIView {
 
   override init(force: CommandSoldierData): void {
     this._itemData = force;
-    this._countLb.text = `${getText('dialog.attStone.text2')} ${withCommas(this._owned)}`;
+    this._showOwned();
     this._choose(Math.min(this._needed, this._owned));
   }
 
@@ -44,12 +44,17 @@ export class CommandSpeedPopView extends UIView {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, this._onHurried);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, this._onHurried);
     this.on(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, this._closeWhenDone);
+    this.on(EventEnum.MATERIAL_UPDATE, this._showOwned);
   }
 
   // How many cards
 
   private get _owned(): number {
     return Account.get().role.material.getMaterialCountByMaterialId(MATERIAL_SPEED_IDENT);
+  }
+
+  private _showOwned(): void {
+    this._countLb.text = `${getText('dialog.attStone.text2')} ${withCommas(this._owned)}`;
   }
 
   /** So many that nothing of the time is left. */

@@ -181,7 +181,7 @@ export class ConfidantInfoPanel extends LadyStage {
     const isRunning = this._model.isAutoTalking;
     this._btnSearchLabel.text = getText(isRunning ? 'confidant.search.stop' : '3384');
     if (asksGifts) {
-      Connection.get().send(Protocol.C_2_S_CONFIDANT_RED_FAMOUS_INFO);
+      this.watch(Protocol.C_2_S_CONFIDANT_RED_FAMOUS_INFO);
     }
     if (this._curViewType !== WIFE) {
       this._loadHappyLv(record);

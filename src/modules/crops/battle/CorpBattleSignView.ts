@@ -182,7 +182,7 @@ export class CorpBattleSignView extends UIView {
     this._year.text = `${battle.year}${getText('playerinfo.year.season2')} ${kind}`;
     this._flag.text = [...ownCorpsOf(battle)][0] ?? '';
     this._getSignInMembers();
-    Connection.get().send(Protocol.C_2_S_HAS_JOINED_MUTI_BATTLE, this._place);
+    this.watch(Protocol.C_2_S_HAS_JOINED_MUTI_BATTLE, this._place);
   }
 
   private get _place(): Appointment {

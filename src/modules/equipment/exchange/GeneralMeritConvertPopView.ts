@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -30,6 +31,7 @@ export class GeneralMeritConvertPopView extends UIView {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, this._showMerit);
     this._btnSure.on('click', this._convertClickEvent, this);
     this._btnCancel.on('click', this.disposeSelf, this);
   }
@@ -51,6 +53,10 @@ export class GeneralMeritConvertPopView extends UIView {
     this._convertId = ident;
     this._costVal = Math.trunc(Number(cost));
     this._lbCost.text = getText('etched.zhuzao.text22', cost, name);
-    this._lbLeft.text = `${getText('etched.zhuzao.text23')}:${withCommas(Account.get().role.merit)}`;
+    this._showMerit(Account.get().role.merit);
+  }
+
+  private _showMerit(merit: number): void {
+    this._lbLeft.text = `${getText('etched.zhuzao.text23')}:${withCommas(merit)}`;
   }
 }

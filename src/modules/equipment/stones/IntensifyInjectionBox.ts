@@ -6,7 +6,6 @@ import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ease, Node, Picture, type PointerInput, ref, refs, type Toggle, tween } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { stoneFor, topRateByStones } from '@/rules/rebuild';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
@@ -47,7 +46,12 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
 
   override onEnable(): void {
     super.onEnable();
-    askForStones();
+    this._askForStones();
+  }
+
+  /** The server tells of all stones, whatever it is asked for. */
+  private _askForStones(): void {
+    this.watch(Protocol.C_2_S_ATT_STONE_INFO, { id: 0, num: 0 });
   }
 
   protected override _initRebuildPanel(): void {
@@ -62,7 +66,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
 
   protected override _putEquipmentCheck(): void {
     super._putEquipmentCheck();
-    askForStones();
+    this._askForStones();
   }
 
   // Stones
@@ -182,7 +186,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
 
   protected override _onApplied(): void {
     shine(this._anvil.node);
-    askForStones();
+    this._askForStones();
   }
 
   // The panel for composing stones
@@ -190,9 +194,4 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
   pageBtnClick(_event: PointerInput, page: string): void {
     this._stoneSynthesis.active = page === 'openSynthesisBox';
   }
-}
-
-/** The server tells of all stones, whatever it is asked for. */
-export function askForStones(): void {
-  Connection.get().send(Protocol.C_2_S_ATT_STONE_INFO, { id: 0, num: 0 });
 }

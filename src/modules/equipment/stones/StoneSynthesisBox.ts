@@ -6,7 +6,7 @@ import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
 import { RATES } from '../com/rates';
-import { askForStones, IntensifyInjectionBox } from './IntensifyInjectionBox';
+import { IntensifyInjectionBox } from './IntensifyInjectionBox';
 import { StoneComposeBox } from './StoneComposeBox';
 import { StoneMenuEntry } from './StoneMenuEntry';
 import { StoneRow } from './StoneRow';
@@ -31,8 +31,6 @@ export class StoneSynthesisBox extends UIView {
     this.hear(Protocol.S_2_C_ATT_STONE_INFO, this._initShowInfo);
     if (this._middleNode?._attStoneList) {
       this._initShowInfo();
-    } else {
-      askForStones();
     }
   }
 

@@ -9,7 +9,6 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns, type Return } from '@/rules/generalReturns';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -64,11 +63,11 @@ export class DemotionTokenConfirmView extends UIView {
     this._generalData = general.getGeneralById(generalId);
     const hasWeapons = level >= CommonConfig.EXCLUSIVE_WEAPON_OPEN_LEVEL;
     this._load = new InvestmentLoad(generalId, hasWeapons);
-    const [link, general_id] = [Connection.get(), generalId];
-    link.send(Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER, { general_id });
-    link.send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
-    link.send(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
-    link.send(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
+    const general_id = generalId;
+    this.watch(Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER, { general_id });
+    this.watch(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
+    this.watch(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
+    this.watch(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
   }
 
   override onLoad(): void {

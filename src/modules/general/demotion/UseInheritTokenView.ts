@@ -9,7 +9,6 @@ import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, prefabRef, ref, ScrollView, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { inheritanceReturns, type Return } from '@/rules/generalReturns';
 import { picturePath } from '@/static_data/picturePath';
@@ -138,12 +137,11 @@ export class UseInheritTokenView extends View {
     const hasWeapons = quality >= QUALITY_TYPE.QUALITY_6;
     this._load = new InvestmentLoad(general_id, hasWeapons);
     this._returns = [];
-    const link = Connection.get();
-    link.send(Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER, { general_id });
-    link.send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
-    link.send(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
+    this.watch(Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER, { general_id });
+    this.watch(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
+    this.watch(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
     if (hasWeapons) {
-      link.send(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+      this.watch(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
     }
   }
 
