@@ -176,8 +176,12 @@ export class SevenStarBoxPanel extends ColorfulPanel {
   }
 
   private readonly _selRewardItemFunc = (slot: number, option: number): void => {
-    const choices = Array.from({ length: SLOTS }, (_, index) => this._selRewardList[index] ?? 0);
-    const posInfo = choices.with(slot, option);
+    const { rewardList } = this._box;
+    const posInfo = Array.from({ length: SLOTS }, (_, index) => {
+      const choice = index === slot ? option : (this._selRewardList[index] ?? 0);
+      // The offer may have changed since.
+      return rewardList[index]?.[choice] ? choice : 0;
+    });
     this._model.turnTo(this._curActivityType);
     ask(
       Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG,

@@ -223,7 +223,7 @@ test.each<[StarActivity, boolean, string, string]>([
   expect(findDeep(node, 'addLb')!.getComponent(RichText)!.text).toBe(tip);
 });
 
-test('another prize is laid out with all choices; an option that is gone is not seen', async () => {
+test('another prize is laid out with all choices; one that is gone is not seen until then', async () => {
   await open(BOX, { cfgList: [0, 2, 5, 0, 0, 0, 0, 0, 0, 0] });
   expect([1, 2, 3].map((slot) => panel.find(`midBar/item${slot}`)!.active)).toEqual([
     true,
@@ -243,8 +243,9 @@ test('another prize is laid out with all choices; an option that is gone is not 
   tap(children[1]);
   tap(findDeep(change, 'btnSure')!);
   expect(server.requests).toEqual([
-    [Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo: [0, 1, 5, 0, 0, 0, 0, 0, 0, 0] }],
+    [Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo: [0, 1, 0, 0, 0, 0, 0, 0, 0, 0] }],
   ]);
+  expect(panel.find('midBar/item3')!.active).toBe(true);
 });
 
 describe('the shop', () => {
