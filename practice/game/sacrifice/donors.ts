@@ -2,11 +2,13 @@ import { OPEN_LIMIT_LV } from '@/rules/sacrifice';
 import { Dice } from '../../battle/Dice';
 import type { Run } from '../activity/festivals';
 import type { Player } from '../Player';
+import { secondsSince } from '../time';
 
 /** What a nation gives until the end without those who play, on average. */
 const GIVEN = 2_000_000;
-/** The nations outdo each other in so many rounds. */
-const ROUNDS = 24;
+/** The nations outdo each other in rounds of so many seconds by the tables: two minutes of the player's. */
+const ROUND = 7200;
+const TURNS = 3;
 
 /** Somebody who has given something. */
 export interface Donor {
@@ -50,15 +52,15 @@ export function donorsOf(
 
 const isOf = ({ info }: Player, country: number): boolean => info.country_id === country;
 
-/** How much a nation has given by now, about 1 at the end. In each round its lords come to the altar at another time. */
+/** How much a nation has given by now, about 1 at the end. In each round one after another comes to the altar. */
 function fervourOf(country: number, { number, startTime, endTime }: Run): number {
-  const passed = (Date.now() / 1000 - startTime) / (endTime - startTime);
-  const now = Math.min(1, passed) * ROUNDS;
-  let given = 0;
-  for (let round = 0; round < now; round++) {
-    const dice = new Dice((number * ROUNDS + round) * 10 + country);
-    const [amount, begin] = [dice.between(0.7, 1.3), dice.between(0, 2 / 3)];
-    given += (amount / ROUNDS) * Math.max(0, Math.min(1, 3 * (now - round - begin)));
-  }
-  return given;
+  const rounds = secondsSince(startTime * 1000, endTime * 1000) / ROUND;
+  const now = Math.min(rounds, secondsSince(startTime * 1000) / ROUND);
+  const round = Math.floor(now);
+  // At the end of each round chance says who is ahead, by no more than a round.
+  const lead = (after: number) => new Dice((number * 1000 + after) * 10 + country).next();
+  const [before, then] = [round > 0 ? lead(round) : 0, 1 + lead(round + 1)];
+  const turn = (country + round) % TURNS;
+  const part = Math.max(0, Math.min(1, TURNS * (now - round) - turn));
+  return (round + before + (then - before) * part) / rounds;
 }

@@ -88,19 +88,24 @@ test('a chest opens once, when the nation has given enough for it, and its great
   expect(player.mailbox.mails).toHaveLength(letters + 1);
 });
 
-test('the nations overtake one another while they give', () => {
+test('the nations overtake one another while somebody looks', () => {
   const { lords } = goThere();
   const { SHU, WU, WEI } = COUNTRY_TYPE;
-  const leaders = new Set<number>();
-  for (let hour = 0; hour < 72; hour++) {
-    const totals = [SHU, WU, WEI].map((nation) =>
-      donorsOf(nation, runOf(ACTIVITY_TYPE.SACRIFICE)!, lords(), []).reduce(
-        (sum, { points }) => sum + points,
-        0,
-      ),
+  const orders = new Set<string>();
+  wait(1);
+  for (let minute = 0; minute < 10; minute++) {
+    const run = runOf(ACTIVITY_TYPE.SACRIFICE)!;
+    const totals = [SHU, WU, WEI].map((nation) => {
+      const donors = donorsOf(nation, run, lords(), []);
+      return { nation, total: donors.reduce((sum, { points }) => sum + points, 0) };
+    });
+    orders.add(
+      totals
+        .sort((one, other) => other.total - one.total)
+        .map(({ nation }) => nation)
+        .join(),
     );
-    leaders.add(totals.indexOf(Math.max(...totals)));
-    wait(1 / 25);
+    vi.setSystemTime(Date.now() + 60_000);
   }
-  expect(leaders.size).toBe(3);
+  expect(orders.size).toBeGreaterThan(2);
 });
