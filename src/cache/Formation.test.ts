@@ -141,8 +141,8 @@ test('confidants are counted and found by their places, also after a change', ()
     [3, 2],
     [7, 4],
   ]);
-  expect(events).toEqual([]);
   server.answer(Protocol.S_2_C_BOSOM_FRIEND_BATTLE, place(1, [7, 0, 0, 0, 0]));
   expect([record.num, record.lvl, ...record.beauties]).toEqual([1, 9, [1, 7]]);
-  expect(events).toEqual([[EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE, undefined]]);
+  const news = [EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE, undefined];
+  expect(events).toEqual([news, news]);
 });

@@ -106,6 +106,10 @@ export class Formation extends Model {
       this._addFormation(formation);
     }
     this.defaultID = default_id;
+    const formation = this.getDefaultFormation();
+    if (formation) {
+      EventCenter.instance.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, formation);
+    }
   }
 
   private _addFormation(formation: Formations): void {
@@ -149,6 +153,7 @@ export class Formation extends Model {
     this._beautyFormationList = new Map(
       battle_info.map((info) => [info.formation_id, withPlaces(info)]),
     );
+    EventCenter.instance.emit(EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE);
   }
 
   private _onLoadBattleBeautyFormationNetworkCallback({

@@ -72,7 +72,7 @@ test('A roster comes in pages, and is sorted by quality and id once it is comple
   expect([roster().isLoadAllGeneral, events]).toEqual([false, []]);
   load([infoOf(5, { quality_type: 5 })]);
   expect(ids()).toEqual([5, 7, 3]);
-  expect(emitted()).toEqual([EventEnum.GENERAL_LOAD_FINISHED]);
+  expect(emitted()).toEqual([EventEnum.GENERAL_LOAD_FINISHED, EventEnum.GENERAL_UPDATE]);
   expect(sent(Protocol.C_2_S_SWORN_CONDITION_INFO)).toHaveLength(3);
 
   // After a lost link it comes again; screens go on with the records that they hold.

@@ -138,6 +138,7 @@ export class General extends GeneralRoster {
       this._askBonds(id);
     }
     EventCenter.instance.emit(EventEnum.GENERAL_LOAD_FINISHED);
+    EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
   }
 
   private _onGeneralUpdateNetworkCallback({ values }: Answers['S_2_C_UPDATE_GENARALINFO']): void {

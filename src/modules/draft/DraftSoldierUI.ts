@@ -110,9 +110,10 @@ export class DraftSoldierUI extends UIView {
 
   refresh(): void {
     const { draft, food } = role();
+    this._maxNum = draft.maxNumWithoutFood();
+    this._num = Math.min(this._num, this._maxNum);
     const num = this._num;
     const cost = draft.foodCost(num);
-    this._maxNum = draft.maxNumWithoutFood();
     this._draftNum.text = num;
     this._soldierNum.text = outOf(num, this._maxNum);
     const colour = cost <= food ? ColorConfig.GREEN : ColorConfig.RED;

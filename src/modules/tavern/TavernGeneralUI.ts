@@ -74,6 +74,7 @@ export class TavernGeneralUI extends UIView {
     button.on('touch-start', this._onClickSureStart, this);
     button.on('touch-end', this._onClickSureEnd, this);
     button.on('touch-cancel', this._dropPress, this);
+    this.on(EventEnum.GENERAL_LOAD_FINISHED, this._onGenerals);
     this.on(EventEnum.TAVERN_GENERAL_ADD_ATTR, this._onGeneralAddAttr);
     this.on(EventEnum.TAVERN_ATTRI_ADD, this._celebrate);
     this.on(EventEnum.TAVERN_UPDATE_ATTR_PANEL, this._onPoints);
@@ -130,6 +131,13 @@ export class TavernGeneralUI extends UIView {
       this._generals.sort((one, other) => other[own] - one[own]);
       this._loadScrollData();
     }
+  }
+
+  private _onGenerals(): void {
+    this._generals = [...Account.get().role.general.generalList.values()];
+    this._sortedBy = null;
+    this._loadGeneralList();
+    this._showLimit();
   }
 
   private _loadScrollData(): void {

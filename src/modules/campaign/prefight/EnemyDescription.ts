@@ -60,6 +60,7 @@ export class EnemyDescription extends UIItem {
 
   override start(): void {
     this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._showOwn);
+    this.on(EventEnum.GENERAL_UPDATE, this._showOwn);
   }
 
   private _showEnemy(): void {

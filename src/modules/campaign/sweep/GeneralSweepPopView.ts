@@ -67,6 +67,7 @@ export class GeneralSweepPopView extends UIView {
     this.hear(Protocol.S_2_C_INSTANCE_NPCINFO, this._onNpcInfo);
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, this._onTeam);
     this.hear(Protocol.S_2_C_MOPPING_UP_INSTANCE_INFO, this._onSweepInfo);
+    this.on(EventEnum.ROLE_LOAD, this._lookAgain);
     const { battle } = Account.get().role;
     this._wasSkipping = battle.skipReport;
     battle.skipReport = true;
@@ -104,7 +105,6 @@ export class GeneralSweepPopView extends UIView {
     const { equipment } = Account.get().role;
     if (this._curType === SKILL_BOOK_TYPE) {
       this._showLinks(await equipment.getSkillLinkData(this._id));
-      this._askForSkills();
     } else if (this._curType === CAST_ITEM_TYPE) {
       const offer = this._convert;
       const links = await equipment.getLinkData(this._id);
@@ -131,7 +131,19 @@ export class GeneralSweepPopView extends UIView {
     this._noneBeaten.active = links.length > 0 && !way;
     this._list.init(0);
     this._redraw();
-    if (this._curType !== SKILL_BOOK_TYPE) {
+    this._askForFoes();
+  }
+
+  /** Whoever has been fought before the link was lost is known by the fights that are left. */
+  private _lookAgain(): void {
+    this._fighting.length = 0;
+    this._askForFoes();
+  }
+
+  private _askForFoes(): void {
+    if (this._curType === SKILL_BOOK_TYPE) {
+      this._askForSkills();
+    } else {
       for (const { place } of this._foes) {
         lookUp(place);
       }

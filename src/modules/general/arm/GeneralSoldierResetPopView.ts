@@ -58,9 +58,7 @@ export class GeneralSoldierResetPopView extends UIView {
   override init(general: GeneralData): void {
     this._generalData = general;
     this._battleIndex = general.battle_soldier_id === general.soldier_id_1 ? 1 : 2;
-    this._showCurrent();
-    this._showOffered();
-    this._showLocks();
+    this._redraw();
   }
 
   override start(): void {
@@ -69,7 +67,8 @@ export class GeneralSoldierResetPopView extends UIView {
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_RES, this._onTaken);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, this._onLock);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, this._onSkinInfoNetworkCallback);
-    this.on(EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL, this._selectOrCancelEvent);
+    this.on(EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL, this._redraw);
+    this.on(EventEnum.GENERAL_LOAD_FINISHED, this._redraw);
     this.watch(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
       general_id: this._generalData.id,
     });
@@ -81,6 +80,12 @@ export class GeneralSoldierResetPopView extends UIView {
   }
 
   // What it shows
+
+  private _redraw(): void {
+    this._showCurrent();
+    this._showOffered();
+    this._showLocks();
+  }
 
   private _showCurrent(): void {
     const { soldier_id_1, soldier_id_2 } = this._generalData;
@@ -218,9 +223,7 @@ export class GeneralSoldierResetPopView extends UIView {
     }
     const battle_soldier_id = this._battleIndex === 1 ? soldier_id_1 : soldier_id_2;
     this._store(general_id, { soldier_id_1, soldier_id_2, battle_soldier_id });
-    this._showCurrent();
-    this._showOffered();
-    this._showLocks();
+    this._redraw();
     this._current.present();
     showGeneral(Account.get().role.general.getGeneralById(general_id) ?? null);
   }
@@ -260,12 +263,6 @@ export class GeneralSoldierResetPopView extends UIView {
 
   _skinClickEvent(): void {
     UIManager.instance.open(ViewModule.GENERAL_SKIN_LIST_VIEW, this._generalData);
-  }
-
-  private _selectOrCancelEvent(): void {
-    this._showCurrent();
-    this._showOffered();
-    this._showLocks();
   }
 }
 
