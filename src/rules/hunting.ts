@@ -9,9 +9,9 @@ export const HUNTING_ONE_COST = 20;
 export const HUNTING_ONE_VIP_LV = 6;
 export const HUNTING_ONE_CASTLE_LV = 200;
 export const HUNTING_DOUBLE_COST = 50;
-export const HUNTING_DOULBE_OPEN_VIP_LV = 4;
+export const HUNTING_DOULBE_OPEN_VIP_LV = 1;
 export const HUNTING_TRIPLE_COST = 100;
-export const HUNTING_TRIPLE_OPEN_VIP_LV = 10;
+export const HUNTING_TRIPLE_OPEN_VIP_LV = 3;
 export const HUNTING_TRIPLE_OPEN_CASTLE_LV = 150;
 
 /** Who wants to hunt. */

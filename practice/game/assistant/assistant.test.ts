@@ -126,7 +126,7 @@ test('no more gold is spent than the settings allow', () => {
 
 test('the assistant hunts as richly as he may, and brings home what thirty arrows kill', () => {
   const { player, finish, set } = employ(huntingGround);
-  player.info.vip_level = 4;
+  player.info.vip_level = 2;
   set({ [HUNT]: { cfg: { s0: 3 } } });
   const { goods, deeds } = player;
   const [gold, merit] = [Kind.GOLD, Kind.MILITARY].map((kind) => goods.get(kind));

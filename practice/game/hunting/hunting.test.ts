@@ -79,10 +79,10 @@ test('thirty arrows kill no more than they can', () => {
 test.each([
   { kind: ONE, vip: 5, gold: 20, price: 20 },
   { kind: ONE, vip: 6, gold: 0, price: 0 },
-  { kind: TWO, vip: 3, gold: 100, price: null },
-  { kind: TWO, vip: 4, gold: 50, price: 50 },
-  { kind: THREE, vip: 9, gold: 100, price: null },
-  { kind: THREE, vip: 10, gold: 99, price: null },
+  { kind: TWO, vip: 0, gold: 100, price: null },
+  { kind: TWO, vip: 1, gold: 50, price: 50 },
+  { kind: THREE, vip: 2, gold: 100, price: null },
+  { kind: THREE, vip: 3, gold: 99, price: null },
   { kind: 7, vip: 15, gold: 100, price: null },
 ])('kind $kind with VIP $vip and $gold gold costs $price', ({ kind, vip, gold, price }) => {
   const { player, start, ask } = visit(vip);

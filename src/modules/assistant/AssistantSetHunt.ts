@@ -1,16 +1,18 @@
 import { Account } from '@/cache/account/Account';
+import { HUNTING_GAME_TYPE } from '@/core/enum/HuntingEnum';
 import { ASSISTANT_CHOOSE_STATE } from '@/core/enum/TypeEnum';
+import { mayHunt } from '@/rules/hunting';
 import { AssistantSetChoice } from './AssistantSetChoice';
 
 const { STATE_1, STATE_2, STATE_3 } = ASSISTANT_CHOOSE_STATE;
-/** The VIP level that each hunt takes. */
-const VIP_LEVELS = [0, 1, 3];
+const { ONE, TWO, THREE } = HUNTING_GAME_TYPE;
+const KINDS = [ONE, TWO, THREE];
 
-/** How richly the assistant hunts. */
+/** How richly the assistant hunts: as the player may himself. */
 export class AssistantSetHunt extends AssistantSetChoice {
   protected readonly _states = [STATE_1, STATE_2, STATE_3];
 
   protected override _isOffered(index: number): boolean {
-    return Account.get().role.vipLevel >= VIP_LEVELS[index];
+    return mayHunt(KINDS[index], Account.get().role);
   }
 }

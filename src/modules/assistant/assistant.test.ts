@@ -203,13 +203,16 @@ test.each(CHOICES)('%s keeps one choice', async (view, ident, states) => {
 test('hunts and jars are offered to those who may have them', async () => {
   const usable = (node: Node) =>
     node.getComponentsInChildren(Toggle).map((toggle) => toggle.interactable);
-  role.vipLevel = 0;
-  const hunt = await openView(ViewModule.ASSISTANT_SET_HUNT, dataOf(HUNT), '');
-  expect(hunt.node.find('panel/layout')!.children.map((node) => node.active)).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  for (const [vip, count] of [
+    [0, 1],
+    [1, 2],
+    [3, 3],
+  ]) {
+    role.vipLevel = vip;
+    const { node } = await openView(ViewModule.ASSISTANT_SET_HUNT, dataOf(HUNT), '');
+    const ways = node.find('panel/layout')!.children.filter(({ active }) => active);
+    expect(ways).toHaveLength(count);
+  }
   role.purpleGeneralStatus = 1;
   const jar = await openView(ViewModule.ASSISTANT_SET_JAR, dataOf(JAR), '');
   expect(usable(jar.node)).toEqual([true, true, false]);

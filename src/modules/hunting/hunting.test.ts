@@ -116,9 +116,9 @@ test.each([
   { button: 'btn2', asks: '花费20黄金', kind: 1 },
   { button: 'btn2', vip: 6, gold: 0, asks: '无须花费', kind: 1 },
   { button: 'btn2', gold: 19, asks: '花费20黄金', tells: '黄金不足' },
-  { button: 'btn3', vip: 3, tells: 'VIP4级以上才能使用此功能' },
-  { button: 'btn3', vip: 4, gold: 50, asks: '花费50黄金', kind: 2 },
-  { button: 'btn4', vip: 9, tells: '三倍狩猎须VIP10且达150级' },
+  { button: 'btn3', vip: 0, tells: 'VIP1级以上才能使用此功能' },
+  { button: 'btn3', vip: 1, gold: 50, asks: '花费50黄金', kind: 2 },
+  { button: 'btn4', vip: 2, tells: '三倍狩猎须VIP3且达150级' },
 ])(
   '$button with VIP $vip and $gold gold',
   async ({ button, vip = 0, gold = 20, asks, kind, tells }) => {
