@@ -1,5 +1,6 @@
-import type { Sprite } from 'pixi.js';
+import type { Sprite, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { clock } from './clock';
 import { instantiate } from './instantiate';
 import type { Node } from './Node';
 import { PageText } from './PageText';
@@ -29,4 +30,17 @@ test('short texts share a page, and a full one gives way to the next', () => {
     expect(frame.bottom).toBeLessThanOrEqual(source.height);
     expect(frame.right).toBeLessThanOrEqual(source.width);
   }
+});
+
+test('what is written on a page is sent, also when the page is full before the frame ends', () => {
+  const unsent = new Map<TextureSource, string>();
+  for (let index = 0; index < 300; index++) {
+    const { source } = pictureOf(write(`第${index}军`));
+    if (!unsent.has(source)) {
+      source.on('update', () => unsent.delete(source));
+    }
+    unsent.set(source, `第${index}军`);
+  }
+  clock.tick();
+  expect([...unsent.values()]).toEqual([]);
 });

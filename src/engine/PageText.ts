@@ -85,7 +85,8 @@ function textureOf(text: string, fontSize: number, outlineWidth: number): Textur
   look ??= { page: new Page(fontSize, outlineWidth), textures: new Map() };
   let texture = look.page.write(text);
   if (!texture) {
-    // The full page goes with the last of its texts.
+    // A full page goes with the last of its texts. Some of them may be as new as this one.
+    look.page.send();
     look = { page: new Page(fontSize, outlineWidth), textures: new Map() };
     texture = look.page.write(text) ?? Texture.EMPTY;
   }
