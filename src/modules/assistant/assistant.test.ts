@@ -200,19 +200,20 @@ test.each(CHOICES)('%s keeps one choice', async (view, ident, states) => {
   expect(sent('C_2_S_ASSISTANT_SETTING')).toHaveLength(states.length);
 });
 
-test('hunts and jars are offered to those who may have them', async () => {
+test.each([
+  [0, 1],
+  [1, 2],
+  [3, 3],
+])('with VIP %i the assistant can hunt in %i ways', async (vip, count) => {
+  role.vipLevel = vip;
+  const { node } = await openView(ViewModule.ASSISTANT_SET_HUNT, dataOf(HUNT), '');
+  const ways = node.find('panel/layout')!.children.filter(({ active }) => active);
+  expect(ways).toHaveLength(count);
+});
+
+test('jars are offered to those who may have them', async () => {
   const usable = (node: Node) =>
     node.getComponentsInChildren(Toggle).map((toggle) => toggle.interactable);
-  for (const [vip, count] of [
-    [0, 1],
-    [1, 2],
-    [3, 3],
-  ]) {
-    role.vipLevel = vip;
-    const { node } = await openView(ViewModule.ASSISTANT_SET_HUNT, dataOf(HUNT), '');
-    const ways = node.find('panel/layout')!.children.filter(({ active }) => active);
-    expect(ways).toHaveLength(count);
-  }
   role.purpleGeneralStatus = 1;
   const jar = await openView(ViewModule.ASSISTANT_SET_JAR, dataOf(JAR), '');
   expect(usable(jar.node)).toEqual([true, true, false]);
