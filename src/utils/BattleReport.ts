@@ -159,14 +159,19 @@ export class BattleSide extends holderOf<SingleReport['atker']>() {
       (sum, { pos }) => sum + (this.battleUnits.get(pos)?.curSoldierNum ?? 0),
       0,
     );
-    return Math.max(0, before - this._soldiersLeft);
+    return Math.max(0, before - this.soldiersLeft);
   }
 
   isDead(): boolean {
-    return this._soldiersLeft === 0;
+    return this.soldiersLeft === 0;
   }
 
-  private get _soldiersLeft(): number {
+  /** How many soldiers it has led into the battle. */
+  get soldiers(): number {
+    return this.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
+  }
+
+  get soldiersLeft(): number {
     return this.leftGenerals.reduce((sum, { leftSoldierNum }) => sum + leftSoldierNum, 0);
   }
 }

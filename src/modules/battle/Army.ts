@@ -37,6 +37,7 @@ import { playback } from './playback';
 import { armOf, needsRoom, placeInRanks } from './ranks';
 import { Soldier } from './Soldier';
 import { showFlag } from './showFlag';
+import { strengthColour } from './strengthColour';
 
 const FULL_MORALE = 100;
 /** How far behind the middle of an army its flag stands: riders must not hide the surname on it. */
@@ -409,7 +410,7 @@ export class Army extends UIItem {
     this._plateName.node.color = QUALITY_INK[quality] ?? INK.cream;
     this._plate.opacity = share > 0 ? 255 : 110;
     this._blood.width = this._bloodWidth * share;
-    this._blood.color = share > 0.5 ? INK.gain : share > 0.25 ? 0xf0a83a : INK.loss;
+    this._blood.color = strengthColour(share);
   }
 
   private _initSoldier(): void {

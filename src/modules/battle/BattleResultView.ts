@@ -289,8 +289,7 @@ export class BattleResultView extends View {
 }
 
 function appraisalOf(side: BattleSide): string {
-  const soldiers = side.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
-  const share = side.getBattleLosses() / Math.max(1, soldiers);
+  const share = side.getBattleLosses() / Math.max(1, side.soldiers);
   return APPRAISALS.find(([most]) => share <= most)?.[1] ?? '';
 }
 

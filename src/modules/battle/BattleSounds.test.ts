@@ -13,13 +13,20 @@ beforeEach(() => {
   stop.mockClear();
 });
 
-test('no more than three sounds are heard at a time, and none twice in the same moment', () => {
+test('no more than three sounds are heard at a time, and none again and again without a pause', () => {
   const sounds = new BattleSounds();
   for (const sound of ['blow', 'blow', 'volley', 'drum', 'hooves'] as const) sounds.play(sound);
   expect(play.mock.calls).toEqual([['45-Blow'], ['46-Volley'], ['48-Skill_drum']]);
   clock.run(0.5);
   sounds.play('hooves');
   expect(play).toHaveBeenLastCalledWith('47-Hooves');
+  clock.run(1);
+  play.mockClear();
+  for (let strokes = 0; strokes < 20; strokes++) {
+    sounds.play('blow');
+    clock.run(0.05, 0.05);
+  }
+  expect(play).toHaveBeenCalledTimes(4);
 });
 
 test('who skips a battle hears no more of it, and all of the next one', async () => {

@@ -10,39 +10,46 @@ const SOUNDS = {
   victory: ['49-Victory', 2],
   defeat: ['50-Defeat', 2.7],
 } as const;
-/** More at a time would only be noise. */
+/** More at a time would only be noise, and so would the same one again so many milliseconds later. */
 const MOST = 3;
+const APART = 250;
 
 export type BattleSound = keyof typeof SOUNDS;
+
+interface Play {
+  sound: BattleSound;
+  begun: number;
+  end: number;
+  id: Promise<number>;
+}
 
 /** What is heard of a battle, beside its music. */
 export class BattleSounds {
   static readonly files = Object.values(SOUNDS).map(([file]) => file);
 
-  /** The plays under way, by when they end. */
-  private readonly _plays = new Map<number, Promise<number>>();
+  /** Those under way. */
+  private _plays: Play[] = [];
   private _isSilent = false;
 
   play(sound: BattleSound): void {
-    for (const end of this._plays.keys()) {
-      if (end <= clock.now) {
-        this._plays.delete(end);
-      }
+    const { now } = clock;
+    this._plays = this._plays.filter(({ end }) => end > now);
+    const isFresh = this._plays.some((play) => play.sound === sound && now - play.begun < APART);
+    if (this._isSilent || isFresh || this._plays.length === MOST) {
+      return;
     }
     const [file, seconds] = SOUNDS[sound];
-    const end = clock.now + seconds * 1000;
-    if (!this._isSilent && this._plays.size < MOST && !this._plays.has(end)) {
-      this._plays.set(end, AudioMgr.instance.playSfx(file));
-    }
+    const id = AudioMgr.instance.playSfx(file);
+    this._plays.push({ sound, begun: now, end: now + seconds * 1000, id });
   }
 
   /** Ends all sounds, also those that are still to be loaded, and lets no other begin. */
   silence(): void {
     this._isSilent = true;
-    for (const play of this._plays.values()) {
-      void play.then((id) => AudioMgr.instance.stopSfxById(id));
+    for (const { id } of this._plays) {
+      void id.then((play) => AudioMgr.instance.stopSfxById(play));
     }
-    this._plays.clear();
+    this._plays = [];
   }
 
   /** A battle begins. */

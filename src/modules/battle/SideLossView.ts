@@ -22,9 +22,8 @@ export class SideLossView extends UIItem {
 
   /** Fills the view. The losses are shown by `count`. */
   override init(side: BattleSide): void {
-    const soldiers = side.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
     this._losses = side.getBattleLosses();
-    this._left = soldiers > 0 ? 1 - this._losses / soldiers : 0;
+    this._left = side.soldiers > 0 ? 1 - this._losses / side.soldiers : 0;
     this._name.text = side.name;
     const [leader] = bestGenerals(side);
     showAsyncImage(this._head, leader ? VexaPath.IMAGES_UI + leader.icon : '');

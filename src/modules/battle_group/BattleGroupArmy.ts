@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleGroupTroopTypeEnum, BattleSideEnum } from '@/core/enum/BattleEnum';
 import { loadFor } from '@/core/manager/loadFor';
-import { ease, JsonAsset, type Point, ref, SpriteAtlas, stopTweens, tween } from '@/engine';
+import { ease, JsonAsset, Node, type Point, ref, SpriteAtlas, stopTweens, tween } from '@/engine';
 import { playEffect } from '@/modules/battle/effects';
 import { HurtTxt } from '@/modules/battle/HurtTxt';
 import { playback } from '@/modules/battle/playback';
@@ -20,6 +20,9 @@ const THERE = 0.12;
 const BACK = 0.25;
 /** How high on a unit it shows that it was hit. */
 const HIT = 20;
+/** The share of a unit from which on its loss is written larger. */
+const GREAT_LOSS = 0.25;
+const GREAT = 1.24;
 
 /** One unit of a troop: nine soldiers who stand for all of it, and fall as it shrinks. */
 export class BattleGroupArmy extends UIItem {
@@ -27,8 +30,9 @@ export class BattleGroupArmy extends UIItem {
   battleUnit: BattleUnit | null = null;
   troopType = BattleGroupTroopTypeEnum.ATTACK;
 
-  private _hurtAdd = ref(HurtTxt, 'hurt_add');
-  private _hurtReduce = ref(HurtTxt, 'hurt_reduce');
+  private _numbers = ref(Node, 'numbers');
+  private _hurtAdd = ref(HurtTxt, 'numbers/hurt_add');
+  private _hurtReduce = ref(HurtTxt, 'numbers/hurt_reduce');
 
   private _place: Point = { x: 0, y: 0 };
   /** Those who fall last come first. */
@@ -73,9 +77,16 @@ export class BattleGroupArmy extends UIItem {
     }
   }
 
+  /** Shows its numbers there, above all units. */
+  raiseNumbers(layer: Node): void {
+    this._numbers.position = this.node.position;
+    layer.addChild(this._numbers);
+  }
+
   /** Takes soldiers away or, below 0, gives some back. */
   hurt(loss: number): void {
     this._setSoldiers(Math.max(0, this._soldiers - loss));
+    this._numbers.scale = loss < GREAT_LOSS * (this.battleUnit?.maxSoldierNum ?? 0) ? 1 : GREAT;
     const number = loss < 0 ? this._hurtAdd : this._hurtReduce;
     number.hurt = loss;
     number.node.active = true;

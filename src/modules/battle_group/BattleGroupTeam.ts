@@ -3,10 +3,16 @@ import { UIItem } from '@/core/common/UIItem';
 import { BattleGroupTroopTypeEnum, BattleResultEnum, BattleSideEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, type PrefabElement, ref, stopTweens, tween } from '@/engine';
+import type { BattleSounds } from '@/modules/battle/BattleSounds';
+import { isArcher, needsRoom } from '@/modules/battle/ranks';
 import { type BattleAction, BattleActionType, type BattleSide } from '@/utils/BattleReport';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleReportInfo } from '@/utils/BattleReportGroup';
+import { Aftermath } from './Aftermath';
 import { BattleGroupTroop } from './BattleGroupTroop';
+import { isToldReversed } from './isToldReversed';
+import type { Lord } from './Lord';
+import type { Lords } from './musterLords';
 import { nameAlone } from './nameAlone';
 
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
@@ -42,6 +48,14 @@ export class BattleGroupTeam extends UIItem {
   /** Asked before each battle, and again until the answer is yes. */
   isReady: (battle: BattleReportInfo) => boolean = () => true;
 
+  /** Those who may fight here. */
+  lords: Lords = { [ATTACK]: [], [DEFENSE]: [] };
+  sounds: BattleSounds | null = null;
+  /** The layers above all lanes in which troops show their names and their numbers. */
+  plates: Node | null = null;
+  numbers: Node | null = null;
+
+  private _aftermath = ref(Aftermath, 'aftermath');
   private _atk = ref(Node, 'atk');
   private _def = ref(Node, 'def');
 
@@ -63,16 +77,31 @@ export class BattleGroupTeam extends UIItem {
       troop.node.destroy();
     }
     this._troops.clear();
+    this._aftermath.node.active = false;
     this._curReportIndex = 0;
     this._playReport();
   }
 
-  /** Halts the lane; everybody stays where he is. */
+  /** Halts the lane; whoever is on it leaves the field. */
   stop(): void {
     this.unscheduleAll();
-    for (const troop of this._troops.values()) {
-      stopTweens(troop.node);
-      troop.idle();
+    for (const [type, { node }] of this._troops) {
+      stopTweens(node);
+      this._removeTroop(type);
+    }
+  }
+
+  /** Whoever has won the last battle of the lane, and no later one was beaten in, has his flag there. */
+  showVictor(): void {
+    const last = this.reportInfoAry.at(-1);
+    const result = last?.report?.result;
+    if (last && (result === BattleResultEnum.WIN || result === BattleResultEnum.FAIL)) {
+      const isReverse = this.reportGroup !== null && isToldReversed(this.reportGroup, last);
+      const team = (result === BattleResultEnum.WIN) === isReverse ? DEFENSE : ATTACK;
+      const victor = this.lords[team][team === ATTACK ? last.attackIdx : last.defenseIdx];
+      if (victor && victor.state !== 'beaten') {
+        this._aftermath.init(victor.name, team);
+      }
     }
   }
 
@@ -107,7 +136,7 @@ export class BattleGroupTeam extends UIItem {
     this._curReportInfo = info;
     this._steps = rounds.flatMap(({ objects }) => objects.flat());
     this._curStepIndex = 0;
-    this._isReverse = this._isToldReversed(info, atker);
+    this._isReverse = this.reportGroup !== null && isToldReversed(this.reportGroup, info);
     this._introduce(LEFT, atker);
     this._introduce(RIGHT, defenser);
     newcomers.forEach((type, index) => {
@@ -133,16 +162,18 @@ export class BattleGroupTeam extends UIItem {
   private _playOutcome(): void {
     const report = this._curReportInfo?.report;
     if (report?.result === BattleResultEnum.WIN) {
-      this._removeTroop(this._typeOf(RIGHT));
+      this._beat(this._typeOf(RIGHT));
       this._troopOf(LEFT)?.cheer();
       this._playNextReport();
     } else if (report?.result === BattleResultEnum.FAIL) {
-      this._removeTroop(this._typeOf(LEFT));
+      this._beat(this._typeOf(LEFT));
       this._troopOf(RIGHT)?.cheer();
       this._playNextReport();
     } else if (report?.result === BattleResultEnum.EVEN) {
       if (report.atker.isDead() && report.defenser.isDead()) {
-        this._evenCallBack();
+        this._beat(ATTACK);
+        this._beat(DEFENSE);
+        this._playNextReport();
       } else {
         this._moveOut(ATTACK, () => this._evenCallBack());
         this._moveOut(DEFENSE);
@@ -177,7 +208,7 @@ export class BattleGroupTeam extends UIItem {
     const troop = this._troopOf(step.side);
     switch (step.action) {
       case BattleActionType.ACTION_TYPE_ATK:
-        troop?.attack(step.targets[0].pos);
+        this._strike(troop, step.targets[0].pos);
         return BLOW;
       case BattleActionType.ACTION_TYPE_HURT:
         for (const { pos, hurt } of step.targets) {
@@ -192,6 +223,13 @@ export class BattleGroupTeam extends UIItem {
     }
   }
 
+  private _strike(troop: BattleGroupTroop | undefined, pos: number): void {
+    const soldierId = troop?.battleUnitMap.get(pos)?.soldierId ?? 0;
+    const onFoot = isArcher(soldierId) ? 'volley' : 'blow';
+    troop?.attack(pos);
+    this.sounds?.play(needsRoom(soldierId) ? 'hooves' : onFoot);
+  }
+
   // Troops
 
   private _createTroop(type: BattleGroupTroopTypeEnum): void {
@@ -203,6 +241,9 @@ export class BattleGroupTeam extends UIItem {
       troop.troopType = type;
       this._troops.set(type, troop);
       this.node.addChild(node);
+      if (this.plates && this.numbers) {
+        troop.raise(this.plates, this.numbers);
+      }
     }
   }
 
@@ -211,11 +252,13 @@ export class BattleGroupTeam extends UIItem {
     if (troop) {
       troop.troopName = nameAlone(name);
       troop.battleUnitMap = battleUnits;
+      troop.lord = this._lordOn(this._typeOf(side)) ?? null;
     }
   }
 
   private _moveIn(type: BattleGroupTroopTypeEnum, arrived: () => void): void {
     const troop = this._troops.get(type);
+    this._setState(type, 'fights');
     this.moveInCallBack?.(this._memberOn(type));
     if (troop) {
       const { x, y } = this._spotOf(type);
@@ -231,6 +274,7 @@ export class BattleGroupTeam extends UIItem {
 
   private _moveOut(type: BattleGroupTroopTypeEnum, gone: () => void = () => {}): void {
     const troop = this._troops.get(type);
+    this._setState(type, 'waits');
     this.moveOutCallBack?.(this._memberOn(type));
     if (troop) {
       const { x, y } = this._spotOf(type);
@@ -240,6 +284,19 @@ export class BattleGroupTeam extends UIItem {
         .call(gone)
         .start();
     }
+  }
+
+  private _setState(type: BattleGroupTroopTypeEnum, state: Lord['state']): void {
+    const lord = this._lordOn(type);
+    if (lord) {
+      lord.state = state;
+    }
+  }
+
+  private _beat(type: BattleGroupTroopTypeEnum): void {
+    this._lordOn(type)?.fall();
+    this._troops.get(type)?.fall();
+    this._removeTroop(type);
   }
 
   /** The lane is free at once, but whoever falls last is still seen falling. */
@@ -274,9 +331,7 @@ export class BattleGroupTeam extends UIItem {
     return this._troops.get(this._typeOf(side));
   }
 
-  /** The attacking team's member stands on the left, whoever of the two has begun their battle. */
-  private _isToldReversed({ attackIdx }: BattleReportInfo, atker: BattleSide): boolean {
-    const member = this.reportGroup?.atkTeam.teamInfoAry[attackIdx];
-    return member !== undefined && member.playerName !== nameAlone(atker.name);
+  private _lordOn(type: BattleGroupTroopTypeEnum): Lord | undefined {
+    return this.lords[type][this._memberOn(type).index];
   }
 }

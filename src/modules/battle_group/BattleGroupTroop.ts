@@ -1,24 +1,35 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleGroupTroopTypeEnum } from '@/core/enum/BattleEnum';
-import { instantiate, Label, Node, type PrefabElement, ref } from '@/engine';
+import { ease, instantiate, Label, Node, type PrefabElement, ref, tween } from '@/engine';
 import type { BattleUnit } from '@/utils/BattleReport';
 import { BattleGroupArmy } from './BattleGroupArmy';
+import type { Lord } from './Lord';
+import { LordFlag } from './LordFlag';
+import { LordPlate } from './LordPlate';
 
-/** How high the name stands over the farthest unit. */
-const BANNER = 60;
+const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
-/** The troop of a member who fights: up to nine units below his name. */
+/** Where a lord's flag and his plate stand, from the middle of his troop: never on the bridge. */
+const FLAG = { [ATTACK]: { x: -130, y: 12 }, [DEFENSE]: { x: 130, y: 12 } };
+const PLATE = { [ATTACK]: { x: -50, y: -80 }, [DEFENSE]: { x: 18, y: 94 } };
+const FLAG_FALLS = 0.25;
+
+/** The troop of a member who fights: up to nine units before his flag. */
 export class BattleGroupTroop extends UIItem {
   _armyPrefab!: PrefabElement;
 
   // Who fights, set before the troop enters the scene.
   troopName = '';
   battleUnitMap: ReadonlyMap<number, BattleUnit> = new Map();
-  troopType = BattleGroupTroopTypeEnum.ATTACK;
+  troopType = ATTACK;
+  /** Learns how many men he has left. */
+  lord: Lord | null = null;
 
-  private _banner = ref(Node, 'banner');
-  private _playerName = ref(Label, 'banner/player_name');
+  private _flag = ref(LordFlag, 'flag');
+  private _plate = ref(LordPlate, 'plate');
+  private _men = ref(Label, 'plate/men');
+  private _numbers = ref(Node, 'numbers');
 
   private readonly _armyNodeMap = new Map<number, BattleGroupArmy>();
 
@@ -26,11 +37,32 @@ export class BattleGroupTroop extends UIItem {
     for (const unit of this.battleUnitMap.values()) {
       this._addArmy(unit);
     }
-    this._playerName.text = this.troopName;
-    this._banner.y = BANNER + Math.max(0, ...this._armies.map(({ node }) => node.y));
+    this._flag.node.position = FLAG[this.troopType];
+    this._flag.init(this.troopName, this.troopType);
+    if (this.lord) {
+      this._plate.init(this.lord, this.troopType);
+      this._men.text = this.lord.men;
+    }
+  }
+
+  /** Shows the plate and the numbers above all troops; they follow this one. */
+  raise(plates: Node, numbers: Node): void {
+    plates.addChild(this._plate.node);
+    numbers.addChild(this._numbers);
+  }
+
+  override update(): void {
+    const { x, y, opacity, parent } = this.node;
+    const [left, bottom] = [x + (parent?.x ?? 0), y + (parent?.y ?? 0)];
+    const plate = PLATE[this.troopType];
+    this._plate.node.setPosition(left + plate.x, bottom + plate.y);
+    this._plate.node.opacity = opacity;
+    this._numbers.setPosition(left, bottom);
   }
 
   override onDestroy(): void {
+    this._plate.node.destroy();
+    this._numbers.destroy();
     this._armyNodeMap.clear();
     this.battleUnitMap = new Map();
   }
@@ -40,7 +72,7 @@ export class BattleGroupTroop extends UIItem {
     return this._armies.reduce((sum, { soldiers }) => sum + soldiers, 0);
   }
 
-  /** Nobody is left; his banner has fallen. */
+  /** Nobody is left. */
   isDead(): boolean {
     return this._armies.every((army) => army.isDead());
   }
@@ -53,13 +85,13 @@ export class BattleGroupTroop extends UIItem {
     const army = this._armyNodeMap.get(pos);
     army?.playAction(ActionEnum.HIT);
     army?.hurt(loss);
-    this._banner.active = !this.isDead();
+    this._count();
   }
 
   /** Brings a beaten unit back with so many soldiers. */
   relive(pos: number, soldiers: number): void {
     this._armyNodeMap.get(pos)?.relive(soldiers);
-    this._banner.active = !this.isDead();
+    this._count();
   }
 
   walk(): void {
@@ -74,11 +106,25 @@ export class BattleGroupTroop extends UIItem {
     this._playAll(ActionEnum.CHEER);
   }
 
-  /** Turns round and walks; the name stays readable. */
+  /** Turns round and walks; the sign on the flag stays readable. The lord's plate is already where he waits. */
   goBack(): void {
+    this._plate.node.active = false;
     this.node.scaleX = -1;
-    this._banner.scaleX = -1;
+    this._flag.node.scaleX = -1;
     this.walk();
+  }
+
+  /** The lord is beaten: his flag tips over. */
+  fall(): void {
+    const angle = this.troopType === ATTACK ? -80 : 80;
+    tween(this._flag.node).to(FLAG_FALLS, { angle }, ease.sineIn).start();
+  }
+
+  private _count(): void {
+    this._men.text = this.soldiers;
+    if (this.lord) {
+      this.lord.men = this.soldiers;
+    }
   }
 
   private get _armies(): BattleGroupArmy[] {
@@ -102,9 +148,10 @@ export class BattleGroupTroop extends UIItem {
     army.battleUnit = unit;
     army.troopType = this.troopType;
     // The defenders' first rank faces the other way.
-    const side = this.troopType === BattleGroupTroopTypeEnum.ATTACK ? 1 : -1;
+    const side = this.troopType === ATTACK ? 1 : -1;
     node.setPosition(place.x * side, place.y * side);
     this.node.addChild(node, -node.y);
+    army.raiseNumbers(this._numbers);
     this._armyNodeMap.set(unit.pos, army);
   }
 }

@@ -5,38 +5,46 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  AudioClip,
   ease,
   instantiate,
   JsonAsset,
   Label,
   Node,
   type PrefabElement,
+  prefabRef,
   ref,
   refs,
   SpriteAtlas,
   tween,
   WrapMode,
 } from '@/engine';
+import { BattleSounds } from '@/modules/battle/BattleSounds';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleReportInfo, BattleTeamGroup } from '@/utils/BattleReportGroup';
+import { BattleGroupFronts } from './BattleGroupFronts';
 import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
 import { BattleGroupResult } from './BattleGroupResult';
 import { BattleGroupTeam, type Member } from './BattleGroupTeam';
 import { describeRewards } from './describeRewards';
+import { type Lords, musterLords } from './musterLords';
 import { type LanePlan, planLanes, sharesMember } from './planLanes';
 
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
 /** What opens and closes a battle. */
-const OPENING = { name: 'tztx001', speed: 0.6 };
-const VICTORY = { name: 'tztx002', speed: 0.4 };
-const DEFEAT = { name: 'tztx003', speed: 0.4 };
-/** Seconds in which the sign of the outcome lands on the field. */
+const OPENING = { name: 'tztx001', speed: 0.6, x: 0, y: 90 };
+/** They land on the bank of the team that is beaten. */
+const VICTORY = { name: 'tztx002', speed: 0.4, x: 366, y: 64 };
+const DEFEAT = { name: 'tztx003', speed: 0.4, x: -366, y: 64 };
 const LANDING = 0.25;
+/** From one reward to the next. */
+const SPOIL = 48;
 
 /** Spots of a side where its members wait; the others stand in further rows behind them. */
 const SPOTS = 4;
@@ -45,12 +53,15 @@ const ROW = { [ATTACK]: { x: -70, y: -45 }, [DEFENSE]: { x: 70, y: 45 } };
 /** A battle of two teams: their members fight on up to three lanes side by side, the others wait. */
 export class BattleGroupView extends View {
   _armyPrefab!: PrefabElement;
+  _spoilPrefab = prefabRef();
   _lanes = refs(BattleGroupTeam);
 
   private _field = ref(Node, 'battle_group');
   private _effects = ref(Node, 'effects');
-  private _attackName = ref(Label, 'title/attack_name');
-  private _defenseName = ref(Label, 'title/defense_name');
+  private _plates = ref(Node, 'battle_group/plates');
+  private _numbers = ref(Node, 'battle_group/numbers');
+  private _fronts = ref(BattleGroupFronts, 'title');
+  private _spoils = ref(Node, 'effects/spoils');
   private _battleGroupResult = ref(BattleGroupResult, 'result_ui');
   private _replayBtn = ref(Node, 'replay_btn');
   private _reportBtn = ref(Node, 'report_btn');
@@ -59,6 +70,8 @@ export class BattleGroupView extends View {
 
   private _reportGroup!: BattleReportGroup;
   private _teamReportMap: LanePlan = new Map();
+  private _lords: Lords = { [ATTACK]: [], [DEFENSE]: [] };
+  private readonly _sounds = new BattleSounds();
   /** The waiting members of both teams, by their places there. */
   private readonly _idleArmies: Record<BattleGroupTroopTypeEnum, Node[]> = {
     [ATTACK]: [],
@@ -77,8 +90,8 @@ export class BattleGroupView extends View {
     super.start();
     const { atkTeam, defTeam } = this._reportGroup;
     this.on(EventEnum.BATTLE_GROUP_INDEX, this._onBattleGroupIndex);
-    this._attackName.text = atkTeam.teamName;
-    this._defenseName.text = defTeam.teamName;
+    this._lords = musterLords(this._reportGroup);
+    this._fronts.init(this._reportGroup, this._lords);
     this._showWaiting(ATTACK, atkTeam);
     this._showWaiting(DEFENSE, defTeam);
     this._teamReportMap = planLanes(this._reportGroup);
@@ -87,7 +100,15 @@ export class BattleGroupView extends View {
       loadFor(this, VexaPath.BATTLE_ARMY + soldier, JsonAsset, () => {});
       loadFor(this, VexaPath.BATTLE_ARMY + soldier, SpriteAtlas, () => {});
     }
+    for (const file of AudioMgr.instance.sfxVolume > 0 ? BattleSounds.files : []) {
+      loadFor(this, VexaPath.SOUND + file, AudioClip, () => {});
+    }
     this._showFightStart();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this._sounds.silence();
   }
 
   /** A battle that is reported meanwhile opens above this one. */
@@ -106,7 +127,17 @@ export class BattleGroupView extends View {
   private _showFightStart(): void {
     this._battleIndex = 0;
     this._battleGroupResult.node.active = false;
+    this._spoils.destroyChildren();
     this._changeBtn(true);
+    for (const lord of [...this._lords[ATTACK], ...this._lords[DEFENSE]]) {
+      lord.begin();
+    }
+    for (const army of this._waiting) {
+      army.rest();
+    }
+    this._fronts.begin();
+    this._sounds.begin();
+    this._sounds.play('drum');
     const opening = this._playEffect(OPENING, WrapMode.Normal);
     opening.finishCallBack = () => this._play();
   }
@@ -116,6 +147,10 @@ export class BattleGroupView extends View {
       const lane = this._lanes[index];
       lane.reportGroup = this._reportGroup;
       lane.reportInfoAry = battles;
+      lane.lords = this._lords;
+      lane.sounds = this._sounds;
+      lane.plates = this._plates;
+      lane.numbers = this._numbers;
       lane.isReady = (battle) => this._isReady(battle);
       lane.moveInCallBack = (member) => this._setWaiting(member, false);
       lane.moveOutCallBack = (member) => this._setWaiting(member, true);
@@ -142,19 +177,51 @@ export class BattleGroupView extends View {
   }
 
   private _showFightEnd(): void {
-    const isWon = this._reportGroup.battleResult === BattleResultEnum.WIN;
+    const { battleResult } = this._reportGroup;
+    const isWon = battleResult === BattleResultEnum.WIN;
     const sign = this._playEffect(isWon ? VICTORY : DEFEAT, WrapMode.Loop);
     sign.scale = 1.7;
-    tween(sign).to(LANDING, { scale: 1 }, ease.backOut).start();
+    tween(sign).to(LANDING, { scale: 0.9 }, ease.backOut).start();
+    this._sounds.play(isWon ? 'victory' : 'defeat');
     this._changeBtn(false);
+    this._showSurvivors();
+    this._fronts.end(battleResult);
     for (const line of describeRewards(this._reportGroup, Account.get().role.accName)) {
       UIManager.instance.showHyperText(line);
+      this._addSpoil(line);
+    }
+  }
+
+  /** All who are left cheer where they wait; their flags stand on the bridges. */
+  private _showSurvivors(): void {
+    for (const type of [ATTACK, DEFENSE]) {
+      for (const [index, lord] of this._lords[type].entries()) {
+        lord.end();
+        this._setWaiting({ type, index }, lord.state === 'waits');
+      }
+    }
+    for (const army of this._waiting) {
+      army.cheer();
+    }
+    for (const lane of this._lanes) {
+      lane.showVictor();
+    }
+  }
+
+  private _addSpoil(line: string): void {
+    const node = instantiate(this._spoilPrefab);
+    const label = node.getComponentInChildren(Label);
+    node.y = -SPOIL * this._spoils.children.length;
+    this._spoils.addChild(node);
+    if (label) {
+      label.text = line;
     }
   }
 
   /** Takes the place of the former one, whose end no longer counts. */
-  private _playEffect({ name, speed }: typeof OPENING, wrapMode: WrapMode): SingleEffectNode {
+  private _playEffect({ name, speed, x, y }: typeof OPENING, wrapMode: WrapMode): SingleEffectNode {
     this._effect?.destroy();
+    this._effects.setPosition(x, y);
     const effect = new SingleEffectNode();
     effect.speed = speed;
     this._effects.addChild(effect);
@@ -175,6 +242,7 @@ export class BattleGroupView extends View {
       const army = node.getComponent(BattleGroupIdleArmy);
       if (army) {
         army.battleTeam = member;
+        army.lord = this._lords[type][index];
       }
       this._field.find(`${side}_idle_${(index % SPOTS) + 1}`)?.addChild(node, -row);
       this._idleArmies[type].push(node);
@@ -187,6 +255,10 @@ export class BattleGroupView extends View {
     if (army) {
       army.active = isWaiting;
     }
+  }
+
+  private get _waiting(): BattleGroupIdleArmy[] {
+    return this._field.getComponentsInChildren(BattleGroupIdleArmy);
   }
 
   // Buttons
@@ -207,6 +279,7 @@ export class BattleGroupView extends View {
     for (const lane of this._lanes) {
       lane.stop();
     }
+    this._sounds.silence();
     this._showFightEnd();
   }
 

@@ -17,6 +17,7 @@ import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
 import { BattleGroupTeam } from './BattleGroupTeam';
 import { BattleGroupTroop } from './BattleGroupTroop';
 import { describeRewards } from './describeRewards';
+import { LordHead } from './LordHead';
 import { planLanes } from './planLanes';
 
 /** How many random battles are watched. */
@@ -51,6 +52,8 @@ function watch(screen: Node): void {
     expect(names).toEqual([...new Set(names)]);
   }
 }
+
+const textOf = (screen: Node, path: string) => screen.find(path)!.getComponent(Label)!.text;
 
 const left = ({ leftGenerals }: BattleSide) =>
   leftGenerals.reduce((sum, { leftSoldierNum }) => sum + leftSoldierNum, 0);
@@ -150,6 +153,31 @@ test.each([
   expect(describeRewards(group, name)).toEqual(lines);
 });
 
+test('whoever skips a battle sees it end as those who watch it', async () => {
+  const seal = ({ node }: LordHead) => node.find('beaten')!.active;
+  for (let seed = 1; seed <= 3; seed++) {
+    const ends: unknown[] = [];
+    for (const isSkipped of [false, true]) {
+      const screen = await open(randomTeamFight(seed));
+      clock.run(7, 1 / 20);
+      if (isSkipped) tap(screen.find('result_btn')!);
+      watch(screen);
+      clock.run(6, 1 / 20);
+      ends.push({
+        beaten: screen.getComponentsInChildren(LordHead).map(seal),
+        men: screen
+          .find('title/plaque')!
+          .getComponentsInChildren(Label)
+          .map(({ node, text }) => node.active && text),
+        waiting: screen.getComponentsInChildren(BattleGroupIdleArmy).map(({ node }) => node.active),
+        troops: screen.getComponentsInChildren(BattleGroupTroop).length,
+      });
+      UIManager.instance.hide(ViewModule.BATTLE_GROUP_VIEW);
+    }
+    expect([seed, ends[1]]).toEqual([seed, ends[0]]);
+  }
+}, 120_000);
+
 /** While the battle opens, the troops march, and fight. */
 test.each([0, 0.7, 3, 5.8])(
   'after %d seconds the battle can be skipped, replayed and left',
@@ -164,7 +192,7 @@ test.each([0, 0.7, 3, 5.8])(
     clock.run(30, 1 / 20);
     expect(toasts).toHaveLength(1);
     tap(screen.find('report_btn')!);
-    expect(screen.find('result_ui/winner')!.getComponent(Label)!.text).toBe('甲　获胜');
+    expect(textOf(screen, 'result_ui/winner')).toBe('甲　获胜');
     tap(screen.find('report_btn')!);
     // Again, and once more while the last troops still leave the field.
     for (const times of [2, 3]) {

@@ -16,7 +16,7 @@ const Loss = ({ name }: { name: string }) => (
 
 /** Nine soldiers, smaller than in a battle of two sides. */
 export default (
-  <node name="army_left_group" scale={0.62}>
+  <node name="army_left_group" scale={0.68}>
     <BattleGroupArmy />
     {SOLDIERS.map((number) => (
       <node name={`soldier_${number}`} anchor={[0.5, 0.174]}>
@@ -25,7 +25,9 @@ export default (
         <Soldier />
       </node>
     ))}
-    <Loss name="hurt_add" />
-    <Loss name="hurt_reduce" />
+    <node name="numbers">
+      <Loss name="hurt_add" />
+      <Loss name="hurt_reduce" />
+    </node>
   </node>
 );

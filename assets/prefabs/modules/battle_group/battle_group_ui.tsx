@@ -1,26 +1,45 @@
-import { Align, BlockInput, Picture } from '@/engine';
+import { Align, BlockInput, Picture, Sprite } from '@/engine';
+import { Aftermath } from '@/modules/battle_group/Aftermath';
+import { BattleGroupFronts } from '@/modules/battle_group/BattleGroupFronts';
 import { BattleGroupResult } from '@/modules/battle_group/BattleGroupResult';
 import { BattleGroupTeam } from '@/modules/battle_group/BattleGroupTeam';
 import { BattleGroupView } from '@/modules/battle_group/BattleGroupView';
+import { LordFlagNodes } from '@/modules/battle_group/LordFlagNodes';
 import { onField } from '@/modules/battle_group/onField';
-import { INK, Panel, Part, RoundButton, ScrollArea, Text, Title, TitlePlaque } from '@/theme';
+import {
+  INK,
+  NewsPlace,
+  Panel,
+  Part,
+  Plate,
+  RoundButton,
+  ScrollArea,
+  Text,
+  Title,
+  TitlePlaque,
+} from '@/theme';
+import type { BarColour } from '@/theme/kit';
+import type { Place } from '@/theme/place';
+import type { TextProps } from '@/theme/text';
 import idleArmy from './idle_army_group';
+import lordHead from './lord_head';
 import reportItem from './report_item_group';
+import spoil from './spoil_group';
 import troop from './troop_group';
 
 /** How far the troops of a lane stand from its middle, and the lanes from each other. */
-const FIGHT = 100;
+const FIGHT = 112;
 const LANE = 180;
 const LANES = [0, 1, 2];
-/** Where the members of a side wait, from its left to its right. */
+/** Where the members of a side wait: those who come behind the first ones must not stand below the heads of their team. */
 const WAIT = 290;
-const WAITING = [-226, -114, -2, 110];
+const WAITING = [-210, -100, 10, 120];
 
 const Spots = ({ side }: { side: 'atk' | 'def' }) =>
   WAITING.map((along, index) => (
     <node
       name={`${side}_idle_${index + 1}`}
-      {...(side === 'atk' ? onField(-WAIT, along) : onField(WAIT, along + 116))}
+      {...(side === 'atk' ? onField(-WAIT, along) : onField(WAIT, 16 - along))}
     />
   ));
 
@@ -29,7 +48,25 @@ const Lane = ({ lane }: { lane: number }) => (
     <BattleGroupTeam _troopPrefab={troop} />
     <node name="def" {...onField(FIGHT, 0)} />
     <node name="atk" {...onField(-FIGHT, 0)} />
+    <node name="aftermath" active={false}>
+      <Aftermath />
+      <node name="fallen" size={[200, 110]}>
+        <Sprite sizing="custom" />
+      </node>
+      <LordFlagNodes {...onField(10, 0)} scale={1.5} />
+    </node>
   </node>
+);
+
+/** As long as the row of heads on it. */
+const Members = ({ name }: Pick<Place, 'name'>) => <Plate name={name} size={[332, 82]} y={-72} />;
+
+const Front = ({ colour, ...place }: { colour: BarColour } & Place) => (
+  <Part part={`ui/kit/barFaces/${colour}`} name={colour} size={[600, 34]} {...place} />
+);
+
+const Sum = (place: Pick<TextProps, 'name' | 'align' | 'x'>) => (
+  <Text size={26} color={INK.gold} outline={5} width={96} shrink y={1} {...place} />
 );
 
 /** A tap meant for "skip" as the battle ends hits the report, and not the way out. */
@@ -44,6 +81,7 @@ export default (
   <node name="battle_group_ui" size="full">
     <BattleGroupView
       _armyPrefab={idleArmy}
+      _spoilPrefab={spoil}
       _lanes={LANES.map((lane) => `battle_group/team_${lane}`)}
     />
     <BlockInput />
@@ -52,39 +90,57 @@ export default (
       <Picture sizing="custom" path="ui/scenes/battle_group/land" />
     </node>
     <node name="battle_group" y={-40}>
-      <Spots side="def" />
       {LANES.map((lane) => (
         <Lane lane={lane} />
       ))}
+      <Spots side="def" />
       <Spots side="atk" />
+      <node name="plates" />
+      <node name="numbers" />
     </node>
-    <node name="effects" y={110} />
-    <Part part="ui/kit/shade" size={[1600, 90]} y={315}>
+    <node name="effects">
+      <node name="spoils" y={-152} />
+    </node>
+    <Part part="ui/kit/shade" size={[1600, 150]} y={285}>
       <Align top={0} />
     </Part>
-    <node name="title" y={326}>
-      <Part part="ui/kit/titlePlaque" size={[110, 56]} />
-      <Title text="战" size={34} y={1} />
+    <node name="title" size={[1280, 80]} y={320}>
+      <Align top={0} />
+      <BattleGroupFronts _headPrefab={lordHead} />
+      <Members name="attackers" />
+      <Members name="defenders" />
+      <node name="news" size={[560, 36]} y={-62}>
+        <NewsPlace />
+      </node>
+      <Part part="ui/kit/barWell" size={[1200, 34]} />
+      <Front colour="blue" x={-600} anchor={[0, 0.5]} />
+      <Front colour="red" x={600} anchor={[1, 0.5]} />
       <Text
         name="attack_name"
-        size={26}
-        color={0x8fd0ea}
-        outline={5}
-        align="right"
-        width={340}
+        size={24}
+        outline={4}
+        align="left"
+        width={136}
         shrink
-        x={-74}
+        x={-580}
+        y={1}
       />
       <Text
         name="defense_name"
-        size={26}
-        color={0xff9a80}
-        outline={5}
-        align="left"
-        width={340}
+        size={24}
+        outline={4}
+        align="right"
+        width={136}
         shrink
-        x={74}
+        x={580}
+        y={1}
       />
+      <node name="plaque">
+        <Part part="ui/kit/titlePlaque" size={[112, 58]} />
+        <Title name="sign" size={36} y={1} />
+        <Sum name="attack_men" align="right" x={-66} />
+        <Sum name="defense_men" align="left" x={66} />
+      </node>
     </node>
     {BUTTONS.map(([name, caption, colour, icon, click, place]) => (
       <RoundButton name={name} colour={colour} caption={caption} icon={icon} click={click} y={-290}>

@@ -1,11 +1,14 @@
 import { BattleGroupTroop } from '@/modules/battle_group/BattleGroupTroop';
+import { LordFlagNodes } from '@/modules/battle_group/LordFlagNodes';
+import { LordPlateNodes } from '@/modules/battle_group/LordPlateNodes';
 import { onField } from '@/modules/battle_group/onField';
-import { Plate, Text } from '@/theme';
-import { FitAround } from '@/theme/FitAround';
+import { INK, Text } from '@/theme';
 import army from './army_left_group';
 
 const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-const STEP = 51;
+const STEP = 50;
+/** Behind all men. */
+const BEHIND = -1000;
 
 /** Ranks of three, the first of them towards the enemy. */
 export default (
@@ -17,11 +20,21 @@ export default (
         {...onField(STEP * (1 - Math.floor((seat - 1) / 3)), STEP * (((seat - 1) % 3) - 1))}
       />
     ))}
-    <node name="banner" z={100}>
-      <Plate size={[90, 28]}>
-        <FitAround around="player_name" room={24} />
-      </Plate>
-      <Text name="player_name" size={18} width={228} shrink />
-    </node>
+    <LordFlagNodes z={BEHIND} />
+    <LordPlateNodes width={172}>
+      <Text name="player_name" size={19} outline={3} align="left" width={88} shrink x={-76} y={5} />
+      <Text
+        name="men"
+        size={18}
+        color={INK.sand}
+        outline={3}
+        align="right"
+        width={60}
+        shrink
+        x={76}
+        y={5}
+      />
+    </LordPlateNodes>
+    <node name="numbers" />
   </node>
 );

@@ -1,0 +1,37 @@
+import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import type BattleReport from '@/utils/BattleReport';
+import type { BattleSide } from '@/utils/BattleReport';
+import type BattleReportGroup from '@/utils/BattleReportGroup';
+import { isToldReversed } from './isToldReversed';
+import { Lord } from './Lord';
+import { nameAlone } from './nameAlone';
+
+const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
+
+/** The members of both teams, by their places there. */
+export type Lords = Readonly<Record<BattleGroupTroopTypeEnum, readonly Lord[]>>;
+
+/** Who has come to a battle of teams, with all that its reports tell of them. */
+export function musterLords(group: BattleReportGroup): Lords {
+  const [attackers, defenders] = [group.atkTeam, group.defTeam].map(({ teamInfoAry }) =>
+    teamInfoAry.map(({ playerName }) => new Lord(nameAlone(playerName))),
+  );
+  for (const battle of group.battleReportAry) {
+    const { report, attackIdx, defenseIdx } = battle;
+    if (report) {
+      const sides = [report.atker, report.defenser];
+      const [attack, defense] = isToldReversed(group, battle) ? sides.reverse() : sides;
+      attackers[attackIdx]?.tell(attack, isBeaten(report, attack));
+      defenders[defenseIdx]?.tell(defense, isBeaten(report, defense));
+    }
+  }
+  return { [ATTACK]: attackers, [DEFENSE]: defenders };
+}
+
+/** Whether a side is out of the battle after its fight. */
+function isBeaten({ atker, defenser, result }: BattleReport, side: BattleSide): boolean {
+  if (result === BattleResultEnum.EVEN) {
+    return atker.isDead() && defenser.isDead();
+  }
+  return side === (result === BattleResultEnum.WIN ? defenser : atker);
+}
