@@ -185,8 +185,6 @@ interface StepperProps extends Place {
   onAdd?: PrefabHandler;
   onMax?: PrefabHandler;
   changed?: PrefabHandler;
-  /** Its buttons go on while a finger holds them. */
-  held?: boolean;
 }
 
 /** Chooses a number: the nodes "reduce", "num_editbox", "add" and, with `onMax`, "max". */
@@ -196,13 +194,12 @@ export function Stepper({
   onAdd = '',
   onMax,
   changed,
-  held,
   ...place
 }: StepperProps) {
   const beside = width / 2 + 30;
   return (
     <node {...place}>
-      <StepButton name="reduce" part="stepMinus" held={held} click={onReduce} x={-beside} />
+      <StepButton name="reduce" part="stepMinus" click={onReduce} x={-beside} />
       <InputBox
         name="num_editbox"
         kind="number"
@@ -210,7 +207,7 @@ export function Stepper({
         size={[width, 44]}
         changed={changed}
       />
-      <StepButton name="add" part="stepPlus" held={held} click={onAdd} x={beside} />
+      <StepButton name="add" part="stepPlus" click={onAdd} x={beside} />
       {onMax !== undefined && (
         <GreenButton small name="max" text="最大" size={[78, 42]} click={onMax} x={beside + 70} />
       )}

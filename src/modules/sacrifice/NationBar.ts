@@ -1,4 +1,5 @@
 import { countTo } from '@/core/common/countTo';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, refs, stopTweens, tween } from '@/engine';
 import { INK } from '@/theme';
@@ -17,6 +18,7 @@ export class NationBar extends UIItem {
   private _bar = ref(Node, 'progressBar/window/bar');
   private _surface = ref(Node, 'progressBar/surface');
   private _valLb = ref(Label, 'valLb');
+  private _first = ref(Node);
 
   private _progress = 0;
 
@@ -48,6 +50,15 @@ export class NationBar extends UIItem {
     if (progress !== this._progress) {
       this._progress = progress;
       this._fill(0);
+    }
+  }
+
+  /** The nation ahead of all others bears a seal. */
+  lead(isAhead: boolean): void {
+    const hasPassed = isAhead && !this._first.active;
+    this._first.active = isAhead;
+    if (hasPassed) {
+      pop(this._first, '');
     }
   }
 

@@ -145,9 +145,11 @@ export class SacrificeRankNationPanel extends UIView {
     const rank = this.getCurIdxData();
     this._curIcon.active = isNow;
     this._closeIcon.active = !isNow;
+    const totals = NATIONS.map((nation) => rank?.pointOf(nation) ?? 0);
+    const most = Math.max(...totals);
     for (const [index, bar] of this._nationNodeArr.entries()) {
-      const nation = NATIONS[index];
-      bar.show(rank?.pointOf(nation) ?? 0, this._highest, rank?.rankOf(nation) ?? []);
+      bar.show(totals[index], this._highest, rank?.rankOf(NATIONS[index]) ?? []);
+      bar.lead(most > 0 && totals[index] === most);
     }
   }
 

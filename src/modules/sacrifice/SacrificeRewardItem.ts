@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, type Point, ref, Sprite } from '@/engine';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** Something on the table before the altar that can be given. */
 export class SacrificeRewardItem extends UIItem {
@@ -17,7 +17,7 @@ export class SacrificeRewardItem extends UIItem {
     this._callFunc = call;
     const { icon, num } = data.itemInfo;
     showAsyncImage(this._icon, icon);
-    this._value.text = StringUtil.toLocalNumeric(num, 2);
+    this._value.text = inShort(num);
   }
 
   get data(): SacrificeDonateData {

@@ -66,6 +66,7 @@ const Columns = () =>
       ))}
       <Part part={`ui/kit/rounds/${colour}`} size={[76, 76]} x={BESIDE} y={120} />
       <Title text={letter} size={42} x={BESIDE} y={120} />
+      <Seal name="first" text="首" size={[32, 32]} active={false} x={BESIDE + 36} y={144} />
       {PLACES.map((color, place) => (
         <ListRow name={`row_${place + 1}`} size={[164, 42]} x={BESIDE} y={38 - place * 48}>
           <Text text={String(place + 1)} size={22} color={color} align="left" x={-70} />
