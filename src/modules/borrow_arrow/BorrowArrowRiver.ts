@@ -1,7 +1,7 @@
+import { Speaker } from '@/core/common/Speaker';
 import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Animator, ease, Node, type Point, ref, refs, stopTweens, tween } from '@/engine';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { banksOf, FOGS } from '@/rules/borrowArrow';
 import { getText } from '@/utils/getText';
 import { RAIN, RAIN_SECONDS } from './ArrowRain';
@@ -51,8 +51,8 @@ export class BorrowArrowRiver extends UIItem {
   private _ship = ref(StrawBoat, 'ship');
   private _calArrowNums = ref(Node, 'cal_arrow_nums');
   private _drum = ref(Node, 'drum');
-  private _campSpeech = ref(BossSpeech, 'camp_speech');
-  private _deckSpeech = ref(BossSpeech, 'ship/speech');
+  private _campSpeech = ref(Speaker, 'camp_speech');
+  private _deckSpeech = ref(Speaker, 'ship/speech');
 
   /** How much of their talk those aboard have had. */
   private _talk = 0;

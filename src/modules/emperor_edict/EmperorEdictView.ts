@@ -3,6 +3,7 @@ import type { EmperorEditct, PassTasks } from '@/cache/EmperorEditct';
 import { ask } from '@/core/common/ask';
 import { CountDown } from '@/core/common/CountDown';
 import { countTo } from '@/core/common/countTo';
+import { Speaker } from '@/core/common/Speaker';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -24,7 +25,6 @@ import {
   withCommas,
 } from '@/engine';
 import { pictureOf } from '@/modules/warehouse/goods';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { readMark } from '@/rules/emperorEdict';
 import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
@@ -66,7 +66,7 @@ export class EmperorEdictView extends UIView {
   private _expVal = ref(Label, 'level/layout_exp/exp_val');
   private _until = ref(Node, 'level/until');
   private _lbOverValue = ref(Label, 'level/until/lb_over_value');
-  private _emperor = ref(BossSpeech, 'speech');
+  private _emperor = ref(Speaker, 'speech');
 
   private _rewardLayout = ref(Node, 'scroll/silk/reward_layout');
   private _levelList = ref(SuperScrollView, 'scroll/silk/reward_layout/svg_level_list');

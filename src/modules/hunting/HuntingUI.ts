@@ -4,6 +4,7 @@ import type { Hunting } from '@/cache/Hunting';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';
+import { Speaker } from '@/core/common/Speaker';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ARENA_CHOOSE_GENERAL_TYPE } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -23,7 +24,6 @@ import {
 } from '@/engine';
 import { ArenaChooseGeneralView } from '@/modules/arena/ArenaChooseGeneralView';
 import type { GeneralChoice } from '@/modules/arena/ArenaGeneralItemView';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
   HUNTING_DOULBE_OPEN_VIP_LV,
@@ -83,7 +83,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
   private _curLv = ref(Label, 'mainBg/bottomBar/generalHead/curLv');
   private _nextLv = ref(Label, 'mainBg/bottomBar/generalHead/nextLv');
   private _huntingHint = ref(Node, 'mainBg/bottomBar/generalHead/huntingHint');
-  private _speech = ref(BossSpeech, 'mainBg/bottomBar/speech');
+  private _speech = ref(Speaker, 'mainBg/bottomBar/speech');
   private _money = ref(Label, 'mainBg/bottomBar/infoBar/money');
   private _achieve = ref(Label, 'mainBg/bottomBar/infoBar/achieve');
   private _order = ref(Label, 'mainBg/bottomBar/infoBar/order');

@@ -1,6 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
-import { Component, Label, Node, ref, stopTweens } from '@/engine';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
+import { Speaker } from '@/core/common/Speaker';
+import { Component, Label, Node, ref } from '@/engine';
 import { STANDS } from './shelves';
 
 /** The middle of the bubble from the feet of the speaker, and where it is beside one who stands below the roof. */
@@ -18,20 +18,19 @@ const MARGIN = 40;
 
 /** What a jar has to say, beside its head. */
 export class JarTalk extends Component {
-  private _speech = ref(BossSpeech, '');
+  private _speech = ref(Speaker, '');
   private _bubble = ref(Node);
   private _label = ref(Label, 'bubble/label');
 
   say(index: number, text: string, isImportant = false): void {
-    const { node } = this;
-    if (node.scaleY > 0 && !isImportant) {
+    if (this._speech.isSpeaking && !isImportant) {
       return;
     }
     const { x, y, shelf } = STANDS[index];
     const isBelowRoof = shelf === 0;
     const side = x > LAST ? -1 : 1;
     const aside = side * (isBelowRoof ? ASIDE.beside : ASIDE.above);
-    node.position = onScreen(x + aside, y - (isBelowRoof ? BESIDE : ABOVE));
+    this.node.position = onScreen(x + aside, y - (isBelowRoof ? BESIDE : ABOVE));
     this._fit(text);
     this._bubble.scaleX = side;
     this._label.node.scaleX = side;
@@ -40,8 +39,7 @@ export class JarTalk extends Component {
 
   /** What has been said does not count any more. */
   hush(): void {
-    stopTweens(this.node);
-    this.node.scale = 0;
+    this._speech.hush();
   }
 
   private _fit(text: string): void {

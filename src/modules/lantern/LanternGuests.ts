@@ -1,5 +1,5 @@
+import { Speaker } from '@/core/common/Speaker';
 import { Component, ease, Node, refs, tween } from '@/engine';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { getText } from '@/utils/getText';
 
 const PAUSE = 6;
@@ -12,7 +12,7 @@ const JUMP = { height: 10, seconds: 0.16 } as const;
 export class LanternGuests extends Component {
   _children = refs(Node);
   /** Those of the children, and the inventor's. */
-  _speeches = refs(BossSpeech);
+  _speeches = refs(Speaker);
 
   private _line = Math.floor(Math.random() * LINES);
 

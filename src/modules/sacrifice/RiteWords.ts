@@ -1,5 +1,5 @@
-import { Component, ref, refs, stopTweens } from '@/engine';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
+import { Speaker } from '@/core/common/Speaker';
+import { Component, ref, refs } from '@/engine';
 import { getText } from '@/utils/getText';
 
 const PAUSE = 7;
@@ -10,9 +10,9 @@ const PRIEST = 14;
 export class RiteWords extends Component {
   /** By the names with which their lines begin. */
   _lords: readonly string[] = [];
-  _speeches = refs(BossSpeech);
+  _speeches = refs(Speaker);
 
-  private _priest = ref(BossSpeech);
+  private _priest = ref(Speaker);
 
   private _line = Math.floor(Math.random() * LORDS);
   private _blessing = Math.floor(Math.random() * PRIEST);
@@ -27,16 +27,15 @@ export class RiteWords extends Component {
 
   /** The lords fall silent. */
   bless(): void {
-    for (const { node } of this._speeches) {
-      stopTweens(node);
-      node.scale = 0;
+    for (const speech of this._speeches) {
+      speech.hush();
     }
     this._blessing = (this._blessing + 1) % PRIEST;
     this._priest.say(getText(`sacrifice.priest${this._blessing + 1}`), true);
   }
 
   private readonly _talk = (): void => {
-    if (this._priest.node.scale > 0) {
+    if (this._priest.isSpeaking) {
       return;
     }
     const [lord, words] = getText(`sacrifice.lord${this._line + 1}`).split('：');

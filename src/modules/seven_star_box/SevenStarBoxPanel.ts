@@ -6,13 +6,13 @@ import type { StarActivity, StarBox } from '@/cache/seven_star_box/StarBox';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
+import { Speaker } from '@/core/common/Speaker';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, optionalRef, RichText, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type KeyPrices, keysFor } from '@/rules/sevenStars';
 import { INK, KitButton } from '@/theme';
@@ -54,7 +54,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
   private _autoOpenBtn = ref(KitButton, 'board/autoOpenBtn');
   private _autoLabel = ref(Label, 'board/autoOpenBtn/label');
   private _chests = ref(StarChests, '');
-  private _speech = ref(BossSpeech, 'speech');
+  private _speech = ref(Speaker, 'speech');
 
   /** Until the server has told them none are new. */
   private _shownKeys = Infinity;

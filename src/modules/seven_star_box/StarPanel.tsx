@@ -1,6 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
+import { Speaker } from '@/core/common/Speaker';
 import { Align, Button, Layer, Mask, type PrefabContent } from '@/engine';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   GoldButton,
   GreenButton,
@@ -145,7 +145,7 @@ export const StarPanel = ({ title, picture, hasShop = false, children }: StarPan
     <Board />
     <Column hasShop={hasShop} />
     <node name="speech" {...onScreen(492, 622)}>
-      <BossSpeech />
+      <Speaker />
       <SpeechBubble name="bubble" size={[256, 78]} />
     </node>
     <node name="air">

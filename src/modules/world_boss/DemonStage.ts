@@ -1,11 +1,11 @@
 import { countTo } from '@/core/common/countTo';
+import { Speaker } from '@/core/common/Speaker';
 import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, Label, ref, refs, stopTweens, tween, withCommas } from '@/engine';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
 import type { TextContent } from '@/static_data/BaseStaticDataJson';
 import type { WorldBossRow } from '@/static_data/WorldBossJson';
-import { BossSpeech } from './BossSpeech';
 import { DemonFigure } from './DemonFigure';
 
 /** How often he has something to say of a blow. */
@@ -18,7 +18,7 @@ export class DemonStage extends UIItem {
   _marks = refs(StrikeMark);
 
   private _figure = ref(DemonFigure, 'figure');
-  private _speech = ref(BossSpeech, 'speech');
+  private _speech = ref(Speaker, 'speech');
   private _ownHurt = ref(Label, 'own_hurt');
 
   private _row: WorldBossRow | null = null;

@@ -1,4 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
+import { Speaker } from '@/core/common/Speaker';
 import { Align, Animator, Button, type Motion, Sprite, tween } from '@/engine';
 import { ArrowRain, RAIN_SECONDS } from '@/modules/borrow_arrow/ArrowRain';
 import { BoatLoad } from '@/modules/borrow_arrow/BoatLoad';
@@ -9,7 +10,6 @@ import { CampArchers } from '@/modules/borrow_arrow/CampArchers';
 import { FogBank } from '@/modules/borrow_arrow/FogBank';
 import { StrawBoat } from '@/modules/borrow_arrow/StrawBoat';
 import { TORCHES } from '@/modules/borrow_arrow/straw';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   Bar,
   CheckBox,
@@ -93,7 +93,7 @@ const Arrows = ({ flight }: { flight: number }) => (
 
 const Speech = ({ name, x, y }: { name: string; x: number; y: number }) => (
   <node name={name} x={x} y={y}>
-    <BossSpeech />
+    <Speaker />
     <SpeechBubble name="bubble" size={[268, 84]} y={42} />
   </node>
 );

@@ -1,10 +1,10 @@
 import { onScreen } from '@/core/common/onScreen';
+import { Speaker } from '@/core/common/Speaker';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, Label, Layout, Mask, Picture } from '@/engine';
 import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { EmperorEdictView } from '@/modules/emperor_edict/EmperorEdictView';
 import { SilkScroll } from '@/modules/emperor_edict/SilkScroll';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   Bar,
   CheckBox,
@@ -181,7 +181,7 @@ export default (
     <Level />
     <Special />
     <node name="speech" {...onScreen(536, 150)}>
-      <BossSpeech />
+      <Speaker />
       <SpeechBubble name="bubble" size={[196, 96]} />
     </node>
     <node name="scroll" {...onScreen(640, SILK)}>

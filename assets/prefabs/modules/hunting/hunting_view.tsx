@@ -1,10 +1,10 @@
+import { Speaker } from '@/core/common/Speaker';
 import { Align, BlockInput, Button, Sprite } from '@/engine';
 import { HuntingBow } from '@/modules/hunting/HuntingBow';
 import { type Feat, HuntingFeats } from '@/modules/hunting/HuntingFeats';
 import { HuntingGameLogic } from '@/modules/hunting/HuntingGameLogic';
 import { HuntingUI } from '@/modules/hunting/HuntingUI';
 import { HuntStart } from '@/modules/hunting/HuntStart';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   CloseButton,
   EmptyCell,
@@ -127,7 +127,7 @@ const Hunter = () => (
     </Panel>
     <node name="speech" size={[300, 92]}>
       <Align left={30} bottom={118} />
-      <BossSpeech />
+      <Speaker />
       <SpeechBubble name="bubble" size={[300, 92]} />
     </node>
   </>

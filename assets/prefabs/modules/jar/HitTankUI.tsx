@@ -1,5 +1,6 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
+import { Speaker } from '@/core/common/Speaker';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, Layout } from '@/engine';
 import { ClickBox } from '@/modules/jar/ClickBox';
@@ -16,7 +17,6 @@ import { JarStall } from '@/modules/jar/JarStall';
 import { JarTalk } from '@/modules/jar/JarTalk';
 import { LEVELS, STALL } from '@/modules/jar/levels';
 import { SHELVES } from '@/modules/jar/shelves';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   GreenButton,
   Heading,
@@ -173,7 +173,7 @@ export default (
       />
       <node name="talk">
         <JarTalk />
-        <BossSpeech />
+        <Speaker />
         <SpeechBubble name="bubble" size={[212, 96]} />
       </node>
     </node>

@@ -1,11 +1,11 @@
 import { onScreen } from '@/core/common/onScreen';
 import { PriceTag } from '@/core/common/PriceTag';
+import { Speaker } from '@/core/common/Speaker';
 import { Align, type PrefabContent } from '@/engine';
 import { LanternGuests } from '@/modules/lantern/LanternGuests';
 import { LaternView } from '@/modules/lantern/LaternView';
 import { SkyLantern } from '@/modules/lantern/SkyLantern';
 import { WishLantern } from '@/modules/lantern/WishLantern';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   Bar,
   GoldButton,
@@ -49,7 +49,7 @@ const Speech = ({ name, x, y, toLeft }: SpeechProps) => {
   const turn = { scale: toLeft ? ([-1, 1] as const) : 1 };
   return (
     <node name={name} {...onScreen(x, y)}>
-      <BossSpeech />
+      <Speaker />
       <Part part="ui/kit/speechBubble" name="bubble" size={[268, 92]} {...turn}>
         <Text name="label" {...ON_PAPER} width={232} lineHeight={26} y={7} {...turn} />
       </Part>

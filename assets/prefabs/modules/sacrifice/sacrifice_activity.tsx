@@ -1,10 +1,10 @@
 import { onScreen } from '@/core/common/onScreen';
+import { Speaker } from '@/core/common/Speaker';
 import { Align, Animator, Sprite } from '@/engine';
 import { AltarFire } from '@/modules/sacrifice/AltarFire';
 import { Embers } from '@/modules/sacrifice/Embers';
 import { RiteWords } from '@/modules/sacrifice/RiteWords';
 import { SacrificePanel } from '@/modules/sacrifice/SacrificePanel';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import {
   ArrowButton,
   Note,
@@ -67,7 +67,7 @@ const Guest = ({ path, x, y, scale }: GuestProps) => (
 /** The outermost ones speak towards the middle. */
 const Speech = ({ name, x, y }: { name: string; x: number; y: number }) => (
   <node name={name} {...onScreen(X + x - Math.max(0, x - 300), y)}>
-    <BossSpeech />
+    <Speaker />
     <SpeechBubble name="bubble" size={[300, 84]} y={42} />
   </node>
 );

@@ -1,10 +1,10 @@
 import { MultiMovieUnit } from '@/core/common/MultiMovieUnit';
 import { onScreen } from '@/core/common/onScreen';
+import { Speaker } from '@/core/common/Speaker';
 import { Align, BlockInput, BRUSH_FONT, Label, RichText } from '@/engine';
 import { HurtTxt } from '@/modules/battle/HurtTxt';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
 import { BossMovie } from '@/modules/world_boss/BossMovie';
-import { BossSpeech } from '@/modules/world_boss/BossSpeech';
 import { DemonFigure } from '@/modules/world_boss/DemonFigure';
 import { DemonStage } from '@/modules/world_boss/DemonStage';
 import { LordsCharge } from '@/modules/world_boss/LordsCharge';
@@ -92,7 +92,7 @@ export default (
         ))}
         <GreatLetters name="own_hurt" size={76} y={30} active={false} />
         <node name="speech" x={232} y={132}>
-          <BossSpeech />
+          <Speaker />
           <SpeechBubble name="bubble" size={[300, 92]} />
         </node>
       </node>

@@ -1,10 +1,10 @@
-import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, ref, stopTweens, tween } from '@/engine';
+import { UIItem } from './UIItem';
 
 const SECONDS = 3.2;
 
-/** What the demon says. He finishes his sentence before he begins another, unless that is important. */
-export class BossSpeech extends UIItem {
+/** What somebody says in passing. He finishes his sentence before he begins another, unless that is important. */
+export class Speaker extends UIItem {
   private _label = ref(Label, 'bubble/label');
 
   override onLoad(): void {
@@ -12,11 +12,15 @@ export class BossSpeech extends UIItem {
     this.node.scale = 0;
   }
 
+  get isSpeaking(): boolean {
+    return this.node.scale > 0;
+  }
+
   say(text: string, isImportant = false): void {
-    const { node } = this;
-    if (!text || (node.scale > 0 && !isImportant)) {
+    if (!text || (this.isSpeaking && !isImportant)) {
       return;
     }
+    const { node } = this;
     this._label.text = text;
     stopTweens(node);
     node.scale = 0.01;
@@ -25,5 +29,11 @@ export class BossSpeech extends UIItem {
       .delay(SECONDS)
       .to(0.12, { scale: 0 }, ease.sineIn)
       .start();
+  }
+
+  /** What he has said does not count any more. */
+  hush(): void {
+    stopTweens(this.node);
+    this.node.scale = 0;
   }
 }
