@@ -58,7 +58,7 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO, ({ city_id, area_index, move }) => {
-    const quarters = quartersOf(city_id, realm());
+    const quarters = quartersOf(city_id, realm(), self());
     const area = area_index + move;
     const quarter = quarters[area];
     for (const city_legion_ary of batchesOf(quarter?.members.map(memberIn) ?? [])) {

@@ -16,15 +16,25 @@ interface Quarter {
   readonly members: readonly Warlord[];
 }
 
-/** Every city has one at least. */
-export function quartersOf(city: number, realm: Realm): Quarter[] {
+/** Every city has one at least. Whoever lives there finds his own first, and in it himself. */
+export function quartersOf(city: number, realm: Realm, self?: Warlord): Quarter[] {
   const legions = realm.legions.filter((legion) => legion.city === city);
   const country = realm.cities.get(city)?.country ?? 0;
   const free = realm.warlords.filter((one) => !one.legion && realm.homeOf(one) === city);
-  return free.length || !legions.length
-    ? [...legions, { id: country, name: '', icon: 0, members: free }]
-    : legions;
+  const quarters: Quarter[] =
+    free.length || !legions.length
+      ? [...legions, { id: country, name: '', icon: 0, members: free }]
+      : legions;
+  return beginWith(quarters, ({ members }) => members.some((one) => one === self)).map(
+    ({ id, name, icon, members }) => ({
+      ...{ id, name, icon },
+      members: beginWith(members, (one) => one === self),
+    }),
+  );
 }
+
+const beginWith = <Item>(items: readonly Item[], isFirst: (item: Item) => boolean): Item[] =>
+  items.toSorted((one, other) => Number(isFirst(other)) - Number(isFirst(one)));
 
 /** Where a player lives in the new world, if he is there. */
 export function addressOf(player: Player, service: Service) {
@@ -32,7 +42,7 @@ export function addressOf(player: Player, service: Service) {
   if (!warlord) return undefined;
   const realm = realmOf(player, service);
   const area_id = realm.homeOf(warlord);
-  const quarters = quartersOf(area_id, realm);
+  const quarters = quartersOf(area_id, realm, warlord);
   const area_page = quarters.findIndex(({ members }) => members.includes(warlord));
   return { area_id, area_page, seq_no: quarters[area_page]?.members.indexOf(warlord) ?? 0 };
 }

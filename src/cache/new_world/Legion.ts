@@ -55,6 +55,8 @@ export class Legion extends Model {
     );
     this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this._followMembership);
     this.on(EventEnum.ON_COMMON_MENU_CREATE, this._onTabMade);
+    // Only its record says until when it has to stay there.
+    this.on(EventEnum.NEW_WORLD_CHANGE_CITY_MSG, this.reqDetailInfo);
   }
 
   get isInLegion(): boolean {

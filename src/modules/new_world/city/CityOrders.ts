@@ -45,11 +45,17 @@ export class CityOrders extends UIItem {
 
   override start(): void {
     this.on(EventEnum.NEW_WORLD_SET_ASSEMBLE, this._updateAssembleState);
+    this.on(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, this._update);
   }
 
   show(city: NewWorldCityData, cityId: number): void {
     this._city = city;
     this._cityId = cityId;
+    this._update();
+  }
+
+  /** His legion may move, and the player's post in it may change. */
+  private _update(): void {
     this._resetUiState();
     this._updateAssembleState();
   }
@@ -138,6 +144,8 @@ export class CityOrders extends UIItem {
         onAnswer: (answer) => {
           if (answer.city_id === city_id) {
             inform('newWorld.city.assemble.done', name);
+          } else {
+            warn('newWorld.city.assemble.refused');
           }
         },
       });
@@ -174,6 +182,8 @@ export class CityOrders extends UIItem {
       onAnswer: (answer) => {
         if (answer.city_id === city_id) {
           inform('newWorld.city.movein.done', name);
+        } else {
+          warn('newWorld.city.movein.refused');
         }
       },
     });

@@ -1,4 +1,4 @@
-import { findDeep } from '@test/buttons';
+import { confirm, findDeep } from '@test/buttons';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
@@ -14,7 +14,11 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, EditBox, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { NationalWarCityLegion, NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
+import {
+  NationalWarCityLegion,
+  NationalWarCityMember,
+  Protocol_S2C_NewWorldLegionDetailInfo,
+} from '@/network/protocol/ProtocolNewWorld';
 
 const { SHU, WU } = COUNTRY_TYPE;
 const { NONE, COUNTRY_WAR_READY: READY, COUNTRY_WAR_FIGHT: FIGHT } = State;
@@ -98,6 +102,19 @@ test('members cannot call the legion together, and officers only after a rest', 
   role.newWorld.legionPosition = Post.COMMON;
   role.newWorld.countryWarState = FIGHT;
   expect(findDeep(panel, 'assembleBtn')).toBeUndefined();
+});
+
+test('a legion that may not move stays, and its commander reads so', async () => {
+  const panel = await openCity(HANZHONG, SHU);
+  tap(findDeep(panel, 'moveInBtn')!);
+  await confirm();
+  server.answer(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY, { city_id: HANZHONG + 1 });
+  expect(toasts).toEqual(['大军仍在原处，此刻搬不得']);
+  server.answer(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, {
+    ...new Protocol_S2C_NewWorldLegionDetailInfo(),
+    ...{ id: role.newWorld.myLegionId, move_time: now() + 60 },
+  });
+  expect(ordersIn(panel)).toContain('(moveIn)');
 });
 
 test('the legion with the greatest share names the city, of equal ones the first', async () => {
