@@ -1,5 +1,5 @@
 import { Align, Button, Mask, Sprite, Toggle } from '@/engine';
-import { Bar, KitSprite, NewsPlace, Note, Part, RoundButton, Text, Value } from '@/theme';
+import { Bar, KitSprite, NewsPlace, Note, Part, Pulse, RoundButton, Text, Value } from '@/theme';
 import { CaptionTouch } from '@/theme/CaptionTouch';
 import { Pic } from '@/theme/Pic';
 import { BELOW_NOTCH } from '@/theme/place';
@@ -61,8 +61,12 @@ export const WarBar = () => (
     <Gather name="cropNode1" />
     <node name="tog" size={[2 * RADIUS, 2 * RADIUS]} {...order(3)}>
       <KitSprite part="ui/kit/rounds/green" />
-      <Pic path="ui/sign/征战" size={[30, 30]} />
-      <Part part="ui/kit/tick" name="checkmark" scale={0.8} x={16} y={-12} />
+      <Swords />
+      <Part part="ui/kit/rounds/red" name="checkmark" size={[2 * RADIUS, 2 * RADIUS]}>
+        <Swords />
+        <Part part="ui/kit/tick" scale={0.8} x={16} y={-12} />
+        <Pulse />
+      </Part>
       <Text name="label" text="自动" size={18} outline={4} y={-RADIUS - 8} />
       <CaptionTouch />
       <Toggle check="onAutoFight" />
@@ -73,6 +77,8 @@ export const WarBar = () => (
     </Part>
   </node>
 );
+
+const Swords = () => <Pic path="ui/sign/征战" size={[30, 30]} />;
 
 /** The one while the legion gathers somewhere, the other, grey, while it does not. */
 const Gather = ({ name }: { name: string }) => (
