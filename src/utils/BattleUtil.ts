@@ -15,6 +15,7 @@ const HOST = /^[\w.-]+(:\d+)?$/;
 
 /** Where battles of some kinds are fought. */
 const PLACES: Partial<Record<number, string>> = {
+  [ReportFieldTypeEnum.PVP_CONQUER]: 'city',
   [ReportFieldTypeEnum.PVP_OCCUPY_RES]: 'field',
   [ReportFieldTypeEnum.PVP_WORLD_CITY_RES]: 'field',
   [ReportFieldTypeEnum.PVP_WORLD_CITY_BATTLE]: 'city',
@@ -25,9 +26,14 @@ const PLACES: Partial<Record<number, string>> = {
   [ReportFieldTypeEnum.PVE_SHIP_UNDEFINE]: 'river',
   [ReportFieldTypeEnum.PVP_SEA_ROB]: 'river',
   [ReportFieldTypeEnum.PVE_KNIGHT_TOWER]: 'pass',
+  [ReportFieldTypeEnum.PVE_ELITE]: 'pass',
+  [ReportFieldTypeEnum.PVE_SCOURGE]: 'pass',
+  // The stones of the eight troops stand on a river's shoals.
+  [ReportFieldTypeEnum.PVE_ASTROLOGY]: 'river',
   [ReportFieldTypeEnum.PVE_TRIALS_TOWER]: 'mountain',
   [ReportFieldTypeEnum.PVE_ANCIENT_CITY]: 'desert',
   [ReportFieldTypeEnum.PVP_ATHLETICS]: 'camp',
+  [ReportFieldTypeEnum.PVP_CROSS_INS]: 'camp',
   [ReportFieldTypeEnum.PVE_WORLD_BOSS]: 'demon',
 };
 /** They look the same all year. */

@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
@@ -112,7 +112,8 @@ export default feature((player, service) => {
     if (!point || point.holder === player || secondsUntil(restedAt) > 0) return;
     if (countOf(point.type) >= limitOf(point.type)) return;
     const isTaken = point.holder
-      ? fightLord(player, point.holder, service) === BattleResultEnum.WIN
+      ? fightLord(player, point.holder, ReportFieldTypeEnum.PVP_OCCUPY_RES, service) ===
+        BattleResultEnum.WIN
       : march(player, service);
     if (!isTaken) return;
     point.take(player);

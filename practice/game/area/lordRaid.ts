@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { armyOf } from '../../battle/armies';
 import type { BattleOutcome } from '../../battle/Battlefield';
@@ -16,7 +16,9 @@ export const canRaid = (attacker: Player, { info, countdowns }: Player): boolean
 
 /** One lord whom nobody plays attacks another. */
 export function raidLord(attacker: Player, victim: Player, service: Service): BattleOutcome {
-  const outcome = service.battlefield.fight(armyOf(attacker), armyOf(victim));
+  const outcome = service.battlefield.fight(armyOf(attacker), armyOf(victim), {
+    kind: ReportFieldTypeEnum.PVP_PLUNDER,
+  });
   victim.today.add(ATTACKED);
   if (outcome.result === BattleResultEnum.WIN) {
     victim.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));

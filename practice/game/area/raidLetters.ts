@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_SHOW_TYPE, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { plainText } from '@/utils/plainText';
@@ -37,7 +37,7 @@ const DEFEATS: readonly Course[] = [
 ];
 
 const fight = (raider: Player, player: Player, { battlefield }: Service): BattleOutcome =>
-  battlefield.fight(armyOf(raider), armyOf(player));
+  battlefield.fight(armyOf(raider), armyOf(player), { kind: ReportFieldTypeEnum.PVP_PLUNDER });
 
 /** A lord raids the player's city. The scouts write to him how it went, also while he is away. */
 export function raidPlayer(raider: Player, player: Player, service: Service): void {

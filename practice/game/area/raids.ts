@@ -30,7 +30,7 @@ export function raid(
     service.send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
     return null;
   }
-  const result = fightLord(player, enemy, service);
+  const result = fightLord(player, enemy, ReportFieldTypeEnum.PVP_PLUNDER, service);
   if (result === null) return null;
   enemy.today.add(ATTACKED);
   player.deeds.add('raid');
@@ -45,6 +45,7 @@ export function raid(
 export function fightLord(
   player: Player,
   enemy: Player,
+  kind: ReportFieldTypeEnum,
   service: Service,
 ): BattleResultEnum | null {
   const { send, gain, battlefield, everyone } = service;
@@ -53,7 +54,7 @@ export function fightLord(
   const merit = { costType: Kind.MILITARY, value: MERIT_OF_LEVEL * enemy.level * times };
   const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? [merit] : []);
   const outcome = battlefield.fight(armyOf(player), armyOf(enemy), {
-    kind: ReportFieldTypeEnum.PVP,
+    kind,
     rewards: spoilsOf,
   });
   const seat = everyone().find((one) => one.player === enemy);

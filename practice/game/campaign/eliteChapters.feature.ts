@@ -1,4 +1,4 @@
-import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { EliteCardRow } from '@/static_data/EliteCardJson';
@@ -82,7 +82,10 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     const foe = armyOfTroop(troop);
     const spoils = [...dropsOf(npc), ...rewardsOf(ident)];
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
-    const { result, attacker, reportId } = battlefield.fight(army, foe, { rewards: wonBy });
+    const { result, attacker, reportId } = battlefield.fight(army, foe, {
+      kind: ReportFieldTypeEnum.PVE_ELITE,
+      rewards: wonBy,
+    });
     comeHome(player, send, attacker, foe.level);
     gain(...wonBy(result));
     const isWon = result === BattleResultEnum.WIN;

@@ -73,7 +73,7 @@ export class Match {
     const seed = roll(2 ** 31);
     const isWon = new Battle(...armies, seed).result === BattleResultEnum.WIN;
     const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
-    const terms = { seed, kind: ReportFieldTypeEnum.PVP };
+    const terms = { seed, kind: ReportFieldTypeEnum.PVP_ATHLETICS };
     let report = '';
     const reportId = () => {
       report ||= battlefield.fight(...armies, terms).reportId;

@@ -119,7 +119,7 @@ export default feature((player, service) => {
       const hero = find(accid, serverID);
       if (!hero || visits().beaten.has(hero)) return;
       const own = armyInArena({ player, generalId: 0, seasoning: 0 });
-      const terms = { kind: ReportFieldTypeEnum.PVP };
+      const terms = { kind: ReportFieldTypeEnum.PVP_ATHLETICS };
       const { result, reportId } = service.battlefield.fight(own, hero.army, terms);
       const isWon = result === BattleResultEnum.WIN;
       if (isWon) {

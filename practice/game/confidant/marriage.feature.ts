@@ -1,5 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -43,7 +43,9 @@ export default feature((player, { on, send, pay, atLogin, lords, battlefield }) 
       return;
     }
     const guard = guardOf(npcId, player, lords());
-    const { result, reportId } = battlefield.fight(armyOf(player), guard);
+    const { result, reportId } = battlefield.fight(armyOf(player), guard, {
+      kind: ReportFieldTypeEnum.PVP_TRAVEL,
+    });
     const isWon = result === BattleResultEnum.WIN;
     if (isWon) {
       player.wife = npcId;

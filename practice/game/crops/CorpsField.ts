@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { Army } from '../../battle/Army';
 import { armyOf, duelistOf } from '../../battle/armies';
@@ -105,7 +105,9 @@ export class CorpsField {
         isAttackerReady ? defender : attacker,
       );
     }
-    const { result, reportId } = battlefield.fight(armies[0], armies[1]);
+    const { result, reportId } = battlefield.fight(armies[0], armies[1], {
+      kind: ReportFieldTypeEnum.PVP_CORPS,
+    });
     this.reportId = reportId;
     const hasWon = result === BattleResultEnum.WIN;
     return this._settle(hasWon ? attacker : defender, hasWon ? defender : attacker);

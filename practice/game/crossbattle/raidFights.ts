@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Draft } from '@/network/protocol/ProtocolBase';
@@ -64,7 +64,10 @@ export function attack(team: RaidTeam, battlefield: Battlefield): BattleResultEn
   const target = targetsOf(battle)[mark];
   const rewards = (result: BattleResultEnum) =>
     result === BattleResultEnum.WIN ? target.spoils : [];
-  const outcome = battlefield.fight(armyOfTeam(team), target.army, { rewards });
+  const outcome = battlefield.fight(armyOfTeam(team), target.army, {
+    kind: ReportFieldTypeEnum.PVP_CROSS_INS,
+    rewards,
+  });
   const isWon = outcome.result === BattleResultEnum.WIN;
   const spoils = new Map(members.map((one) => [one, isWon ? win(one, team) : []]));
   if (isWon) {

@@ -1,4 +1,4 @@
-import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -143,7 +143,7 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
     const { result, attacker, reportId } = battlefield.fight(
       strengthened(army, level),
       enemy.army,
-      { rewards: wonBy },
+      { kind: ReportFieldTypeEnum.PVE_ASTROLOGY, rewards: wonBy },
     );
     comeHome(player, send, attacker, enemy.army.level);
     gain(...wonBy(result));

@@ -1,5 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { EHolyBattleGuardType as Type } from '@/core/enum/EventBattleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -110,7 +110,10 @@ export default feature((player, { on, send, atLogin, pay, gain, battlefield }) =
     const rewards = (result: BattleResultEnum) =>
       result === BattleResultEnum.WIN ? row.Reward.map((one) => times(one, stake.double)) : [];
     const foe = armyOfGuard(guard, army);
-    const { result, attacker, reportId } = battlefield.fight(inspired(army), foe, { rewards });
+    const { result, attacker, reportId } = battlefield.fight(inspired(army), foe, {
+      kind: ReportFieldTypeEnum.PVE_SCOURGE,
+      rewards,
+    });
     comeHome(player, send, attacker, foe.level);
     const isWon = result === BattleResultEnum.WIN;
     // Only a guard who has fallen is paid for.

@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -63,7 +63,9 @@ export default feature((player, service) => {
       return;
     }
     const foe = enemy.player;
-    const { result, reportId, attacker, defender } = battlefield.fight(army, armyOf(foe));
+    const { result, reportId, attacker, defender } = battlefield.fight(army, armyOf(foe), {
+      kind: ReportFieldTypeEnum.PVP_PLUNDER,
+    });
     comeHome(player, send, attacker, foe.level);
     comeHome(foe, enemy.send ?? (() => {}), defender, player.level);
     foe.today.add(ATTACKED);

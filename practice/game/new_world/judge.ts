@@ -34,7 +34,9 @@ export function judgeFor(battlefield: Battlefield, realm: Pick<Realm, 'dice' | '
       return { isWon: realm.dice.chance(own / (own + other)), reportId: NO_REPORT };
     }
     const [army, enemy] = [attacker, defender].map(armyInWar);
-    const { result, reportId } = battlefield.fight(army, enemy, { kind: ReportFieldTypeEnum.PVP });
+    const { result, reportId } = battlefield.fight(army, enemy, {
+      kind: ReportFieldTypeEnum.PVP_WORLD_CITY_BATTLE,
+    });
     return { isWon: result === BattleResultEnum.WIN, reportId };
   };
 }

@@ -1,4 +1,4 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { armyOf } from '../../battle/armies';
 import type { Battlefield } from '../../battle/Battlefield';
 import fights from './data/fights.json';
@@ -16,7 +16,9 @@ export function rememberFights(self: Warlord, realm: Realm, battlefield: Battlef
     if (!other || other.country === self.country) continue;
     const [attacker, defender] = attack ? [self, other] : [other, self];
     const { result, reportId } = report
-      ? battlefield.fight(armyOf(attacker.player), armyOf(defender.player))
+      ? battlefield.fight(armyOf(attacker.player), armyOf(defender.player), {
+          kind: ReportFieldTypeEnum.PVP_WORLD_CITY_BATTLE,
+        })
       : {
           result: won === attack ? BattleResultEnum.WIN : BattleResultEnum.FAIL,
           reportId: NO_REPORT,

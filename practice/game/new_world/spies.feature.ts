@@ -1,5 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Draft } from '@/network/protocol/ProtocolBase';
@@ -123,7 +123,9 @@ export default feature((player, service) => {
     const army = armyOf(player, self()?.formation);
     let [result, report_id] = [1, ''];
     if (spy && !spy.isAttacked && army.units.length > 0) {
-      const outcome = battlefield.fight(army, armyOf(spy.master.player));
+      const outcome = battlefield.fight(army, armyOf(spy.master.player), {
+        kind: ReportFieldTypeEnum.PVP_WORLD_CITY_BATTLE,
+      });
       spy.isAttacked = true;
       today.add(ATTACKED);
       report_id = outcome.reportId;
