@@ -22,6 +22,7 @@ export default {
       .filter((name) => name.startsWith('btn_'))
       .map((name) => `${name}_{1,2}`),
     'ui/scenes/building': ['builder'],
+    'ui/scenes/city-buttons': ['light', 'packet', 'adviser'],
     'images/MapBg/AreaIcon': textsOf('CityFacade', 'file'),
     'images/MapBg': ['world', 'help'],
     'images/MenuIcon': ['mail_{1,2,txt}'],
@@ -32,7 +33,7 @@ export default {
   clips: [
     'effect/ui/patrol/npc{1,2,3,4}_{up,down,left,right}',
     'effect/ui/{nwg,smsr}_{up,down,left,right}',
-    'effect/ui/{QT_005,QT_007,ring,new_mail,nwg,smsr,hb1,hb1out,hb2,hb2out}',
+    'effect/ui/{QT_005,QT_007,new_mail,nwg,smsr,hb1,hb1out,hb2,hb2out}',
     'effect/ui/loading/LoadNewEff',
     'images/Horses/horse{1,2,3}',
     'images/common/chat',
@@ -40,7 +41,6 @@ export default {
   like: {
     // Houses change when snow lies on them, or with the trees beside them.
     'images/modules/main_city/{summer,autumn}': 'images/modules/main_city/spring',
-    'effect/ui/ring': 'effect/ui/QT267',
     'effect/ui/hb2': 'effect/ui/hb1',
     'effect/ui/hb2out': 'effect/ui/hb1out',
   },

@@ -22,6 +22,10 @@ const BESIDE_NAME = 1084;
 const LONGEST_NAME = 264;
 const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
 
+/** Whether a button leads into the other world. */
+export const isWayOpen = (): boolean =>
+  Account.get().role.level >= NEW_WORLD_LEVEL && assets.hasPrefab(ViewModule.NEW_WORLD_VIEW);
+
 /** Who the player is and what he has, along the upper edge of the screen. */
 export class LeftTopBar extends UIItem {
   private _expBar = ref(Sprite, 'player_icon_node/player_mask/exp_bar');
@@ -178,10 +182,9 @@ export class LeftTopBar extends UIItem {
   }
 
   private _checkShowBtnNewWorld(): void {
-    const { level, newWorld } = Account.get().role;
-    const isOpen = level >= NEW_WORLD_LEVEL && assets.hasPrefab(ViewModule.NEW_WORLD_VIEW);
-    this._newWorldNode.active = isOpen && newWorld.isInOldWorld;
-    this._oldWorldNode.active = isOpen && !newWorld.isInOldWorld;
+    const { isInOldWorld } = Account.get().role.newWorld;
+    this._newWorldNode.active = isWayOpen() && isInOldWorld;
+    this._oldWorldNode.active = isWayOpen() && !isInOldWorld;
   }
 
   /** Shows the next task. After the last one the button still leads to the main tasks. */

@@ -95,7 +95,7 @@ export function LeftTopBarNode({ hasTasks = false, wayAt: [x, y] = [48, -224] }:
         name="new_btn"
         colour="red"
         radius={29}
-        icon="国战"
+        icon="城池"
         caption="国战"
         click="onWorldBtn"
         x={x}
@@ -154,10 +154,10 @@ function Calendar() {
 /** The news of a war runs over the band from right to left, beside the buttons of the activities. */
 function WarTips() {
   return (
-    <node name="war_tips" size={[500, 36]}>
-      <Align left={352} top={106} />
+    <node name="war_tips" size={[360, 36]}>
+      <Align left={300} top={106} />
       <CountryWarTips />
-      <Part part="ui/kit/chip" name="country_war_bg" size={[500, 36]} active={false}>
+      <Part part="ui/kit/chip" name="country_war_bg" size={[360, 36]} active={false}>
         <Mask />
         <Text name="lb_country_war_tips" text="#newWorld.war.tips#" size={22} color={INK.gold} />
       </Part>

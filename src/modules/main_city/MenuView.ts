@@ -16,6 +16,7 @@ import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  Align,
   Button,
   instantiate,
   Label,
@@ -31,11 +32,15 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';
+import { isWayOpen } from './LeftTopBar';
 import { BOARD_MODULES, BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
 
 /** The player's level from which the resource points can be seen from the world map. */
 const RESOURCE_LEVEL = 11;
 const TARGET_TASK_LEVEL = 100;
+/** Where the middle buttons begin, beside the way into the other world. */
+const MIDDLE_LEFT = 19;
+const WAY_WIDTH = 84;
 /** Frames after which the bar of activities follows the menu. */
 const TOP_BAR_DELAY = 3;
 
@@ -99,6 +104,7 @@ export class MenuView extends View {
 
   private _eyeBtn = ref(Node, 'eyeBtn');
   private _eyeIcon = ref(KitSprite, 'eyeBtn/icon');
+  private _middleAlign = ref(Align, 'midBottomBar');
   private _addPointBtn = ref(Node, 'midBottomBar/add_point_btn');
   private _redBagBtn = ref(Node, 'midBottomBar/btnRedBag');
   private _targetTaskBtn = ref(Node, 'targetTaskBtn');
@@ -216,6 +222,7 @@ export class MenuView extends View {
   private _checkButtons(): void {
     const { level, master, child, redPointMap } = Account.get().role;
     this._show('btnMansion', level >= CommonConfig.MANSION_SHOW_LV);
+    this._middleAlign.left = MIDDLE_LEFT + (isWayOpen() ? WAY_WIDTH : 0);
     this._addPointBtn.active = master.isRedPoint && this._hasRoom;
     const mansion = this._buttons.get('btnMansion')?.find('red_point');
     if (mansion) {

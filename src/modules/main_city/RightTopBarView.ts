@@ -14,10 +14,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { inform } from '@/utils/inform';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
+import { EntranceRails } from './EntranceRails';
 
 const EFFECT = 'getRewardEff';
-/** The glow goes round the button without covering its caption. */
+/** The light lies behind the sign. */
 const EFFECT_Z = -1;
+/** A sign under the time that is left. */
+const FAINT = 130;
 
 /** How far the folded grid moves, and the seconds it takes either way. */
 const FOLDED_X = 730;
@@ -65,9 +68,11 @@ const COMPENSATION = {
 /** Rewards that wait, events that run and features that are open, each as a button at the right edge. */
 export class RightTopBarView extends View {
   private _grid = ref(Node, 'topMenuMask/gridLayout');
+  private _rails = ref(EntranceRails, 'topMenuMask/gridLayout');
   private _foldBtn = ref(Node, 'arrow_left_btn');
   private _unfoldBtn = ref(Node, 'arrow_right_btn');
   private _timeDown = ref(Label, 'topMenuMask/gridLayout/btnOnline/time_down');
+  private _onlineSign = ref(Node, 'topMenuMask/gridLayout/btnOnline/icon');
 
   /** The buttons that are to pulse; the light for one may still be on its way. */
   private readonly _pulsing = new Set<string>();
@@ -211,7 +216,7 @@ export class RightTopBarView extends View {
     }
   }
 
-  /** Lets a light run round a button, or takes it away. */
+  /** Marks a button where something can be taken, or takes its light and red dot away. */
   private _pulse(button: Node, isOn: boolean): void {
     const { name } = button;
     const redPoint = button.find('red_point');
@@ -230,7 +235,20 @@ export class RightTopBarView extends View {
     const effect = button.find(EFFECT);
     if (effect) {
       effect.zIndex = 0;
+      effect.active = true;
       UIPoolMgr.instance.delBtnEff(effect);
+    }
+    this._lightFirst();
+  }
+
+  /** Of all that wait only one shines; when that is done, the next. */
+  private _lightFirst(): void {
+    const first = this._rails.signs.find((sign) => sign.find(EFFECT));
+    for (const button of this._grid.children) {
+      const effect = button.find(EFFECT);
+      if (effect) {
+        effect.active = button === first;
+      }
     }
   }
 
@@ -241,8 +259,9 @@ export class RightTopBarView extends View {
     }
     if (button.isValid && this._pulsing.has(button.name) && !button.find(EFFECT)) {
       effect.name = EFFECT;
-      effect.setPosition(0, 0);
+      effect.position = button.find('icon')?.position ?? { x: 0, y: 0 };
       button.addChild(effect, EFFECT_Z);
+      this._lightFirst();
     } else {
       UIPoolMgr.instance.delBtnEff(effect);
     }
@@ -291,6 +310,7 @@ export class RightTopBarView extends View {
   private readonly _tick = (): void => {
     const left = Math.max(0, Math.round((this._onlineEnd - clock.now) / 1000));
     storage.setItem(this._storageKey, String(left));
+    this._onlineSign.opacity = left > 0 ? FAINT : 255;
     if (left > 0) {
       this._timeDown.text = DateTimeUtil.downTime(left, undefined, false);
       return;

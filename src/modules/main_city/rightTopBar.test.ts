@@ -61,6 +61,19 @@ test('a light that arrives after the reason for it has gone is not lit', async (
   expect(button.find(LIGHT)).toBeNull();
 });
 
+test('of all that waits only the first sign shines, and then the next', async () => {
+  Object.assign(role.activity, { getOnlineRewardIndexData: () => undefined });
+  Object.assign(role, { vipLevel: 8 });
+  role.charInfo!.vip_reward_level = 7;
+  const bar = await openBar();
+  const shining = async (status: number) => {
+    EventCenter.instance.emit(EventEnum.RED_BAG_STATUS_EVENT, { status });
+    await settle();
+    return bar.children.filter((sign) => sign.find(LIGHT)?.active).map(({ name }) => name);
+  };
+  expect([await shining(2), await shining(1)]).toEqual([['btnRedBag'], ['btnVipReward']]);
+});
+
 test('the button of the red packets follows their status, as far as it is known', async () => {
   const button = (await openBar()).find('btnRedBag')!;
   const after = (status: number) => {

@@ -1,7 +1,11 @@
-import { BtnEffectItem } from '@/core/common/BtnEffectItem';
+import { Pulse } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
+/** The light behind the one sign that calls for the player. */
 export default (
   <node name="btn_effect_item">
-    <BtnEffectItem />
+    <Pic path="ui/scenes/city-buttons/light" size={[84, 84]}>
+      <Pulse />
+    </Pic>
   </node>
 );

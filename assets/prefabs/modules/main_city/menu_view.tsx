@@ -19,14 +19,14 @@ export default (
     </Part>
     <LeftTopBarNode hasTasks />
     <node name="midBottomBar" size={[0, 58]} anchor={[0, 0.5]}>
-      <Align left={274} top={104} />
+      <Align left={19} top={195} />
       <Layout type="horizontal" fits spacing={26} />
       <RoundButton name="add_point_btn" colour="green" radius={29} icon="提升" caption="加点" />
       <RoundButton
         name="btnRedBag"
         colour="red"
         radius={29}
-        icon="礼包"
+        icon="ui/scenes/city-buttons/packet"
         caption="红包"
         active={false}
       />

@@ -3,8 +3,8 @@ import { PushGiftMenu } from '@/modules/push_gift/PushGiftMenu';
 import { Chip, RoundButton, Text } from '@/theme';
 
 const BUTTONS = [
-  ['levelPushGiftBtn', '礼包', 'red', 13],
-  ['rulePushGiftBtn', '霸主', 'purple', -35],
+  ['levelPushGiftBtn', '金条', 'red', 13],
+  ['rulePushGiftBtn', '虎符', 'purple', -35],
 ] as const;
 
 /** Two discs at the left edge of the screen, each with the time that is left beside it. */
