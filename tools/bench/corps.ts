@@ -1,4 +1,4 @@
-import { frameCosts } from './frameCosts';
+import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 
 const FRAMES = 240;
@@ -18,7 +18,7 @@ export function bench(): Promise<string[]> {
       page.evaluate((frames) => window.fightOn(frames), FRAMES),
     );
     const lines = [
-      `a battle of 50 against 50 on a phone: ${(averageOf(fight) * SLOWER).toFixed(2)} ms of script a frame (at most 4), ${(fight[0] * SLOWER).toFixed(1)} ms when somebody comes or goes`,
+      `a battle of 50 against 50 on a phone: ${(perFrame(fight, FRAMES) * SLOWER).toFixed(2)} ms of script a frame (at most 4), ${(fight[0] * SLOWER).toFixed(1)} ms when somebody comes or goes`,
     ];
     for (const [list, count] of [
       ['corps', 500],
@@ -39,6 +39,3 @@ export function bench(): Promise<string[]> {
     return lines;
   });
 }
-
-const averageOf = (costs: readonly number[]) =>
-  costs.reduce((sum, cost) => sum + cost, 0) / costs.length;

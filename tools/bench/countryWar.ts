@@ -1,5 +1,5 @@
 import type { Siege } from './countryWarPage';
-import { frameCosts } from './frameCosts';
+import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 
 const FRAMES = 240;
@@ -18,11 +18,9 @@ export function bench(): Promise<string[]> {
     const costs = await frameCosts(page, async () => {
       siege = await page.evaluate((frames) => window.attackOn(frames), FRAMES);
     });
-    // Each frame has one long task, and short ones besides.
-    const average = costs.reduce((sum, cost) => sum + cost, 0) / FRAMES;
-    const slow = costs[Math.floor(FRAMES / 20)] ?? 0;
+    const slow = costs[Math.floor(FRAMES / 20)];
     return [
-      `up to ${siege.soldiers} soldiers fight for a city, on a phone: ${(average * SLOWER).toFixed(2)} ms of script a frame (at most 8), ${(slow * SLOWER).toFixed(1)} ms in one of twenty`,
+      `up to ${siege.soldiers} soldiers fight for a city, on a phone: ${(perFrame(costs, FRAMES) * SLOWER).toFixed(2)} ms of script a frame (at most 8), ${(slow * SLOWER).toFixed(1)} ms in one of twenty, ${(costs[0] * SLOWER).toFixed(1)} ms at most`,
       `draw calls of a frame: up to ${siege.draws} (at most 30)`,
     ];
   });

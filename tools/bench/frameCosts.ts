@@ -8,7 +8,7 @@ interface TraceEvent {
   tdur?: number;
 }
 
-/** Milliseconds of script in each frame meanwhile, the longest first; without the browser's clearing up in between. */
+/** Milliseconds of script in each task of a frame meanwhile, the longest first; without the browser's clearing up in between. */
 export async function frameCosts(page: Page, act: () => Promise<unknown>): Promise<number[]> {
   const browser = page.context().browser()!;
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
@@ -25,3 +25,7 @@ export async function frameCosts(page: Page, act: () => Promise<unknown>): Promi
     })
     .sort((one, other) => other - one);
 }
+
+/** Milliseconds of script in a frame as a rule. The browser counts several short tasks besides the long one of each. */
+export const perFrame = (costs: readonly number[], frames: number): number =>
+  costs.reduce((sum, cost) => sum + cost, 0) / frames;

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { frameCosts } from './frameCosts';
+import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 import { scriptTime } from './scriptTime';
 
@@ -23,10 +23,9 @@ export function bench(): Promise<string[]> {
     const frames = await frameCosts(page, () =>
       page.evaluate((count) => window.scrollGenerals(count), FRAMES),
     );
-    const average = frames.reduce((sum, cost) => sum + cost, 0) / frames.length;
     return [
       `opens, 200 generals: ${opening.toFixed(0)} ms of script (at most 100), and ${filling.toFixed(0)} ms until all heads are there`,
-      `a frame of scrolling: ${average.toFixed(1)} ms of script, the longest ${frames[0].toFixed(1)} ms (at most 8)`,
+      `a frame of scrolling: ${perFrame(frames, FRAMES).toFixed(1)} ms of script, the longest ${frames[0].toFixed(1)} ms (at most 8)`,
     ];
   });
 }

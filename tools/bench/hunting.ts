@@ -1,4 +1,4 @@
-import { frameCosts } from './frameCosts';
+import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 
 const FRAMES = 600;
@@ -16,9 +16,8 @@ export function bench(): Promise<string[]> {
     const costs = await frameCosts(page, () =>
       page.evaluate((frames) => window.hunt(frames), FRAMES),
     );
-    const usual = costs.reduce((sum, cost) => sum + cost, 0) / FRAMES;
     return [
-      `hunting on a phone: ${(usual * SLOWER).toFixed(2)} ms of script a frame (at most 4), the longest ${(costs[0] * SLOWER).toFixed(1)} ms`,
+      `hunting on a phone: ${(perFrame(costs, FRAMES) * SLOWER).toFixed(2)} ms of script a frame (at most 4), the longest ${(costs[0] * SLOWER).toFixed(1)} ms`,
     ];
   });
 }

@@ -1,4 +1,4 @@
-import { frameCosts } from './frameCosts';
+import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 
 const FRAMES = 300;
@@ -26,16 +26,10 @@ export function bench(): Promise<string[]> {
       page.evaluate((messages) => window.flood(messages), MESSAGES),
     );
     return [
-      `opened on a phone: ${sumOf(opening).toFixed(0)} ms of script (at most 600)`,
-      `200 armies, ${figures} of them in the window, on a phone: ${perFrame(war, FRAMES)} ms of script a frame (at most 6)`,
-      `the same while a finger drags the map: ${perFrame(drag, DRAG_FRAMES)} ms`,
+      `opened on a phone: ${(perFrame(opening, 1) * SLOWER).toFixed(0)} ms of script (at most 600)`,
+      `200 armies, ${figures} of them in the window, on a phone: ${(perFrame(war, FRAMES) * SLOWER).toFixed(2)} ms of script a frame (at most 6)`,
+      `the same while a finger drags the map: ${(perFrame(drag, DRAG_FRAMES) * SLOWER).toFixed(2)} ms`,
       `${MESSAGES} messages in a second: the longest frame ${news[0].toFixed(1)} ms of script (at most 8)`,
     ];
   });
 }
-
-const sumOf = (costs: readonly number[]) => costs.reduce((sum, cost) => sum + cost, 0) * SLOWER;
-
-/** Most of what the browser has measured are small things between the game's own frames, which cost most. */
-const perFrame = (costs: readonly number[], frames: number) =>
-  (sumOf(costs.slice(0, frames)) / frames).toFixed(2);
