@@ -128,20 +128,6 @@ export interface BoatGoods {
   readonly reward: readonly number[];
 }
 
-/** Ten prizes that the player chooses himself, and the keys that he wins them with. */
-export interface SevenStarInfo {
-  /** The gold for the first key, how much dearer each further one is, and what none costs more than. */
-  readonly cost_golden?: number;
-  readonly cost_golden_increase?: number;
-  readonly costlimit?: number;
-  /** The chests beside it: what is in each, and how much gold has to be spent on keys for it. */
-  readonly expend_num?: readonly (readonly number[])[];
-  /** The points to begin with. */
-  readonly integral?: number;
-  /** What can lie at each of the ten places: kinds, ids and numbers. */
-  readonly rewards?: readonly (readonly (readonly number[])[])[];
-}
-
 /** What wishes on lanterns can be for, and what each brings at once: kind, id and number. */
 export interface LanternInfo {
   readonly ordinary?: readonly (readonly number[])[];
@@ -160,6 +146,20 @@ export interface EdictLevel {
   readonly specialRewards?: readonly EdictTriple[];
   /** 1: what the higher rank gets is something great. */
   readonly key?: number;
+}
+
+/** Ten prizes that the player chooses himself, and the keys that he wins them with. */
+export interface SevenStarInfo {
+  /** The gold for the first key, how much dearer each further one is, and what none costs more than. */
+  readonly cost_golden?: number;
+  readonly cost_golden_increase?: number;
+  readonly costlimit?: number;
+  /** The chests beside it: what is in each, and how much gold has to be spent on keys for it. */
+  readonly expend_num?: readonly (readonly number[])[];
+  /** The points to begin with. */
+  readonly integral?: number;
+  /** What can lie at each of the ten places: kinds, ids and numbers. */
+  readonly rewards?: readonly (readonly (readonly number[])[])[];
 }
 
 /** What the nations give to heaven, and what they get for it: kinds, ids and numbers. */

@@ -229,8 +229,8 @@ export interface Screens {
   [ViewModule.MILITARYBOOK_SKILL]: import('@/modules/military_book/MilitaryBook_Skill').MilitaryBook_Skill;
   [ViewModule.MilitaryBook_FRAGSCHOOSE]: import('@/modules/military_book/MilitaryBook_FragsChoose').MilitaryBook_FragsChoose;
   [ViewModule.MONTH_SIGN_IN_VIEW]: import('@/modules/daily_reward/MonthSignInView').MonthSignInView;
-  [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NATION_MAIN_VIEW]: import('@/modules/nation/NationMainUI').NationMainUI;
+  [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
@@ -258,9 +258,9 @@ export interface Screens {
   [ViewModule.NEW_WORLD_RANK_REWARD_VIEW]: import('@/modules/new_world/rank/NewWorldRankRewardUI').NewClass;
   [ViewModule.NEW_WORLD_RANK_VIEW]: import('@/modules/new_world/rank/NewWorldRankUI').NewWorldRankUI;
   [ViewModule.NEW_WORLD_RESOURCE_VIEW]: import('@/modules/new_world/lands/NewWorldResourceView').NewWorldResourceView;
-  [ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldSingleLandInfoView').NewWorldSingleLandInfoView;
   [ViewModule.NEW_WORLD_REWARD_POP_VIEW]: import('@/modules/new_world/rank/NewWorldRewardPopView').NewWorldRewardPopView;
   [ViewModule.NEW_WORLD_SEARCH_SPY_VIEW]: import('@/modules/new_world/map/SearchSpyView').SearchSpyView;
+  [ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW]: import('@/modules/new_world/lands/NewWorldSingleLandInfoView').NewWorldSingleLandInfoView;
   [ViewModule.NEW_WORLD_VIEW]: import('@/modules/new_world/map/NewWorldView').NewWorldView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
