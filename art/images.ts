@@ -1,4 +1,5 @@
 import { backdrop } from './backdrop';
+import { demonHead } from './beasts/demons';
 import type { Look } from './bust';
 import type { Drawing } from './Drawing';
 import { type Calling, type Country, faceOf } from './faces';
@@ -19,7 +20,14 @@ import { paintShape } from './paintShape';
 import type { Material } from './palette';
 import { isLady } from './people/ladies';
 import { guardPicture } from './people/ruinGuards';
-import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } from './portraits';
+import {
+  cardPicture,
+  HEAD,
+  headPicture,
+  largePicture,
+  portraitGround,
+  roundPicture,
+} from './portraits';
 import { ramp } from './ramp';
 import type { Subject } from './Subject';
 import { findScene } from './scenes';
@@ -177,6 +185,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   // People
   [/^KnightTower\/boss_(\d)$/, (_, boss) => findScene(`ui/scenes/knight_tower/head/${boss}`)],
   [/^General\/ground$/, () => portraitGround],
+  [/^General\/boss_(\w+)$/, (_, demon) => demonHead(demon, HEAD)],
   [/^General\/(.+?)(_round|_card|_large)?$/, person],
   [/^AncientCity\/npc_(.+)$/, (_, floor) => guardPicture(floor)],
   [/^KnightTower\/(.+?)(_round|_card|_large)?$/, person],

@@ -25,7 +25,7 @@ function paintHead(pen: CanvasRenderingContext2D, look: Look, size: number, view
 }
 
 /** Cards, the largest that show heads, are little wider. */
-const HEAD = 112;
+export const HEAD = 112;
 
 /** Head and shoulders without a ground: for cells, cards and lists alike. */
 export function headPicture(look: Look): Drawing {

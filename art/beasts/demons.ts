@@ -121,3 +121,52 @@ export const demonParts = (name: string): Record<string, Drawing> =>
   Object.fromEntries(
     Object.entries(PARTS[name] ?? {}).map(([part, paint]) => [part, drawingOf(paint)]),
   );
+
+const paintParts = (pen: Pen, demon: string, ...parts: string[]): void => {
+  for (const part of parts) {
+    pen.save();
+    PARTS[demon]?.[part]?.(pen);
+    pen.restore();
+  }
+};
+
+/** Of his nine heads, by whose fire and water he is known: how far each is from the middle, and where it looks. */
+const SERPENTS = [
+  ['fire', -62, 116, -0.72],
+  ['water', 44, 128, 0.72],
+  ['king', -14, 14, 1.05],
+] as const;
+
+/** What is seen of a demon beside the heads of people: its middle by the painters' measures, and how large it is. */
+const PORTRAITS: Readonly<Record<string, readonly [x: number, y: number, scale: number, Part]>> = {
+  chiyou: [100, 76, 0.43, (pen) => paintParts(pen, 'chiyou', 'body', 'shoulders', 'head', 'eyes')],
+  xingtian: [100, 165, 0.38, (pen) => paintParts(pen, 'xingtian', 'body', 'shoulders', 'eyes')],
+  jiuying: [
+    100,
+    70,
+    0.3,
+    (pen) => {
+      for (const [head, x, y, scale] of SERPENTS) {
+        pen.save();
+        pen.translate(100 + x, y);
+        pen.scale(scale, Math.abs(scale));
+        pen.translate(-100, 0);
+        paintParts(pen, 'jiuying', 'neck', head);
+        pen.restore();
+      }
+    },
+  ],
+};
+
+/** A demon's head, as large as those of people. */
+export const demonHead = (name: string, size: number): Drawing => ({
+  width: size,
+  height: size,
+  paint(pen) {
+    const [x, y, scale, paint] = PORTRAITS[name]!;
+    pen.translate(size / 2, size / 2);
+    pen.scale(scale, scale);
+    pen.translate(-x, -y);
+    paint(pen);
+  },
+});

@@ -18,6 +18,9 @@ const FORMATIONS: Readonly<Record<Type, number>> = {
 /** The strength of a guard of the lord's own level, as a share of his army's, and what each level more adds. */
 const STRENGTH = { equal: 0.92, eachLevel: 0.008 };
 
+/** Among the generals he stands in person, so that the player sees whom he fights. */
+const DEMON_KING = 1461;
+
 /** Clay takes after whoever wakes it: the men of a guard are like those who come, but nobody plans for them. */
 export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: Army): Army {
   const formationId = FORMATIONS[guardType as Type];
@@ -29,9 +32,9 @@ export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: A
   const armys = placesOf(formationId).map((place) => `${place},${men}`);
   const army = armyOfPlaces({ name, formationId, armys: armys.join() }, level);
   const might = { leader: usual('leader'), attack: usual('attack'), mental: usual('mental') };
-  return {
-    ...army,
-    effects: lord.effects,
-    units: army.units.map((unit) => ({ ...unit, ...might })),
-  };
+  const units = army.units.map((unit) => ({ ...unit, ...might }));
+  if (guardType === Type.DEMON) {
+    units[0] = { ...units[0], generalId: DEMON_KING, name };
+  }
+  return { ...army, effects: lord.effects, units };
 }

@@ -1,6 +1,7 @@
 import { BattleResultEnum, BattleSideEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { bloodOf } from '@/rules/worldBoss';
+import { GeneralJson } from '@/static_data/GeneralJson';
 import type { WorldBossRow } from '@/static_data/WorldBossJson';
 import { type Army, lossesOf } from '../../battle/Army';
 import { armyOfTroop } from '../../battle/armies';
@@ -8,17 +9,16 @@ import { Battle } from '../../battle/Battle';
 import type { Battlefield } from '../../battle/Battlefield';
 import { armyInArena, seasoningOf } from '../arena/arenaFights';
 import type { Player } from '../Player';
+import { table } from '../table';
 
 /** A demon bears with an army for so long. */
 const ROUNDS = 6;
-/** Who fights in a demon's name, and with what body. */
-const OFFICER = 1420;
+/** The demons among the generals, by whose hands and with what body they fight. */
+const generals = Object.values(table(GeneralJson).json);
 const BODY = 752;
 /** The front, in the middle. */
 const LOCATION = 2;
 const LEVEL = 200;
-/** What strikes whole armies at once, by the demon. */
-const SKILLS: Readonly<Record<number, number>> = { 1: 886, 2: 864, 3: 727 };
 /** Men fight a demon with a rage that they have against nobody else. */
 const RAGE = 80;
 
@@ -33,15 +33,13 @@ export interface Strike {
   readonly hurt: number;
 }
 
-function armyOfDemon({ row, level }: Demon): Army {
-  const troop = { location: LOCATION, generalId: OFFICER, level: LEVEL, soldierId: BODY };
-  const army = armyOfTroop({
-    name: row.name,
-    formationId: 1,
-    Army: [{ ...troop, soldierNum: bloodOf(level) }],
-  });
-  const units = army.units.map((unit) => ({ ...unit, name: row.name, skillId: SKILLS[row.ident] }));
-  return { ...army, units };
+const generalIdOf = ({ row: { name } }: Demon): number =>
+  generals.find((general) => general.name === name)?.ident ?? 0;
+
+function armyOfDemon(demon: Demon): Army {
+  const troop = { location: LOCATION, generalId: generalIdOf(demon), level: LEVEL };
+  const body = { soldierId: BODY, soldierNum: bloodOf(demon.level) };
+  return armyOfTroop({ name: demon.row.name, formationId: 1, Army: [{ ...troop, ...body }] });
 }
 
 /** Nobody dies there: everybody comes with all his men. Lords whom nobody plays are as strong as others. */
@@ -57,9 +55,11 @@ export function armyAgainstDemon(player: Player, isPlayed: boolean): Army {
 /** Whoever brings down so much of his blood goes home as a victor, though the demon stands. */
 const TRIUMPH = 0.01;
 
-/** What a battle has cost the demon. */
-const hurtIn = (battle: Battle): number =>
-  lossesOf(battle.defender, battle.armyAfter(BattleSideEnum.RIGHT)).get(OFFICER) ?? 0;
+/** What a battle has cost the demon, who stands alone. */
+const hurtIn = (battle: Battle): number => {
+  const [hurt = 0] = lossesOf(battle.defender, battle.armyAfter(BattleSideEnum.RIGHT)).values();
+  return hurt;
+};
 
 /** Lets an army strike a demon; the same seed gives the same fight. */
 export function strikeDemon(
@@ -75,7 +75,8 @@ export function strikeDemon(
     seed,
     judge: (battle) => (hurtIn(battle) >= TRIUMPH * bloodOf(demon.level) ? WIN : FAIL),
   });
-  return { reportId, hurt: defender.get(OFFICER) ?? 0 };
+  const [hurt = 0] = defender.values();
+  return { reportId, hurt };
 }
 
 /** What such a strike costs the demon when nobody will ever watch it. */
