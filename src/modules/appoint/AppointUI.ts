@@ -8,6 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, type PrefabElement, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
+import { anyOf } from '@/utils/anyOf';
 import { warn } from '@/utils/warn';
 import { AppointPanel } from './AppointPanel';
 import { tellPrize } from './prizes';
@@ -66,7 +67,6 @@ export class AppointUI extends UIItem {
 
   /** Any of the keepers. */
   private _greet(): void {
-    const panels = this._pools.getComponentsInChildren(AppointPanel);
-    panels[Math.floor(Math.random() * panels.length)]?.greet();
+    anyOf(this._pools.getComponentsInChildren(AppointPanel))?.greet();
   }
 }

@@ -36,6 +36,7 @@ import {
 } from '@/rules/hunting';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { anyOf } from '@/utils/anyOf';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
@@ -48,7 +49,7 @@ import { HuntingGameLogic, type HuntingScreen } from './HuntingGameLogic';
 import { HuntStart } from './HuntStart';
 
 /** How many sayings the hunter has of each kind. */
-const SAYINGS = { start: 6, last: 3, end: 4 } as const;
+const SAYINGS = { start: 6, last: 3, end: 3, none: 2 } as const;
 /** With so many arrows left he holds his breath. */
 const FEW_ARROWS = 3;
 /** Seconds that a server may take to end a run of which it knows all. */
@@ -208,7 +209,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
   }
 
   say(lines: readonly { content: string }[] = []): void {
-    this._speech.say(lines[Math.floor(Math.random() * lines.length)]?.content ?? '');
+    this._speech.say(anyOf(lines)?.content ?? '');
   }
 
   private _saySomeOf(kind: keyof typeof SAYINGS): void {
@@ -237,7 +238,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     tellGain('dialog.gift.text7', gains.geste);
     tellGain('dialog.gift.text17', gains.order);
     if (this._isHunting) {
-      this._saySomeOf('end');
+      this._saySomeOf(gains.geste > 0 ? 'end' : 'none');
     }
     this.showEnd();
   }

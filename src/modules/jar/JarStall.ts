@@ -1,6 +1,7 @@
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Component, Node, Picture, ref, refs, stopTweens, tween } from '@/engine';
 import type { TextContent } from '@/static_data/BaseStaticDataJson';
+import { anyOf } from '@/utils/anyOf';
 import { getText } from '@/utils/getText';
 import { JarBomb } from './JarBomb';
 import { JarBurst } from './JarBurst';
@@ -212,25 +213,22 @@ export class JarStall extends Component {
   // What the jars say
 
   private readonly _chat = (): void => {
-    const index = oneOf(this._shelves.whole);
+    const index = anyOf(this._shelves.whole);
     if (index !== undefined && !this.isClosed) {
       this._talk.say(index, tierOf(this._level).Talk[index].content);
     }
   };
 
   private _say(index: number, lines: readonly TextContent[]): void {
-    this._talk.say(index, oneOf(lines)?.content ?? '', true);
+    this._talk.say(index, anyOf(lines)?.content ?? '', true);
   }
 
   /** One of them says one of the lines about something. */
   private _sayOne(series: 'bomb' | 'fresh'): void {
-    const index = oneOf(this._shelves.whole);
+    const index = anyOf(this._shelves.whole);
     if (index !== undefined) {
       const line = 1 + Math.floor(Math.random() * LINES);
       this._talk.say(index, getText(`playjar.${series}${line}`), true);
     }
   }
 }
-
-const oneOf = <Choice>(choices: readonly Choice[]): Choice | undefined =>
-  choices[Math.floor(Math.random() * choices.length)];

@@ -1,6 +1,7 @@
 import { MultiMovieUnit } from '@/core/common/MultiMovieUnit';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, ref, refs, stopTweens, tween, WrapMode } from '@/engine';
+import { anyOf } from '@/utils/anyOf';
 
 const SOURCE_FOLDER = 'anim/module/world_boss/';
 
@@ -148,7 +149,7 @@ export class BossMovie extends UIItem {
   }
 
   private _playBossAtkStat(): void {
-    const clip = BOSS_CLIPS[Math.floor(Math.random() * BOSS_CLIPS.length)];
+    const clip = anyOf(BOSS_CLIPS);
     const seconds = this._getDuration(clip);
     this._playMovie(this._boss, clip);
     this.onBossAttack?.(clip);

@@ -4,8 +4,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, Label, ref, refs, stopTweens, tween, withCommas } from '@/engine';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
-import type { TextContent } from '@/static_data/BaseStaticDataJson';
 import type { WorldBossRow } from '@/static_data/WorldBossJson';
+import { anyOf } from '@/utils/anyOf';
 import { DemonFigure } from './DemonFigure';
 
 /** How often he has something to say of a blow. */
@@ -97,7 +97,6 @@ export class DemonStage extends UIItem {
   }
 
   private _lineOf(kind: 'Talk' | 'Struck' | 'Strike'): string {
-    const lines: readonly TextContent[] = this._row?.[kind] ?? [];
-    return lines[Math.floor(Math.random() * lines.length)]?.content ?? '';
+    return anyOf(this._row?.[kind] ?? [])?.content ?? '';
   }
 }

@@ -1,0 +1,6 @@
+/** One of the choices, by chance; of none there is none. */
+export function anyOf<Choice>(choices: readonly [Choice, ...Choice[]]): Choice;
+export function anyOf<Choice>(choices: readonly Choice[]): Choice | undefined;
+export function anyOf<Choice>(choices: readonly Choice[]): Choice | undefined {
+  return choices[Math.floor(Math.random() * choices.length)];
+}
