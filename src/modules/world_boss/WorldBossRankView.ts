@@ -60,9 +60,18 @@ export class WorldBossRankView extends UIItem {
     this.ownRank = self_rank;
     this._list.refreshScroll(rank_info);
     this._empty.active = rank_info.length === 0;
-    this._ownRank.text = self_rank > 0 ? self_rank : getText('world.boss.battle.text09');
-    countTo(this._ownHurt, self_hit_num, (hurt) => inShort(hurt, 1));
+    // Before the player has seen his fight it would tell how that ends.
+    Account.get().role.battle.tellAfter(() => {
+      if (this.isValid) {
+        this._showOwn(self_rank, self_hit_num);
+      }
+    });
     this.onStrikes?.(strikes);
+  }
+
+  private _showOwn(rank: number, hurt: number): void {
+    this._ownRank.text = rank > 0 ? rank : getText('world.boss.battle.text09');
+    countTo(this._ownHurt, hurt, (value) => inShort(value, 1));
   }
 
   /** Whoever has more than before has struck; a new day begins with nothing. */
