@@ -20,6 +20,8 @@ export interface Army extends Omit<SingleReport['atker'], 'units'> {
   readonly buffs?: readonly Buff[];
   /** Its units strike before all others. */
   readonly isFirst?: boolean;
+  /** Its lord is new to war: in his fights the generals of both sides use their skills from the first round. */
+  readonly isRousing?: boolean;
 }
 
 /** The soldiers that generals have lost, by the generals' ids. */

@@ -117,6 +117,7 @@ export class Battle {
     ];
     for (const { buffs = [], troops } of sides) {
       this._chronicle.beginAction();
+      if (this.attacker.isRousing) this._rouse(troops);
       for (const type of buffs) {
         this._lay({ type, value: VALUES[type], rounds: MOST_ROUNDS }, troops);
       }
@@ -134,6 +135,11 @@ export class Battle {
       this._chronicle.beginAction();
       this._use(skill, troop);
     }
+  }
+
+  private _rouse(troops: readonly Troop[]): void {
+    for (const troop of troops) troop.morale = FULL_MORALE;
+    this._chronicle.tellMorale(troops.map((troop) => [troop, FULL_MORALE]));
   }
 
   /** What lies on the troops costs them soldiers, or brings some, and ends. */

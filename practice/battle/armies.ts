@@ -11,7 +11,7 @@ import { MajestySkill } from '@/static_data/MajestySkill';
 import { PointGeneralLvUpJson } from '@/static_data/PointGeneralLvUpJson';
 import { SoulsJson } from '@/static_data/SoulsJson';
 import type { TechRow } from '@/static_data/TechJson';
-import { makeGeneral } from '../game/general/generals';
+import { isBeginner, makeGeneral } from '../game/general/generals';
 import { wornLook } from '../game/general/looks';
 import { fightersOf } from '../game/general/troops';
 import type { Player } from '../game/Player';
@@ -67,6 +67,7 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
       return { ...ownUnitOf(player, general, pos), effects };
     }),
     effects: effectsOf(player, formationId),
+    isRousing: isBeginner(player.level),
   };
 }
 

@@ -108,6 +108,8 @@ export function makePlayer({ id, name, country, generalId, isVeteran }: PlayerSe
 function furnishNewcomer(player: Player): void {
   const { info, goods } = player;
   for (const ident of buildings) player.buildings.set(ident, 1);
+  // No house outgrows it, and the first house is to grow at once.
+  player.buildings.set(BuildEnum.MAIN_CITY, 2);
   player.generals.push(makeGeneral(info.init_general_id, 1));
   for (const kind of FIRST_ITEMS) addItem(player, kind);
   Object.assign(info, {

@@ -16,9 +16,9 @@ import { LevelLimit } from '@/static_data/LevelLimit';
 import type { TaskRow } from '@/static_data/Task';
 import type { TaskGoal } from '@/static_data/TaskGoal';
 import { TaskSection } from '@/static_data/TaskSectionJson';
-import { armyOf } from '../../practice/battle/armies';
 import { Battle } from '../../practice/battle/Battle';
 import { type Enemy, findEnemy } from '../../practice/game/campaign/chapters';
+import { musterAgainst } from '../../practice/game/campaign/firstFight';
 import type { Item } from '../../practice/game/equipment/Item';
 import { rowOf } from '../../practice/game/equipment/items';
 import { priceOfGeneral } from '../../practice/game/general/generals';
@@ -71,6 +71,8 @@ export class Newcomer {
 
   /** What he wants to do, the most urgent first; each says whether he has found something to do. */
   protected readonly _wishes: readonly (() => boolean)[] = [
+    // There the guide leads him first.
+    () => this.player.deeds.ever('victory') === 0 && this._fight(),
     () => this._claim(),
     () => this._gather(),
     () => this._build(BuildEnum.MAIN_CITY),
@@ -391,9 +393,9 @@ export class Newcomer {
 
   // The campaign
 
-  private _chanceAgainst({ army }: Enemy): number {
-    const own = armyOf(this.player);
-    const fights = Array.from({ length: TRIALS }, (_, seed) => new Battle(own, army, seed));
+  private _chanceAgainst(chapter: number, { npc, army: foe }: Enemy): number {
+    const { army } = musterAgainst(this.player, chapter, Number(npc.ident));
+    const fights = Array.from({ length: TRIALS }, (_, seed) => new Battle(army, foe, seed));
     return fights.filter(({ result }) => result === BattleResultEnum.WIN).length / TRIALS;
   }
 
@@ -418,7 +420,7 @@ export class Newcomer {
       (!premiseObjectId || before.has(premiseObjectId));
     const npc_id = Object.values(map).find(isNext)?.ident ?? 0;
     const next = findEnemy(instance_id, npc_id);
-    if (!next || this._chanceAgainst(next) < GOOD_CHANCE) return false;
+    if (!next || this._chanceAgainst(instance_id, next) < GOOD_CHANCE) return false;
     const victories = deeds.ever('victory');
     const request = { battle_type: 0, instance_id, npc_id, is_force_atk: 0, is_show: 1 };
     this._do('fight', 40, () => this._game.ask(Protocol.C_2_S_REQUEST_BATTLE_PVE, request));
@@ -436,7 +438,8 @@ export class Newcomer {
         [...ids].reverse().map((npcId) => ({ chapter, npcId, enemy: findEnemy(chapter, npcId) })),
       );
     const found = known.find(
-      ({ enemy }) => enemy && !enemy.npc.qtyLimit && this._chanceAgainst(enemy) === 1,
+      ({ chapter, enemy }) =>
+        enemy && !enemy.npc.qtyLimit && this._chanceAgainst(chapter, enemy) === 1,
     );
     if (!found) return false;
     const request = { instance_id: found.chapter, npc_id: found.npcId, fight_num: SWEEP };

@@ -5,7 +5,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
 import { CampaignJson } from '@/static_data/CampaignJson';
-import { armyOf } from '../../battle/armies';
 import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome, showBattle } from '../afterBattle';
 import { feature } from '../feature';
@@ -14,6 +13,7 @@ import { bookVictory, gradeOf, sumOf, tellDrops, withFestival } from './campaign
 import { findEnemy } from './chapters';
 import { dropsOf } from './drops';
 import { fightsLeft, noteFight, notePaid, timesPaid } from './enemyFights';
+import { enlist, musterAgainst } from './firstFight';
 
 const campaigns = table(CampaignJson);
 /** The answer to repeated attacks has room for so many. */
@@ -46,7 +46,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     // Some fight only against teams.
     if (!enemy || enemy.npc.Legion) return MAX_COUNT_FINISH;
     if (!isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
-    const army = armyOf(player);
+    const { army, hero } = musterAgainst(player, chapter, npcId);
     const type = campaigns.getById(chapter)?.type ?? NORMAL;
     const isOver = fightsLeft(player, chapter, enemy) === 0;
     if (isOver && !(mayPay && type === NORMAL)) return MAX_COUNT_FINISH;
@@ -61,12 +61,12 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     const spoils = withFestival(player, [...prize, ...dropsOf(enemy.npc, chapter)]);
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
+    const isWon = outcome.result === BattleResultEnum.WIN;
+    if (hero && isWon) enlist(player, send, hero);
     comeHome(player, send, outcome.attacker, enemy.army.level);
     gain(...wonBy(outcome.result));
     const grade = gradeOf(army, outcome.attacker);
-    if (outcome.result === BattleResultEnum.WIN) {
-      bookVictory(player, send, { chapter, npcId, grade });
-    }
+    if (isWon) bookVictory(player, send, { chapter, npcId, grade });
     return { ...outcome, drops: tellDrops(wonBy(outcome.result)), grade };
   };
 

@@ -73,7 +73,7 @@ test('the gift for logging in is given once a day, at the rate that has been pai
   const chests = () => player.items.filter(({ kind }) => kind === 1221).length;
   expect([3, 99, 2, 1].map(draw)).toEqual([false, false, true, false]);
   expect(player.goods.get(Kind.GOLD) - gold).toBe(-20);
-  expect(player.goods.get(Kind.COIN) - silver).toBe(600);
+  expect(player.goods.get(Kind.COIN) - silver).toBe(1200);
   expect(chests()).toBeGreaterThan(0);
   passDays();
   const record = live(game).get(Protocol.S_2_C_ACTIVITY_DAY);

@@ -145,7 +145,7 @@ test('a won fight costs an order and, from some level on, soldiers; it brings sp
   expect(general.current_soldiers).toBe(general.max_soldiers);
 
   player.info.soldier_num = 0;
-  general.current_soldiers = 0;
+  for (const one of player.generals) one.current_soldiers = 0;
   expect([...attack(71).values()]).toEqual([{ failed_res: BattleFailedEnum.NOT_ENOUGH_SOLDIER }]);
 });
 

@@ -58,6 +58,7 @@ test('three targets wait at a time, and what has been reached stays reached', ()
     new_task_info_ary: [
       { task_id: 5001, is_complete: 0 },
       { task_id: 5003, is_complete: 0 },
+      { task_id: 5004, is_complete: 0 },
     ],
   });
 });

@@ -29,7 +29,7 @@ test('tasks and chests are paid once a day, doubled for gold', () => {
   claim(3);
   open();
   expect(open().get(Protocol.S_2_C_VITALITY_INFO)).toMatchObject({ credit: 35, rewardTaken: 1 });
-  expect(purse()).toEqual([6500, -15]);
+  expect(purse()).toEqual([7000, -15]);
 });
 
 test('one check-in a day, with its prize', () => {

@@ -279,8 +279,10 @@ export class General extends GeneralRoster {
     if (res !== ServerRetEnum.SUCCESS) {
       return;
     }
-    inform('cruitGeneral.tip.0');
-    void AudioMgr.instance.playSfx('23-With');
+    Account.get().role.battle.tellAfter(() => {
+      inform('cruitGeneral.tip.0');
+      void AudioMgr.instance.playSfx('23-With');
+    });
     this._awaited.add(general_id);
     Connection.get().send(Protocol.C_2_S_GENERAL_INFOS, { general_id });
     this._recruitList.delete(general_id);

@@ -1,0 +1,64 @@
+import { FORMATE_RES } from '@/core/enum/FormationEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Army } from '../../battle/Army';
+import { armyOf, ownUnitOf } from '../../battle/armies';
+import type { PracticeLink } from '../../link/PracticeLink';
+import { makeGeneral } from '../general/generals';
+import type { Player } from '../Player';
+import { placesOf } from '../places';
+
+/** A new lord's first fight: a hero of his country rides to his help, and stays with him. */
+
+const FIRST = { chapter: 1, npcId: 71 };
+const HEROES: Partial<Record<COUNTRY_TYPE, number>> = {
+  [COUNTRY_TYPE.SHU]: 203,
+  [COUNTRY_TYPE.WEI]: 223,
+  [COUNTRY_TYPE.WU]: 243,
+};
+
+/** Somebody who rides into a fight unasked. */
+export interface Hero {
+  readonly id: number;
+  /** Where he stands in the player's formation. */
+  readonly place: number;
+}
+
+/** The player's army against an enemy, with the hero who comes to help it. */
+export function musterAgainst(player: Player, chapter: number, npcId: number) {
+  const army = armyOf(player);
+  const hero = heroAgainst(player, chapter, npcId);
+  if (!hero || army.units.length === 0) return { army };
+  const unit = ownUnitOf(player, makeGeneral(hero.id, 1), hero.place);
+  const reinforced: Army = { ...army, units: [...army.units, unit] };
+  return { army: reinforced, hero };
+}
+
+function heroAgainst(player: Player, chapter: number, npcId: number): Hero | undefined {
+  const { info, generals, beaten, formations, defaultFormation } = player;
+  const isFirst = chapter === FIRST.chapter && npcId === FIRST.npcId;
+  const id = HEROES[info.country_id as COUNTRY_TYPE];
+  if (!isFirst || !id || beaten.get(chapter)?.has(npcId)) return;
+  const { level = 1, generals: members } = formations.get(defaultFormation) ?? {};
+  const place = placesOf(defaultFormation, level).find((one) => !members?.has(one));
+  const isHere = generals.some((general) => general.id === id);
+  return place && !isHere ? { id, place } : undefined;
+}
+
+/** He asks for no pay, and stays where he has fought. */
+export function enlist(player: Player, send: PracticeLink['send'], { id, place }: Hero): void {
+  const formation_id = player.defaultFormation;
+  player.generals.push(makeGeneral(id, 1));
+  player.formations.get(formation_id)?.generals.set(place, id);
+  send(Protocol.S_2_C_ADD_GENARAL_CRUITED, { genaralId: id });
+  send(Protocol.S_2_C_CRUITEGENERAL_RES, { res: ServerRetEnum.SUCCESS, general_id: id });
+  send(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+    formation_id,
+    genaral_id: id,
+    change_res: FORMATE_RES.UP_SUCC,
+    formation_pos: place,
+    effect_genaral_id: 0,
+    effect_formation_pos: 0,
+  });
+}
