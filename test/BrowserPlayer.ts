@@ -158,6 +158,26 @@ export class BrowserPlayer {
     await this.see('MAIN_VIEW');
   }
 
+  /** Closes the notices and goes on without an account, up to the start screen. */
+  async logInAsGuest(): Promise<void> {
+    await this.see('NOTICE_UI');
+    await this.tap('NOTICE_UI', 'btnClose');
+    await this.see('LOGIN_FIRST_VIEW');
+    await this.tap('LOGIN_FIRST_VIEW', 'btnGuest');
+    await this.see('LOGIN_GUEST_TIPS_VIEW');
+    await this.tap('LOGIN_GUEST_TIPS_VIEW', 'btnOK');
+    await this.see('MAIN_VIEW');
+  }
+
+  /** From the start screen through the opening to a new role, with the first companion of a country. */
+  async makeRole(country: 'shu' | 'wei' | 'wu'): Promise<void> {
+    await this.tap('MAIN_VIEW', 'start');
+    await this.see('NEW_ROLE_VIEW');
+    for (const step of [`btn_${country}`, 'select', 'btn_create']) {
+      await this.tapInFront(step);
+    }
+  }
+
   /** From the start screen to the city, past the news of the day. */
   async enterCity(): Promise<void> {
     await this.tap('MAIN_VIEW', 'start');

@@ -8,6 +8,8 @@ const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html')
 
 /** Most steps ask for one; some screens take a while. */
 const MOST_TAPS = 200;
+/** Seconds of the game from the registration to the first victory, at a player's pace. */
+const SECONDS_TO_VICTORY = 90;
 
 /** Where the guide asks for a tap; nothing while it waits for a screen. Runs in the page. */
 function placeOfGuide() {
@@ -20,8 +22,11 @@ function placeOfGuide() {
   return place && screen.toPage(place.toWorld({ x: 0, y: 0 }));
 }
 
+/** Whether the guide has come to its end. Runs in the page. */
+const isLeftAlone = () => !globalThis.game.NewGuideMgr.instance.isGuideStart;
+
 test.runIf(hasBrowser)(
-  'the guide leads a newcomer from his city through all its steps to his first victory',
+  'whoever registers wins his first fight within 90 seconds, gains a hero and comes home to build',
   { timeout: 600_000 },
   async ({ onTestFinished }) => {
     vi.useRealTimers();
@@ -29,20 +34,33 @@ test.runIf(hasBrowser)(
     onTestFinished(() => practice.close());
     const player = await BrowserPlayer.open(practice.address);
     onTestFinished(() => player.leave());
-    await player.logIn('new');
-    await player.tap('MAIN_VIEW', 'start');
-    await player.see('NEW_GUIDE_ENTER_WU', 120);
+    const seconds = () => player.page.evaluate(() => globalThis.game.clock.now / 1000);
+    /** Taps what the guide lights until a screen is there. */
+    const follow = async (isThere: () => Promise<boolean>) => {
+      for (let tap = 0; !(await isThere()); tap++) {
+        expect(tap).toBeLessThan(MOST_TAPS);
+        const place = await player.page.evaluate(placeOfGuide);
+        if (place) await player.page.mouse.click(place.x, place.y);
+        await player.page.waitForTimeout(100);
+        await player.pass(1);
+      }
+    };
+
+    await player.logInAsGuest();
+    const start = await seconds();
+    await player.makeRole('shu');
+    await follow(() => player.sees('BATTLE_RESULT_VIEW', 'stamp'));
+    expect((await seconds()) - start).toBeLessThan(SECONDS_TO_VICTORY);
+
+    await player.pass(2);
+    await player.tap('BATTLE_RESULT_VIEW', 'btn_sure');
+    await player.see('WON_VIEW');
+    await player.pass(2);
+    await player.page.mouse.click(640, 360);
+    await follow(() => player.sees('NEW_GUIDE_ENTER_SHU', 'scene'));
     await player.pass(1);
     await player.page.mouse.click(640, 360);
-    await player.see('MENU_VIEW');
-
-    for (let tap = 0; !(await player.sees('BATTLE_RESULT_VIEW', 'stamp')); tap++) {
-      expect(tap).toBeLessThan(MOST_TAPS);
-      const place = await player.page.evaluate(placeOfGuide);
-      if (place) await player.page.mouse.click(place.x, place.y);
-      await player.page.waitForTimeout(100);
-      await player.pass(1);
-    }
+    await follow(() => player.page.evaluate(isLeftAlone));
     expect(player.errors).toEqual([]);
   },
 );

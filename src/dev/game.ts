@@ -3,6 +3,7 @@ import { Toast } from '@/core/common/Toast';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, screen } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -28,6 +29,7 @@ export const game = {
   LoadingInfo,
   MessageBox,
   MOUDLE_TYPE,
+  NewGuideMgr,
   NoticeUtil,
   Protocol,
   screen,

@@ -23,6 +23,9 @@ export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>):
   openNext();
 }
 
+/** Whether the player is being told of something won, or will be as soon as he has seen how his fight ends. */
+export const isAnnouncing = (): boolean => waiting.length > 0 || isOpen(present);
+
 function openNext(): void {
   const { accId, battle } = Account.get().role;
   waiting = waiting.filter(({ player }) => player === accId);

@@ -1,6 +1,8 @@
 import { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import '@/cache/role/roleModels';
+import { Account } from '@/cache/account/Account';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';
 import { GUIDE_TYPE } from '@/core/enum/GuideEnum';
@@ -51,6 +53,7 @@ beforeAll(async () => {
   StaticData.instance.initPreLoaded(readTable('PreLoaded'));
   StaticData.instance.init(readAllTables());
   screen.root.addComponent(UpdateManager);
+  Account.get().role.resetVars();
   screen.root.addChild(city);
   for (const name of ['new_guide_talk_item', 'new_guide_touch_item', 'new_guide_mask_item']) {
     const path = `prefabs/modules/guide/${name}`;

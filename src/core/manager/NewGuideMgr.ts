@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { isAnnouncing } from '@/core/common/announce';
 import {
   GUIDE_BTN_KEY,
   GUIDE_CONDITION_TYPE,
@@ -14,6 +15,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GuideRow, GuideViewRow } from '@/static_data/NewGuideJson';
 import { StaticData } from '@/static_data/StaticData';
 import { GuideProgress } from './helpers/GuideProgress';
+import { isCovered } from './helpers/isCovered';
 import { LoadingInfo } from './helpers/LoadingInfo';
 import { LOAD_PATIENCE } from './helpers/loadPatience';
 import { ResManager } from './ResManager';
@@ -23,7 +25,7 @@ import { UIPoolMgr } from './UIPoolMgr';
 import { UpdateManager } from './UpdateManager';
 
 /** Hints are given once the forced steps have come so far. */
-const WEAK_GUIDE_START_KEY = '1-21';
+const WEAK_GUIDE_START_KEY = '1-10';
 /** A step whose screen or button is still to come is tried again after so many frames. */
 const RETRY_FRAMES = 10;
 const TOP = 10_000;
@@ -105,10 +107,20 @@ export class NewGuideMgr {
     this._pendingKey = '';
   }
 
-  /** The main city is there. */
+  /** The main city is there, and has welcomed the player. */
   canDoForceGuide(): void {
     this._isCanStart = true;
-    this._checkStartForceGuide();
+    if (this._isGuideStart && this._isOnlyWaiting) {
+      this.doNextGuide();
+    } else {
+      this._checkStartForceGuide();
+    }
+  }
+
+  /** The step on display shows nothing: it lasts until the player is in his city. */
+  private get _isOnlyWaiting(): boolean {
+    const row = StaticData.instance.newGuide.getItemById(this._curGuideKey);
+    return row?.showType === GUIDE_TYPE.TALK_SKIP && this._curGuideKey !== this.curFinishKey;
   }
 
   // Forced steps
@@ -247,6 +259,7 @@ export class NewGuideMgr {
     const { screen, isOpen } = this._findScreen(row.views, need_open);
     return (
       isOpen &&
+      !this._isBusyElsewhere(row, screen) &&
       this._present(row, screen, (target, isOblong) => {
         if (isOblong) {
           this.showOblongGuide(target);
@@ -257,6 +270,15 @@ export class NewGuideMgr {
           target.once('touch-end', () => this._onTap(row.ident));
         }
       })
+    );
+  }
+
+  /** Nothing is pointed out beside a fight, something won, or under another screen. */
+  private _isBusyElsewhere({ btn }: GuideRow, screen: Component | null): boolean {
+    return (
+      Account.get().role.battle.isAwaited ||
+      isAnnouncing() ||
+      (screen !== null && isCovered(screen.node, btn ? screen.node.find(btn) : null))
     );
   }
 

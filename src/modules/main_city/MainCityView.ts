@@ -26,7 +26,9 @@ import { showVipButler } from './showVipButler';
 import { WalletSpots } from './WalletSpots';
 
 /** Seconds for which a role counts as just made. */
-const NEWCOMER_TIME = 180;
+const NEWCOMER_TIME = 600;
+/** He is beaten before the player sees his city. */
+const FIRST_ENEMY = 71;
 const SHADOW_Z = 100;
 const BUILDING_Z = 1000;
 const WALKER_Z = 10_000;
@@ -225,9 +227,12 @@ export class MainCityView extends UIView {
   }
 }
 
-/** His country welcomes a new player once, also if he loads the page again; the guide begins after that. */
+/** His country welcomes a new player once, when he comes home from his first victory. */
 function isToBeWelcomed(): boolean {
-  const { accId, account, countryId } = Account.get().role;
+  const { accId, account, campaign, countryId } = Account.get().role;
+  if (!campaign.isNpcPass(FIRST_ENEMY)) {
+    return false;
+  }
   const created = account?.create_time ?? 0;
   const age = KeepAlive.instance.serverUTCTime - created;
   const key = `${accId}welcomed`;

@@ -175,10 +175,10 @@ test('a lost answer ends the run of quick levels', async () => {
   limits.mockRestore();
 });
 
-test('the guide passes over a level that the shop has already', async () => {
+test('the guide passes over a level that the house has already', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(DateTimeUtil, 'getNowTime').mockImplementation(() => clock.now);
-  for (const id of [BuildEnum.MAIN_CITY, SHOP]) {
+  for (const id of [BuildEnum.MAIN_CITY, BuildEnum.HOUSE]) {
     role.mainCity.buildMap.get(id)!.cur_level = 2;
   }
   const layer = UIManager.instance.tips.parent!.find('guide')!;
@@ -186,7 +186,7 @@ test('the guide passes over a level that the shop has already', async () => {
   guide.init(layer);
   await openView(ViewModule.MAIN_CITY_VIEW);
   guide.canDoForceGuide();
-  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-7' });
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-6' });
 
   // The player taps whatever the guide lights.
   for (let taps = 0; taps < 15; taps++) {

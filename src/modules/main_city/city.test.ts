@@ -134,7 +134,7 @@ test('the first menu after the start of the client is told of as such', () => {
   expect(loads.slice(0, 2)).toEqual([true, false]);
 });
 
-test('a new player is welcomed to his country once, and again as another role', async () => {
+test('a new player is welcomed once, when he comes home from his first victory, and again as another role', async () => {
   const { account, countryId } = role;
   const open = vi.spyOn(UIManager.instance, 'open');
   const welcomes = async (age: number) => {
@@ -155,9 +155,13 @@ test('a new player is welcomed to his country once, and again as another role', 
   };
   vi.useFakeTimers({ now: Date.now(), toFake: ['Date'] });
   role.countryId = COUNTRY_TYPE.SHU;
-  expect([await welcomes(200), await welcomes(20), await welcomes(20), await welcomes(10)]).toEqual(
+  const hasWon = vi.spyOn(role.campaign, 'isNpcPass').mockReturnValue(false);
+  expect(await welcomes(20)).toBe(0);
+  hasWon.mockReturnValue(true);
+  expect([await welcomes(700), await welcomes(20), await welcomes(20), await welcomes(10)]).toEqual(
     [0, 1, 0, 1],
   );
+  hasWon.mockRestore();
   vi.useRealTimers();
   open.mockRestore();
   Object.assign(role, { account, countryId });

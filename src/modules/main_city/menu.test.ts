@@ -50,8 +50,11 @@ test('a new player finds every button of the menu that the guide points at', asy
     btn && views.at(-1)?.view === 'MENU_VIEW' ? [btn] : [],
   );
   expect(paths.length).toBeGreaterThan(0);
-  expect(paths.filter((path) => !isSeen(path))).toEqual([]);
+  const others = paths.filter((path) => !isSeen(path));
   expect(isSeen('rightBottomBar/hLayout/btnStrengthen')).toBe(true);
+  UIManager.instance.hideAll();
+  menu = await openView(ViewModule.MENU_VIEW, MenuStateEnum.CAMPAIGN);
+  expect(others.filter((path) => !isSeen(path))).toEqual([]);
 });
 
 const PLACE_BUTTONS = [

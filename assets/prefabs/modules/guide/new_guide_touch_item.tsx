@@ -9,7 +9,7 @@ export default (
     <node name="invertedMask" size={[100, 100]}>
       <Mask inverted />
       <BlockInput />
-      <Part part="ui/kit/dim" name="bg" size={[5000, 5000]} opacity={170} />
+      <Part part="ui/kit/dim" name="bg" size={[5000, 5000]} opacity={90} />
     </node>
     <Part part="ui/kit/avatarRing" name="circle">
       <Pulse />
