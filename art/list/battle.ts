@@ -12,7 +12,7 @@ export default {
       'speed/{1,2}',
       ...textsOf('Types', 'buffIcon').map((name) => `buff/${name}`),
     ],
-    'ui/scenes/result': ['{field,men,stroke}/{won,lost}', 'band', 'rank'],
+    'ui/scenes/result': ['{field,men,stroke,trophy}/{won,lost}', 'band', 'rank'],
     'images/power_up': ['{武将,强化,科技,士兵,宴请,将魂,军印,心得,兵书,红颜,战马}'],
     'images/battle_bg': [
       '{spring,summer,autumn,winter,desert,demon}',

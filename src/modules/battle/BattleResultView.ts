@@ -41,6 +41,7 @@ import { DeedView } from './DeedView';
 import { Entrance } from './Entrance';
 import { heroOf, type Outcome, outcomeOf, resultPictures } from './outcome';
 import { SideLossView } from './SideLossView';
+import { Trophy } from './Trophy';
 
 /** How far the texts lie further to the left where the winner stands on the right. */
 const SHIFT = 480;
@@ -68,6 +69,7 @@ export class BattleResultView extends View {
   _layouts = refs(Node);
 
   private _field = ref(Sprite, 'field');
+  private _trophies = ref(Node, 'trophies');
   private _hero = ref(Sprite, 'hero');
   private _men = ref(Sprite, 'men');
   private _band = ref(Node, 'band');
@@ -80,6 +82,7 @@ export class BattleResultView extends View {
   private _foe = ref(SideLossView, 'result_info/foe');
   private _rewards = ref(Node, 'result_info/rewards');
   private _deeds = ref(Node, 'result_info/deeds');
+  private _ways = ref(Node, 'ways');
   private _board = ref(Node, 'ways/board');
   private _buttons = ref(Node, 'result_info/buttons');
   private _shareList = ref(Node, 'result_info/buttons/share_list');
@@ -98,13 +101,13 @@ export class BattleResultView extends View {
       return;
     }
     const outcome = outcomeOf(this._report);
-    const { isWon, own, foe } = outcome;
+    const { isWon, isEven, own, foe } = outcome;
     this._showOutcome(outcome);
     this._own.init(own);
     this._foe.init(foe);
     this._showRewards(isWon ? this._report.rewards : []);
     this._showDeeds(outcome);
-    this._layoutNode = this._layouts[isWon ? 0 : 1] ?? null;
+    this._layoutNode = this._layouts[isWon || isEven ? 0 : 1] ?? null;
     for (const layout of this._layouts) {
       layout.active = false;
     }
@@ -139,12 +142,28 @@ export class BattleResultView extends View {
       node.x = -node.x;
     }
     this._hero.node.scaleX = -this._hero.node.scaleX;
+    this._trophies.scaleX = -1;
+    for (const letter of this._trophies.getComponentsInChildren(Label)) {
+      letter.node.scaleX = -1;
+    }
     for (const letter of this._men.node.children) {
       letter.x = CLOTH - letter.x;
     }
     this._stroke.node.scaleX = -1;
     this._band.x = -this._band.x;
     this._band.scaleX = -1;
+    if (isEven) {
+      this._moveBoard();
+    }
+  }
+
+  /** After a draw the board with the ways to more power lies in the other corner. */
+  private _moveBoard(): void {
+    const [ways] = this._layouts;
+    this._ways.x = -this._ways.x;
+    this._board.x = -this._board.x;
+    this._board.scaleX = -1;
+    ways.x = -ways.x - (ways.children.at(-1)?.x ?? 0);
   }
 
   private _showHero(outcome: Outcome): void {
@@ -155,6 +174,12 @@ export class BattleResultView extends View {
     showAsyncImage(this._hero, hero.path);
     if (hero.isFoe) {
       this._hero.node.y -= FOE_DROP;
+      this._trophies.y -= FOE_DROP;
+    }
+    const [best] = outcome.deeds;
+    const flags = this._trophies.getComponentsInChildren(Trophy);
+    for (const [index, flag] of flags.reverse().entries()) {
+      flag.init(best?.trophies[index], outcome.isWon);
     }
     const heroes = outcome.deeds.map(({ unit }) => unit.name);
     const names = [...heroes, ...bestGenerals(outcome.winner).map(({ name }) => name)];
@@ -176,13 +201,13 @@ export class BattleResultView extends View {
   }
 
   /** Where nothing was won but the battle, those who decided it have the room. */
-  private _showDeeds({ isWon, deeds }: Outcome): void {
-    this._deeds.active = isWon && this._rewards.children.length === 0;
+  private _showDeeds({ isWon, isEven, deeds }: Outcome): void {
+    this._deeds.active = (isWon || isEven) && this._rewards.children.length === 0;
     for (const [index, view] of this._deeds.getComponentsInChildren(DeedView).entries()) {
       const deed = deeds[index];
       view.node.active = deed !== undefined;
       if (deed) {
-        view.init(deed);
+        view.init(deed, index === 0);
       }
     }
   }
@@ -210,6 +235,9 @@ export class BattleResultView extends View {
     }
     for (const [index, deed] of this._deeds.children.entries()) {
       bring(deed, { x: deed.x + 40, opacity: 0 }, 1 + index * 0.12, 0.25);
+    }
+    for (const [index, flag] of this._trophies.children.entries()) {
+      bring(flag, { scale: 0 }, 1 + index * 0.1, 0.18, ease.backOut);
     }
     bring(this._buttons, { opacity: 0 }, 1.4, 0.2);
     tween(this.node).delay(0.61).by(0.03, { x: 6 }).by(0.05, { x: -11 }).by(0.04, { x: 5 }).start();

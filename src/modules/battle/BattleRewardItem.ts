@@ -1,12 +1,25 @@
 import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
+import { qualityOf } from '@/modules/warehouse/goods';
 import { getCostInfo } from '@/static_data/costInfo';
+import { INK, KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleReward } from '@/utils/BattleReport';
 import { inShort } from '@/utils/inShort';
 
+/** What comes in one quality only, by the ground that it has in its place. */
+const GROUNDS: Partial<Record<number, number>> = {
+  [REWARD_GOODS_TYPE.COIN]: 4,
+  [REWARD_GOODS_TYPE.GOLD]: 7,
+  [REWARD_GOODS_TYPE.MILITARY]: 5,
+  [REWARD_GOODS_TYPE.FOOD]: 3,
+};
+const USUAL = 2;
+
 /** Something that a battle has brought. */
 export class BattleRewardItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
   private _num = ref(Label, 'num');
   private _name = ref(Label, 'name');
@@ -15,7 +28,9 @@ export class BattleRewardItem extends UIItem {
     const cost = getCostInfo(type, id || num);
     showAsyncImage(this._icon, cost.icon);
     this._num.text = num > 1 ? inShort(num) : '';
+    const quality = qualityOf(cost) || GROUNDS[type] || USUAL;
+    this._quality.part = `ui/kit/cells/${quality}`;
     this._name.text = cost.name;
-    this._name.node.color = cost.color;
+    this._name.node.color = QUALITY_INK[quality] ?? INK.cream;
   }
 }

@@ -5,18 +5,24 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import type { Deed } from './deeds';
 import { pictureOf } from './outcome';
+import { Trophy } from './Trophy';
 
 /** One of the generals who decided a battle, and what he did. */
 export class DeedView extends UIItem {
   private _figure = ref(Sprite, 'window/figure');
+  private _trophy = ref(Trophy, 'trophy');
+  private _trophies = ref(Label, 'trophies');
   private _name = ref(Label, 'name');
   private _kind = ref(Label, 'kind');
   private _soldiers = ref(Label, 'soldiers');
   private _bar = ref(ProgressBar, 'bar');
 
-  override init({ unit, isRescue, soldiers, share }: Deed): void {
+  /** The flags of whoever stands in the great picture are there. */
+  override init({ unit, isRescue, soldiers, share, trophies }: Deed, isHero: boolean): void {
     const general = StaticData.instance.general.getGeneralById(unit.generalId);
     showAsyncImage(this._figure, general ? pictureOf(general).path : '');
+    this._trophy.init(isHero ? undefined : trophies[0], true);
+    this._trophies.text = isHero || trophies.length < 2 ? '' : `×${trophies.length}`;
     this._name.text = unit.name;
     this._kind.text = getText(isRescue ? 'battle.deed.saved' : 'battle.deed.beaten');
     this._soldiers.text = soldiers;

@@ -10,6 +10,8 @@ export interface Deed {
   soldiers: number;
   /** His part in all that his side did of this kind. */
   share: number;
+  /** The enemy's generals who lost their last soldiers to him: he has their flags. */
+  trophies: readonly string[];
 }
 
 /** Those who did something for a side, the greatest deed first. */
@@ -18,12 +20,18 @@ export function deedsOf(report: BattleReport, side: BattleSide): Deed[] {
   for (const action of report.rounds.flatMap(({ objects }) => objects)) {
     tally.count(action);
   }
-  const { beaten, saved } = tally;
+  const { beaten, saved, fallen } = tally;
   const deeds = [...side.battleUnits.values()].map((unit) => {
     const [struck, rescued] = [beaten.get(unit.pos) ?? 0, saved.get(unit.pos) ?? 0];
     const isRescue = rescued > struck;
     const soldiers = isRescue ? rescued : struck;
-    return { unit, isRescue, soldiers, share: soldiers / sumOf(isRescue ? saved : beaten) };
+    return {
+      unit,
+      isRescue,
+      soldiers,
+      share: soldiers / sumOf(isRescue ? saved : beaten),
+      trophies: [...fallen].flatMap(([{ name }, victor]) => (victor === unit.pos ? name : [])),
+    };
   });
   return deeds
     .filter(({ soldiers }) => soldiers > 0)
@@ -34,6 +42,8 @@ export function deedsOf(report: BattleReport, side: BattleSide): Deed[] {
 class Tally {
   readonly beaten = new Map<number, number>();
   readonly saved = new Map<number, number>();
+  /** The enemy's units that have nobody left, and who has beaten them. */
+  readonly fallen = new Map<BattleUnit, number>();
 
   private readonly _own: number;
   /** The soldiers of all armies at this moment, by side and place. */
@@ -72,14 +82,26 @@ class Tally {
   /** No army loses more soldiers than it has, or wins more than it has room for. */
   private _change(doer: number, side: number, pos: number, change: number): void {
     const before = this._left.get(side)?.get(pos) ?? 0;
-    const most = this._sides.get(side)?.battleUnits.get(pos)?.maxSoldierNum ?? 0;
-    const after = Math.max(0, Math.min(most, before + change));
+    const unit = this._sides.get(side)?.battleUnits.get(pos);
+    const after = Math.max(0, Math.min(unit?.maxSoldierNum ?? 0, before + change));
     this._left.get(side)?.set(pos, after);
     const isOwn = side === this._own;
+    if (unit && !isOwn && before > 0 !== after > 0) {
+      this._note(unit, after > 0 ? 0 : doer);
+    }
     const soldiers = isOwn ? after - before : before - after;
     const counts = isOwn ? this.saved : this.beaten;
     if (doer > 0 && soldiers > 0) {
       counts.set(doer, (counts.get(doer) ?? 0) + soldiers);
+    }
+  }
+
+  /** Nobody, as 0, has beaten a unit that is back. */
+  private _note(unit: BattleUnit, victor: number): void {
+    if (victor > 0) {
+      this.fallen.set(unit, victor);
+    } else {
+      this.fallen.delete(unit);
     }
   }
 }

@@ -1,7 +1,8 @@
-import { BlockInput, BRUSH_FONT, Button, Label, Mask, Picture, Sprite } from '@/engine';
+import { Align, BlockInput, BRUSH_FONT, Button, Label, Mask, Picture, Sprite } from '@/engine';
 import { BattleResultView } from '@/modules/battle/BattleResultView';
 import { DeedView } from '@/modules/battle/DeedView';
 import { SideLossView } from '@/modules/battle/SideLossView';
+import { TrophyNodes } from '@/modules/battle/TrophyNodes';
 import {
   Bar,
   GoldButton,
@@ -43,11 +44,20 @@ const DEEDS = [
   { rank: '三功', x: 484, size: 40, stands: true },
 ] as const;
 
+/** The flags on the back of the first of them; the last one is in front. */
+const TROPHIES = [
+  [-440, 30, 62, 1],
+  [-430, 34, 41, 1.05],
+  [-418, 40, 20, 1.14],
+] as const;
+
 const DeedNode = ({ rank, x, size, stands }: (typeof DEEDS)[number]) => {
   const width = size * 3.3;
   return (
     <node name={rank} x={x}>
       <DeedView />
+      <TrophyNodes name="trophy" x={-98} y={-110} angle={32} scale={0.56} />
+      <Text name="trophies" size={18} outline={3} x={-186} y={22} />
       <node name="window" size={[180, 176]} x={-84} y={-89} active={stands}>
         <Mask />
         <node name="figure" anchor={[0.5, 1]} scale={0.54} y={88}>
@@ -84,6 +94,11 @@ export default (
     <node name="field" size={[1600, 900]}>
       <Sprite />
     </node>
+    <node name="trophies">
+      {TROPHIES.map(([x, y, angle, scale]) => (
+        <TrophyNodes x={x} y={y} angle={angle} scale={scale} />
+      ))}
+    </node>
     <node name="band" size={[1200, 300]} anchor={[0, 0.5]} x={-230} y={-28}>
       <Picture sizing="custom" path="ui/scenes/result/band" />
     </node>
@@ -117,7 +132,9 @@ export default (
         <Label fontFamily={BRUSH_FONT} fontSize={46} />
       </node>
     </Part>
-    <Part part="ui/kit/shade" size={[1600, 110]} scale={[1, -1]} y={-305} />
+    <Part part="ui/kit/shade" size={[1600, 110]} scale={[1, -1]} y={-305}>
+      <Align bottom={0} />
+    </Part>
     <node name="result_info">
       <Loss name="own" colour="blue" x={54} />
       <Loss name="foe" colour="red" x={428} />
@@ -150,6 +167,7 @@ export default (
       </node>
     </node>
     <node name="ways" x={-405} y={-319}>
+      <Align bottom={41} />
       <node name="board" x={-140} active={false}>
         <Part part="ui/kit/menuBoard" size={[758, 86]} scale={[-1, 1]} />
       </node>
