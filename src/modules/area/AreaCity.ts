@@ -129,7 +129,7 @@ export class AreaCity extends View {
       case SELFCITY:
         return [
           ['area.changeShape', () => UIManager.instance.open(ViewModule.AREA_CITY_CHANGE_SKIN)],
-          ['area.changeFlag', () => UIManager.instance.open(ViewModule.AREA_CITY_CHANGE_FLAG)],
+          ['area.changeFlag', this._changeFlag],
           ['area.enter', PLACE_ACTIONS.mainCityBtn],
           null,
           ['area.feudatory', this._showVassals],
@@ -259,6 +259,10 @@ export class AreaCity extends View {
 
   private _showVassals(): void {
     UIManager.instance.open(ViewModule.AREA_VASSALS_VIEW, this._vassals);
+  }
+
+  private _changeFlag(): void {
+    UIManager.instance.open(ViewModule.AREA_CITY_CHANGE_FLAG, this._data.flagName);
   }
 
   private _writeMail(): void {

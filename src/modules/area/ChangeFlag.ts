@@ -6,6 +6,11 @@ import { EditBox, ref } from '@/engine';
 export class ChangeFlag extends View {
   private _flagBox = ref(EditBox);
 
+  /** Begins with the sign that it bears. */
+  override init(flag = ''): void {
+    this._flagBox.text = flag;
+  }
+
   onSure(): void {
     Account.get().role.cityShape.cityFlagChangeReq({ flag: this._flagBox.text });
     this.disposeSelf();

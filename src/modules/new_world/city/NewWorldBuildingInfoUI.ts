@@ -191,7 +191,7 @@ export class NewWorldBuildingInfoUI extends UIView {
   }
 
   onFlag(): void {
-    UIManager.instance.open(ViewModule.AREA_CITY_CHANGE_FLAG);
+    UIManager.instance.open(ViewModule.AREA_CITY_CHANGE_FLAG, this._memberData.flag_name);
   }
 
   onSkin(): void {

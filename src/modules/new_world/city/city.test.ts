@@ -231,6 +231,14 @@ test.each([
   expect(buttons.map((button) => textOf(button, 'label'))).toEqual(expected);
 });
 
+test('a new sign begins with the one on the flag', async () => {
+  const { node } = await openView(HOUSE, member(role.accName, { flag_name: '赵' }), SHU);
+  tap(findDeep(node, 'btn_3')!);
+  await settle();
+  const editor = UIManager.instance.getView(ViewModule.AREA_CITY_CHANGE_FLAG)!;
+  expect(editor.node.getComponentInChildren(EditBox)!.text).toBe('赵');
+});
+
 test('nobody attacks a lord under protection, until it has ended', async () => {
   const lord = member('吴下阿蒙', { protect_time: now() + 2 });
   const { node } = await openView(HOUSE, lord, WU);

@@ -330,6 +330,7 @@ const expel = (member_id: number): void =>
     Protocol.C_2_S_NEWWORLD_ELIMINATE_FROM_LEGION,
     { member_id },
     Protocol.S_2_C_NEWWORLD_ELIMINATE_FROM_LEGION,
+    { onAnswer: ({ result }) => result !== 0 && warn('legion.member.kick.refused') },
   );
 
 const doMemberLeave = (): void =>

@@ -16,6 +16,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 
 /** A technology of the legion: how far it is, and what the next level brings and takes. */
 export class LegionTechItem extends UIItem {
@@ -73,7 +74,10 @@ export class LegionTechItem extends UIItem {
         Protocol.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY,
         { tech_id },
         Protocol.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE,
-        { refusal: Protocol.S_2_C_NEWWORLD_TECHNOLOGY_INFO },
+        {
+          refusal: Protocol.S_2_C_NEWWORLD_TECHNOLOGY_INFO,
+          onRefusal: () => warn('newWorld.tech.poor'),
+        },
       );
     }
   }

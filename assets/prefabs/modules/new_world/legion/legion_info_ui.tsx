@@ -1,5 +1,5 @@
 import { onPage } from '@/core/common/onPage';
-import { Button, EditBox, RichText, Sprite } from '@/engine';
+import { Button, EditBox, Sprite } from '@/engine';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { Emblem } from '@/modules/new_world/legion/Emblem';
 import { LegionInfoView } from '@/modules/new_world/legion/LegionInfoView';
@@ -12,6 +12,7 @@ import {
   Part,
   Plate,
   RedDot,
+  Rich,
   RoundButton,
   ScrollArea,
   Seal,
@@ -179,9 +180,7 @@ export default (
               />
             </node>
             <ScrollArea name={`lb_${name}`} size={[WIDTH, height]} {...onPage(PANEL, middle)}>
-              <node name="lb" anchor={[0.5, 0.5]} color={INK.cream}>
-                <RichText fontSize={20} align="left" maxWidth={WIDTH - 20} lineHeight={30} />
-              </node>
+              <Rich name="lb" width={WIDTH - 20} lineHeight={30} align="left" x={10 - WIDTH / 2} />
             </ScrollArea>
           </>
         ))}
