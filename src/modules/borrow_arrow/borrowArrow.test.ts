@@ -129,7 +129,7 @@ describe('a trip', () => {
     pass(5);
     expect(toasts.map(plain)).toEqual([
       '借得10,400支箭，谢丞相赐箭！',
-      '草船满载归来，载量12,000支，船只经验+20，军功+120，军令*2。',
+      '草船满载归来，限载12,000，经验+20，军功+120，军令*2。',
     ]);
     expect([says('left_times_value'), says('cur_jungong_value')]).toEqual(['1', '370']);
   });

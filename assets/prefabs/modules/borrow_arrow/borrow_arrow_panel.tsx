@@ -127,7 +127,7 @@ const Boat = () => (
         </node>
       </node>
     </node>
-    <Speech name="speech" x={-60} y={176} />
+    <Speech name="speech" x={64} y={176} />
   </node>
 );
 
