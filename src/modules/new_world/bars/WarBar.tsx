@@ -1,5 +1,5 @@
-import { Align, Button, Mask, Sprite, Toggle } from '@/engine';
-import { Bar, KitSprite, NewsPlace, Note, Part, Pulse, RoundButton, Text, Value } from '@/theme';
+import { Align, Button, Mask, type PrefabContent, Sprite, Toggle } from '@/engine';
+import { Bar, KitSprite, NewsPlace, Note, Part, RoundButton, Text, Value, Wave } from '@/theme';
 import { CaptionTouch } from '@/theme/CaptionTouch';
 import { Pic } from '@/theme/Pic';
 import { BELOW_NOTCH } from '@/theme/place';
@@ -63,9 +63,10 @@ export const WarBar = () => (
       <KitSprite part="ui/kit/rounds/green" />
       <Swords />
       <Part part="ui/kit/rounds/red" name="checkmark" size={[2 * RADIUS, 2 * RADIUS]}>
-        <Swords />
+        <Swords>
+          <Wave by={12} every={0.9} />
+        </Swords>
         <Part part="ui/kit/tick" scale={0.8} x={16} y={-12} />
-        <Pulse />
       </Part>
       <Text name="label" text="自动" size={18} outline={4} y={-RADIUS - 8} />
       <CaptionTouch />
@@ -78,7 +79,11 @@ export const WarBar = () => (
   </node>
 );
 
-const Swords = () => <Pic path="ui/sign/征战" size={[30, 30]} />;
+const Swords = ({ children }: { children?: PrefabContent }) => (
+  <Pic path="ui/sign/征战" size={[30, 30]}>
+    {children}
+  </Pic>
+);
 
 /** The one while the legion gathers somewhere, the other, grey, while it does not. */
 const Gather = ({ name }: { name: string }) => (
