@@ -9,6 +9,8 @@ const GIVEN = 2_000_000;
 /** The nations outdo each other in rounds of so many seconds by the tables: two minutes of the player's. */
 const ROUND = 7200;
 const TURNS = 3;
+/** In so many seconds by the tables the lords of the other nations have matched a gift: ten minutes of the player's. */
+const ANSWER = 36_000;
 
 /** Somebody who has given something. */
 export interface Donor {
@@ -16,15 +18,24 @@ export interface Donor {
   readonly points: number;
 }
 
-/** What those who play have given, by the run of the event. */
-const gifts = new WeakMap<Player, Map<number, number>>();
+interface Gift {
+  readonly run: number;
+  readonly points: number;
+  readonly at: number;
+}
 
-export const givenBy = (player: Player, { number }: Run): number =>
-  gifts.get(player)?.get(number) ?? 0;
+/** What those who play have given. */
+const gifts = new WeakMap<Player, Gift[]>();
 
-export function give(player: Player, run: Run, points: number): void {
-  const given = gifts.get(player) ?? new Map<number, number>();
-  gifts.set(player, given.set(run.number, givenBy(player, run) + points));
+const giftsOf = (player: Player, { number }: Run): Gift[] =>
+  (gifts.get(player) ?? []).filter(({ run }) => run === number);
+
+export const givenBy = (player: Player, run: Run): number =>
+  giftsOf(player, run).reduce((sum, { points }) => sum + points, 0);
+
+export function give(player: Player, { number: run }: Run, points: number): void {
+  const given = gifts.get(player) ?? [];
+  gifts.set(player, [...given, { run, points, at: Date.now() }]);
 }
 
 /** The donors of a nation, whoever has given most first; lords are those whom nobody plays. */
@@ -37,7 +48,7 @@ export function donorsOf(
   const rich = lords.filter((lord) => isOf(lord, country) && lord.level >= OPEN_LIMIT_LV);
   const zeals = rich.map(({ id }) => new Dice(id + run.number * 1000).next() ** 2);
   const all = zeals.reduce((sum, zeal) => sum + zeal, 0);
-  const total = GIVEN * fervourOf(country, run);
+  const total = GIVEN * fervourOf(country, run) + answerOf(country, run, players);
   const others = rich.map((lord, index) => ({
     lord,
     points: Math.floor((total * zeals[index]) / all),
@@ -51,6 +62,19 @@ export function donorsOf(
 }
 
 const isOf = ({ info }: Player, country: number): boolean => info.country_id === country;
+
+/** What the lords of a nation add so that no other one runs away with the gifts of those who play. */
+function answerOf(country: number, run: Run, players: readonly Player[]): number {
+  const known = new Map([[country, 0]]);
+  for (const player of players) {
+    const nation = player.info.country_id;
+    for (const { points, at } of giftsOf(player, run)) {
+      const part = Math.min(1, secondsSince(at, Math.min(Date.now(), run.endTime * 1000)) / ANSWER);
+      known.set(nation, (known.get(nation) ?? 0) + points * part);
+    }
+  }
+  return Math.max(...known.values()) - (known.get(country) ?? 0);
+}
 
 /** How much a nation has given by now, about 1 at the end. In each round one after another comes to the altar. */
 function fervourOf(country: number, { number, startTime, endTime }: Run): number {

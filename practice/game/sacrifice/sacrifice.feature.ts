@@ -11,6 +11,8 @@ const TYPE = ACTIVITY_TYPE.SACRIFICE;
 const CLOSING_DAY = 1;
 /** Former runs that can be looked at. */
 const REMEMBERED = 2;
+/** Of each thing heaven takes so many portions from a lord on a day. */
+const PORTIONS = 10;
 /** As many of a nation's donors are listed. */
 const LISTED = 20;
 
@@ -22,6 +24,7 @@ export default festival(
   '祭祀苍天',
   (player, service) => {
     const { claim, on, send, pay, gain, atLogin, everyone, lords } = service;
+    const { today } = player;
     const nation = player.info.country_id;
     let run: Run | undefined;
     let spent = 0;
@@ -132,22 +135,29 @@ export default festival(
       if (asked === run) listed = run.number;
       tellRanks(asked);
     });
-    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM, ({ itemType, itemId }) => {
-      const itemValue = player.goods.get(itemType);
-      send(Protocol.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM, { itemType, itemId, itemValue });
-    });
 
     // Who cannot do what he wants learns how he stands.
 
+    const findEntry = (itemType: number, itemId: number) =>
+      OFFER.donate.find(({ rewards: [[kind, id]] }) => kind === itemType && id === itemId);
+    const portionsLeft = (itemType: number) => PORTIONS - today.get(`heaven ${itemType}`);
+
+    claim(Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM, ({ itemType, itemId }) => {
+      const entry = findEntry(itemType, itemId);
+      const room = entry ? portionsLeft(itemType) * portionOf(entry.rewards[0], player.level) : 0;
+      if (room === 0) return tell();
+      const itemValue = Math.min(room, player.goods.get(itemType));
+      send(Protocol.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM, { itemType, itemId, itemValue });
+    });
     claim(Protocol.C_2_S_SACRIFICE_HEAVEN_DONATE, ({ itemType, itemId, itemNum }) => {
-      const entry = OFFER.donate.find(
-        ({ rewards: [[kind, id]] }) => kind === itemType && id === itemId,
-      );
+      const entry = findEntry(itemType, itemId);
       const portions = entry ? itemNum / portionOf(entry.rewards[0], player.level) : 0;
-      const isTaken = portions > 0 && Number.isInteger(portions) && player.level >= OPEN_LIMIT_LV;
+      const isWhole = portions > 0 && Number.isInteger(portions);
+      const isTaken = portions <= portionsLeft(itemType) && player.level >= OPEN_LIMIT_LV;
       const giving = runOf(TYPE) && run;
       const cost = { costType: itemType, value: itemNum };
-      if (!entry || !isTaken || !giving || !pay(cost)) return tell();
+      if (!entry || !isWhole || !isTaken || !giving || !pay(cost)) return tell();
+      today.add(`heaven ${itemType}`, portions);
       give(player, giving, portions * entry.getDonate);
       send(Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE, totals());
       tellRanks(giving);

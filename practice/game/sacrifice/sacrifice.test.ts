@@ -4,6 +4,7 @@ import { ACTIVITY_TYPE, COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/e
 import { Protocol } from '@/network/protocol/Protocol';
 import { runOf } from '../activity/festivals';
 import { donorsOf } from './donors';
+import { OFFER, portionOf } from './offer';
 import sacrifice from './sacrifice.feature';
 
 /** A day of the practice server takes 24 minutes. */
@@ -68,10 +69,29 @@ test('points buy goods as long as there are some; on the last day nothing is giv
   expect(buy(2, 1)).toBeUndefined();
 });
 
+test('of each thing so much is taken on a day, and more is neither offered nor paid for', () => {
+  const { ask, give, held } = goThere();
+  const room = () =>
+    ask(Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM, { itemType: GOLD, itemId: 0 }).get(
+      Protocol.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM,
+    );
+  const gold = held(GOLD);
+  expect(room()).toMatchObject({ itemValue: 1000 });
+  expect([give(GOLD, 0, 900), give(GOLD, 0, 200)]).toEqual([expect.anything(), undefined]);
+  expect([room(), gold - held(GOLD)]).toEqual([expect.objectContaining({ itemValue: 100 }), 900]);
+  give(GOLD, 0, 100);
+  expect(room()).toBeUndefined();
+  wait(1);
+  expect(room()).toMatchObject({ itemValue: 1000 });
+});
+
 test('a chest opens once, when the nation has given enough for it, and its greatest donor gets a letter', () => {
   const { give, open, held, player } = goThere();
   expect(open(500_000)).toBe(false);
-  give(GOLD, 0, 5000);
+  for (const [[kind, id, num]] of OFFER.donate.map(({ rewards }) => rewards)) {
+    player.goods.add(kind, 10 * player.level * num);
+    give(kind, id, 10 * portionOf([kind, id, num], player.level));
+  }
   const coins = held(COIN);
   expect([open(500_000), open(500_000), open(1_200_000), open(7)]).toEqual([
     true,
@@ -88,15 +108,16 @@ test('a chest opens once, when the nation has given enough for it, and its great
   expect(player.mailbox.mails).toHaveLength(letters + 1);
 });
 
-test('the nations overtake one another while somebody looks', () => {
-  const { lords } = goThere();
+test('the nations overtake one another while somebody looks, also after a great gift', () => {
+  const { give, lords, player } = goThere();
   const { SHU, WU, WEI } = COUNTRY_TYPE;
   const orders = new Set<string>();
+  give(GOLD, 0, 1000);
   wait(1);
   for (let minute = 0; minute < 10; minute++) {
     const run = runOf(ACTIVITY_TYPE.SACRIFICE)!;
     const totals = [SHU, WU, WEI].map((nation) => {
-      const donors = donorsOf(nation, run, lords(), []);
+      const donors = donorsOf(nation, run, lords(), [player]);
       return { nation, total: donors.reduce((sum, { points }) => sum + points, 0) };
     });
     orders.add(

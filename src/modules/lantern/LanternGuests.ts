@@ -35,6 +35,13 @@ export class LanternGuests extends Component {
     }
   }
 
+  /** A wish has been fulfilled: the inventor says where its gift is. */
+  cheer(): void {
+    const [, , inventor] = this._speeches;
+    this.jump();
+    inventor.say(getText('latern.home'), true);
+  }
+
   private readonly _talk = (): void => {
     const text = getText(`latern.talk${this._line + 1}`);
     const [boy, girl, inventor] = this._speeches;

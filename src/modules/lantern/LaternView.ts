@@ -173,7 +173,7 @@ export class LaternView extends ColorfulPanel {
   private _celebrate(): void {
     const { _firework: firework } = this;
     void AudioMgr.instance.playSfx('44-Triumph');
-    this._guests.jump();
+    this._guests.cheer();
     Object.assign(firework, { scale: 0.2, opacity: 255 });
     tween(firework)
       .to(0.6, { scale: 1 }, ease.quintOut)

@@ -20,6 +20,7 @@ import { inform, informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { StringUtil } from '@/utils/StringUtil';
 import { AltarFire } from './AltarFire';
+import { orSay } from './orSay';
 import { RiteWords } from './RiteWords';
 import { SacrificeDonatePanel } from './SacrificeDonatePanel';
 import { SacrificeRewardItem } from './SacrificeRewardItem';
@@ -174,6 +175,7 @@ export class SacrificePanel extends ColorfulPanel {
         Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM,
         { itemType, itemId },
         Protocol.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM,
+        orSay('sacrifice.other', () => this.isRunning),
       );
     }
   };

@@ -3,7 +3,7 @@ import { confirm, findDeep } from '@test/buttons';
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -56,6 +56,9 @@ beforeEach(async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(150);
   await goThere();
 });
+
+// Questions that nobody has answered end.
+afterEach(() => clock.run(6));
 
 /** Gifts are taken for so many seconds. */
 async function goThere(left = 3600): Promise<void> {

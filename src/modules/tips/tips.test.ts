@@ -117,7 +117,7 @@ test('a resource is counted on its picture only when there is some', async () =>
   role.money = 115_000;
   const texts = [
     '银两',
-    '拥有：11.5万',
+    '可用：11.5万',
     StaticData.instance.types.getCostTypeById(Kind.COIN)!.desc,
   ];
   expect(read(await open(TIPS_PATH.RES, Kind.COIN, 0, 0))).toEqual(texts);
