@@ -299,14 +299,15 @@ test.each([
   expect([model.checkShowActivityBtn(), model.checkShowColorfulBtn()]).toEqual(buttons);
 });
 
-test('keys to the chests of the seven stars call for the player while the box is there', () => {
+test('keys to the chests of the seven stars call for a player who finds the box in the window', () => {
   const activityType = ACTIVITY_TYPE.SEVENSTAR_BOX;
   server.answer(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD, { activityType, times: 2 });
-  const hints = [-1, 0].map((value) => {
+  const callsFor = (level: number, value: number) => {
+    vi.spyOn(role, 'level', 'get').mockReturnValue(level);
     tellDay(activityType, value);
     return model.checkShowActivityHintAll();
-  });
-  expect(hints).toEqual([false, true]);
+  };
+  expect([callsFor(20, -1), callsFor(20, 0), callsFor(19, 0)]).toEqual([false, true, false]);
 });
 
 test('what others are called acts as no markup in the chat', () => {

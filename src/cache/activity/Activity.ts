@@ -85,6 +85,12 @@ export class Activity extends ActivityRewards {
     return Account.get().role.level >= level && !isOver;
   }
 
+  /** Whether the colourful window has an entry for an activity now. The sacrifice is there for lords of any level. */
+  isListed(type: ACTIVITY_TYPE): boolean {
+    const isForAll = type === ACTIVITY_TYPE.SACRIFICE;
+    return this._isOpen(type) && (isForAll || this.checkActivityIsShow(type));
+  }
+
   checkShowActivityBtn(): boolean {
     return (
       Account.get().role.level >= ACTIVITY_LEVEL &&
@@ -116,7 +122,9 @@ export class Activity extends ActivityRewards {
   }
 
   checkShowActivityHintAll(): boolean {
-    return this.openActivitys.some((type) => this.checkShowActivityHint(type));
+    return this.openActivitys.some(
+      (type) => this.isListed(type) && this.checkShowActivityHint(type),
+    );
   }
 
   // What single activities ask for

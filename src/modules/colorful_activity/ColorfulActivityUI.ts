@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ResManager } from '@/core/manager/ResManager';
 import { instantiate, Node, Prefab, prefabRef, ref } from '@/engine';
-import { hasEnded, PanelStage } from '@/modules/activity/com/PanelStage';
+import { PanelStage } from '@/modules/activity/com/PanelStage';
 import { ColorfulActivityItem } from './ColorfulActivityItem';
 import { ColorfulPanel } from './ColorfulPanel';
 import { panelOf } from './colorfulPanels';
@@ -39,6 +39,13 @@ export class ColorfulActivityUI extends UIView {
     this.schedule(() => this._doSchedule(SECOND), SECOND);
   }
 
+  /** Asked for again, it turns to the event that is wanted now. */
+  override onRaised(type?: ACTIVITY_TYPE): void {
+    if (type !== undefined && Account.get().role.activity.isListed(type)) {
+      this._onSelItemFunc(type);
+    }
+  }
+
   /** Whether the panel of an event is there and seen. */
   checkPanelActive(type: ACTIVITY_TYPE): boolean {
     return this._stage.isShown(type);
@@ -46,7 +53,7 @@ export class ColorfulActivityUI extends UIView {
 
   private _initData(): void {
     const { activity } = Account.get().role;
-    const types = activity.openActivitys.filter(isListed);
+    const types = activity.openActivitys.filter((type) => activity.isListed(type));
     const chosen = types.find((type) => type === this._first) ?? types.find(panelOf) ?? types[0];
     this._itemScroll.destroyChildren();
     for (const type of types) {
@@ -86,9 +93,4 @@ export class ColorfulActivityUI extends UIView {
       this._stage.panelOf(type)?.getComponent(ColorfulPanel)?.doSchedule?.(seconds);
     }
   }
-}
-
-function isListed(type: ACTIVITY_TYPE): boolean {
-  const isForAll = type === ACTIVITY_TYPE.SACRIFICE;
-  return !hasEnded(type) && (isForAll || Account.get().role.activity.checkActivityIsShow(type));
 }

@@ -101,6 +101,15 @@ describe('the list', () => {
     expect(sent(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO)).toHaveLength(1);
   });
 
+  it('turns to another event that is asked for while it is open', async () => {
+    begin(DAILYRECHARGE);
+    begin(KIT, []);
+    await open(DAILYRECHARGE);
+    UIManager.instance.open(ViewModule.COLORFUL_ACTIVITY_VIEW, KIT);
+    await settle();
+    expect(entries().map((entry) => entry.find('selSpr')!.active)).toEqual([false, true]);
+  });
+
   it('keeps the silk bag from channels without its pages', async () => {
     Account.get().server.platform = ChannelEnum.VEXA;
     begin(KIT, []);

@@ -122,6 +122,7 @@ export const BAR_ENTRIES = {
   },
   btnColorfulActivity: {
     isShown: () => role().activity.checkShowColorfulBtn(),
+    isPulsing: () => role().activity.checkShowActivityHintAll(),
     ...opens(ViewModule.COLORFUL_ACTIVITY_VIEW),
   },
   btnActivity: {
