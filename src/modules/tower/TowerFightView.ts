@@ -13,6 +13,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  ease,
   instantiate,
   Label,
   Node,
@@ -66,6 +67,8 @@ const START = { x: -100, y: -45 } as const;
 const WAY = 1;
 const RAISE = 0.4;
 const FALL = 0.5;
+/** Seconds for half a turn of the plaque with the floor's number. */
+const TURN = 0.14;
 /** Seconds after which a fight without an answer no longer stops the next one. */
 const PATIENCE = 15;
 /** Seconds to look at what a floor has brought before the climb goes on by itself. */
@@ -153,12 +156,28 @@ export class TowerFightView extends UIView {
 
   private _enter(isForce: number): void {
     const { _curLayerId: layerId } = this;
-    this._floorNum.text = getText('tower.total.reward.label1', layerId);
+    this._showFloor(getText('tower.total.reward.label1', layerId));
     this._meritPrice.text = meritToInspire(layerId);
     Connection.get().send(Protocol.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId });
   }
 
   // The floor
+
+  /** The plaque turns to the number of the next floor. */
+  private _showFloor(text: string): void {
+    const label = this._floorNum;
+    if (!this._goonFight) {
+      label.text = text;
+      return;
+    }
+    tween(label.node)
+      .to(TURN, { scaleY: 0 }, ease.sineIn)
+      .call(() => {
+        label.text = text;
+      })
+      .to(2 * TURN, { scaleY: 1 }, ease.backOut)
+      .start();
+  }
 
   private _onEnterTrialsTower({ ret }: Answers['S_2_C_ENTER_TRIALS_TOWER']): void {
     if (ret !== 0) {
@@ -476,8 +495,8 @@ export class TowerFightView extends UIView {
     void AudioMgr.instance.playSfx('27-Rush_tower');
     Connection.get().send(Protocol.C_2_S_LEAVE_TRIALS_TOWER);
     this._curLayerId++;
-    this._enter(is_force);
     this._goonFight = true;
+    this._enter(is_force);
     this._curFailedTimes = 0;
     this._showInspired(0, 0);
     this._reports.clear();

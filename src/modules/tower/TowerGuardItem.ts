@@ -43,6 +43,11 @@ export const guardPlace = (index: number): Point => ({
 
 /** How the beaten lie. */
 const FALLEN = { angle: -82, opacity: 153, scale: 0.92 };
+/** They lie at the foot of the stairs: the first of them, from the lowest guard, and each next one of a row. */
+const HEAP = { x: -140, y: -58, step: { x: -38, y: -6 }, row: { x: 16, y: 26 } } as const;
+const IN_ROW = 5;
+/** The way down is a row of leaps over so many pixels, each so high and so many seconds long. */
+const LEAP = { length: 130, height: 46, seconds: 0.2 } as const;
 
 /** A guard on the stairs; the last one is a great general. */
 export class TowerGuardItem extends UIItem {
@@ -100,16 +105,43 @@ export class TowerGuardItem extends UIItem {
     this._button.interactable = on;
   }
 
-  /** He has been beaten, and lies there. */
+  /** He has been beaten, and is thrown down the stairs. */
   upIcon(): void {
     this.setStatus(false);
     const sign = this._index === GUARDIAN ? this._spGuardBossDie : this._spGuardDie;
     loadFor(this, sign, SpriteFrame, (frame) => {
       this._button.disabledPicture = frame;
     });
-    const scale = this._figure.scale * FALLEN.scale;
-    tween(this._figure)
-      .to(0.35, { ...FALLEN, scale }, ease.backOut)
-      .start();
+    this._tumble();
+  }
+
+  private _tumble(): void {
+    const { _figure: figure } = this;
+    const { x, y } = this._resting;
+    const leaps = Math.ceil(Math.hypot(x, y) / LEAP.length);
+    const fall = tween(figure);
+    for (let leap = 1; leap <= leaps; leap++) {
+      const [middle, end] = [(leap - 0.5) / leaps, leap / leaps];
+      const turn = (share: number) => share * (FALLEN.angle + 360 * leaps);
+      fall
+        .to(
+          LEAP.seconds / 2,
+          { x: x * middle, y: y * middle + LEAP.height, angle: turn(middle) },
+          ease.sineOut,
+        )
+        .to(LEAP.seconds / 2, { x: x * end, y: y * end, angle: turn(end) }, ease.sineIn);
+    }
+    const { opacity } = FALLEN;
+    fall.to(0.3, { opacity, scale: figure.scale * FALLEN.scale }).start();
+  }
+
+  /** Where he comes to rest, from his place on the stairs. */
+  private get _resting(): Point {
+    const [place, foot] = [guardPlace(this._index), guardPlace(0)];
+    const [row, column] = [Math.floor(this._index / IN_ROW), this._index % IN_ROW];
+    return {
+      x: foot.x + HEAP.x + HEAP.step.x * column + HEAP.row.x * row - place.x,
+      y: foot.y + HEAP.y + HEAP.step.y * column + HEAP.row.y * row - place.y,
+    };
   }
 }
