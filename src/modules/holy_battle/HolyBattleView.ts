@@ -9,6 +9,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, refs, ScrollView, Sprite } from '@/engine';
+import { showModule } from '@/modules/main_city/showModule';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HolyBattlePointRow } from '@/static_data/HolyBattleMapJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -210,22 +211,14 @@ export class HolyBattleView extends UIView {
   }
 
   onClickGeneral(): void {
-    openGroup(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+    showModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
   }
 
   onClickStrategy(): void {
-    openGroup(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
+    showModule(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
   }
 
   onClickClose(): void {
     this.disposeSelf();
-  }
-}
-
-/** Opens a tab of the module window with its whole group. */
-function openGroup(type: MOUDLE_TYPE): void {
-  const group = StaticData.instance.mainCityDialogConfig.getMenuGroup(type);
-  if (group) {
-    UIManager.instance.open(ViewModule.COMMON_VIEW, type, group.menusId);
   }
 }

@@ -244,19 +244,40 @@ export class WorldBossView extends UIView {
   // The player's attacks
 
   private _onFightEvent(): void {
-    if (this._worldBossState !== OPEN) {
-      warn('world.boss.battle.text10');
-    } else if (this._judgeCanFight()) {
+    if (this._mayAttack()) {
       ask(
         Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK,
         {},
         Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE,
-        {
-          refusal: Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO,
-          onRefusal: () => this._onRefused(),
-        },
+        this._refusal,
       );
     }
+  }
+
+  private _onAutoEvent(): void {
+    if (this._mayAttack()) {
+      ask(
+        Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
+        {},
+        Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
+        this._refusal,
+      );
+    }
+  }
+
+  private get _refusal() {
+    return {
+      refusal: Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO,
+      onRefusal: () => this._onRefused(),
+    };
+  }
+
+  private _mayAttack(): boolean {
+    if (this._worldBossState !== OPEN) {
+      warn('world.boss.battle.text10');
+      return false;
+    }
+    return this._judgeCanFight();
   }
 
   /** Whoever has no attack left is offered another one; whoever rides already does not ride twice. */
@@ -284,22 +305,6 @@ export class WorldBossView extends UIView {
       this._lords.rideAll([accName, ...others], () => battle.showBattle(battle_report_id));
     }
     this.watch(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD);
-  }
-
-  private _onAutoEvent(): void {
-    if (this._worldBossState !== OPEN) {
-      warn('world.boss.battle.text10');
-    } else if (this._judgeCanFight()) {
-      ask(
-        Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
-        {},
-        Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
-        {
-          refusal: Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO,
-          onRefusal: () => this._onRefused(),
-        },
-      );
-    }
   }
 
   /** How many attacks it has cost, the daily information tells. */
