@@ -1,5 +1,9 @@
 /** Samples per second. */
 export const RATE = 22050;
+/** The highest sample: three sounds at a time still leave room. */
+const PEAK = 0.6;
+/** Seconds for which the ear takes loudness together. */
+const MOMENT = 0.2;
 
 /** Sounds with their moments in seconds and their loudness. */
 export type Score = readonly (readonly [seconds: number, sound: Float32Array, volume: number])[];
@@ -49,16 +53,33 @@ export class Track {
     return this;
   }
 
-  /** Brings the loudest sample to the level, and lets a sound that does not loop end in silence. */
-  finish(level: number): Float32Array {
+  /**
+   * Makes its fullest moment as loud as that of all others, unless single samples would get too high, and lets a sound
+   * that does not loop end in silence.
+   */
+  finish(loudness: number): Float32Array {
     const { samples } = this;
     const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-9);
+    const factor = Math.min(loudness / fullness(samples), PEAK / peak);
     const fade = this._isLoop ? 0 : Math.round(0.03 * RATE);
     return samples.map((sample, i) => {
       const left = samples.length - i;
-      return (sample / peak) * level * (left < fade ? left / fade : 1);
+      return sample * factor * (left < fade ? left / fade : 1);
     });
   }
+}
+
+/** The power of a sound where it is greatest for a moment, as a mean sample. Small speakers have no deep tones. */
+function fullness(samples: Float32Array): number {
+  const deep = soften(samples, 0.06);
+  const heard = samples.map((sample, i) => sample - deep[i]);
+  const moment = Math.round(MOMENT * RATE);
+  let [sum, most] = [0, 1e-9];
+  for (const [i, sample] of heard.entries()) {
+    sum += sample ** 2 - (heard[i - moment] ?? 0) ** 2;
+    most = Math.max(most, sum);
+  }
+  return Math.sqrt(most / moment);
 }
 
 /** Takes away the high tones; the smaller the share, the more. */

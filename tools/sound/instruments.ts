@@ -64,11 +64,24 @@ export function horn(hertz: number, seconds: number): Float32Array {
   });
 }
 
-/** A skin drum; its tone falls after the beat. */
+/** How a skin rings beside its deepest tone: the tone above it, how strong it is, and how fast it fades. */
+const SKIN = [
+  [1, 1, 7],
+  [1.59, 0.45, 14],
+  [2.3, 0.35, 20],
+  [3.6, 0.25, 32],
+] as const;
+
+/** A skin drum; its tone falls after the beat. Without its upper tones nobody would hear it on a phone. */
 export function drum(hertz = 80, seconds = 0.6): Float32Array {
   return make(seconds, (time) => {
     const phase = 2 * Math.PI * (hertz * time + hertz * 0.035 * (1 - Math.exp(-28 * time)));
-    return Math.sin(phase) * Math.exp(-7 * time) * Math.min(1, time * 300) * fadeOut(time, seconds);
+    const tone = SKIN.reduce(
+      (sum, [above, strength, fading]) =>
+        sum + Math.sin(phase * above) * strength * Math.exp(-fading * time),
+      0,
+    );
+    return tone * Math.min(1, time * 300) * fadeOut(time, seconds);
   });
 }
 

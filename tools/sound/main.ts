@@ -16,8 +16,8 @@ function write(name: string, samples: Float32Array): void {
 
 mkdirSync(FOLDER, { recursive: true });
 for (const [name, score] of Object.entries(effects)) {
-  write(name, Track.of(score).finish(0.5));
+  write(name, Track.of(score).finish(0.1));
 }
 for (const [name, track] of Object.entries(playMusic())) {
-  write(name, track.finish(0.4));
+  write(name, track.finish(0.06));
 }
