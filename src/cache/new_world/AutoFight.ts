@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
+import { tellAside } from '@/core/common/tellAside';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -23,7 +24,6 @@ import { inform } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { NewWorldUtils } from '@/utils/NewWorldUtils';
-import { warnOf } from '@/utils/warn';
 import { chooseTarget } from './chooseTarget';
 import { Marching } from './Marching';
 import type { MoveStatus } from './OwnTroop';
@@ -303,7 +303,13 @@ export abstract class AutoFight extends Marching {
     }
     this._takeScore(data);
     if (this._isAutoFight) {
-      report(NewWorldUtils.getFightHistoryStr(data.history[0]));
+      const [fight] = data.history;
+      const key = fight.is_win ? 'newWorld.auto.won' : 'newWorld.auto.lost';
+      tellAside(
+        getText(key, this.getCityInfo(fight.city_id)?.name ?? '', fight.name),
+        fight.is_win > 0,
+      );
+      chat(NewWorldUtils.getFightHistoryStr(fight));
     }
     EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_RETURN, { data });
   }
@@ -320,16 +326,16 @@ export abstract class AutoFight extends Marching {
     this._takeScore(data);
     if (this._isAutoFight) {
       const { curDefend = 0, maxDefend = 0 } = this.getCityInfo(data.city_id) ?? {};
-      report(getText('newworld.countrywar.info9', `${curDefend}/${maxDefend}`));
+      const line = getText('newworld.countrywar.info9', `${curDefend}/${maxDefend}`);
+      tellAside(line);
+      chat(line);
     }
     EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_WALL, { data });
   }
 }
 
-/** Tells the player how the troop fares that fights by itself. */
-function report(s_content: string): void {
-  inform('newworld.countrywar.info5');
-  warnOf(s_content);
+/** There the player reads later how his troop has fared. */
+function chat(s_content: string): void {
   const msg_type = ChatMsgType.CHAT_REDLAND_WORLD;
   Account.get().role.chatMgr.appendMsg({ s_content, msg_type });
 }

@@ -20,6 +20,8 @@ import marches from '../../../practice/game/new_world/marches.feature';
 import war from '../../../practice/game/new_world/war.feature';
 import { readAllTables, readTable } from '../../../practice/tables';
 
+vi.mock(import('@/core/common/tellAside'), () => ({ tellAside: () => {} }));
+
 test('a troop that fights by itself is always where the server has it, also after lost links', () => {
   vi.useFakeTimers({ now: Date.UTC(2030, 0) });
   screen.root.addComponent(UpdateManager);

@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
+import { tellAside } from '@/core/common/tellAside';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
@@ -28,6 +29,8 @@ import {
 } from '@/network/protocol/ProtocolNewWorld';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import { getText } from '@/utils/getText';
+
+vi.mock(import('@/core/common/tellAside'), () => ({ tellAside: vi.fn() }));
 
 // From 梓潼 one marches by 剑阁 to 汉中. Beyond it lies 长安, which belongs to nobody.
 const [ZITONG, JIANGE, HANZHONG, CHANGAN] = [105, 113, 102, 403];
@@ -327,7 +330,7 @@ describe('In the war', () => {
       result: 0,
       life: 19,
       cur_integral: 5,
-      history: [new NationalWarBattleHistory()],
+      history: [{ ...new NationalWarBattleHistory(), name: '甘兴霸', city_id: JIANGE, is_win: 1 }],
       ...values,
     },
   });
@@ -414,6 +417,8 @@ describe('In the war', () => {
     expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toEqual([{ battle_index: 7 }]);
     server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, fight());
     expect(newWorld).toMatchObject({ curlife: 19, curIntegral: 5 });
+    expect(tellAside).toHaveBeenLastCalledWith('剑阁一战，击败甘兴霸', true);
+    expect(toasts, 'nothing lies over what he looks at').toEqual([]);
 
     clock.run(6);
     tellEnemies();

@@ -1,4 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, BRUSH_FONT, Button, Label } from '@/engine';
 import { AlongWall } from '@/modules/new_world/war/AlongWall';
 import { CountryWarBattleManager } from '@/modules/new_world/war/CountryWarBattleManager';
@@ -11,7 +12,7 @@ import { SiegeTitle } from '@/modules/new_world/war/SiegeTitle';
 import { FLAGS, LANES, NAME_BOARD } from '@/modules/new_world/war/siegePlaces';
 import { WarCall } from '@/modules/new_world/war/WarCall';
 import { WarNews } from '@/modules/new_world/war/WarNews';
-import { Bar, INK, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import { Bar, INK, NewsPlace, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { Turning } from '@/theme/Turning';
 import attacker from './war/country_war_army_idle';
@@ -182,6 +183,13 @@ export default (
       <Text name="value_label" size={26} color={INK.gain} outline={5} />
     </node>
     <Standings />
+    {/* In the sky, above the first lane. */}
+    <node name="news_place" size={[500, 34]} {...onScreen(600, 84)}>
+      <NewsPlace />
+    </node>
+    <node name="toast_place" {...onScreen(640, 132)}>
+      <ToastPlace />
+    </node>
     <RoundButton
       name="fight_history_btn"
       colour="bronze"

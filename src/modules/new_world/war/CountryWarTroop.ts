@@ -7,8 +7,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import {
   ease,
   instantiate,
-  Label,
   Node,
+  PageText,
   Picture,
   type Point,
   prefabRef,
@@ -48,8 +48,8 @@ export class CountryWarTroop extends UIItem {
   private _troopItem = ref(Node, 'troop_item_node');
   private _countryIcon = ref(Picture, 'troop_item_node/plate/country_icon');
   private _resultIcon = ref(Picture, 'troop_item_node/plate/result_icon');
-  private _troopName = ref(Label, 'troop_item_node/troop_name');
-  private _winNum = ref(Label, 'troop_item_node/win_num');
+  private _troopName = ref(PageText, 'troop_item_node/troop_name');
+  private _winNum = ref(PageText, 'troop_item_node/win_num');
 
   private _side = BattleSideEnum.NONE;
   private _teamIndex = 0;

@@ -268,7 +268,10 @@ export class NewWorldCountryWarVew extends UIView {
 
   private _onAttack(answer: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM']): void {
     const [{ is_atk, is_win, name }] = answer.history;
-    inform(is_atk && is_win ? 'newworld.countrywar.info3' : 'newworld.countrywar.info4', name);
+    // Of fights that nobody has asked for the model tells.
+    if (!Account.get().role.newWorld.isAutoFight) {
+      inform(is_atk && is_win ? 'newworld.countrywar.info3' : 'newworld.countrywar.info4', name);
+    }
     this._onResult(answer);
   }
 

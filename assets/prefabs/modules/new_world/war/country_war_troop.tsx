@@ -1,6 +1,6 @@
-import { Align, Sheet } from '@/engine';
+import { Align, PageText, Sheet } from '@/engine';
 import { CountryWarTroop } from '@/modules/new_world/war/CountryWarTroop';
-import { Plate, Text } from '@/theme';
+import { INK, Plate, Text } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
 import { Pic } from '@/theme/Pic';
 import army from './country_war_army';
@@ -39,8 +39,12 @@ export default (
         </Pic>
       </Plate>
       <Text name="country_name" active={false} />
-      <Text name="troop_name" size={23} x={16} />
-      <Text name="win_num" size={21} color={0xffc94e} outline={4} y={29} />
+      <node name="troop_name" x={16} color={INK.cream}>
+        <PageText fontSize={24} />
+      </node>
+      <node name="win_num" y={29} color={0xffc94e}>
+        <PageText fontSize={22} outlineWidth={5} />
+      </node>
     </node>
   </node>
 );
