@@ -1,0 +1,32 @@
+import { UIManager } from '@/core/manager/UIManager';
+import { Align, instantiate, type Node } from '@/engine';
+import { Chip, Text } from '@/theme';
+import { FitAround } from '@/theme/FitAround';
+import { AsideLine } from './AsideLine';
+
+/** Above the buttons in the lower left corner of most screens. */
+const LINE = (
+  <node name="aside" size="full">
+    <node name="place">
+      <Align left={12} bottom={178} />
+      <node name="line">
+        <AsideLine />
+        <Chip name="band" size={[0, 34]} anchor={[0, 0.5]}>
+          <FitAround around="text" room={32} />
+        </Chip>
+        <Text name="text" size={20} align="left" x={16} />
+      </node>
+    </node>
+  </node>
+);
+
+let panel: Node | null = null;
+
+/** Tells what goes on without the player, at the edge of whatever he looks at. What he does himself is told by `inform`. */
+export function tellAside(text: string, isGood = true): void {
+  if (!panel?.isValid) {
+    panel = instantiate(LINE);
+    UIManager.instance.tips.addChild(panel);
+  }
+  panel.getComponentsInChildren(AsideLine)[0].tell(text, isGood);
+}
