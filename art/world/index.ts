@@ -1,5 +1,6 @@
 import type { Drawing } from '../Drawing';
 import { formationBoard } from '../formation';
+import { battleground } from '../land/battlegrounds';
 import { towerSky } from '../land/towerSky';
 import { findScene } from '../scenes';
 import { findCityPicture } from './cityPictures';
@@ -23,7 +24,8 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^ui\/world\/(\w+)$/, (name) => MOVERS[name]],
   [/^images\/modules\/main_city\/(.+)$/, findCityPicture],
   [/^images\/battle_bg\/demon$/, () => findScene('ui/scenes/boss/field')],
-  [/^images\/battle_bg\/(.+)$/, battlefield],
+  [/^images\/battle_bg\/village$/, () => findScene('ui/scenes/first_minutes/village')],
+  [/^images\/battle_bg\/(.+)$/, (name) => battleground(name) ?? battlefield(name)],
   [/^images\/MapBg\/world$/, () => worldMap],
   [/^images\/(?:MapBg|NewWorld)\/(area_\w+)$/, areaMap],
   [/^images\/NewWorld\/map_([1-6])$/, (number) => worldTile(Number(number))],

@@ -46,6 +46,8 @@ export interface MapObjectRow {
 export interface MapTroopRow {
   ident: number;
   name: string;
+  /** Where it fights, such as "forest"; else on the land of its chapter. */
+  land?: string;
   formationId: number;
   masterSkill?: number;
   /** 1: its armies strike first. */
@@ -98,6 +100,11 @@ export class InstanceMap {
   getTroopById(id: number | string): MapTroopRow | null {
     const own = Number.parseInt(`${id}`, 10);
     return Object.values(this._json.Troop).find(({ ident }) => Number(ident) === own) ?? null;
+  }
+
+  /** Where a troop fights, by its name in a report; nothing if it has no land of its own. */
+  landOf(troop: string): string | undefined {
+    return Object.values(this._json.Troop).find(({ name }) => name === troop)?.land;
   }
 
   getNpcCounts(isElite = false): number {

@@ -36,8 +36,12 @@ const PLACES: Partial<Record<number, string>> = {
   [ReportFieldTypeEnum.PVP_CROSS_INS]: 'camp',
   [ReportFieldTypeEnum.PVE_WORLD_BOSS]: 'demon',
 };
-/** They look the same all year. */
-const WITHOUT_SEASON = ['desert', 'demon'];
+/** Open ground and these look different all year; others have a light of their own. */
+const SEASONAL = ['', 'camp', 'city', 'field', 'mountain', 'pass', 'river'];
+
+interface Fight extends Pick<BattleReport, 'kind'> {
+  readonly defenser?: Pick<BattleReport['defenser'], 'name'>;
+}
 
 /** Where the reports of battles lie, and where the battles were fought. */
 export class BattleUtil {
@@ -58,11 +62,12 @@ export class BattleUtil {
   }
 
   /** The land round a battle, in the season that the player's city shows. */
-  static getSingleBattleBgPath({ kind }: Pick<BattleReport, 'kind'>): string {
-    const place = PLACES[kind] ?? (kind === ReportFieldTypeEnum.PVE ? landOfChapter() : '');
-    const season = WITHOUT_SEASON.includes(place)
-      ? ''
-      : StaticDataUtil.SEASON[GameData.instance.season];
+  static getSingleBattleBgPath({ kind, defenser }: Fight): string {
+    const isCampaign = kind === ReportFieldTypeEnum.PVE;
+    const place = PLACES[kind] ?? (isCampaign ? landOf(defenser?.name ?? '') : '');
+    const season = SEASONAL.includes(place)
+      ? StaticDataUtil.SEASON[GameData.instance.season]
+      : '';
     return VexaPath.BATTLE_BG + [place, season].filter(Boolean).join('_');
   }
 
@@ -72,9 +77,10 @@ export class BattleUtil {
   }
 }
 
-/** Of the chapter in which the player is. Elite ones have numbers of their own. */
-function landOfChapter(): string {
+/** An enemy's own, or that of the chapter in which the player is. Elite ones have numbers of their own. */
+function landOf(troop: string): string {
   const { curCampaignId, curCampaignType } = Account.get().role.campaign;
   const isElite = curCampaignType === CampaignTypeEnum.ELITE;
-  return isElite ? '' : StaticData.instance.campaign.landOf(curCampaignId);
+  const { campaign, instanceMap } = StaticData.instance;
+  return isElite ? '' : (instanceMap.landOf(troop) ?? campaign.landOf(curCampaignId));
 }
