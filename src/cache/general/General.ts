@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { isAnnouncing } from '@/core/common/announce';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GENERAL_DIRLL_TYPE, GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
@@ -280,7 +281,10 @@ export class General extends GeneralRoster {
       return;
     }
     Account.get().role.battle.tellAfter(() => {
-      inform('cruitGeneral.tip.0');
+      // Whoever has a stage to himself needs no line besides.
+      if (!isAnnouncing()) {
+        inform('cruitGeneral.tip.0');
+      }
       void AudioMgr.instance.playSfx('23-With');
     });
     this._awaited.add(general_id);

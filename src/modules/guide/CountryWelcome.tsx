@@ -1,36 +1,40 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Picture } from '@/engine';
-import { Appear, Note, Part, PictureFrame, Text, Title, WindowGround } from '@/theme';
+import { Appear, GreatLetters, Part, SpeechBubble, TapToGoOn } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { NewGuideEnterView } from './NewGuideEnterView';
 
 interface CountryWelcomeProps {
-  name: string;
-  country: string;
-  /** The picture of its lord, and that of its flag. */
-  lord: string;
+  country: 'shu' | 'wei' | 'wu';
+  /** The picture of its flag. */
   flag: string;
-  lines: readonly [string, string];
+  /** What its hero says to those who follow him. */
+  words: string;
 }
 
-/** The screen with which a country greets a new player; a tap anywhere ends it. */
-export function CountryWelcome({ name, country, lord, flag, lines }: CountryWelcomeProps) {
+/** A new lord comes home from his first victory, and not alone; a tap anywhere lets them all in. */
+export function CountryWelcome({ country, flag, words }: CountryWelcomeProps) {
   return (
-    <node name={name} size="full">
+    <node name={`new_guide_enter_${country}`} size="full">
       <NewGuideEnterView />
       <BlockInput />
       <Button click="onEnter" pressScale={1} />
-      <WindowGround />
-      <node name="scene" size={[1100, 520]}>
-        <Appear way="rise" />
-        <Part part="ui/kit/toastBand" size={[1500, 300]} x={60} />
-        <PictureFrame picture={`images/General/${lord}_large`} size={[360, 484]} x={-330} />
-        <node name="flag" size={[96, 128]} x={-60} y={84}>
+      <node name="scene" size={[1600, 900]}>
+        <Pic path={`ui/scenes/first_minutes/homecoming/${country}`} size={[1600, 900]} />
+        <node {...onScreen(880, 206)}>
+          <Appear after={0.7} />
+          <SpeechBubble text={words} size={[292, 84]} />
+        </node>
+      </node>
+      <Pic path="ui/scenes/won/stroke/red" size={[800, 104]} y={296}>
+        <node name="flag" size={[66, 88]} x={-330} y={-4}>
           <Picture sizing="custom" path={`ui/arena/${flag}`} />
         </node>
-        <Title text={country} size={96} align="left" x={16} y={84} />
-        <Text text={lines[0]} size={26} align="left" x={-104} y={-34} outline={3} />
-        <Text text={lines[1]} size={26} align="left" x={-104} y={-80} outline={3} />
-      </node>
-      <Note text="点击任意处，入主城池" size={20} y={-308} />
+        <GreatLetters text="三百户百姓，随主公回城" size={44} x={-12} />
+      </Pic>
+      <Part part="ui/kit/toastBand" size={[560, 44]} y={-334}>
+        <TapToGoOn text="点击任意处，入主城池" />
+      </Part>
     </node>
   );
 }

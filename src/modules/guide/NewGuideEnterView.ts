@@ -1,8 +1,17 @@
 import { View } from '@/core/common/View';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { Node, ref } from '@/engine';
 
-/** Welcomes a new player to his country; after it the guide begins. */
+/** Welcomes a new player to his country; after it the guide goes on. */
 export class NewGuideEnterView extends View {
+  private _scene = ref(Node, 'scene');
+
+  override onLoad(): void {
+    super.onLoad();
+    this._scene.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._scene));
+  }
+
   onEnter(): void {
     this.disposeSelf();
     NewGuideMgr.instance.canDoForceGuide();

@@ -2,6 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
 import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
 import {
   Animator,
   ease,
@@ -49,6 +50,7 @@ export class NewRoleView extends View {
   _countryView = prefabRef();
 
   private _firstView = ref(Animator, 'first_view');
+  private _village = ref(Node, 'first_view/village');
   private _nextView = ref(Node, 'next_view');
   private _mapNode = ref(Node, 'next_view/map_node');
   private _mapBgNode = ref(Node, 'next_view/map_node/map_bg');
@@ -76,6 +78,7 @@ export class NewRoleView extends View {
   override start(): void {
     writeText(this._npcSayNode, 'say', getText('createAccount.name9'));
     this._makeWordFilter();
+    this._village.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._village));
     this._firstView.node.once('animation-stopped', this._fristViewOnStop, this);
     this._firstView.play();
   }

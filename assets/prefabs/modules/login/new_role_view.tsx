@@ -1,9 +1,21 @@
-import { Align, Animator, BlockInput, Button, ease, Mask, Picture, tween } from '@/engine';
+import { onScreen } from '@/core/common/onScreen';
+import {
+  Align,
+  Animator,
+  BlockInput,
+  Button,
+  ease,
+  Mask,
+  Picture,
+  type PrefabContent,
+  tween,
+} from '@/engine';
 import { HeroHead } from '@/modules/login/HeroHead';
 import { CountryGlow, LordPortrait } from '@/modules/login/LordPortrait';
 import { NewRoleView } from '@/modules/login/NewRoleView';
 import { Traffic } from '@/modules/login/Traffic';
 import {
+  GreatLetters,
   GreenButton,
   INK,
   Note,
@@ -17,6 +29,7 @@ import {
   Title,
   WindowGround,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import countryView from './country_show_view';
 
 const CLOUDS = [
@@ -25,8 +38,12 @@ const CLOUDS = [
   { x: 620, y: 190, scale: 0.75, speed: 7 },
 ];
 
-const VERSE = ['天下大势', '分久必合', '合久必分'];
-const VERSE_STEP = 0.8;
+/** What the rebels shout, a column each, and where it stands. */
+const SHOUTS = [
+  { text: '苍天已死', x: 1212, y: 86, after: 1.2 },
+  { text: '黄天当立', x: 1122, y: 128, after: 2 },
+];
+const LETTER = { height: 84, seconds: 0.12 };
 
 const COUNTRIES = [
   { name: 'wei', flag: 1, number: 2, x: 40, y: 96 },
@@ -34,24 +51,32 @@ const COUNTRIES = [
   { name: 'wu', flag: 2, number: 3, x: 300, y: -110 },
 ];
 
-/** A line of the opening, which comes in after those before it. */
-function VerseLine({ text, place }: { text: string; place: number }) {
-  return (
-    <node x={180 - place * 180} opacity={0}>
-      <Animator
-        motions={{
-          show: (node) =>
-            tween(node)
-              .delay(0.2 + place * VERSE_STEP)
-              .to(0.7, { opacity: 255 }, ease.sineOut),
-        }}
-        defaultClip="show"
-        playOnLoad
-      />
-      <Title text={[...text].join('\n')} size={72} />
-    </node>
-  );
-}
+/** Comes in after so many seconds, from nearer by. */
+const Late = ({ after, children }: { after: number; children: PrefabContent }) => (
+  <node opacity={0} scale={1.5}>
+    <Animator
+      motions={{
+        show: (node) => tween(node).delay(after).to(0.2, { opacity: 255, scale: 1 }, ease.sineOut),
+      }}
+      defaultClip="show"
+      playOnLoad
+    />
+    {children}
+  </node>
+);
+
+/** Letters below one another, one after the other. */
+const Shout = ({ text, x, y, after }: (typeof SHOUTS)[number]) => (
+  <node>
+    {[...text].map((letter, index) => (
+      <node {...onScreen(x, y + index * LETTER.height)}>
+        <Late after={after + index * LETTER.seconds}>
+          <GreatLetters text={letter} size={76} />
+        </Late>
+      </node>
+    ))}
+  </node>
+);
 
 /** A country's flag, which falls onto the map. */
 function Country({ name, flag, x, y }: { name: string; flag: number; x: number; y: number }) {
@@ -178,12 +203,17 @@ export default (
       </node>
     </node>
     <node name="first_view" size="full">
-      <Part part="ui/kit/nightHills" size="full" />
-      <Animator motions={{ open: (node) => tween(node).delay(4) }} defaultClip="open" />
-      {VERSE.map((text, place) => (
-        <VerseLine text={text} place={place} />
+      <Animator motions={{ open: (node) => tween(node).delay(4.5) }} defaultClip="open" />
+      <Pic name="village" path="ui/scenes/first_minutes/opening" size={[1600, 900]} />
+      {SHOUTS.map((shout) => (
+        <Shout {...shout} />
       ))}
-      <Note text="轻触跳过" x={560} y={-320} />
+      <node {...onScreen(214, 606)}>
+        <Late after={0.4}>
+          <GreatLetters text="光和七年，黄巾四起" size={40} />
+        </Late>
+      </node>
+      <Note text="轻触跳过" outline={3} {...onScreen(1206, 684)} />
       <Button click="onSkip" pressScale={1} />
     </node>
   </node>
