@@ -86,7 +86,7 @@ async function load() {
 }
 
 it.each([
-  ['new', 1],
+  ['new', 2],
   ['old', 320],
 ])('answers all that the client of "%s" asks at login', async (name, level) => {
   expect(await logIn(name)).toMatchObject({ result: 0, is_new: 1 });
@@ -120,9 +120,9 @@ it('builds as long as there is money', async () => {
     const { result, level } = await answer;
     return { result, level, money };
   };
-  expect(await build(BuildEnum.MAIN_CITY)).toEqual({ result: 0, level: 2, money: 1199 });
-  expect(await build(BuildEnum.FIELD)).toEqual({ result: 0, level: 2, money: 599 });
-  expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 599 });
+  expect(await build(BuildEnum.MAIN_CITY)).toEqual({ result: 0, level: 3, money: 1198 });
+  expect(await build(BuildEnum.FIELD)).toEqual({ result: 0, level: 2, money: 598 });
+  expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 598 });
 });
 
 it('sells a gift on the pay page for its own price, and no gold with it', async () => {

@@ -26,6 +26,7 @@ const DAY = 60_000;
 
 beforeEach(() => {
   vi.stubEnv('PRACTICE_SPEED', '1440');
+  vi.stubEnv('PRACTICE_ACTIVITIES', 'calendar');
 });
 
 /** Goes to the day of the cycle on which an activity begins, and so many days on. */

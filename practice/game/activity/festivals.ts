@@ -1,16 +1,25 @@
 import { limits } from '@/config/settings';
-import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { Feature, Service } from '../feature';
 import type { Player } from '../Player';
 import { endOf, secondsSince } from '../time';
+import { isForAll } from '../whenGrown';
 
 const DAY = 86_400;
 /** Each activity lasts so many days of so many, so that a third of them are on at any time. */
 const [LENGTH, CYCLE] = [3, 9];
 /** Two activities that are neighbours begin so many days apart. */
 const APART = 4;
+
+/** New lords meet the activities one after another, each from a level on: most of them from this one. */
+const FROM_LEVEL = 9;
+const FIRST_LEVELS: Partial<Record<ACTIVITY_TYPE, number>> = {
+  [ACTIVITY_TYPE.LOGIN]: 0,
+  [ACTIVITY_TYPE.PASSPORT]: 8,
+  [ACTIVITY_TYPE.EIGHT_MATRIX]: 12,
+};
 
 /** One time that an activity is on, by the server's clock in seconds. */
 export interface Run {
@@ -46,7 +55,7 @@ export interface FestivalService extends Service {
 
 /**
  * An activity that comes and goes by the calendar, with a name for players. With the setting PRACTICE_ACTIVITIES=all
- * every one of them is on. `runFor` gives one times of its own.
+ * every one of them is on, and new lords need not grow first. `runFor` gives one times of its own.
  */
 export function festival(
   activityType: ACTIVITY_TYPE,
@@ -59,6 +68,7 @@ export function festival(
     let run: Run | undefined;
     let day = 0;
     let told = 0;
+    const isGrown = () => isForAll() || player.level >= (FIRST_LEVELS[activityType] ?? FROM_LEVEL);
     const value = () => (run ? (plan.value?.() ?? 0) : -1);
     const tellDay = () => {
       if (plan.announce) return plan.announce(run !== undefined);
@@ -77,7 +87,7 @@ export function festival(
 
     /** Ends the run that is over, and begins the next one; says whether anything is new today. */
     const turn = (): boolean => {
-      const next = runFor(player);
+      const next = isGrown() ? runFor(player) : undefined;
       const today = next?.day ?? 0;
       if (next?.number === run?.number && today === day) return false;
       day = today;

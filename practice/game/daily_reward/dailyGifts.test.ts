@@ -19,6 +19,7 @@ const DAY = 60_000;
 
 beforeEach(() => {
   vi.stubEnv('PRACTICE_SPEED', '1440');
+  vi.stubEnv('PRACTICE_ACTIVITIES', 'calendar');
   vi.setSystemTime(Date.now() - (Date.now() % DAY) + 1000);
 });
 

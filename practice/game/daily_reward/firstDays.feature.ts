@@ -4,6 +4,7 @@ import { OnlineRewardJson } from '@/static_data/OnlineRewardJson';
 import { DailyCounts } from '../DailyCounts';
 import { feature } from '../feature';
 import { table } from '../table';
+import { whenGrown } from '../whenGrown';
 
 const { ONCE: rewardType } = REWARD_DIALOG_TYPE;
 const gifts = table(OnlineRewardJson).getAllSevenDayData();
@@ -11,8 +12,11 @@ const COUNT = Object.keys(gifts).length;
 /** The days of a veteran, and how many gifts he has taken. */
 const VETERAN = { days: 4, drawn: 3 };
 
+const FROM_LEVEL = 4;
+
 /** Gifts for the first days on which a player comes, one after another. */
-export default feature((player, { on, send, atLogin, gain }) => {
+export default feature((player, service) => {
+  const { on, send, gain } = service;
   const today = new DailyCounts();
   let days = player.isVeteran ? VETERAN.days - 1 : 0;
   let drawn = player.isVeteran ? VETERAN.drawn : 0;
@@ -34,7 +38,7 @@ export default feature((player, { on, send, atLogin, gain }) => {
     return true;
   };
 
-  atLogin(() => {
+  whenGrown(player, service, FROM_LEVEL, () => {
     arrive();
     if (drawn < COUNT) tellNext();
   });

@@ -4,15 +4,19 @@ import { OnlineRewardJson } from '@/static_data/OnlineRewardJson';
 import { feature } from '../feature';
 import { table } from '../table';
 import { endOf, secondsUntil } from '../time';
+import { whenGrown } from '../whenGrown';
 
 const { ONLINE } = REWARD_DIALOG_TYPE;
 /** Seconds until the first reward; each further one takes as much longer. */
 const PAUSE = 600;
 
+const FROM_LEVEL = 3;
+
 const rewards = table(OnlineRewardJson);
 
 /** Rewards for staying, one after another. */
-export default feature((_player, { on, send, atLogin, gain }) => {
+export default feature((player, service) => {
+  const { on, send, gain } = service;
   let ident = 1;
   let end = 0;
 
@@ -23,7 +27,7 @@ export default feature((_player, { on, send, atLogin, gain }) => {
     send(Protocol.S_2_C_ONLINE_REWARD_INDEX, { rewardType: ONLINE, ident, leaveTime });
   };
 
-  atLogin(sendNext);
+  whenGrown(player, service, FROM_LEVEL, sendNext);
   on(Protocol.C_2_S_ONLINE_REWARD_INDEX, sendNext);
   on(Protocol.C_2_S_ONLINE_REWARD, ({ rewardType }) => {
     const reward = rewards.getOnlineRewardsById(ident);

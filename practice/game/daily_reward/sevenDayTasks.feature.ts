@@ -6,11 +6,14 @@ import { feature } from '../feature';
 import { table } from '../table';
 import { TaskBook } from '../task/TaskBook';
 import { endOf, secondsSince } from '../time';
+import { isForAll } from '../whenGrown';
 
 const DAY = 86_400;
 const DRAWN = -1;
 /** The day on which a veteran is, since he has his first week again. */
 const VETERAN_DAY = 4;
+
+const FROM_LEVEL = 5;
 
 /** What each kind of task asks for. */
 const GOALS: Partial<Record<Task, Deed | Feat>> = {
@@ -53,6 +56,8 @@ export default feature((player, { on, send, gain }) => {
   const drawn = new Set<number>();
   const drawnBoxes = new Set<number>();
   let told = 0;
+  /** A new lord has enough to do. */
+  const isGrown = () => isForAll() || player.level >= FROM_LEVEL;
 
   const today = () => Math.floor(secondsSince(start) / DAY) + 1;
   const progressOf = ({ ident, taskId, taskData: total }: SevenDayTaskRow) => {
@@ -70,7 +75,7 @@ export default feature((player, { on, send, gain }) => {
   const tell = () => {
     told = countFinished();
     send(Protocol.S_2_C_SEVEN_TASK_INFO, {
-      endTime,
+      endTime: isGrown() ? endTime : 0,
       day: today(),
       SevenTask: tasks
         .map((task) => ({ id: task.ident, value: progressOf(task) }))
@@ -81,7 +86,7 @@ export default feature((player, { on, send, gain }) => {
 
   on(Protocol.C_2_S_SEVEN_TASK_INFO, tell);
   player.deeds.onAdd(() => {
-    if (countFinished() > told) tell();
+    if (isGrown() && countFinished() > told) tell();
   });
   on(Protocol.C_2_S_DRAW_SEVEN_REWARD, ({ day, taskId }) => {
     const task = week.getTasksByDay(day)?.[taskId];

@@ -14,15 +14,20 @@ const MONTH = 30 * 24 * HOUR;
 /** Who comes from far is offered no more than the last ones of each kind. */
 const LATEST = 3;
 
+const FROM_LEVEL = 6;
+
 type Row = (typeof LEVEL_GIFTS | typeof RULER_GIFTS)[number];
 
 /** Gifts for money, offered for some hours when the player has reached a level. On a new day one comes again. */
 export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
   const offers = new Map<number, PushGift>();
-  const reached = (): Row[][] => [
-    LEVEL_GIFTS.filter(({ limitlevel }) => limitlevel <= player.level),
-    RULER_GIFTS.filter(({ rulerlevel }) => rulerlevel <= player.supremacyStage),
-  ];
+  const reached = (): Row[][] =>
+    player.level < FROM_LEVEL
+      ? []
+      : [
+          LEVEL_GIFTS.filter(({ limitlevel }) => limitlevel <= player.level),
+          RULER_GIFTS.filter(({ rulerlevel }) => rulerlevel <= player.supremacyStage),
+        ];
   const countOf = ({ giftId }: Row) => offers.get(giftId)?.count ?? 0;
   const isLeft = (row: Row) => countOf(row) < row.buyCount;
   const isOnOffer = (row: Row) =>

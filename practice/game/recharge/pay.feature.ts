@@ -11,6 +11,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { feature } from '../feature';
 import { tellAccount } from '../messages';
 import { now } from '../time';
+import { whenGrown } from '../whenGrown';
 import { addPaidGold } from './paidGold';
 
 const { UN_GIFT, FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT, GIFT_FINISH } = RechargeGiftEnum;
@@ -36,13 +37,16 @@ const FIRST_GIFTS: [gold: number, RewardRow[]][] = [
   ],
 ];
 
+const FROM_LEVEL = 7;
+
 /** Opens a gift, once for each role. */
 const TICKET = 'sanguo666';
 const TICKET_GIFT = { gold: 100, silver: 50_000, order: 10 };
 const NO_GIFT = { gold: 0, silver: 0, order: 0 };
 
 /** What payments bring besides gold, and gifts that are got outside the game. */
-export default feature((player, { on, send, atLogin, pay, gain }) => {
+export default feature((player, service) => {
+  const { on, send, pay, gain } = service;
   let claimed = 0;
   let isTicketUsed = false;
 
@@ -53,7 +57,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     return isReached ? SUPER_GIFT : FIRST_GIFT_REWARD;
   };
 
-  atLogin(() => {
+  whenGrown(player, service, FROM_LEVEL, () => {
     const span = { startTime: Math.floor(player.createdAt / 1000), endTime: now() + MONTH };
     send(Protocol.S_2_C_ACTIVITY_INFO, {
       ...span,

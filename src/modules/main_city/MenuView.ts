@@ -222,6 +222,9 @@ export class MenuView extends View {
   private _checkButtons(): void {
     const { level, master, child, redPointMap } = Account.get().role;
     this._show('btnMansion', level >= CommonConfig.MANSION_SHOW_LV);
+    for (const [name, type] of Object.entries(BOARD_MODULES)) {
+      this._show(name, StaticData.instance.mainCityDialogConfig.checkLevel(type, level));
+    }
     this._middleAlign.left = MIDDLE_LEFT + (isWayOpen() ? WAY_WIDTH : 0);
     this._addPointBtn.active = master.isRedPoint && this._hasRoom;
     const mansion = this._buttons.get('btnMansion')?.find('red_point');
