@@ -52,6 +52,7 @@ export { ScrollView } from './ScrollView';
 export { Sheet } from './Sheet';
 export { Slider } from './Slider';
 export { type FillFrom, Sprite, type SpriteSize } from './Sprite';
+export { Still } from './Still';
 export { storage } from './storage';
 export { Toggle } from './Toggle';
 export { ToggleGroup } from './ToggleGroup';

@@ -17,6 +17,7 @@ export enum ViewModule {
   FIGHT_FORCE_PANEL = 'prefabs/modules/common_ui/fight_force_panel',
   HYPER_TEXT_ITEM = 'prefabs/modules/common_ui/hyper_text_item',
   MESSAGE_BOX_VIEW = 'prefabs/modules/common_ui/message_box_ui',
+  PLACE_CLOUDS = 'prefabs/modules/common_ui/place_clouds',
   RECONNECT_VIEW = 'prefabs/modules/common_ui/reconnect_view',
   RES_WAY_VIEW = 'prefabs/modules/common_ui/res_way_view',
   SHARE_PANEL = 'prefabs/modules/common_ui/share_panel',

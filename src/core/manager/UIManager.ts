@@ -14,7 +14,7 @@ import { KeptPanels } from './helpers/KeptPanels';
 import { LoadingInfo } from './helpers/LoadingInfo';
 import { Overlays, USUAL_HEIGHT } from './helpers/Overlays';
 import { ScreenRequests } from './helpers/ScreenRequests';
-import { isScreenBuilt, isScreenOpen, playScreenMusic } from './helpers/screenRules';
+import { isPlace, isScreenBuilt, isScreenOpen, playScreenMusic } from './helpers/screenRules';
 import { ResManager } from './ResManager';
 import type { ParamsOf, ScreenOf } from './Screens';
 import { UITouchHelper } from './UITouchHelper';
@@ -260,6 +260,9 @@ export class UIManager {
       console.log('the view has no layer');
       return;
     }
+    if (isPlace(viewModule) && this._isAtOtherPlace(viewModule)) {
+      this._overlays.leavePlace();
+    }
     if (isReplacing(showType)) {
       this._hideAll(view);
       playScreenMusic(viewModule);
@@ -282,6 +285,11 @@ export class UIManager {
     layer.addChild(node, this._zIndexCount);
     view.centerView();
     this._hyperTexts.leave();
+  }
+
+  private _isAtOtherPlace(next: ViewModule): boolean {
+    const open = this._curUIAry.map((node) => findView(node)?.viewModule);
+    return open.some((viewModule) => viewModule && viewModule !== next && isPlace(viewModule));
   }
 
   // Looking up and closing
@@ -337,6 +345,7 @@ export class UIManager {
 
   hideAll(): void {
     this._requests.clear();
+    this._overlays.forgetPlace();
     this._hideAll(null);
   }
 

@@ -13,6 +13,7 @@ export default tour(
   { miss: 'COMMON_HEAD_UI', why: 'a part of many screens' },
   { miss: 'COMMON_BOARD_VIEW', why: 'an empty board for dialogs' },
   { miss: 'FIGHT_FORCE_PANEL', why: 'floats above the screens for moments' },
+  { miss: 'PLACE_CLOUDS', why: 'pass above the screens for moments' },
   { miss: 'RECONNECT_VIEW', why: 'floats above the screens for moments' },
   { miss: 'TOP_LANTERN_BAR_UI', why: 'floats above the screens for moments' },
   { miss: 'NEW_WORLD_HELP_TEXT_VIEW', why: 'looks like MANSION_DESC_VIEW' },

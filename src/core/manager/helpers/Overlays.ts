@@ -1,4 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
+import { PassingClouds } from '@/core/common/PassingClouds';
 import { PowerPlace } from '@/core/common/PowerPlace';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -11,6 +12,7 @@ import type { Overlaid, ScreenOf } from '../Screens';
 import type { UIManager } from '../UIManager';
 import { UpdateManager } from '../UpdateManager';
 import { KeptPanels } from './KeptPanels';
+import { LeftPlace } from './LeftPlace';
 import { lanternTexts } from './lanternTexts';
 import { LOAD_PATIENCE } from './loadPatience';
 
@@ -38,6 +40,8 @@ const WITHOUT_CHAT = [
 /** Where the fight power counts if nobody says otherwise, and how large it is on a head bar. */
 export const USUAL_HEIGHT = -150;
 const ON_HEAD_BAR = 0.8;
+/** What the clouds cover at their own size. */
+const CLOUDS = { width: 1600, height: 900 };
 
 /** What lies over every screen: each is made on its first use, kept, and from then on shown or hidden. */
 export class Overlays {
@@ -47,6 +51,8 @@ export class Overlays {
   private _impatience?: ReturnType<typeof setTimeout>;
   private _singleEffectNode: SingleEffectNode | null = null;
   private readonly _panels = new KeptPanels(() => this._manager.tips);
+  private readonly _skies = new KeptPanels(() => this._manager.loading);
+  private _leftPlace: Node | null = null;
   private _isShowReconnect = true;
   private _chatBtn: Node | null = null;
 
@@ -166,6 +172,26 @@ export class Overlays {
         panel.getComponent<ReconnectUI>('ReconnectUI')?.showConnecting();
       }
     });
+  }
+
+  /** Keeps in sight what the player leaves, until the next place is there. */
+  leavePlace(): void {
+    const left = LeftPlace.make();
+    // On a way of several steps the first place stays in sight: it is on the picture.
+    this.forgetPlace();
+    this._leftPlace = left.node;
+    this._manager.loading.addChild(left.node, -1);
+    this._skies.use(ViewModule.PLACE_CLOUDS, (clouds) => {
+      if (clouds) {
+        clouds.scale = Math.max(1, this._manager.getMaxScaleByNode(CLOUDS));
+        left.clouds = clouds.getComponent(PassingClouds);
+      }
+    });
+  }
+
+  forgetPlace(): void {
+    this._leftPlace?.destroy();
+    this._leftPlace = null;
   }
 
   /** Plays an animation over all screens; the callback comes when it begins, or when it cannot be loaded. */

@@ -37,6 +37,21 @@ const MUSIC: Partial<Record<ViewModule, string>> = {
   [ViewModule.BATTLE_GROUP_VIEW]: 'zhandou',
 };
 
+/** Between these the player travels. */
+const PLACES: readonly ViewModule[] = [
+  ViewModule.MAIN_CITY_VIEW,
+  ViewModule.CAMPAIGN_VIEW,
+  ViewModule.WORLD_MAP_VIEW,
+  ViewModule.AREA_MAP_VIEW,
+  ViewModule.AREA_RESOURCE_VIEW,
+  ViewModule.PRELOADING_UI,
+  ViewModule.NEW_WORLD_VIEW,
+  ViewModule.NEW_WORLD_AREA_VIEW,
+  ViewModule.NEW_WORLD_RESOURCE_VIEW,
+];
+
+export const isPlace = (viewModule: ViewModule): boolean => PLACES.includes(viewModule);
+
 /** Whether the player has come far enough for a screen; if not, he is told what he lacks. */
 export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolean {
   const gate =

@@ -1,0 +1,41 @@
+import { assets, BlockInput, Component, clock, Node, Still } from '@/engine';
+import type { PassingClouds } from '../../common/PassingClouds';
+
+/** Frames without a load after which a place is complete: its bars follow it one by one. */
+const QUIET_FRAMES = 6;
+/** Milliseconds after which nobody waits for it any longer. */
+const PATIENCE = 3000;
+
+/** The picture of the place that the player leaves. It stays until the next one is there; then clouds pass over both. */
+export class LeftPlace extends Component {
+  /** Until they have come he sees the picture. */
+  clouds: PassingClouds | null = null;
+
+  private readonly _start = clock.now;
+  private _quietFrames = 0;
+
+  /** Takes the picture of all that is seen now. */
+  static make(): LeftPlace {
+    const node = new Node('left_place');
+    node.addComponent(Still);
+    node.addComponent(BlockInput);
+    return node.addComponent(LeftPlace);
+  }
+
+  override update(): void {
+    this._quietFrames = assets.isLoading ? 0 : this._quietFrames + 1;
+    if (this._quietFrames > QUIET_FRAMES || clock.now - this._start > PATIENCE) {
+      this.enabled = false;
+      this._go();
+    }
+  }
+
+  private _go(): void {
+    const end = () => this.node.destroy();
+    if (this.clouds) {
+      this.clouds.pass(end);
+    } else {
+      end();
+    }
+  }
+}
