@@ -8,8 +8,6 @@ export interface WorldBossAchieveRow {
   generalSoulBasic: number;
   exploitBasic: number;
   isDouble?: number;
-  /** What the boss has to say of the wound. */
-  talk: string;
 }
 
 /** One damage achievement against the world boss. */
@@ -21,7 +19,6 @@ export class WorldBossAchieveRewardItem {
   soul: number;
   exploit: number;
   readonly rate: number;
-  readonly talk: string;
 
   /** What the panel knows of the player's progress. */
   isFinish = false;
@@ -35,6 +32,5 @@ export class WorldBossAchieveRewardItem {
     this.soul = toInt(row.generalSoulBasic);
     this.exploit = toInt(row.exploitBasic);
     this.rate = toInt(row.isDouble);
-    this.talk = row.talk;
   }
 }

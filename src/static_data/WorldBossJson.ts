@@ -10,6 +10,8 @@ export interface WorldBossRow {
   Talk: TextContent[];
   Struck: TextContent[];
   Strike: TextContent[];
+  /** What he has to say of each wound, in the order of the damage achievements. */
+  Wound: TextContent[];
 }
 
 /** The world bosses. */

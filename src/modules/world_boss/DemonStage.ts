@@ -34,12 +34,13 @@ export class DemonStage extends UIItem {
   }
 
   /** What the player's own fight has done to him; each new wound is seen as he gets it. */
-  suffer(hurt: number, wounds: number, remark: string): void {
+  suffer(hurt: number, wounds: number, isNew: boolean): void {
     this._figure.demon?.flinch(16);
     this._figure.suffer(wounds);
     void AudioMgr.instance.playSfx('41-Bomb');
     this._showOwnHurt(hurt);
-    this._speech.say(remark || this._lineOf('Struck'), true);
+    const remark = isNew ? this._row?.Wound[wounds - 1]?.content : undefined;
+    this._speech.say(remark ?? this._lineOf('Struck'), true);
   }
 
   /** Somebody else has struck him. */

@@ -123,7 +123,8 @@ export class WorldBossOfferRewardView extends UIView {
     this._wounds = finished.length;
     this._figure.show(id || undefined);
     this._speech.active = finished.length > 0;
-    this._talk.text = finished.at(-1)?.talk ?? '';
+    const { Wound = [] } = StaticData.instance.worldBoss.getItemById(id) ?? {};
+    this._talk.text = Wound[finished.length - 1]?.content ?? '';
     countTo(this._hurtLabel, hurt, (value) => inShort(value, 1));
     this._shareLabel.text = `${((100 * hurt) / (bloodOf(level) || 1)).toFixed(1)}%`;
   }

@@ -224,7 +224,7 @@ export class WorldBossView extends UIView {
     const hurt = this._myHurt - (this._seenHurt ?? this._myHurt);
     if (hurt > 0) {
       const isNew = !isBeyond(this._seenHurt ?? 0, this._bossLevel, wounds.at(-1)?.value ?? 0);
-      this._stage.suffer(hurt, wounds.length, isNew ? (wounds.at(-1)?.talk ?? '') : '');
+      this._stage.suffer(hurt, wounds.length, isNew);
     } else if (this._seenHurt !== this._myHurt) {
       this._stage.bear(wounds.length);
     }
