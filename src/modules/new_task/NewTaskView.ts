@@ -24,6 +24,7 @@ import { getText } from '@/utils/getText';
 import { rewardText } from '@/utils/rewardText';
 import { Adviser } from './Adviser';
 import { NewTaskItem } from './NewTaskItem';
+import { openChapter } from './openChapter';
 
 const { COIN, GOLD } = REWARD_GOODS_TYPE;
 /** Stands for the chapter itself in a request for a reward. */
@@ -91,8 +92,14 @@ export class NewTaskView extends View {
       return;
     }
     UIManager.instance.showLoadingRing();
-    const opening = `${VexaPath.EFFECT_UI}task/task_${chapter_id + 1}`;
-    UIManager.instance.showScreenAnim(opening, () => draw(chapter_id), OPENING_SPEED);
+    const next = chapter_id + 1;
+    const begin = () => {
+      const name = StaticData.instance.taskSection.getSelectionById(next)?.name ?? '';
+      openChapter(name, this._titleIconAry[chapter_id] ?? '');
+      draw(chapter_id);
+    };
+    const opening = `${VexaPath.EFFECT_UI}task/task_${next}`;
+    UIManager.instance.showScreenAnim(opening, begin, OPENING_SPEED);
   }
 
   onMainTasks(): void {
