@@ -118,3 +118,12 @@ test('the city calls for the player as long as something waits', () => {
   tell(12, 24, 1);
   expect(edict.hasReward()).toBe(true);
 });
+
+test.each([
+  { from: 24, to: 40, great: [] },
+  { from: 24, to: 41, great: [10, 20] },
+  { from: 25, to: 61, great: [20, 30] },
+])('a claim from the mark $from to $to brings the great rewards of $great', (claim) => {
+  const rewards = edict.getSpecialRewardsBetween(claim.from, claim.to);
+  expect(rewards.map(({ num }) => num)).toEqual(claim.great);
+});

@@ -166,8 +166,17 @@ export class EmperorEditct extends Model {
     if (this._passportInfo.level > this._maxLv) {
       return (special.get(EACH_LATER) ?? special.get(EACH_FIFTH))?.[0] ?? null;
     }
-    const [first = null, second = first] = special.get(this._nextSpecial() ?? 0) ?? [];
-    return second;
+    return greatest(special.get(this._nextSpecial() ?? 0));
+  }
+
+  /** The great ones among the rewards of the higher rank that lie between two claim marks. */
+  getSpecialRewardsBetween(from: number, to: number): SingleReward[] {
+    const [before, after] = [readMark(from), readMark(to)];
+    const drawn = before.isSenior ? before.level : 0;
+    const last = after.isSenior ? after.level : 0;
+    return [...this._specialRewards]
+      .filter(([level]) => level > drawn && level <= last)
+      .flatMap(([, rewards]) => greatest(rewards) ?? []);
   }
 
   private _nextSpecial(): number | undefined {
@@ -263,6 +272,9 @@ export class EmperorEditct extends Model {
     EventCenter.instance.emit(EventEnum.ACTIVITY_POINT_CHECK, ACTIVITY_TYPE.PASSPORT);
   }
 }
+
+/** Where there are several it is the second one. */
+const greatest = ([first, second = first]: Rewards = []): SingleReward | null => second ?? null;
 
 const toReward = ([costType = 0, tag = 0, num = 0]: EdictTriple): SingleReward => ({
   costType,

@@ -17,16 +17,22 @@ export class NoticeUtil {
     showReceipt(cost, num || cost.num);
   }
 
-  /** Several at once, a few to a line. */
+  /** Several at once: each thing in one sum, and a few to a line. */
   static showRewards(rewards: readonly (readonly [type: number, id: number, num: number])[]): void {
-    for (let first = 0; first < rewards.length; first += IN_LINE) {
-      const things = rewards
+    const sums = new Map<string, { goods: CostInfoData; num: number }>();
+    for (const [type, id, num] of rewards) {
+      const goods = getCostInfo(type, id);
+      sums.set(goods.name, { goods, num: num + (sums.get(goods.name)?.num ?? 0) });
+    }
+    const things = [...sums.values()];
+    for (let first = 0; first < things.length; first += IN_LINE) {
+      const line = things
         .slice(first, first + IN_LINE)
-        .flatMap(([type, id, num]) => [
+        .flatMap(({ goods, num }) => [
           new HyperTextData(' ', ColorConfig.GREEN),
-          ...describe(getCostInfo(type, id), num),
+          ...describe(goods, num),
         ]);
-      show([new HyperTextData(getText('dialog.appoint.text15'), ColorConfig.GREEN), ...things]);
+      show([new HyperTextData(getText('dialog.appoint.text15'), ColorConfig.GREEN), ...line]);
     }
   }
 

@@ -24,10 +24,15 @@ import {
   Toggle,
   withCommas,
 } from '@/engine';
+import { announceGoods } from '@/modules/warehouse/announceGoods';
 import { pictureOf } from '@/modules/warehouse/goods';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { readMark } from '@/rules/emperorEdict';
-import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
+import {
+  getCostInfo,
+  getCostInfoNew,
+  getRewardIconPathAndNameAndCount,
+} from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -44,6 +49,8 @@ import { SingleLvItem } from './SingleLvItem';
 const [LEVELS, DAY, WEEK] = [0, 1, 2];
 /** How many lines the emperor has for each occasion. */
 const LINES = { greet: 10, rise: 4, claim: 3, done: 5 } as const;
+/** So many lines tell what a claim has brought. */
+const MOST_LINES = 3;
 const GLIDE = 0.6;
 /** The width of a level with the gap behind it. */
 const STRIP = 154;
@@ -254,14 +261,27 @@ export class EmperorEdictView extends UIView {
   }: Answers['S_2_C_PASSPORT_GET_LEVEL_REWARD']): void {
     const { passportInfo } = this._edict;
     inform('passport.text34');
-    for (const [name, sum] of this._sumUp(passportInfo.drawLevel, drawLevel)) {
-      informOf(`${getText('passport.onekey.get')}${name}*${withCommas(sum)}`);
-    }
+    this._tell([...this._sumUp(passportInfo.drawLevel, drawLevel)]);
+    const great = this._edict.getSpecialRewardsBetween(passportInfo.drawLevel, drawLevel);
+    announceGoods(
+      'won.edict',
+      great.map(({ costType, tag, num }) => getCostInfoNew(costType, tag, num)),
+    );
     passportInfo.drawLevel = drawLevel;
     this._refreshRewards();
     this._showRedPoints();
     this._say('claim');
     this._ask();
+  }
+
+  /** Each thing has a line of its own, unless that would be a wall of them. */
+  private _tell(sums: readonly (readonly [name: string, sum: number])[]): void {
+    const things = sums.map(([name, sum]) => `${name}*${withCommas(sum)}`);
+    const inLine = Math.ceil(things.length / MOST_LINES);
+    for (let first = 0; first < things.length; first += inLine) {
+      const line = things.slice(first, first + inLine).join('、');
+      informOf(getText('passport.onekey.get') + line);
+    }
   }
 
   /** What everybody gets between two claim marks, by its name. */

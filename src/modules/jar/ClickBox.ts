@@ -10,6 +10,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { PlayJarRecord } from '@/network/protocol/ProtocolJar';
 import { BOMB_VIP, isMarked, TANK_ADVANCED, TANK_SUPER } from '@/rules/jars';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -64,6 +65,7 @@ export class ClickBox extends UIItem {
   /** The jars that have been struck and may break any moment, and those of which a lost link has kept the news. */
   private readonly _struck = new Set<number>();
   private _owed: readonly number[] = [];
+  private _owesBomb = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -128,13 +130,19 @@ export class ClickBox extends UIItem {
   private _onLinkRenewed(): void {
     this._owed = [...this._struck];
     this._struck.clear();
+    this._owesBomb = this._isBombing;
     if (this._isBombing) {
       this._hideJars();
     }
   }
 
-  /** What the player has won with blows whose answers the lost link has taken. */
-  private _tellOwed({ rewardInfo }: JarBoard): void {
+  /** What the player has won with blows or a bomb whose answers the lost link has taken. */
+  private _tellOwed({ rewardInfo, spent }: JarBoard): void {
+    const { _jarObj: former } = this;
+    if (former && this._owesBomb && spent - former.spent === former.prizes.length) {
+      this._tellAll(former.prizes);
+    }
+    this._owesBomb = false;
     for (const index of this._owed) {
       this._stall.spare(index);
     }
@@ -311,7 +319,8 @@ export class ClickBox extends UIItem {
 
   private _tellAll(prizes: readonly number[]): void {
     const { Reward } = tierOf(this._taskLevel);
-    NoticeUtil.showRewards(prizes.map((prize) => [Reward[prize].costType, 0, Reward[prize].value]));
+    const things = prizes.map((prize) => getCostInfo(Reward[prize].costType, Reward[prize].value));
+    NoticeUtil.showRewards(things.map(({ type, ident, num }) => [type, ident, num]));
   }
 
   /** The server has not allowed it. */

@@ -40,6 +40,11 @@ export class JarBoard {
     return leftOf(this.rewardInfo);
   }
 
+  /** Counts up with each blow of the day, from wherever it began. */
+  get spent(): number {
+    return this.times - this.hitCount;
+  }
+
   /** Free blows are used first. */
   spendBlow(): void {
     if (this.hitCount > 0) {

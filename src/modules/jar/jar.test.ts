@@ -183,6 +183,16 @@ test('the bomb brings what is left, and new jars with a single request', async (
   expect([brokenJars(), wonPrizes(), sent()]).toEqual([0, 0, [...both, [INFO, undefined]]]);
 });
 
+test('what a bomb has brought before the link was lost the player hears afterwards', async () => {
+  tell({ hitCount: 1, ...LAST });
+  touch('bombBtn');
+  await settle();
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  clock.run(1, 0.05);
+  server.answer(Protocol.S_2_C_PLAY_JAR_INFO, new Protocol_S2C_PlayJarInfo());
+  expect([toasts.length, brokenJars()]).toEqual([1, 0]);
+});
+
 test('a bomb that the server does not allow goes out', async () => {
   tell(LAST);
   touch('bombBtn');

@@ -3,6 +3,7 @@ import type { SevenStarInfo } from '@/cache/activity/ActivityInfos';
 import type { Payload } from '@/cache/EventCenter';
 import type { SevenStarBox } from '@/cache/seven_star_box/SevenStarBox';
 import type { StarActivity, StarBox } from '@/cache/seven_star_box/StarBox';
+import { isAnnouncing } from '@/core/common/announce';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
@@ -13,6 +14,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, optionalRef, RichText, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
+import { announceGoods } from '@/modules/warehouse/announceGoods';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type KeyPrices, keysFor } from '@/rules/sevenStars';
 import { INK, KitButton } from '@/theme';
@@ -28,8 +30,12 @@ import { StarSky } from './StarSky';
 const { CHINESE } = SHOW_DOWN_TIME_TYPE;
 
 const SLOTS = 10;
+/** From this place on prizes are great ones, which are hardly ever won. */
+const GREAT = 8;
 /** Seconds between two draws that follow by themselves. */
 const PAUSE = 0.25;
+/** The player sees for so long where a great prize has lain before it comes onto the stage. */
+const GLANCE = 0.8;
 /** What is left of the box's light meanwhile. */
 const DIM = 102;
 /** Each of the seven stars has something to say. */
@@ -266,11 +272,16 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     if (!this.isValid) {
       return;
     }
+    const isGreat = slot >= GREAT;
+    if (isGreat) {
+      const prize = this._box.rewardList[slot]?.[option];
+      this.scheduleOnce(() => announceGoods('won.star', prize ? [prize] : []), GLANCE);
+    }
     this._drawing = null;
     const isAuto = this._box.isSevenStarBoxAuto;
     this._setReady(!isAuto);
     if (isAuto) {
-      this.scheduleOnce(this._goOn, PAUSE);
+      this.scheduleOnce(this._goOn, isGreat ? GLANCE + PAUSE : PAUSE);
     } else {
       this._speech.say(getText(`sevenstar.talk${this._star + 1}`));
       this._star = (this._star + 1) % STARS;
@@ -316,8 +327,11 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     }
   };
 
+  /** Not before the player has had a good look at something great. */
   private readonly _goOn = (): void => {
-    if (this._box.isSevenStarBoxAuto) {
+    if (isAnnouncing()) {
+      this.scheduleOnce(this._goOn, PAUSE);
+    } else if (this._box.isSevenStarBoxAuto) {
       this._openChestBox();
     } else {
       this._setReady(this._drawing === null);

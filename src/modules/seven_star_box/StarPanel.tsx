@@ -1,5 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Speaker } from '@/core/common/Speaker';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { Align, Button, Layer, Mask, type PrefabContent } from '@/engine';
 import {
   GoldButton,
@@ -150,6 +151,9 @@ export const StarPanel = ({ title, picture, hasShop = false, children }: StarPan
     </node>
     <node name="air">
       <Layer />
+    </node>
+    <node name="toasts" y={288}>
+      <ToastPlace />
     </node>
   </>
 );

@@ -109,6 +109,19 @@ describe('a draw', () => {
     expect(role.activity.sevenStarBox.rewardHintsList[0]).toMatch(/×102$/);
   });
 
+  it('of a great prize brings that onto the stage, and an automatic run waits meanwhile', async () => {
+    await open();
+    await runFor(2);
+    win(9);
+    clock.run(1, 0.1);
+    await settle();
+    clock.run(1, 0.1);
+    expect(draws()).toBe(1);
+    UIManager.instance.hide(ViewModule.WON_VIEW);
+    clock.run(1, 0.1);
+    expect(draws()).toBe(2);
+  });
+
   it('turns the pointer for five seconds before anybody reads it', async () => {
     await open(DIAL);
     press('boxBtn');
