@@ -1,14 +1,12 @@
 import type { List } from '../paint/List';
+import { textsOf } from '../paint/tables';
 
 /** What stands on the maps of chapters, and the button to their other mode. The tables name the lands. */
 export default {
   pictures: {
-    'ui/scenes/campaign': [
-      'flag/{theirs,ours}',
-      'tablet/{plain,marked}',
-      'mode/{normal,hard}',
-      'mode/{normal,hard}Pressed',
-    ],
+    'ui/scenes/campaign': ['flag/{theirs,ours}', 'mode/{normal,hard}', 'mode/{normal,hard}Pressed'],
+    'ui/scenes/chapters': ['room', 'bare', 'painter', 'frame/{plain,marked}'],
+    'ui/scenes/chapters/view': textsOf('Campaign', 'view'),
     'images/modules/campaign': [
       'npc_taken',
       'elite_{camp,fort}_{taken,waiting}',

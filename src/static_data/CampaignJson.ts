@@ -28,9 +28,12 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
 
   /** What lies behind a chapter's battles; "" for open ground. */
   landOf(id: number): string {
-    const row = this.getById(id);
-    const normal = row?.type === CampaignTypeEnum.HARD ? this.getById(row.parentId) : row;
-    return normal?.land ?? '';
+    return this._normalOf(id)?.land ?? '';
+  }
+
+  /** What its painting in the selection of chapters shows; "" if there is none. */
+  viewOf(id: number): string {
+    return this._normalOf(id)?.view ?? '';
   }
 
   getNextCampagins(id: number): CampaignRow[] {
@@ -84,6 +87,12 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
   /** A difficulty of the eight troops, counted from 1. */
   getShibingByLevel(level: number): CampaignRow | undefined {
     return this.campaigns.filter((row) => row.type === CampaignTypeEnum.SHI_BING)[level - 1];
+  }
+
+  /** Hard chapters lie where the normal ones do. */
+  private _normalOf(id: number): CampaignRow | null {
+    const row = this.getById(id);
+    return row?.type === CampaignTypeEnum.HARD ? this.getById(row.parentId) : row;
   }
 
   private _hardTwinOf(normalId: number | undefined): CampaignRow | undefined {

@@ -25,6 +25,8 @@ export interface CampaignRow {
   mapId: number;
   /** The map file under "instance/". */
   map: { file: string };
+  /** What its painting in the selection of chapters shows; a hard chapter has that of its normal one. */
+  view?: string;
   /** Where its battles are fought, such as "pass"; else on open ground. Hard chapters lie where the normal ones do. */
   land?: string;
   isSea?: string;

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { CampaignSoldierSkillEnum, CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
+import { CampaignSoldierSkillEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -26,6 +26,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { placeOf } from './chapterName';
+import { passedOf } from './passedOf';
 import { SubCampaignList } from './SubCampaignList';
 
 const { NORMAL, HARD } = CampaignTypeEnum;
@@ -118,11 +119,8 @@ export class ChapterButtons extends UIItem {
   }
 
   private _showName(row: CampaignRow): void {
-    const npcs = Object.values(row.campaign_data?.Object ?? {});
-    const all = npcs.filter(({ type }) => Number(type) !== NpcTypeEnum.HIDE).length;
-    const passed = Account.get().role.campaign.curPassNpcAry.length;
     this._name.text = StringUtil.richOutLine(placeOf(row), CONTOUR, 5);
-    this._progress.text = all > 0 ? `${Math.min(passed, all)}/${all}` : '';
+    this._progress.text = passedOf(row);
     this._hardSeal.active = row.type === HARD;
   }
 

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { inform } from '@/utils/inform';
 import { CopyItem } from './CopyItem';
@@ -11,6 +11,10 @@ const { NORMAL, HARD, ELITE, ACTIVITY, SHI_BING } = CampaignTypeEnum;
 /** While the player is in one of these, the chapters of the main line are listed. */
 const BESIDE: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SHI_BING];
 const FIRST_CHAPTER = 1;
+
+const LEAVES = 5;
+/** From one leaf that opens to the next. */
+const LEAF_SECONDS = 0.06;
 
 /** The chapters that the player has opened, a page at a time; a tap leads there. */
 export class CopyView extends View {
@@ -21,9 +25,11 @@ export class CopyView extends View {
   private _closeBtn = ref(Node, 'close_btn');
   private _leftArrow = ref(Node, 'left_arrow');
   private _rightArrow = ref(Node, 'right_arrow');
-  private _grid = ref(Node, 'grid_layout');
+  private _grid = ref(Layout, 'grid_layout');
+  /** Waits beside the last place of a page for the next victory. */
+  private _painter = ref(Node, 'painter');
 
-  /** The tablets, used again on every page. */
+  /** The paintings, used again on every page. */
   private readonly _copyItemAry: CopyItem[] = [];
   private _progressAry: number[] = [];
   /** The chapter that was opened last. */
@@ -35,6 +41,7 @@ export class CopyView extends View {
 
   override start(): void {
     super.start();
+    this._makeItems();
     this._listChapters();
     this._closeBtn.on('click', this.disposeSelf, this);
     this._leftArrow.on('click', () => this._turn(-1));
@@ -102,13 +109,8 @@ export class CopyView extends View {
 
   private _setPage(page: number): void {
     this._curPage = page;
-    if (this._curClickItem) {
-      this._curClickItem.state = InteractionStateEnum.NORMAL;
-    }
-    for (let slot = 0; slot < CopyView.PAGE_COUNT; slot++) {
-      this._copyItemAry[slot] ??= this._makeItem(slot);
-      const item = this._copyItemAry[slot];
-      item.node.active = true;
+    this._unmark();
+    for (const [slot, item] of this._copyItemAry.entries()) {
       item.campaignId = this._progressAry[page * CopyView.PAGE_COUNT + slot] ?? 0;
       if (item.campaignId && item.campaignId === this._realInstanceId) {
         this._mark(item);
@@ -116,12 +118,32 @@ export class CopyView extends View {
         item.state = InteractionStateEnum.NORMAL;
       }
     }
+    this._unfold();
+    this._painter.active = !this._copyItemAry[CopyView.PAGE_COUNT - 1].campaignId;
+    this._leftArrow.active = page > 0;
+    this._rightArrow.active = page < this._totalPage;
+  }
+
+  /** The leaves of the screen open from the middle outwards. */
+  private _unfold(): void {
+    for (const [slot, item] of this._copyItemAry.entries()) {
+      item.unfold(LEAF_SECONDS * Math.abs((slot % LEAVES) - (LEAVES - 1) / 2));
+    }
+  }
+
+  /** Once in their places they stay there: the marked one comes before its neighbours. */
+  private _makeItems(): void {
+    for (let slot = 0; slot < CopyView.PAGE_COUNT; slot++) {
+      this._copyItemAry.push(this._makeItem(slot));
+    }
+    this._grid.updateLayout();
+    this._grid.enabled = false;
   }
 
   private _makeItem(slot: number): CopyItem {
     const node = instantiate(this._copyItemPrefab);
     node.on('touch-end', () => this._onCopyItemNode(slot));
-    this._grid.addChild(node);
+    this._grid.node.addChild(node, slot);
     const item = node.getComponent(CopyItem);
     if (!item) {
       throw new Error('The prefab of a chapter has no CopyItem');
@@ -132,6 +154,15 @@ export class CopyView extends View {
   private _mark(item: CopyItem): void {
     this._curClickItem = item;
     item.state = InteractionStateEnum.ENABLE;
+    item.node.zIndex = CopyView.PAGE_COUNT;
+  }
+
+  private _unmark(): void {
+    const { _curClickItem: item } = this;
+    if (item) {
+      item.state = InteractionStateEnum.NORMAL;
+      item.node.zIndex = this._copyItemAry.indexOf(item);
+    }
   }
 
   private _onCopyItemNode(slot: number): void {
@@ -139,9 +170,7 @@ export class CopyView extends View {
     if (!item.campaignId) {
       return;
     }
-    if (this._curClickItem) {
-      this._curClickItem.state = InteractionStateEnum.NORMAL;
-    }
+    this._unmark();
     this._mark(item);
     const { campaignId, campaignInfo } = item;
     if (!campaignInfo) {
