@@ -27,6 +27,7 @@ import { BattleSounds } from '@/modules/battle/BattleSounds';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleReportInfo, BattleTeamGroup } from '@/utils/BattleReportGroup';
+import { BattleGroupBest } from './BattleGroupBest';
 import { BattleGroupFronts } from './BattleGroupFronts';
 import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
 import { BattleGroupResult } from './BattleGroupResult';
@@ -38,10 +39,12 @@ import { type LanePlan, planLanes, sharesMember } from './planLanes';
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
 /** What opens and closes a battle. */
-const OPENING = { name: 'tztx001', speed: 0.6, x: 0, y: 90 };
-/** They land on the bank of the team that is beaten. */
-const VICTORY = { name: 'tztx002', speed: 0.4, x: 366, y: 64 };
-const DEFEAT = { name: 'tztx003', speed: 0.4, x: -366, y: 64 };
+const OPENING = { name: 'tztx001', speed: 0.6 };
+const MIDDLE = { x: 0, y: 90 };
+const VICTORY = { name: 'tztx002', speed: 0.4 };
+const DEFEAT = { name: 'tztx003', speed: 0.4 };
+/** The sign of the outcome lands on the bank of the team that is beaten. */
+const BANK = { x: 366, y: 64 };
 const LANDING = 0.25;
 /** From one reward to the next. */
 const SPOIL = 48;
@@ -61,6 +64,7 @@ export class BattleGroupView extends View {
   private _plates = ref(Node, 'battle_group/plates');
   private _numbers = ref(Node, 'battle_group/numbers');
   private _fronts = ref(BattleGroupFronts, 'title');
+  private _best = ref(BattleGroupBest, 'best');
   private _spoils = ref(Node, 'effects/spoils');
   private _battleGroupResult = ref(BattleGroupResult, 'result_ui');
   private _replayBtn = ref(Node, 'replay_btn');
@@ -127,6 +131,7 @@ export class BattleGroupView extends View {
   private _showFightStart(): void {
     this._battleIndex = 0;
     this._battleGroupResult.node.active = false;
+    this._best.node.active = false;
     this._spoils.destroyChildren();
     this._changeBtn(true);
     for (const lord of [...this._lords[ATTACK], ...this._lords[DEFENSE]]) {
@@ -138,6 +143,7 @@ export class BattleGroupView extends View {
     this._fronts.begin();
     this._sounds.begin();
     this._sounds.play('drum');
+    this._effects.position = MIDDLE;
     const opening = this._playEffect(OPENING, WrapMode.Normal);
     opening.finishCallBack = () => this._play();
   }
@@ -178,14 +184,19 @@ export class BattleGroupView extends View {
 
   private _showFightEnd(): void {
     const { battleResult } = this._reportGroup;
-    const isWon = battleResult === BattleResultEnum.WIN;
-    const sign = this._playEffect(isWon ? VICTORY : DEFEAT, WrapMode.Loop);
+    const isVictory = hasWon(this._reportGroup);
+    const winners = battleResult === BattleResultEnum.WIN ? ATTACK : DEFENSE;
+    this._effects.setPosition(winners === ATTACK ? BANK.x : -BANK.x, BANK.y);
+    const sign = this._playEffect(isVictory ? VICTORY : DEFEAT, WrapMode.Loop);
     sign.scale = 1.7;
     tween(sign).to(LANDING, { scale: 0.9 }, ease.backOut).start();
-    this._sounds.play(isWon ? 'victory' : 'defeat');
+    this._sounds.play(isVictory ? 'victory' : 'defeat');
     this._changeBtn(false);
     this._showSurvivors();
     this._fronts.end(battleResult);
+    if (battleResult !== BattleResultEnum.EVEN) {
+      this._best.init(this._lords[winners], winners);
+    }
     for (const line of describeRewards(this._reportGroup, Account.get().role.accName)) {
       UIManager.instance.showHyperText(line);
       this._addSpoil(line);
@@ -219,9 +230,8 @@ export class BattleGroupView extends View {
   }
 
   /** Takes the place of the former one, whose end no longer counts. */
-  private _playEffect({ name, speed, x, y }: typeof OPENING, wrapMode: WrapMode): SingleEffectNode {
+  private _playEffect({ name, speed }: typeof OPENING, wrapMode: WrapMode): SingleEffectNode {
     this._effect?.destroy();
-    this._effects.setPosition(x, y);
     const effect = new SingleEffectNode();
     effect.speed = speed;
     this._effects.addChild(effect);
@@ -289,6 +299,13 @@ export class BattleGroupView extends View {
       button.active = !isFighting;
     }
   }
+}
+
+/** Whether the player's team has won; where he only looks on, that of the attackers. */
+function hasWon({ battleResult, defTeam }: BattleReportGroup): boolean {
+  const { accName } = Account.get().role;
+  const isDefender = defTeam.teamInfoAry.some(({ playerName }) => playerName === accName);
+  return battleResult === (isDefender ? BattleResultEnum.FAIL : BattleResultEnum.WIN);
 }
 
 function soldiersOf({ battleReportAry }: BattleReportGroup): Set<string> {

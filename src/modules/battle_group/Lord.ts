@@ -7,6 +7,8 @@ export class Lord {
   state: 'waits' | 'fights' | 'beaten' = 'waits';
   /** His men at this moment. No report tells how many somebody has who never fights. */
   men = 0;
+  /** The enemy's men who have fallen in all his battles. */
+  beaten = 0;
 
   private _first: BattleSide | null = null;
   private _last: BattleSide | null = null;
@@ -15,9 +17,10 @@ export class Lord {
   constructor(readonly name: string) {}
 
   /** Takes in one of his battles, the earliest first. */
-  tell(side: BattleSide, isBeaten: boolean): void {
+  tell(side: BattleSide, foe: BattleSide, isBeaten: boolean): void {
     this._first ??= side;
     this._last = side;
+    this.beaten += foe.getBattleLosses();
     this._isBeaten = isBeaten;
   }
 

@@ -21,8 +21,8 @@ export function musterLords(group: BattleReportGroup): Lords {
     if (report) {
       const sides = [report.atker, report.defenser];
       const [attack, defense] = isToldReversed(group, battle) ? sides.reverse() : sides;
-      attackers[attackIdx]?.tell(attack, isBeaten(report, attack));
-      defenders[defenseIdx]?.tell(defense, isBeaten(report, defense));
+      attackers[attackIdx]?.tell(attack, defense, isBeaten(report, attack));
+      defenders[defenseIdx]?.tell(defense, attack, isBeaten(report, defense));
     }
   }
   return { [ATTACK]: attackers, [DEFENSE]: defenders };

@@ -9,6 +9,7 @@ import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, runningTweens, scheduler } from '@/engine';
 import type { BattleSide } from '@/utils/BattleReport';
@@ -135,6 +136,18 @@ test.each([
     .getComponentsInChildren(BattleGroupIdleArmy)
     .filter(({ node }) => node.active);
   expect(waiting.map(({ battleTeam }) => battleTeam?.playerName).sort()).toEqual(names);
+});
+
+test.each([
+  ['甲0', BattleResultEnum.WIN, '49-Victory'],
+  ['乙0', BattleResultEnum.WIN, '50-Defeat'],
+  ['乙0', BattleResultEnum.FAIL, '49-Victory'],
+  ['丙', BattleResultEnum.FAIL, '50-Defeat'],
+])('%s hears after result %d: %s', async (name, battleResult, sound) => {
+  role.accName = name;
+  const play = vi.spyOn(AudioMgr.instance, 'playSfx');
+  watch(await open(teamBattle(1, 1, ['0-0 won'], { battleResult })));
+  expect(play).toHaveBeenLastCalledWith(sound);
 });
 
 const MERIT = { type: REWARD_GOODS_TYPE.MILITARY, nums: 500 };

@@ -1,5 +1,6 @@
 import { Align, BlockInput, Picture, Sprite } from '@/engine';
 import { Aftermath } from '@/modules/battle_group/Aftermath';
+import { BattleGroupBest } from '@/modules/battle_group/BattleGroupBest';
 import { BattleGroupFronts } from '@/modules/battle_group/BattleGroupFronts';
 import { BattleGroupResult } from '@/modules/battle_group/BattleGroupResult';
 import { BattleGroupTeam } from '@/modules/battle_group/BattleGroupTeam';
@@ -9,6 +10,7 @@ import { onField } from '@/modules/battle_group/onField';
 import {
   INK,
   NewsPlace,
+  Note,
   Panel,
   Part,
   Plate,
@@ -17,6 +19,7 @@ import {
   Text,
   Title,
   TitlePlaque,
+  Value,
 } from '@/theme';
 import type { BarColour } from '@/theme/kit';
 import type { Place } from '@/theme/place';
@@ -39,7 +42,7 @@ const Spots = ({ side }: { side: 'atk' | 'def' }) =>
   WAITING.map((along, index) => (
     <node
       name={`${side}_idle_${index + 1}`}
-      {...(side === 'atk' ? onField(-WAIT, along) : onField(WAIT, 16 - along))}
+      {...(side === 'atk' ? onField(-WAIT, along) : onField(WAIT, 12 - along))}
     />
   ));
 
@@ -67,6 +70,18 @@ const Front = ({ colour, ...place }: { colour: BarColour } & Place) => (
 
 const Sum = (place: Pick<TextProps, 'name' | 'align' | 'x'>) => (
   <Text size={26} color={INK.gold} outline={5} width={96} shrink y={1} {...place} />
+);
+
+const Best = ({ rank, y }: { rank: string; y: number }) => (
+  <Plate size={[380, 44]} y={y}>
+    <node size={[108, 36]} x={-130} y={1}>
+      <Picture sizing="custom" path="ui/scenes/result/rank" />
+      <Title text={rank} size={24} />
+    </node>
+    <Text name="name" align="left" width={104} shrink x={-70} />
+    <Note text="斩敌" align="left" x={42} />
+    <Value name="men" size={22} align="right" width={90} shrink x={178} />
+  </Plate>
 );
 
 /** A tap meant for "skip" as the battle ends hits the report, and not the way out. */
@@ -141,6 +156,12 @@ export default (
         <Sum name="attack_men" align="right" x={-66} />
         <Sum name="defense_men" align="left" x={66} />
       </node>
+    </node>
+    <node name="best" active={false}>
+      <BattleGroupBest />
+      {['首功', '次功', '三功'].map((rank, index) => (
+        <Best rank={rank} y={index * -48} />
+      ))}
     </node>
     {BUTTONS.map(([name, caption, colour, icon, click, place]) => (
       <RoundButton name={name} colour={colour} caption={caption} icon={icon} click={click} y={-290}>
