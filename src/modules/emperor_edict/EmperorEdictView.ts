@@ -51,6 +51,8 @@ const [LEVELS, DAY, WEEK] = [0, 1, 2];
 const LINES = { greet: 10, rise: 4, claim: 3, done: 5 } as const;
 /** So many lines tell what a claim has brought. */
 const MOST_LINES = 3;
+/** Seconds in which the player reads them, and sees the silk ticked off. */
+const READ = 1.6;
 const GLIDE = 0.6;
 /** The width of a level with the gap behind it. */
 const STRIP = 154;
@@ -262,11 +264,10 @@ export class EmperorEdictView extends UIView {
     const { passportInfo } = this._edict;
     inform('passport.text34');
     this._tell([...this._sumUp(passportInfo.drawLevel, drawLevel)]);
-    const great = this._edict.getSpecialRewardsBetween(passportInfo.drawLevel, drawLevel);
-    announceGoods(
-      'won.edict',
-      great.map(({ costType, tag, num }) => getCostInfoNew(costType, tag, num)),
-    );
+    const great = this._edict
+      .getSpecialRewardsBetween(passportInfo.drawLevel, drawLevel)
+      .map(({ costType, tag, num }) => getCostInfoNew(costType, tag, num));
+    this.scheduleOnce(() => announceGoods('won.edict', great), READ);
     passportInfo.drawLevel = drawLevel;
     this._refreshRewards();
     this._showRedPoints();
