@@ -18,7 +18,7 @@ import { type GoneAnimal, HuntingAnimalItem, type HuntingField } from './Hunting
 import { HuntingBow } from './HuntingBow';
 import { HuntingFeats } from './HuntingFeats';
 import { HuntingShootAni } from './HuntingShootAni';
-import { clawSight, tellGain } from './huntingNews';
+import { clawSight, raiseMerit } from './huntingNews';
 
 /** Milliseconds until the second animal comes; each further one comes so much sooner. */
 const PER_BASE_TIME = 2600;
@@ -172,7 +172,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
   onAnimalDown({ data, isLeaping, node }: HuntingAnimalItem): void {
     const { role } = Account.get();
     if (data) {
-      tellGain(this.node, node.position, meritOf(data, role.level, role.hunting.huntingRate));
+      raiseMerit(this.node, node.position, meritOf(data, role.level, role.hunting.huntingRate));
       this._huntingUi?.say(data.Hit);
     }
     if (isLeaping) {

@@ -8,7 +8,7 @@ import { inShort } from '@/utils/inShort';
 const TOP = 4000;
 
 /** The merit of a killed animal rises from it. */
-export function tellGain(field: Node, { x, y }: Point, merit: number): void {
+export function raiseMerit(field: Node, { x, y }: Point, merit: number): void {
   const gain = instantiate(
     <node name="gain" x={x} y={y + 90}>
       <Pic path="images/common/icon/res_3" size={[38, 38]} x={-24} />
