@@ -65,9 +65,7 @@ export class BattleUtil {
   static getSingleBattleBgPath({ kind, defenser }: Fight): string {
     const isCampaign = kind === ReportFieldTypeEnum.PVE;
     const place = PLACES[kind] ?? (isCampaign ? landOf(defenser?.name ?? '') : '');
-    const season = SEASONAL.includes(place)
-      ? StaticDataUtil.SEASON[GameData.instance.season]
-      : '';
+    const season = SEASONAL.includes(place) ? StaticDataUtil.SEASON[GameData.instance.season] : '';
     return VexaPath.BATTLE_BG + [place, season].filter(Boolean).join('_');
   }
 
