@@ -4,8 +4,8 @@ import type { Run } from '../activity/festivals';
 import type { Player } from '../Player';
 import { secondsSince } from '../time';
 
-/** What a nation gives until the end without those who play, on average. */
-const GIVEN = 2_000_000;
+/** What a nation gives until the end without those who play, on average: its last chest needs them. */
+const GIVEN = 1_700_000;
 /** The nations outdo each other in rounds of so many seconds by the tables: two minutes of the player's. */
 const ROUND = 7200;
 const TURNS = 3;
