@@ -1,13 +1,14 @@
-/** Milliseconds after which a file that has not begun to come is asked for again, and after which one that failed is. */
-const PATIENCE = 5000;
-const PAUSE = 1000;
-const TRIES = 3;
-
 /**
  * Reads a file; unless told otherwise its newest state, since whoever runs the game may edit it. A request may get lost
  * without a word, or only wait for its turn: so it goes on while the file is asked for again, and the first answer counts.
+ *
+ * The page begins with the text of this function, which therefore needs nothing from outside.
  */
 export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Promise<Response> {
+  /** Milliseconds after which a file that has not begun to come is asked for again, and after which one that failed is. */
+  const PATIENCE = 5000;
+  const PAUSE = 1000;
+  const TRIES = 3;
   return new Promise((resolve, reject) => {
     const requests = new Set<AbortController>();
     let triesLeft = TRIES;

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 import type { Plugin, ResolveModulePreloadDependenciesFn, Rolldown } from 'vite';
 import { packNames, packOf, writePack } from './packs.ts';
+import { fetchScriptsFirst } from './pageStart.ts';
 import { SCRIPT_LIST, type ScriptList } from './scriptList.ts';
 
 /**
@@ -23,6 +24,11 @@ export function assetFiles(folder = 'assets'): Plugin {
           next();
         }
       });
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler: (page, { bundle }) =>
+        bundle ? fetchScriptsFirst(page, firstScripts(bundle)) : page,
     },
     generateBundle(_options, bundle) {
       const scripts = JSON.stringify(listScripts(bundle, folder));
@@ -62,29 +68,39 @@ function madeFiles(folder: string): Map<string, () => string> {
 const preloadForPage: ResolveModulePreloadDependenciesFn = (file, needed, { hostType }) =>
   hostType === 'html' || file.includes('Renderer') ? needed : [];
 
+/** Adds a script and all that it cannot run without. */
+function collect(file: string, bundle: Rolldown.OutputBundle, found: Set<string>): Set<string> {
+  const chunk = bundle[file];
+  if (chunk?.type === 'chunk' && !found.has(file)) {
+    found.add(file);
+    for (const needed of chunk.imports) collect(needed, bundle, found);
+  }
+  return found;
+}
+
+/** The program's own script first, then the others without which the page shows nothing. */
+function firstScripts(bundle: Rolldown.OutputBundle): Set<string> {
+  const found = new Set<string>();
+  for (const file of Object.values(bundle)) {
+    if (file.type === 'chunk' && file.isEntry) collect(file.fileName, bundle, found);
+  }
+  const isAtOnce = (file: string) => /\b(WebGLRenderer|game)-/.test(file);
+  for (const file of Object.keys(bundle).filter(isAtOnce)) collect(file, bundle, found);
+  return found;
+}
+
 /** What each prefab needs besides the scripts that the page itself begins with. */
 function listScripts(bundle: Rolldown.OutputBundle, folder: string): ScriptList {
-  const chunks = new Map(
-    Object.values(bundle).flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])),
-  );
-  const collect = (file: string, found: Set<string>): Set<string> => {
-    if (!found.has(file)) {
-      found.add(file);
-      for (const needed of chunks.get(file)?.imports ?? []) collect(needed, found);
-    }
-    return found;
-  };
-  const begun = new Set<string>();
-  for (const { isEntry, fileName } of chunks.values()) if (isEntry) collect(fileName, begun);
-
-  const scripts = [...chunks.keys()].filter((file) => !begun.has(file));
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+  const begun = firstScripts(bundle);
+  const scripts = chunks.map(({ fileName }) => fileName).filter((file) => !begun.has(file));
   const places = new Map(scripts.map((file, place) => [file, place]));
   const prefabs: Record<string, number[]> = {};
-  for (const { fileName, moduleIds } of chunks.values()) {
+  for (const { fileName, moduleIds } of chunks) {
     for (const id of moduleIds) {
       const [, path] = id.split(`/${folder}/`);
       if (path?.startsWith('prefabs/') && !begun.has(fileName)) {
-        const needed = [...collect(fileName, new Set(begun))].slice(begun.size);
+        const needed = [...collect(fileName, bundle, new Set(begun))].slice(begun.size);
         prefabs[path.replace(/\.tsx$/, '')] = needed.map((file) => places.get(file)!);
       }
     }
