@@ -6,7 +6,7 @@ test('a built page runs its program once all scripts are there, also one that go
     <script type="module" crossorigin src="./program.js"></script>
     <link rel="modulepreload" crossorigin href="./part.js">`;
   const page = fetchScriptsFirst(`<head>${tags}</head>`, ['program.js', 'part.js']);
-  const [start, ...others] = page.match(/<script.*?<\/script>|<link/gs) ?? [];
+  const [start = '', ...others] = page.match(/<script.*?<\/script>|<link/gs) ?? [];
   expect(others).toEqual([]);
 
   vi.useFakeTimers();
