@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
-import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
@@ -16,6 +15,7 @@ import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
 import { buildingPictures } from './buildingPictures';
 import { openWithAnswer } from './openWithAnswer';
+import { raise } from './raise';
 
 /** Buildings without a level of their own. */
 const WITHOUT_LEVEL = [
@@ -41,6 +41,8 @@ export class BuildItem extends UIItem {
   private _row: CastleBuildingRow | null = null;
   private _baseZ = 0;
   private _curLevel = 0;
+  /** He has not seen it yet: the building's panel lies over the city. */
+  private _hasRisen = false;
   private _normal: SpriteFrame | null = null;
   private _pressed: SpriteFrame | null = null;
   private _dropNormal: (() => void) | null = null;
@@ -68,11 +70,9 @@ export class BuildItem extends UIItem {
     this.changeSeason();
   }
 
-  /** A building that has risen shines. */
+  /** A building that has risen shows it as soon as the player sees his city again. */
   updateLevel(level: number): void {
-    if (level > this._curLevel && this._curLevel > 0) {
-      shine(this.node, '');
-    }
+    this._hasRisen ||= level > this._curLevel && this._curLevel > 0;
     this._curLevel = level;
     this._level.text = level;
   }
@@ -100,6 +100,13 @@ export class BuildItem extends UIItem {
     const { x, y, parent } = this.node;
     this._nameBg.setPosition(x + this._nameBg.x, y + this._nameBg.y);
     parent?.addChild(this._nameBg, zIndex);
+  }
+
+  override update(): void {
+    if (this._hasRisen && !UIManager.instance.getView(ViewModule.BUILD_LEVEL_UP_VIEW)) {
+      this._hasRisen = false;
+      raise(this.node, this._nameBg);
+    }
   }
 
   override onLoad(): void {
