@@ -1,14 +1,11 @@
-import { RES_POS } from '@/static_data/AreaResJson';
-import { at, inked, line, type Pen, picture, SCREEN, screenPicture, softLight } from '../brush';
+import { at, inked, line, picture, softLight } from '../brush';
 import { dice } from '../dice';
 import type { Country } from '../faces';
 import { SIDES } from '../land/maps';
 import { INK } from '../palette';
 import { outwards, ramp, sideways } from '../ramp';
 import { clothOf } from '../world/cloth';
-import type { Point } from '../world/Space';
 import { LANDS, Landscape } from '../world/scenes/Landscape';
-import { territory } from '../world/scenes/Territory';
 
 /** Beside a lord's city; his own sign is written on the cloth. */
 const flag = (side: Country) =>
@@ -49,27 +46,4 @@ const view = picture(348, 384, (pen) => {
   softLight(pen, 174, 246, 190, 0.55, '#f6ecc6', 0.4);
 });
 
-/** Where the points of the list stand on the screen, from their places in the table; the screen has the same. */
-const ONTO_SCREEN = { x: 235, y: 557, scale: 0.78 };
-
-/** The country behind the resource points, with a path along each of their rows. */
-function paintFields(pen: Pen): void {
-  const { x, y, scale } = ONTO_SCREEN;
-  const open = RES_POS.map(
-    ([nx, ny]): Point => [x + nx * scale - SCREEN.left, y - ny * scale - SCREEN.top],
-  );
-  const rows = [
-    [0, 1, 5, 6],
-    [2, 10, 11, 12],
-    [7, 13, 14, 15],
-    [16, 17, 18],
-    [8, 19],
-    [3, 4],
-  ];
-  const trails = rows.map((row) => row.map((place) => open[place]!));
-  const { width, height } = SCREEN;
-  territory('fields', { width, height, season: 'summer', relief: 0.45, open, trails }).paint(pen);
-}
-const fields = screenPicture((pen) => at(pen, SCREEN.left, SCREEN.top, 1, () => paintFields(pen)));
-
-export default { flag, dome, view, fields };
+export default { flag, dome, view };

@@ -34,11 +34,16 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^images\/(?:tower|Formation)\/ui_a_140_(\d)$/, (id) => formationBoard(Number(id))],
   [/^images\/ConfidantScene\/(scene_\d+)$/, garden],
   [/^images\/common\/country\/(country_\d_[12])$/, mark],
-  // Elsewhere these numbers are grades of a resource point
+  [/^images\/MapIcon\/((?:farm|silver)_.+)$/, resourcePoint],
   [/^images\/MapIcon\/WorldIcon\/(\w+)_1$/, mark],
   [/^images\/MapIcon\/WorldIcon\/(\w+)_2$/, (name) => mark(`${name}_pressed`)],
   [/^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon)\/(?:\w+\/)?(\w+)$/, mark],
 ];
+
+/** "farm_3" and "farm_3_1" are a rich field at rest, "farm_3_2" shows it under a finger. */
+function resourcePoint(name: string): Drawing | undefined {
+  return findScene(`ui/scenes/area_resource/${name.replaceAll('_', '/')}`);
+}
 
 /** A mark at rest; "_1" behind its name says the same, "_2" or "_pressed" mean pressed. */
 function mark(name: string): Drawing | undefined {

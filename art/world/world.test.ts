@@ -122,7 +122,7 @@ describe('places', () => {
     'images/MapBg/world',
     'images/NewWorld/map_4',
     'images/NewWorld/yiji',
-    'images/MapIcon/farm_2_2',
+    'images/MapIcon/WorldIcon/farm_2',
     'images/common/country/country_1_1',
     'images/tower/ta005',
     'images/ConfidantScene/scene_2',

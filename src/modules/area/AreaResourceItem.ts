@@ -3,20 +3,29 @@ import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, Button, Label, Node, ref, SpriteFrame } from '@/engine';
+import { Animator, Button, Label, type Layer, Node, Picture, ref, SpriteFrame } from '@/engine';
 import type { AreaResInfo } from '@/network/protocol/ProtocolResource';
 import type { AreaResRow, AreaYieldRow } from '@/static_data/AreaResJson';
 import { withoutExtension } from '@/static_data/picturePath';
+import { KitSprite } from '@/theme';
+
+const { FARMLAND } = WorldObjectType;
+const WORKERS = 'ui/scenes/area_resource/workers/';
+const TOUCHED = { width: 120, height: 100 } as const;
 
 /** A resource point on the list: what grows there, who holds it, and how it fares. */
 export class AreaResourceItem extends UIItem {
   private _item = ref(Button, 'item');
-  private _flag = ref(Node, 'flag');
+  private _ring = ref(Node, 'ring');
+  private _workers = ref(Picture, 'workers');
+  private _flag = ref(Picture, 'flag');
   private _flagName = ref(Label, 'flag/flag_name');
   private _nameBg = ref(Node, 'name_bg');
   private _playerName = ref(Label, 'name_bg/player_name');
+  private _plate = ref(KitSprite, 'name_bg/plate');
   private _arrow = ref(Node, 'arrow');
   private _plunder = ref(Node, 'plunder');
   private _plunderCD = ref(Node, 'plunder_cd');
@@ -64,7 +73,22 @@ export class AreaResourceItem extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
+    // The pictures of neighbours overlap.
+    this._item.node.touchArea = ({ x, y }) =>
+      Math.abs(x) < TOUCHED.width / 2 && Math.abs(y) < TOUCHED.height / 2;
     this.schedule(() => this._countDown(), 1);
+  }
+
+  get isOwn(): boolean {
+    return this._arrow.active;
+  }
+
+  /** Names and marks lie above the grounds of all points. */
+  raiseSigns(signs: Layer): void {
+    const { _nameBg, _flag, _arrow, _plunder, _plundering } = this;
+    for (const node of [_nameBg, _flag.node, _arrow, _plunder, _plundering.node]) {
+      signs.take(node);
+    }
   }
 
   refresh(
@@ -137,15 +161,28 @@ export class AreaResourceItem extends UIItem {
 
   private _showHolder(): void {
     const { _data: data } = this;
-    this._flag.active = data !== undefined;
-    this._nameBg.active = data !== undefined && data.owner_name_len > 0;
-    this._arrow.active = data?.owner_name === Account.get().role.accName;
+    const isHeld = data !== undefined && data.owner_name_len > 0;
+    const isOwn = data?.owner_name === Account.get().role.accName;
+    this._flag.node.active = data !== undefined;
+    this._nameBg.active = isHeld;
+    this._workers.node.active = isHeld;
+    this._arrow.active = isOwn;
+    this._ring.active = isOwn;
     this._plunder.active = data !== undefined && data.plunderFlag !== 0;
     this._plunderCD.active = data !== undefined && data.plunderCDTime > 0;
     if (data) {
-      this._flagName.text = data.flag;
-      this._playerName.text = data.owner_name;
+      this._workers.path = `${WORKERS}${this._json.type === FARMLAND ? 'farm' : 'silver'}`;
+      this._showSign(data, isOwn);
     }
+  }
+
+  /** The flag stands at the left end of the name. */
+  private _showSign({ flag, owner_name }: AreaResInfo, isOwn: boolean): void {
+    this._flagName.text = flag;
+    this._playerName.text = owner_name;
+    this._plate.part = isOwn ? 'ui/kit/listRowOwn' : 'ui/kit/plate';
+    this._flag.path = `ui/scenes/area/flag/${isOwn ? 'shu' : 'wu'}`;
+    this._flag.node.x = owner_name ? -20 - this._playerName.node.width / 2 : 0;
   }
 
   private _countDown(): void {

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Label, Layer, Node, prefabRef, ref } from '@/engine';
 import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ResourceMapFile } from '@/static_data/AreaResJson';
@@ -16,6 +16,8 @@ export class AreaResourceView extends View {
   _itemPrefab = prefabRef();
 
   private _points = ref(Node, 'points');
+  private _signs = ref(Layer, 'signs');
+  private _cart = ref(Node, 'cart');
   private _areaName = ref(Label, 'title/name');
   private _pageNum = ref(Label, 'title/page_num');
   private _frontPage = ref(Node, 'front_page');
@@ -90,11 +92,15 @@ export class AreaResourceView extends View {
         item.refresh(yields, holder, area_id, page_id);
       }
     }
+    this._cart.active = this._items.some(({ isOwn }) => isOwn);
     this._showPage();
   }
 
   private _makeItems(): void {
-    const rows = Object.values(resourceMap().Object);
+    // Points further down stand nearer.
+    const rows = Object.values(resourceMap().Object).sort(
+      (one, other) => (other.ny ?? 0) - (one.ny ?? 0),
+    );
     this._items = rows.flatMap((row) => {
       const node = instantiate(this._itemPrefab);
       const item = node.getComponent(AreaResourceItem);
@@ -104,8 +110,8 @@ export class AreaResourceView extends View {
       }
       node.setPosition(row.nx ?? 0, row.ny ?? 0);
       item.init(row);
-      // Points further down stand nearer.
-      this._points.addChild(node, 1000 - (row.ny ?? 0));
+      this._points.addChild(node);
+      item.raiseSigns(this._signs);
       item.refresh(yields, undefined, this._areaId, this._pageId);
       return [item];
     });

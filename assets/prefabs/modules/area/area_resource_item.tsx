@@ -1,37 +1,45 @@
 import { Animator, BRUSH_FONT, Button, Label, Picture, Sprite, tween } from '@/engine';
 import { AreaResourceItem } from '@/modules/area/AreaResourceItem';
+import { VALLEY } from '@/modules/area/valley';
 import { Part, Plate, Pulse, Seal, Text } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
+import { Pic } from '@/theme/Pic';
 
+const SCENE = 'ui/scenes/area_resource/';
+const GROUND = [190, 130] as const;
+
+/** The table's places are stretched over the valley, and the points are not. */
 export default (
-  <node name="area_resource_item" size={[140, 110]}>
+  <node name="area_resource_item" scale={[1 / VALLEY.across, 1 / VALLEY.up]}>
     <AreaResourceItem />
-    <node name="item">
+    <Pic name="ring" path={`${SCENE}ring`} size={[224, 130]} y={6} active={false} />
+    <node name="item" y={8}>
       <Sprite />
       <Button click="onClick" />
     </node>
-    <node name="flag" size={[36, 56]} x={-46} y={36} active={false}>
-      <Picture sizing="custom" path="ui/scenes/area/flag/qun" />
-      <node name="flag_name" x={2} y={11} color={0xfff3cf}>
-        <Label fontFamily={BRUSH_FONT} fontSize={25} outlineWidth={3} outlineColor={0x2d0806} />
+    <Pic name="workers" path="" size={GROUND} y={8} active={false} />
+    <node name="plunder_cd" size={[140, 90]} y={16} active={false}>
+      <Picture sizing="custom" path="ui/scenes/area/dome" />
+      <Pulse />
+    </node>
+    <node name="name_bg" x={12} y={-40} active={false}>
+      <Plate name="plate" size={[80, 30]}>
+        <FitAround around="player_name" room={42} />
+      </Plate>
+      <Text name="player_name" size={19} width={150} shrink outline={3} x={7} />
+    </node>
+    <node name="flag" size={[38, 59]} x={-36} y={-28} active={false}>
+      <Picture sizing="custom" path="ui/scenes/area/flag/wu" />
+      <node name="flag_name" x={2} y={12} color={0xfff3cf}>
+        <Label fontFamily={BRUSH_FONT} fontSize={24} outlineWidth={3} outlineColor={0x2d0806} />
       </node>
     </node>
-    <node name="name_bg" scale={1.28} y={-50} active={false}>
-      <Plate name="plate" size={[80, 28]}>
-        <FitAround around="player_name" room={24} />
-      </Plate>
-      <Text name="player_name" size={19} width={170} shrink />
-    </node>
-    <node name="arrow" y={58} active={false}>
+    <node name="arrow" y={72} active={false}>
       <Part part="ui/kit/triangle" scale={1.6} />
       <Pulse />
     </node>
-    <node name="plunder" x={54} y={34} active={false}>
-      <Seal text="倍" size={[34, 34]} />
-      <Pulse />
-    </node>
-    <node name="plunder_cd" size={[150, 96]} y={6} active={false}>
-      <Picture sizing="custom" path="ui/scenes/area/dome" />
+    <node name="plunder" x={48} y={44} active={false}>
+      <Seal text="倍" size={[32, 32]} />
       <Pulse />
     </node>
     <node name="plundering" size={[92, 92]} y={20} active={false}>

@@ -1,15 +1,26 @@
-import { Picture } from '@/engine';
+import { onScreen } from '@/core/common/onScreen';
+import { Layer } from '@/engine';
 import { AreaResourceView } from '@/modules/area/AreaResourceView';
+import { HarvestCart } from '@/modules/area/HarvestCart';
 import { PageTurn } from '@/modules/area/PageTurn';
+import { VALLEY } from '@/modules/area/valley';
+import { Pic } from '@/theme/Pic';
 import item from './area_resource_item';
 
+const SCENE = 'ui/scenes/area_resource/';
+
+/** A valley at harvest time: whoever holds a field or a mine has people at work there. */
 export default (
   <node name="area_resource_view" size="full">
     <AreaResourceView _itemPrefab={item} />
-    <node size={[1600, 900]}>
-      <Picture sizing="custom" path="ui/scenes/area/fields" />
+    <Pic path={`${SCENE}valley`} size={[1600, 900]} />
+    <Pic name="cart" path={`${SCENE}cart`} size={[120, 60]} active={false}>
+      <HarvestCart />
+    </Pic>
+    <node name="points" {...onScreen(VALLEY.x, VALLEY.y)} scale={[VALLEY.across, VALLEY.up]} />
+    <node name="signs">
+      <Layer />
     </node>
-    <node name="points" x={-405} y={-197} scale={0.78} />
     <PageTurn />
   </node>
 );

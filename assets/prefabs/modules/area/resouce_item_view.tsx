@@ -24,7 +24,7 @@ export default (
     <node name="bg" size={[940, 470]} />
     <node name="land" x={-280} y={42}>
       <PictureFrame name="view" picture="ui/scenes/area/view" size={[330, 296]} />
-      <node name="picture" y={-22} scale={1.35}>
+      <node name="picture" y={-22} scale={1.5}>
         <Sprite />
       </node>
     </node>
