@@ -1,7 +1,7 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Speaker } from '@/core/common/Speaker';
 import { ToastPlace } from '@/core/common/ToastPlace';
-import { Align, Button, Layer, Mask, type PrefabContent } from '@/engine';
+import { Align, Button, Layer, type PrefabContent } from '@/engine';
 import {
   GoldButton,
   GreenButton,
@@ -20,7 +20,7 @@ import {
   Text,
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
-import type { Place, Size } from '@/theme/place';
+import type { Place } from '@/theme/place';
 import { StarPrize } from './StarPrize';
 
 export const STARS = 'ui/scenes/star_box/';
@@ -113,23 +113,6 @@ interface StarPanelProps {
   picture: 'night' | 'dial';
   hasShop?: boolean;
   children: PrefabContent;
-}
-
-/** A piece of the night sky in a golden frame. */
-export const StarWindow = ({ size, children, ...place }: StarWindowProps) => (
-  <node {...place}>
-    <node size={size}>
-      <Mask />
-      <Pic path={`${STARS}night`} size={[1280, 720]} x={-150} y={60} />
-      {children}
-    </node>
-    <Part part="ui/kit/pictureFrame" size={[size[0] + 16, size[1] + 16]} />
-  </node>
-);
-
-interface StarWindowProps extends Place {
-  size: Size;
-  children?: PrefabContent;
 }
 
 /** The night of the seven stars: what the box and the dial have in common. */

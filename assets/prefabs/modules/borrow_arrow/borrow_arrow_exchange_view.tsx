@@ -1,20 +1,10 @@
-import { BlockInput, Mask, Sprite, ToggleGroup } from '@/engine';
+import { BlockInput, Sprite, ToggleGroup } from '@/engine';
 import { BorrowArrowExchangeView } from '@/modules/borrow_arrow/BorrowArrowExchangeView';
-import {
-  DialogFrame,
-  Dim,
-  GoldButton,
-  Note,
-  Part,
-  ScrollArea,
-  SpeechBubble,
-  Text,
-  Value,
-} from '@/theme';
+import { ShopKeeper } from '@/modules/colorful_activity/ShopKeeper';
+import { DialogFrame, Dim, GoldButton, Note, Part, ScrollArea, Text, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './borrow_arrow_exchange_item';
 
-const KEEPER = { x: -394, y: 20 } as const;
 const GOODS = 738;
 
 /** Lu Su counts the arrows, and hands out what they are worth. */
@@ -24,19 +14,10 @@ export default (
     <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[1110, 570]} y={-22} title="#7146#" onClose="disposeSelf">
-      <node name="keeper" size={[270, 430]} {...KEEPER}>
-        <Mask />
+      <ShopKeeper words="#borrow.arrow.shop.greeting#">
         <Pic path="ui/scenes/arrows/land" size={[1280, 720]} x={-150} y={60} />
         <Pic path="ui/scenes/figure/lusu" size={[382, 500]} y={-70} />
-      </node>
-      <Part part="ui/kit/pictureFrame" size={[286, 446]} {...KEEPER} />
-      <SpeechBubble
-        name="speech"
-        size={[262, 92]}
-        text="#borrow.arrow.shop.greeting#"
-        x={KEEPER.x}
-        y={-142}
-      />
+      </ShopKeeper>
       <Note text="#7141#" align="left" x={-524} y={-232} />
       <Value name="merit" size={26} align="right" width={150} shrink x={-264} y={-232} />
       <ScrollArea name="goods" size={[GOODS, 318]} layout="rows" spacing={5} x={146} y={36}>

@@ -1,18 +1,8 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Sprite } from '@/engine';
+import { BlockInput } from '@/engine';
+import { Portion } from '@/modules/sacrifice/Portion';
 import { SacrificeDonatePanel } from '@/modules/sacrifice/SacrificeDonatePanel';
-import {
-  DialogFrame,
-  GoldButton,
-  GreenButton,
-  INK,
-  InputBox,
-  Note,
-  Part,
-  Rich,
-  StepButton,
-  Text,
-} from '@/theme';
+import { DialogFrame, GoldButton, GreenButton, INK, InputBox, Rich, StepButton } from '@/theme';
 
 /** Stands before the altar, whose fire stays bright above it. */
 export default (
@@ -26,15 +16,7 @@ export default (
       close={null}
       {...onScreen(752, 510)}
     >
-      <node name="itemNode" x={-204} y={86}>
-        <Part part="ui/kit/cellEmpty" size={[104, 104]} />
-        <node name="icon" size={[86, 86]}>
-          <Sprite sizing="custom" />
-        </node>
-        <Text name="numLb" size={20} outline={4} align="right" width={94} shrink x={46} y={-36} />
-        <Text name="nameLb" size={24} align="left" width={390} shrink x={80} y={22} />
-        <Note name="donateValLb" size={21} align="left" width={390} shrink x={80} y={-18} />
-      </node>
+      <Portion note="donateValLb" x={-204} y={86} />
       <StepButton name="btnSub" part="stepMinus" held click="_doChangeTimes:-1" x={-146} y={-10} />
       <InputBox
         name="editbox"

@@ -1,21 +1,11 @@
-import { BlockInput, Mask, Sprite } from '@/engine';
+import { BlockInput, Sprite } from '@/engine';
+import { ShopKeeper } from '@/modules/colorful_activity/ShopKeeper';
 import { SacrificeExchangeUI } from '@/modules/sacrifice/SacrificeExchangeUI';
-import {
-  DialogFrame,
-  Dim,
-  GoldButton,
-  Note,
-  Part,
-  ScrollArea,
-  SpeechBubble,
-  Text,
-  Value,
-} from '@/theme';
+import { DialogFrame, Dim, GoldButton, Note, Part, ScrollArea, Text, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './SacrificeExchangeItem';
 
 const SCENE = 'ui/scenes/sacrifice/';
-const PRIEST = { x: -394, y: 20 } as const;
 const GOODS = 738;
 
 interface FactProps {
@@ -49,19 +39,10 @@ export default (
       close="btnClose"
       onClose="onClose"
     >
-      <node size={[270, 430]} {...PRIEST}>
-        <Mask />
+      <ShopKeeper words="#sacrifice.shop.greeting#">
         <Pic path={`${SCENE}altar`} size={[1280, 720]} x={-88} y={10} />
         <Pic path={`${SCENE}priest`} size={[224, 400]} y={-34} />
-      </node>
-      <Part part="ui/kit/pictureFrame" size={[286, 446]} {...PRIEST} />
-      <SpeechBubble
-        name="speech"
-        size={[262, 92]}
-        text="#sacrifice.shop.greeting#"
-        x={PRIEST.x}
-        y={-142}
-      />
+      </ShopKeeper>
       <Note text="#7641#" align="left" x={-524} y={-240} />
       <Value name="points" size={26} align="right" width={170} shrink x={-264} y={-240} />
       <node name="goods" x={146} y={48}>

@@ -1,4 +1,5 @@
-import { BlockInput, Sprite } from '@/engine';
+import { BlockInput } from '@/engine';
+import { Portion } from '@/modules/sacrifice/Portion';
 import { SacrificeOneKeyExchangePanel } from '@/modules/sacrifice/SacrificeOneKeyExchangePanel';
 import {
   DialogFrame,
@@ -26,15 +27,7 @@ export default (
       close="btnClose"
       onClose="_onClickNorBtn:btnClose"
     >
-      <node name="itemNode" x={-214} y={88}>
-        <Part part="ui/kit/cellEmpty" size={[104, 104]} />
-        <node name="icon" size={[92, 92]}>
-          <Sprite sizing="custom" />
-        </node>
-        <Text name="numLb" size={20} outline={4} align="right" width={94} shrink x={46} y={-36} />
-        <Text name="nameLb" size={24} align="left" width={400} shrink x={80} y={22} />
-        <Note name="exchangeTimesLb" size={21} align="left" width={400} shrink x={80} y={-18} />
-      </node>
+      <Portion note="exchangeTimesLb" x={-214} y={88} />
       <GreenButton
         small
         name="btnSub10"

@@ -1,20 +1,11 @@
 import { BlockInput, Layout } from '@/engine';
+import { ShopKeeper } from '@/modules/colorful_activity/ShopKeeper';
 import { SevenStarShopUI } from '@/modules/seven_star_box/SevenStarShopUI';
-import { StarWindow } from '@/modules/seven_star_box/StarPanel';
-import {
-  DialogFrame,
-  Dim,
-  GoldButton,
-  GreenButton,
-  Note,
-  Rich,
-  SpeechBubble,
-  Value,
-} from '@/theme';
+import { STARS } from '@/modules/seven_star_box/StarPanel';
+import { DialogFrame, Dim, GoldButton, GreenButton, Note, Rich, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './SevenStarShopItem';
 
-const KEEPER = { x: -394, y: 20 } as const;
 const GOODS = 146;
 
 /** Whoever can read the stars trades in them. */
@@ -31,16 +22,10 @@ export default (
       close="btnCancel"
       onClose="onCancel"
     >
-      <StarWindow size={[270, 430]} {...KEEPER}>
+      <ShopKeeper words="#sevenstar.shop.greeting#">
+        <Pic path={`${STARS}night`} size={[1280, 720]} x={-150} y={60} />
         <Pic path="ui/scenes/figure/zhugeliang_xingluo" size={[382, 500]} y={-70} />
-      </StarWindow>
-      <SpeechBubble
-        name="speech"
-        size={[262, 92]}
-        text="#sevenstar.shop.greeting#"
-        x={KEEPER.x}
-        y={-142}
-      />
+      </ShopKeeper>
       <Note text="#sevenstar.box.help.tip.14#" align="left" x={-524} y={-232} />
       <Value name="score" size={26} align="right" width={150} shrink x={-264} y={-232} />
       <node name="goods" size={[720, 372]} x={GOODS} y={44}>

@@ -1,0 +1,22 @@
+import { Mask, type PrefabContent } from '@/engine';
+import { Part, SpeechBubble } from '@/theme';
+
+interface ShopKeeperProps {
+  words: string;
+  /** The pictures of him and of what lies behind him. */
+  children: PrefabContent;
+}
+
+const PLACE = { x: -394, y: 20 } as const;
+
+/** Who sells for the points of an event: he stands in a frame at the left of the shop, and talks. */
+export const ShopKeeper = ({ words, children }: ShopKeeperProps) => (
+  <>
+    <node size={[270, 430]} {...PLACE}>
+      <Mask />
+      {children}
+    </node>
+    <Part part="ui/kit/pictureFrame" size={[286, 446]} {...PLACE} />
+    <SpeechBubble name="speech" size={[262, 92]} text={words} x={PLACE.x} y={-142} />
+  </>
+);
