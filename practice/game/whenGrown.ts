@@ -1,8 +1,9 @@
 import type { Service } from './feature';
 import type { Player } from './Player';
 
-/** With this setting nobody has to grow before something is offered to him. */
-export const isForAll = (): boolean => Boolean(process.env.PRACTICE_ACTIVITIES);
+/** Whether a lord's city has the level from which on something is offered. The setting offers it to everybody. */
+export const isGrown = ({ level }: Player, from: number): boolean =>
+  Boolean(process.env.PRACTICE_ACTIVITIES) || level >= from;
 
 /**
  * Tells at login what is on offer. New lords meet the offers one after another: one waits until the main city has a
@@ -14,13 +15,12 @@ export function whenGrown(
   level: number,
   tell: () => void,
 ): void {
-  const isGrown = () => isForAll() || player.level >= level;
-  let isWaiting = !isGrown();
+  let isWaiting = !isGrown(player, level);
   atLogin(() => {
-    if (isGrown()) tell();
+    if (isGrown(player, level)) tell();
   });
   player.deeds.onAdd(() => {
-    if (isWaiting && isGrown()) {
+    if (isWaiting && isGrown(player, level)) {
       isWaiting = false;
       tell();
     }

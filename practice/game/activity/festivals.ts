@@ -5,7 +5,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import type { Feature, Service } from '../feature';
 import type { Player } from '../Player';
 import { endOf, secondsSince } from '../time';
-import { isForAll } from '../whenGrown';
+import { isGrown } from '../whenGrown';
 
 const DAY = 86_400;
 /** Each activity lasts so many days of so many, so that a third of them are on at any time. */
@@ -68,7 +68,7 @@ export function festival(
     let run: Run | undefined;
     let day = 0;
     let told = 0;
-    const isGrown = () => isForAll() || player.level >= (FIRST_LEVELS[activityType] ?? FROM_LEVEL);
+    const from = FIRST_LEVELS[activityType] ?? FROM_LEVEL;
     const value = () => (run ? (plan.value?.() ?? 0) : -1);
     const tellDay = () => {
       if (plan.announce) return plan.announce(run !== undefined);
@@ -87,7 +87,7 @@ export function festival(
 
     /** Ends the run that is over, and begins the next one; says whether anything is new today. */
     const turn = (): boolean => {
-      const next = isGrown() ? runFor(player) : undefined;
+      const next = isGrown(player, from) ? runFor(player) : undefined;
       const today = next?.day ?? 0;
       if (next?.number === run?.number && today === day) return false;
       day = today;

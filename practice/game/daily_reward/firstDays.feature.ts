@@ -4,7 +4,7 @@ import { OnlineRewardJson } from '@/static_data/OnlineRewardJson';
 import { DailyCounts } from '../DailyCounts';
 import { feature } from '../feature';
 import { table } from '../table';
-import { whenGrown } from '../whenGrown';
+import { isGrown, whenGrown } from '../whenGrown';
 
 const { ONCE: rewardType } = REWARD_DIALOG_TYPE;
 const gifts = table(OnlineRewardJson).getAllSevenDayData();
@@ -27,6 +27,7 @@ export default feature((player, service) => {
       days: Array.from({ length: drawn }, (_, index) => index + 1),
     });
   const tellNext = () => {
+    if (!isGrown(player, FROM_LEVEL)) return;
     if (drawn === COUNT) tellDays();
     else send(Protocol.S_2_C_ONLINE_REWARD_INDEX, { rewardType, ident: drawn + 1, leaveTime: 0 });
   };

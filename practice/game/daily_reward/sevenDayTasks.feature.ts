@@ -6,7 +6,7 @@ import { feature } from '../feature';
 import { table } from '../table';
 import { TaskBook } from '../task/TaskBook';
 import { endOf, secondsSince } from '../time';
-import { isForAll } from '../whenGrown';
+import { isGrown } from '../whenGrown';
 
 const DAY = 86_400;
 const DRAWN = -1;
@@ -56,8 +56,6 @@ export default feature((player, { on, send, gain }) => {
   const drawn = new Set<number>();
   const drawnBoxes = new Set<number>();
   let told = 0;
-  /** A new lord has enough to do. */
-  const isGrown = () => isForAll() || player.level >= FROM_LEVEL;
 
   const today = () => Math.floor(secondsSince(start) / DAY) + 1;
   const progressOf = ({ ident, taskId, taskData: total }: SevenDayTaskRow) => {
@@ -75,7 +73,7 @@ export default feature((player, { on, send, gain }) => {
   const tell = () => {
     told = countFinished();
     send(Protocol.S_2_C_SEVEN_TASK_INFO, {
-      endTime: isGrown() ? endTime : 0,
+      endTime: isGrown(player, FROM_LEVEL) ? endTime : 0,
       day: today(),
       SevenTask: tasks
         .map((task) => ({ id: task.ident, value: progressOf(task) }))
@@ -86,7 +84,7 @@ export default feature((player, { on, send, gain }) => {
 
   on(Protocol.C_2_S_SEVEN_TASK_INFO, tell);
   player.deeds.onAdd(() => {
-    if (isGrown() && countFinished() > told) tell();
+    if (isGrown(player, FROM_LEVEL) && countFinished() > told) tell();
   });
   on(Protocol.C_2_S_DRAW_SEVEN_REWARD, ({ day, taskId }) => {
     const task = week.getTasksByDay(day)?.[taskId];

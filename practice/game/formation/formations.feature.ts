@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import type { Formation } from '../Player';
 import { placesOf } from '../places';
+import { fillPlaces } from './fillPlaces';
 import { practise } from './practise';
 
 /** The place of a general who has left. */
@@ -28,9 +29,13 @@ export default feature((player, { on, send }) => {
     });
 
   on(Protocol.C_2_S_FORMATION_INFO, tell);
+  let size = generals.length;
   player.deeds.onAdd(() => {
-    if (practise(player) === level) return;
+    const hasGrown = practise(player) !== level;
+    if (!hasGrown && generals.length <= size) return;
     level = practise(player);
+    size = generals.length;
+    fillPlaces(player);
     tell();
   });
 

@@ -19,6 +19,8 @@ const MOST_EVENTS = 5;
 /** So many wait each morning; later one levy in two brings another. */
 const MORNING_EVENTS = 2;
 const RARITY = 2;
+/** They have followed a new lord home, and are the first to come before him. */
+const REFUGEES = 1;
 /** One levy in so many turns up gold that nobody had counted. */
 const GOLD_RARITY = 8;
 const FOUND_GOLD = 2;
@@ -50,7 +52,7 @@ function figuresOf(player: Player) {
 /** Levies on the city's people, and what they bring before their lord meanwhile. */
 export default feature((player, { on, send, pay, gain, lords }) => {
   const { today, info } = player;
-  const eventId: number[] = [];
+  const eventId = player.isVeteran ? [] : [REFUGEES];
   let popularity = FIRST_POPULARITY;
 
   const please = (change: number) => {

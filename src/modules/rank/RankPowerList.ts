@@ -80,10 +80,11 @@ export class RankPowerList {
 
   getRankList(): RankPowerEntry[] {
     return [
+      way(1, '武将', 'power.up.text13', MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT, 'general_num_total'),
       way(1, '士兵', 'power.up.text12', MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, 'general_num_total'),
-      way(1, '武将', 'power.up.text1', MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, 'general_level_total'),
+      way(5, '武将', 'power.up.text1', MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, 'general_level_total'),
       way(1, '强化', 'power.up.text2', MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY, 'equip_level_total'),
-      way(1, '科技', 'power.up.text3', MOUDLE_TYPE.MOUDLE_TECHNOLOGY, 'tech_level_total'),
+      way(3, '科技', 'power.up.text3', MOUDLE_TYPE.MOUDLE_TECHNOLOGY, 'tech_level_total'),
       way(20, '士兵', 'power.up.text4', MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, 'trans_soldier_total'),
       way(20, '宴请', 'power.up.text5', MOUDLE_TYPE.MOUDLE_GENERAL_FEAST, 'control_soldier_total'),
       way(30, '将魂', 'power.up.text6', MOUDLE_TYPE.MODULE_TOWER, 'general_soul_total'),
