@@ -1,5 +1,4 @@
 import { ask } from '@/core/common/ask';
-import { UIView } from '@/core/common/UIView';
 import { EditBox, Label, RichText, ref, Sprite, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
@@ -10,17 +9,15 @@ import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { orSay } from './orSay';
+import { type Bounds, PortionChooser } from './PortionChooser';
 
-interface Donation {
+interface Donation extends Bounds {
   readonly data: SacrificeDonateData;
-  /** How many portions a press adds. */
-  readonly perVal?: number;
-  readonly minVal?: number;
   readonly callFunc?: (count: number) => void;
 }
 
 /** Asks how many portions of something the player gives to heaven. */
-export class SacrificeDonatePanel extends UIView {
+export class SacrificeDonatePanel extends PortionChooser {
   private _icon = ref(Sprite, 'panel/itemNode/icon');
   private _numLb = ref(Label, 'panel/itemNode/numLb');
   private _nameLb = ref(Label, 'panel/itemNode/nameLb');
@@ -30,23 +27,16 @@ export class SacrificeDonatePanel extends UIView {
 
   private _donateData!: SacrificeDonateData;
   private _callFunc?: (count: number) => void;
-  private _curVal = 0;
-  private _maxVal = -1;
-  private _minVal = 0;
-  private _perVal = 1;
 
-  initData({ data, perVal, minVal, callFunc }: Donation): void {
+  initData({ data, callFunc, ...bounds }: Donation): void {
     const { icon, name, num } = data.itemInfo;
     this._donateData = data;
     this._callFunc = callFunc;
-    this._perVal = perVal || 1;
-    this._minVal = minVal || 0;
-    this._maxVal = Math.floor(data.limitNum / num);
     showAsyncImage(this._icon, icon);
     this._numLb.text = inShort(num);
     this._nameLb.text = `${getText('new.world.legion.apply.label3')}   ${name}`;
     this._heldLb.text = getText('dialog.attStone.text2') + withCommas(data.limitNum);
-    this.setNum(Math.min(this._perVal, this._maxVal));
+    this._begin(Math.floor(data.limitNum / num), bounds);
   }
 
   setNum(num: number): void {
@@ -55,11 +45,6 @@ export class SacrificeDonatePanel extends UIView {
     this._donateDescLb.text =
       getText('sacrifice.desc.text1') + withCommas(num * this._donateData.donate);
     this._callFunc?.(num);
-  }
-
-  /** A held button goes on by itself. */
-  _doChangeTimes(_touch: unknown, direction: string): void {
-    this._choose(this._curVal + Number(direction) * this._perVal);
   }
 
   _editEnd(): void {
@@ -76,10 +61,6 @@ export class SacrificeDonatePanel extends UIView {
     } else {
       this._confirm();
     }
-  }
-
-  private _choose(num: number): void {
-    this.setNum(Math.max(this._minVal, Math.min(this._maxVal, num)));
   }
 
   private _confirm(): void {

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Sacrifice } from '@/cache/Sacrifice';
 import { ask } from '@/core/common/ask';
-import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, Sprite } from '@/engine';
@@ -13,18 +12,16 @@ import { inform } from '@/utils/inform';
 import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { orSay } from './orSay';
+import { type Bounds, PortionChooser } from './PortionChooser';
 
 const TEN = 10;
 
-interface Purchase {
+interface Purchase extends Bounds {
   readonly data: SacrificeDonateData;
-  /** How many a press adds. */
-  readonly perVal?: number;
-  readonly minVal?: number;
 }
 
 /** Asks how often the player takes goods for his points. */
-export class SacrificeOneKeyExchangePanel extends UIView {
+export class SacrificeOneKeyExchangePanel extends PortionChooser {
   private _icon = ref(Sprite, 'panel/itemNode/icon');
   private _numLb = ref(Label, 'panel/itemNode/numLb');
   private _nameLb = ref(Label, 'panel/itemNode/nameLb');
@@ -33,10 +30,6 @@ export class SacrificeOneKeyExchangePanel extends UIView {
   private _lbTimes = ref(Label, 'panel/lbTimes/label');
 
   private _paramObj!: Purchase;
-  private _curVal = 0;
-  private _maxVal = -1;
-  private _minVal = 0;
-  private _perVal = 1;
 
   override init(params: Purchase): void {
     this._paramObj = params;
@@ -48,27 +41,19 @@ export class SacrificeOneKeyExchangePanel extends UIView {
   }
 
   initData(): void {
-    const { data, perVal, minVal } = this._paramObj;
+    const { data, ...bounds } = this._paramObj;
     const { icon, name, num } = data.itemInfo;
-    this._perVal = perVal || 1;
-    this._minVal = minVal || 0;
-    this._maxVal = this._mostOf(data);
     showAsyncImage(this._icon, icon);
     this._numLb.text = num;
     this._nameLb.text = name;
     this._exchangeTimesLb.text = `${getText('sacrifice.desc.text11')} ${outOf(data.buyNum, data.limitNum)}`;
-    this.setNum(Math.min(this._perVal, this._maxVal));
+    this._begin(this._mostOf(data), bounds);
   }
 
   setNum(num: number): void {
     this._curVal = num;
     this._lbTimes.text = num;
     this._priceLb.text = num * this._paramObj.data.donate;
-  }
-
-  /** A held button goes on by itself. */
-  _doChangeTimes(_touch: unknown, direction: string): void {
-    this._choose(this._curVal + Number(direction) * this._perVal);
   }
 
   _onClickNorBtn(_touch: unknown, name: string): void {
@@ -98,10 +83,6 @@ export class SacrificeOneKeyExchangePanel extends UIView {
   private _mostOf({ donate, limitNum, buyNum }: SacrificeDonateData): number {
     const affordable = donate > 0 ? Math.floor(this._sacrifice.sacrificeNum / donate) : 0;
     return Math.max(0, Math.min(limitNum - buyNum, affordable));
-  }
-
-  private _choose(num: number): void {
-    this.setNum(Math.max(this._minVal, Math.min(this._maxVal, num)));
   }
 
   private _exchange(): void {
