@@ -11,7 +11,7 @@ const filesOf = (isWanted: (row: WomanRow) => boolean) =>
 
 const isLady = ({ type }: WomanRow) => type === CONFIDANT_NPC_TYPE.BEAUTY;
 const isOfTerrace = ({ iconType }: WomanRow) => iconType === CONFIDANT_ICON_TYPE.TYPE_3;
-const ladies = filesOf(isLady);
+export const ladies = filesOf(isLady);
 
 /** The confidants' pavilion, and the bridge on which one meets people. */
 export default {

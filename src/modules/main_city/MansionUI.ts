@@ -1,10 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { CommonHeadItem } from '@/core/common/CommonHeadItem';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
@@ -16,9 +18,11 @@ import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { HORSE_SEQUENCES } from './horseSequences';
+import { MansionFamily } from './MansionFamily';
 import { MansionHorse } from './MansionHorse';
 
 const { STABLE_VIEW, CONFIDANT_VIEW, CHILD_SCHOOL_VIEW, CONFIDANT_WIFE_VIEW } = ViewModule;
+const { COIN, GOLD } = REWARD_GOODS_TYPE;
 const TALK_PLACE = { x: 160, y: 60 };
 
 /** The yard of the mansion, with the ways to the stable, the confidants, the wife and the children's school. */
@@ -29,6 +33,8 @@ export class MansionUI extends UIView {
   private _btnHorse = ref(Node, 'mainBg/btnHorse');
   private _btnSchool = ref(Node, 'mainBg/btnSchool');
   private _btnWife = ref(Node, 'mainBg/btnWife');
+  private _family = ref(MansionFamily, 'mainBg');
+  private _goods = ref(Node, 'head/goods');
   private _horseLock = ref(Node, 'mainBg/horseLock');
   private _lockLb = ref(Label, 'mainBg/horseLock/lockLb');
   private _stableHint = ref(Node, 'mainBg/btnHorse/red_point');
@@ -53,6 +59,8 @@ export class MansionUI extends UIView {
     this.on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold);
     this.on(EventEnum.CONFIDANT_HINT_PREGANT, this._onBirthHint);
     this.on(EventEnum.RED_POINT_UPDATE, this._showRedPoint);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showGoods);
+    this._showGoods();
     this._showStable();
     this._openPending(CONFIDANT_VIEW);
     this._horses.forEach((horse, index) => {
@@ -94,7 +102,13 @@ export class MansionUI extends UIView {
   // What it shows
 
   private _coverWindow(): void {
-    this._mainBg.scale = Math.max(UIManager.instance.ratioX, UIManager.instance.ratioY);
+    this._mainBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._mainBg));
+  }
+
+  private _showGoods(): void {
+    this._goods.getComponentsInChildren(CommonHeadItem).forEach((item, index) => {
+      item.resType = [COIN, GOLD][index];
+    });
   }
 
   private _showStable(): void {
@@ -115,6 +129,7 @@ export class MansionUI extends UIView {
     const hasFamily = wifeId > 0 || childNum > 0;
     this._btnWife.active = hasFamily;
     this._btnSchool.active = childNum > 0;
+    this._family.show(wifeId, childNum);
     if (hasFamily) {
       this._openPending(CONFIDANT_WIFE_VIEW);
     } else if (this._pending === CONFIDANT_WIFE_VIEW) {
