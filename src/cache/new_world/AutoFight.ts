@@ -42,7 +42,9 @@ export abstract class AutoFight extends Marching {
   private _isAutoFight = false;
   /** Seconds since the last look. */
   private _gap = 0;
-  /** When the server was last asked whether the troop has recovered. */
+  /** The troop was beaten too often, and waits until it is whole again. */
+  private _isResting = false;
+  /** When the server was last asked whether it is. */
   private _restedAt = 0;
   /** Cities without anybody to fight, which the troop leaves out. */
   private readonly _notEnemyCityIdAry = new Set<number>();
@@ -206,13 +208,12 @@ export abstract class AutoFight extends Marching {
     }
     this._gap = 0;
     this._keepInformed();
-    if (!this._isFree) {
-      return;
+    if (this._isFree && !this._hasToRest()) {
+      this._takeStep();
     }
-    if (this._isAutoFight && this._isBeaten) {
-      this._waitForRecovery();
-      return;
-    }
+  }
+
+  private _takeStep(): void {
     switch (this._autoFightStatus) {
       case WALK:
         if (!this._goOn() && this._isAutoFight) {
@@ -229,8 +230,16 @@ export abstract class AutoFight extends Marching {
     }
   }
 
-  private get _isBeaten(): boolean {
-    return this.moveStatus !== null && this.curlife <= 0;
+  private _hasToRest(): boolean {
+    const wasResting = this._isResting;
+    this._isResting = this._isAutoFight && this.moveStatus !== null && this.curlife <= 0;
+    if (this._isResting) {
+      this._waitForRecovery();
+    }
+    if (this._isResting && !wasResting) {
+      tellAside(getText('newWorld.auto.rests'), false);
+    }
+    return this._isResting;
   }
 
   private _waitForRecovery(): void {

@@ -247,10 +247,11 @@ export class NewWorld extends AutoFight {
     connection.send(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
   }
 
-  /** What the war has come to is shown as soon as it is known. */
+  /** What the war has come to is shown as soon as it is known; on a field that is open, after its last moments. */
   private _onWarReport(report: Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO']): void {
-    if (!this.isInOldWorld) {
-      UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report);
+    const screens = UIManager.instance;
+    if (!this.isInOldWorld && !screens.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
+      screens.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report);
     }
   }
 

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { PopView } from '@/core/common/PopView';
+import { pop } from '@/core/common/pop';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -126,6 +127,7 @@ export class CountryWarResultRewardView extends PopView {
       inform('token.text9');
       this._report.has_reward = RewardState.CLAIMED;
       this._getBtn.interactable = false;
+      for (const { node } of this._itemCells.filter((cell) => cell.node.active)) pop(node);
     } else {
       warn('token.text10');
     }

@@ -9,8 +9,6 @@ const ONE_LINE = 45;
 const BELOW = { one: -38, two: -68 };
 /** How far left of the middle a line begins. */
 const START = 380;
-/** The day of a fight, by its report; 0 when nobody has told of it. */
-const DAY = 6;
 
 /** A fight of the player in the country war, told in a sentence; a tap shows it. */
 export class FightHistoryItem extends TableViewCell {
@@ -49,7 +47,7 @@ export class FightHistoryItem extends TableViewCell {
   }
 
   private get _hasReport(): boolean {
-    return Number.parseInt(this._history?.report_id.slice(0, DAY) ?? '', 10) > 0;
+    return this._history !== null && NewWorldUtils.hasReport(this._history.report_id);
   }
 
   private _onTap(): void {

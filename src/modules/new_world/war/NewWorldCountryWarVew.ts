@@ -30,6 +30,7 @@ import type { CityPlayers } from './forcesIn';
 import { SiegeFlags } from './SiegeFlags';
 import { SiegeTitle } from './SiegeTitle';
 import { WarCall } from './WarCall';
+import type { WarReport } from './WarLords';
 import { WarNews } from './WarNews';
 
 const { NEW_WORLD_COUNTRY_WAR } = NewWorldAutoFightEnum;
@@ -74,6 +75,8 @@ export class NewWorldCountryWarVew extends UIView {
   private _defence = 0;
   /** The legion that has done most for the fall of a city, until that is told. */
   private _victor = '';
+  /** What the war has come to: he reads it when he leaves the field. */
+  private _report: WarReport | null = null;
 
   /** @param isWatchWar he does not fight there */
   override init(cityId: number, isWatchWar = false): void {
@@ -113,11 +116,21 @@ export class NewWorldCountryWarVew extends UIView {
       this._victor = legion_name;
     });
     this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, this._onCityTaken);
+    this.hear(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, (report) => {
+      this._report = report;
+    });
   }
 
   /** Another war that was looked at meanwhile has ended what the server tells of this one. */
   override onRestart(): void {
     this.watch(Protocol.C_2_S_NEWWORLD_ENTER_CITY, { city_id: this._cityId });
+  }
+
+  override disposeSelf(): void {
+    super.disposeSelf();
+    if (this._report) {
+      UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, this._report);
+    }
   }
 
   override onDestroy(): void {
@@ -221,7 +234,10 @@ export class NewWorldCountryWarVew extends UIView {
   private _onMove(): void {
     const { curlife } = Account.get().role.newWorld;
     this._showHp(curlife);
-    this._isBeaten ||= curlife <= 0;
+    if (curlife <= 0 && !this._isBeaten && !this._isWatchWar) {
+      this._isBeaten = true;
+      this._news.tell(getText('newWorld.war.routed'), getText('newWorld.war.routed.line'), false);
+    }
     if (!this._isHere && !this._isWatchWar && !this._isBeaten) {
       this.disposeSelf();
     }

@@ -123,6 +123,7 @@ test('whoever is beaten while nothing is known of the city reads so, and looks o
   attacked(0);
   tellMove({ life: 0, to_city_id: 101 });
   await settle();
+  expect(textOf(findDeep(field, 'news')!, 'title')).toBe('溃败');
   tap(findDeep(field, 'fight_btn')!);
   expect(toasts.at(-1)).toBe('你已经被击败');
   tellMove({ life: 5, to_city_id: 101 });
@@ -198,10 +199,14 @@ test('a war that ends during a fight lets it end, begins no other, and closes th
   const before = fightersOn(field);
   expect(before.length).toBeGreaterThan(0);
   tellState(State.COUNTRY_WAR_RECUPERATION);
+  server.answer(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, reportWith({}));
   clock.run(1.5, 1 / 30);
   expect(before).toEqual(expect.arrayContaining(fightersOn(field)));
+  expect(UIManager.instance.getView(RESULT), 'the field has its last moments').toBeNull();
   clock.run(3, 1 / 30);
   expect(UIManager.instance.getView(FIELD)).toBeNull();
+  await settle();
+  expect(UIManager.instance.getView(RESULT)).not.toBeNull();
   expect(asked(Protocol.C_2_S_NEWWORLD_CITY_LEAVE)).toBe(1);
 });
 
