@@ -27,9 +27,9 @@ import {
 } from '@/engine';
 import { SoldierFillTypeEnum } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
-import { INK, QUALITY_INK } from '@/theme';
 import type { BattleUnit } from '@/utils/BattleReport';
 import { ArmyData } from './ArmyData';
+import { ArmyPlate } from './ArmyPlate';
 import { BuffMarks } from './BuffMarks';
 import { effectRow, playEffect } from './effects';
 import { HurtTxt } from './HurtTxt';
@@ -37,7 +37,6 @@ import { playback } from './playback';
 import { armOf, needsRoom, placeInRanks } from './ranks';
 import { Soldier } from './Soldier';
 import { showFlag } from './showFlag';
-import { strengthColour } from './strengthColour';
 
 const FULL_MORALE = 100;
 /** How far behind the middle of an army its flag stands: riders must not hide the surname on it. */
@@ -82,9 +81,7 @@ export class Army extends UIItem {
   private _ring = ref(Node, 'ring');
   private _over = ref(Node, 'over');
   private _skillName = ref(Label, 'over/skill_name');
-  private _plate = ref(Node, 'over/plate');
-  private _plateName = ref(Label, 'over/plate/name');
-  private _blood = ref(Node, 'over/plate/blood');
+  private _plate = ref(ArmyPlate, 'over/plate');
   private _buffMarks = ref(BuffMarks, 'over/plate/marks');
   private _buffIcon = ref(Node, 'buffIcon');
   private _onBuffIcon = ref(Node, 'onBuffIcon');
@@ -100,7 +97,6 @@ export class Army extends UIItem {
   private _battleUnit: BattleUnit | null = null;
   private _side = BattleSideEnum.NONE;
   private _isElite = false;
-  private _bloodWidth = 0;
   /** Where it stands on the field, once its plate no longer moves with it by itself. */
   private _place: Node | null = null;
   /** How many soldiers a figure stands for. */
@@ -140,18 +136,13 @@ export class Army extends UIItem {
     this._side = value;
   }
 
-  override onLoad(): void {
-    super.onLoad();
-    this._bloodWidth = this._blood.width;
-  }
-
   /** Sets the army up as its unit and its side ask for. */
   initArmy(): void {
     this.unscheduleAll();
     this._skillName.text = '';
     this._initSoldier();
     this._initFlag();
-    this._showPlate();
+    this._plate.show(this._armyData);
     this.node.on('touch-start', this._onArmyTouchStart, this);
     this.node.on('touch-end', this._onArmyTouchEnd, this);
     this.node.on('touch-cancel', this._onArmyTouchEnd, this);
@@ -193,7 +184,7 @@ export class Army extends UIItem {
     this._showMorale();
     this._hideSoldier(this._figuresLeft);
     this._initFlag();
-    this._showPlate();
+    this._plate.show(this._armyData);
   }
 
   // What it does
@@ -290,7 +281,7 @@ export class Army extends UIItem {
   hurt(hurt: number, effectName = '', suffix: BattleBallisticExtraEnum | '' = ''): void {
     this._armyData.curSoldierNum = Math.max(0, this._armyData.curSoldierNum - hurt);
     this._hideSoldier(this._figuresLeft);
-    this._showPlate();
+    this._plate.show(this._armyData);
     if (this.isDie()) {
       this._removeAllBuff();
       this.setLight('day');
@@ -333,7 +324,7 @@ export class Army extends UIItem {
     this._armyData.curSoldierNum = soldiers;
     this._hideSoldier(this._figuresLeft);
     this._initFlag();
-    this._showPlate();
+    this._plate.show(this._armyData);
     this._showMorale();
   }
 
@@ -399,18 +390,6 @@ export class Army extends UIItem {
     const row = this.isDie() ? null : StaticData.instance.general.getGeneralById(generalId);
     const general = row && { ...row, name };
     showFlag(this._flag, this._nameTxt, this._flagIconAry, general, this._side);
-  }
-
-  /** Its name in the colour of its general, and how many soldiers are left; a beaten army's plate pales. */
-  private _showPlate(): void {
-    const { name, generalId, curSoldierNum, maxSoldierNum } = this._armyData;
-    const quality = StaticData.instance.general.getGeneralById(generalId)?.qualityType ?? 0;
-    const share = maxSoldierNum > 0 ? curSoldierNum / maxSoldierNum : 0;
-    this._plateName.text = name;
-    this._plateName.node.color = QUALITY_INK[quality] ?? INK.cream;
-    this._plate.opacity = share > 0 ? 255 : 110;
-    this._blood.width = this._bloodWidth * share;
-    this._blood.color = strengthColour(share);
   }
 
   private _initSoldier(): void {

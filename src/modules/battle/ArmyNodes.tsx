@@ -4,6 +4,7 @@ import { MultipleEffect } from '@/core/common/MultipleEffect';
 import { BRUSH_FONT, Label, Picture, type PrefabContent, Sprite } from '@/engine';
 import { INK, Text } from '@/theme';
 import { Army } from './Army';
+import { ArmyPlate } from './ArmyPlate';
 import { BuffMarks } from './BuffMarks';
 import { Soldier } from './Soldier';
 
@@ -36,7 +37,7 @@ export function ArmyNodes({ name, back }: { name: string; back: -1 | 1 }) {
         <Picture path={`ui/scenes/battle/ring/${side}`} />
       </node>
       {holders(BELOW)}
-      <node name="flag" y={34}>
+      <node name="flag" y={30} scale={0.88}>
         <Sprite />
         <node name="name_txt">
           <Label fontFamily={BRUSH_FONT} fontSize={23} outlineWidth={2.4} outlineColor={0x2d0806} />
@@ -53,6 +54,10 @@ export function ArmyNodes({ name, back }: { name: string; back: -1 | 1 }) {
       <node name="over">
         <node name="plate" y={-54} size={[124, 36]}>
           <Picture path={`ui/scenes/battle/plate/${side}`} />
+          <ArmyPlate />
+          <node name="lost" x={-50} y={-10} size={[100, 4]} anchor={[0, 0.5]}>
+            <Picture sizing="custom" path="ui/scenes/battle/plain" />
+          </node>
           <node name="blood" x={-50} y={-10} size={[100, 4]} anchor={[0, 0.5]} color={INK.gain}>
             <Picture sizing="custom" path="ui/scenes/battle/plain" />
           </node>

@@ -17,11 +17,11 @@ const sign = (side: Side) => (side === 'left' ? -1 : 1);
 const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** The files of a board from the far one: where they stand, how large their men are, how far out the front rank is. */
 const FILES = [
-  { y: 96, scale: 0.9, front: 150 },
-  { y: -44, scale: 1, front: 180 },
-  { y: -184, scale: 1.1, front: 160 },
+  { y: 98, scale: 0.9, front: 150 },
+  { y: -50, scale: 1, front: 190 },
+  { y: -202, scale: 1.1, front: 196 },
 ] as const;
-const RANK = 160;
+const RANK = 166;
 
 /** A side's board: ranks of three, the first one in front and its first seat far away. */
 const Board = ({ side }: { side: Side }) => (
