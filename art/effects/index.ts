@@ -62,7 +62,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
 
   // The map of the empire
   [/world\/self_ring$/, screen.groundLight('#ffc94e')],
-  [/world\/ring$/, screen.groundLight('#58d39a')],
+  [/world\/ring$/, screen.openMark],
   [/world\/warrior$/, () => fighterLoop('lance_red', 'idle', 0.7)],
 
   // The trials tower

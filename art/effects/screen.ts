@@ -1,3 +1,4 @@
+import { disc, softLight } from '../brush';
 import { paintGlyph } from '../glyph';
 import { paintShape } from '../paintShape';
 import { BRUSH_FONT, CLOUD_CONTOUR, GOLD_ICON, GOLD_INGOT, GOLD_TEXT } from '../palette';
@@ -105,6 +106,20 @@ export const ring: Effect = {
       const angle = (start + 0.2) * TURN;
       spark(pen, Math.cos(angle) * 45, Math.sin(angle) * 45, 9, '#ffffff');
     }
+  },
+};
+
+/** A bead of jade beside the name of a city that is open to the player; its middle is that of the city's ground. */
+export const openMark: Effect = {
+  width: 136,
+  height: 110,
+  frames: 1,
+  paint(pen) {
+    pen.translate(-54, 42);
+    softLight(pen, 0, 0, 13, 0.7, '#58d39a');
+    disc(pen, 0, 0, 8, '#14302a');
+    disc(pen, 0, 0, 6.4, '#58d39a');
+    disc(pen, -1.8, -2, 2.2, '#dcffe9');
   },
 };
 

@@ -8,6 +8,9 @@ import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
 const { FINISH } = NewTaskRewardEnum;
+/** With a task and its reward, and with the way to the main tasks alone. */
+const FULL = { width: 250, height: 54, titleY: 12 } as const;
+const SMALL = { width: 112, height: 34, titleY: 0 } as const;
 
 /** The task to be done next, beside the player's portrait; a tap opens its chapter. */
 export class NewTaskTips extends UIItem {
@@ -22,7 +25,7 @@ export class NewTaskTips extends UIItem {
     const tasks = Account.get().role.newTask.taskInfo?.task_ary ?? [];
     const isDone = tip.taskStatus === FINISH;
     const isReady = isDone || tasks.some(({ reward_status }) => reward_status === FINISH);
-    this.node.active = true;
+    this._fit(FULL);
     this._title.text = isDone ? getText('newTask.done', tip.taskTitle) : tip.taskTitle;
     this._title.node.color = isDone ? INK.gain : INK.cream;
     this._reward.text = tip.taskReward;
@@ -35,11 +38,17 @@ export class NewTaskTips extends UIItem {
 
   /** All chapters are done. */
   showNoTask(): void {
-    this.node.active = true;
+    this._fit(SMALL);
     this._title.text = getText('1697');
     this._title.node.color = INK.cream;
     this._reward.text = '';
     this._redPoint.active = false;
     this._tip = null;
+  }
+
+  private _fit({ width, height, titleY }: typeof FULL | typeof SMALL): void {
+    this.node.active = true;
+    this.node.setSize(width, height);
+    this._title.node.y = titleY;
   }
 }

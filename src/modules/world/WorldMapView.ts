@@ -14,6 +14,9 @@ import { PANELS, WorldBuildItem } from './WorldBuildItem';
 
 /** What a panel covers at the right, with half a town. */
 const PANEL_ROOM = 460;
+/** What the bars cover at the upper and the lower edge, with half a town. */
+const ABOVE = 100;
+const BELOW = 100;
 /** Seconds. */
 const SLIDE = 0.3;
 
@@ -64,12 +67,18 @@ export class WorldMapView extends View {
     Account.get().role.world.load();
   }
 
-  /** A small window begins with the player's own city in its middle. */
+  /** A small window begins with the player's own city in its middle, as far as the northern ones still lie below the bar. */
   private _showHome(): void {
-    const { _map: map } = this;
-    const home = StaticData.instance.worldMap.getItemById(Account.get().role.worldAreaId);
+    const { scale } = this._map;
+    const { worldMap } = StaticData.instance;
+    const home = worldMap.getItemById(Account.get().role.worldAreaId);
     if (home) {
-      this._scaleDrag.setMapPosi({ x: -home.x * map.scale, y: -home.y * map.scale });
+      const edge = screen.visibleSize.height / 2;
+      const north = Math.max(...Object.values(worldMap.json).map(({ y }) => y));
+      const highest = edge - ABOVE - north * scale;
+      const lowest = BELOW - edge - home.y * scale;
+      const y = Math.max(lowest, Math.min(highest, -home.y * scale));
+      this._scaleDrag.setMapPosi({ x: -home.x * scale, y });
     }
   }
 
