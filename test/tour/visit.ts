@@ -2,7 +2,8 @@ import { type BrowserPlayer, CITY, type ScreenName } from '../BrowserPlayer';
 import type { Stop, Visitor } from './Stop';
 
 export const screenOf = ({ see = 'COMMON_VIEW' }: Stop): ScreenName => see;
-const idOf = ({ see, tab, as }: Stop): string => [see ?? tab, as ?? []].flat().join(' ');
+/** How other rows name it. */
+export const idOf = ({ see, tab, as }: Stop): string => [see ?? tab, as ?? []].flat().join(' ');
 
 /** The name of a stop's picture. */
 export function nameOf(stop: Stop): string {

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -78,6 +79,7 @@ export class GeneralInsightLogic extends UIView {
     this.hear(Protocol.S_2_C_GENERAL_EPIPHANY, this._onGeneralInsightNetworkCallback);
     this.hear(Protocol.S_2_C_GENERAL_EAT_FOOD, this._askInfo);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD, this._askInfo);
+    this.on(EventEnum.MATERIAL_UPDATE, () => this.soon(this.refresh));
   }
 
   /** Who has no next quality has nothing to see here. */
@@ -108,7 +110,7 @@ export class GeneralInsightLogic extends UIView {
   }
 
   private _askInfo(): void {
-    Connection.get().send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id: this._generalId });
+    this.watch(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id: this._generalId });
   }
 
   private _onLoadInsightInfoNetworkCallback(info: Answers['S_2_C_GENERAL_EPIPHANY_INFO']): void {

@@ -1,0 +1,111 @@
+import { vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
+import { UIManager } from '@/core/manager/UIManager';
+import { game } from '@/dev/game';
+import { clock, type Node } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Dice } from '../practice/battle/Dice';
+import { Game } from '../practice/game/Game';
+import { joinPractice } from './joinPractice';
+import { tap } from './scene';
+import { openTestStage, settle } from './testStage';
+import type { Stop } from './tour/Stop';
+import { idOf, screenOf } from './tour/visit';
+
+const { MAIN_CITY_VIEW } = ViewModule;
+/** After so many frames, each a long one, whatever moves has come to rest and lists are full. */
+const FRAMES = 12;
+const FRAME = 0.25;
+
+/** Plays all features of the practice server without a browser, and is at a screen of the tour within milliseconds. */
+export class QuickVisitor {
+  static async arrive(): Promise<QuickVisitor> {
+    const { features } = await Game.open();
+    await openTestStage();
+    const visitor = new QuickVisitor(joinPractice([...features], true));
+    Account.get().role.resetVars();
+    await visitor.logIn();
+    return visitor;
+  }
+
+  private _dice = new Dice(1);
+
+  private constructor(readonly practice: ReturnType<typeof joinPractice>) {
+    // Screens that are opened twice shall say the same.
+    vi.spyOn(Math, 'random').mockImplementation(() => this._dice.next());
+  }
+
+  /** Also after a lost link: the server tells everything anew. */
+  async logIn(): Promise<void> {
+    this.practice.logIn();
+    Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO);
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    await this.settle();
+  }
+
+  /** Lets answers and pictures arrive, and what moves come to rest. */
+  async settle(): Promise<void> {
+    for (let round = 0; round < 2; round++) {
+      this.practice.settle();
+      await settle();
+    }
+    for (let frame = 0; frame < FRAMES; frame++) {
+      clock.tick(FRAME);
+      this.practice.settle();
+    }
+    await settle();
+  }
+
+  /** Comes to the last of some stops from the city, by way of the others. Gives the screen's root, if it has opened. */
+  async visit(way: readonly Stop[]): Promise<Node | undefined> {
+    const stop = way[way.length - 1];
+    UIManager.instance.hideAll();
+    if (way[0].tap) UIManager.instance.show(MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+    await this.settle();
+    this._dice = new Dice(1);
+    for (const each of way) await this._go(each);
+    return UIManager.instance.getView(ViewModule[screenOf(stop)])?.node;
+  }
+
+  private async _go(stop: Stop): Promise<void> {
+    if (!stop.tap) await this._open(stop);
+    for (const way of [stop.tap ?? []].flat()) {
+      const open: Node[] = UIManager.instance['_curUIAry'];
+      const node = open.toReversed().flatMap((view) => findAll(view, way))[0];
+      if (node) tap(node);
+      await this.settle();
+    }
+  }
+
+  private async _open(stop: Stop): Promise<void> {
+    const { see, tab, with: params = [] } = stop;
+    const found = typeof params === 'function' ? params(Account.get().role, game) : params;
+    // It may be found in an answer.
+    await this.settle();
+    const values = tab ? [MOUDLE_TYPE[tab]] : await found;
+    const info = new LoadingInfo(ViewModule[see ?? 'COMMON_VIEW'], null, null, [...values]);
+    UIManager.instance.showByLoadingInfo(info);
+    await this.settle();
+  }
+}
+
+/** The stops that lead to one, itself the last. */
+export function wayTo(stop: Stop, stops: readonly Stop[]): Stop[] {
+  const before = stops.find((other) => idOf(other) === stop.from);
+  return [...(before ? wayTo(before, stops) : []), stop];
+}
+
+/** All active ones whose path ends so. */
+function findAll(node: Node, way: string, above = ''): Node[] {
+  const path = `${above}/${node.name}`;
+  const below = node.children.filter((child) => child.active);
+  const found = below.flatMap((child) => findAll(child, way, path));
+  return path.endsWith(`/${way}`) ? [node, ...found] : found;
+}
