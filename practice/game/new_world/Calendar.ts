@@ -84,4 +84,4 @@ export class Calendar {
   }
 }
 
-const isWarDay = (day: number): boolean => season.days[day % season.days.length].war > 0;
+const isWarDay = (day: number): boolean => (season.days.at(day % season.days.length)?.war ?? 0) > 0;
