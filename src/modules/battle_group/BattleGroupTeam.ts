@@ -72,14 +72,19 @@ export class BattleGroupTeam extends UIItem {
 
   /** Begins with the first battle of the list, on an empty lane. */
   play(): void {
+    this.clear();
+    this._curReportIndex = 0;
+    this._playReport();
+  }
+
+  /** Nothing is left of an earlier battle. */
+  clear(): void {
     this.unscheduleAll();
     for (const troop of this.node.getComponentsInChildren(BattleGroupTroop)) {
       troop.node.destroy();
     }
     this._troops.clear();
     this._aftermath.node.active = false;
-    this._curReportIndex = 0;
-    this._playReport();
   }
 
   /** Halts the lane; whoever is on it leaves the field. */

@@ -134,6 +134,9 @@ export class BattleGroupView extends View {
     this._best.node.active = false;
     this._spoils.destroyChildren();
     this._changeBtn(true);
+    for (const lane of this._lanes) {
+      lane.clear();
+    }
     for (const lord of [...this._lords[ATTACK], ...this._lords[DEFENSE]]) {
       lord.begin();
     }
