@@ -1,6 +1,8 @@
 import type { List } from '../paint/List';
 
-/** The camp of a raid team. */
+/** The mountain of the raids, and the fire at which a team finds together. */
 export default {
-  pictures: { 'ui/scenes/raid': ['camp'] },
+  pictures: {
+    'ui/scenes/raid_hall': ['mountain', 'fire', 'mat', 'table', 'camp/{enemy,ours,king}'],
+  },
 } satisfies List;

@@ -8,7 +8,7 @@ import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { askToKick } from './fight/askToKick';
 import { MemberItem } from './MemberItem';
-import { PLACES, portraitOrder } from './portraitOrder';
+import { nameAt, SEATS, seatOrder } from './seats';
 
 /** The player's team: its members, of whom the leader can send somebody away, and how many are ready. */
 export class CreateTeamHasTeamItem extends UIItem {
@@ -30,7 +30,7 @@ export class CreateTeamHasTeamItem extends UIItem {
 
   updateData(): void {
     const { instance: raid } = CrossBattle;
-    const members = portraitOrder();
+    const members = seatOrder();
     // The leader has nothing to declare.
     const ready = members.filter((member) => member.ready !== 0 || raid.isTeamLeader(member));
     this._memberNum.text = `${members.length}/${TEAM_SIZE}`;
@@ -38,16 +38,19 @@ export class CreateTeamHasTeamItem extends UIItem {
     this._readyBar.progress = ready.length / TEAM_SIZE;
     this._leaderButtons.active = raid.isTeamLeader();
     this._chosen = members.find((member) => isSame(member, this._chosen)) ?? null;
-    for (const [place, x] of PLACES.entries()) {
-      this._showMember(place, x, members[place]);
+    for (const seat of SEATS.keys()) {
+      this._showMember(seat, members[seat]);
     }
   }
 
-  private _showMember(place: number, x: number, member?: CrossBattlePlayer): void {
-    const node = this._list.children[place] ?? instantiate(this._memberPfb);
+  private _showMember(seat: number, member?: CrossBattlePlayer): void {
+    const node = this._list.children[seat] ?? instantiate(this._memberPfb);
     if (!node.parent) {
-      node.x = x - PLACES[0];
+      node.position = nameAt(seat);
       this._list.addChild(node);
+      if (seat === 0) {
+        node.getComponent(MemberItem)?.makeRoomForLeader();
+      }
     }
     node.active = member !== undefined;
     const item = node.getComponent(MemberItem);

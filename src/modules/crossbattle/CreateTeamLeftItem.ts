@@ -1,25 +1,51 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
+import { onScreen } from '@/core/common/onScreen';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, ProgressBar, prefabRef, ref, type Toggle } from '@/engine';
+import {
+  Button,
+  instantiate,
+  Label,
+  Node,
+  ProgressBar,
+  prefabRef,
+  ref,
+  type Toggle,
+} from '@/engine';
 import { ATTACKS, PRICE_OF_ATTACKS } from '@/rules/raid';
 import { StaticData } from '@/static_data/StaticData';
-import { KitButton } from '@/theme';
 import { KitTab } from '@/theme/KitTab';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { RaidProItem } from './RaidProItem';
 
-const COLUMNS = 2;
-const COLUMN_WIDTH = 172;
-/** The height for the objects of a raid, however many there are. */
-const ROOM = 156;
-const MOST_STEP = 31;
+/** The hills of the camps, from the foot of the mountain to its top. */
+const SLOPE = [
+  [772, 356],
+  [614, 362],
+  [288, 362],
+  [130, 356],
+  [206, 268],
+  [370, 274],
+  [534, 274],
+  [700, 268],
+] as const;
+const TOP = [
+  [594, 188],
+  [450, 158],
+] as const;
+/** Of a raid with more of them. */
+const CROWDED_TOP = [
+  [640, 190],
+  [510, 196],
+  [380, 190],
+  [450, 110],
+] as const;
 
 /** The two raids, and how far the player has come in the chosen one. */
 export class CreateTeamLeftItem extends UIItem {
@@ -30,7 +56,7 @@ export class CreateTeamLeftItem extends UIItem {
   private _objects = ref(Node, 'objects');
   private _progress = ref(Label, 'progress');
   private _bar = ref(ProgressBar, 'progress_bg');
-  private _buyTimes = ref(KitButton, 'buy_times');
+  private _buyTimes = ref(Button, 'buy_times');
 
   private _battleID = 0;
   private _items: RaidProItem[] = [];
@@ -71,11 +97,11 @@ export class CreateTeamLeftItem extends UIItem {
     this._battleID = battleID;
     this._objects.destroyChildren();
     const rows = CrossBattle.instance.getRaidObjects(battleID);
-    const step = Math.min(MOST_STEP, ROOM / Math.ceil(rows.length / COLUMNS));
-    this._items = rows.flatMap((row, index) => {
+    const hills = [...SLOPE, ...(rows.length > SLOPE.length + TOP.length ? CROWDED_TOP : TOP)];
+    this._items = rows.slice(0, hills.length).flatMap((row, index) => {
       const node = instantiate(this._proPfb);
-      const column = index % COLUMNS;
-      node.setPosition(column * COLUMN_WIDTH, -Math.floor(index / COLUMNS) * step);
+      const [x, y] = hills[index];
+      node.position = onScreen(x, y);
       this._objects.addChild(node);
       const item = node.getComponent(RaidProItem);
       item?.init(row, index, battleID);

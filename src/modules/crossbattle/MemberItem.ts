@@ -8,7 +8,10 @@ const AWAY = 0x8b8b8b;
 const CHOSEN = { name: 0xffffff, level: 0xffffcc };
 const RESTING = { name: 0x78a3a1, level: 0x78a3a1 };
 
-/** The name of a member below his figure; a tap chooses him. */
+/** The leader has nobody beside him: his name can be longer. */
+const LEADER_WIDTH = 200;
+
+/** The name of a member below his table; a tap chooses him. */
 export class MemberItem extends UIItem {
   private _ground = ref(KitSprite, '');
   private _toggle = ref(Toggle, '');
@@ -26,6 +29,11 @@ export class MemberItem extends UIItem {
   override init(data: CrossBattlePlayer): void {
     this._data = data;
     this.updateData();
+  }
+
+  makeRoomForLeader(): void {
+    this.node.width = LEADER_WIDTH;
+    this._memberName.maxWidth = LEADER_WIDTH - 12;
   }
 
   set isChosen(isChosen: boolean) {

@@ -15,7 +15,7 @@ const LIMITS: Readonly<Record<TeamLimit, string>> = {
 };
 
 /** Where the count stands with a button behind it, and without one. */
-const COUNT = { beside: 92, alone: 190 };
+const COUNT = { beside: 68, alone: 162 };
 
 /** An open team in the lobby. */
 export class TeamItem extends UIItem {

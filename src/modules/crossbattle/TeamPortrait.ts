@@ -2,17 +2,16 @@ import { Account } from '@/cache/account/Account';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { refs } from '@/engine';
+import { Node, refs } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
-import { portraitOrder } from './portraitOrder';
+import { seatOrder } from './seats';
 import { TeamFigure } from './TeamFigure';
 
-/** Who may come: their shadows stand in the open places. */
-const GUESTS = ['zhaoyun', 'dianwei', 'huangzhong', 'ganning', 'sunshangxiang'];
-
-/** The team, painted before its camp; without one the player stands there alone. */
+/** The team round its fire; without one the player sits there alone. */
 export class TeamPortrait extends UIItem {
   _figures = refs(TeamFigure);
+  /** What stands on the tables of free seats. */
+  _free = refs(Node);
 
   override onLoad(): void {
     super.onLoad();
@@ -24,10 +23,11 @@ export class TeamPortrait extends UIItem {
 
   updateData(): void {
     const heads = CrossBattle.instance.hasTeam()
-      ? portraitOrder().map(({ imgType, imgID }) => figureOf({ imgType, imgID }))
+      ? seatOrder().map(({ imgType, imgID }) => figureOf({ imgType, imgID }))
       : [this._ownHead];
     for (const [place, figure] of this._figures.entries()) {
-      figure.showMember(heads[place] ?? GUESTS[place], !heads[place]);
+      figure.showMember(heads[place]);
+      this._free[place].active = heads[place] === undefined;
     }
   }
 

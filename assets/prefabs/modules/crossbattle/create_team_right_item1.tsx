@@ -1,20 +1,23 @@
+import { onScreen } from '@/core/common/onScreen';
 import { CreateTeamNoTeamItem } from '@/modules/crossbattle/CreateTeamNoTeamItem';
-import { NAMES } from '@/modules/crossbattle/portraitOrder';
-import { CheckBox, Heading, ListRow, Note, Text, Value, Well } from '@/theme';
+import { nameAt } from '@/modules/crossbattle/seats';
+import { CheckBox, Heading, ListRow, Note, SpeechBubble, Text, Value } from '@/theme';
 
+/** The lord alone at his fire. */
 export default (
-  <Well name="create_team_right_item1" size={[348, 278]}>
+  <node name="create_team_right_item1">
     <CreateTeamNoTeamItem />
-    <ListRow name="own" size={[206, 56]} {...NAMES}>
-      <Text name="name" size={18} align="left" width={184} shrink x={-92} y={12} />
-      <Text name="level" size={18} align="left" x={-92} y={-13} />
+    <ListRow name="own" size={[200, 52]} {...nameAt(0)}>
+      <Text name="name" size={19} width={188} shrink y={12} />
+      <Text name="level" size={19} y={-12} />
     </ListRow>
-    <Heading text="#crossBattle.createTeam#" width={320} x={2} y={120} />
-    <Note text="#crossBattle.levelLimit#" size={20} align="left" x={-146} y={76} />
-    <Value name="level_limit" size={22} align="right" x={150} y={76} />
-    <Note text="#crossBattle.memberLimit#" size={20} align="left" x={-146} y={34} />
-    <CheckBox name="team_limit" text="" check="onTeamLimitClick" x={24} y={34} />
-    <Note text="#crossBattle.serverLimit#" size={20} align="left" x={-146} y={-8} />
-    <CheckBox name="same_server" text="" check="onServerLimitClick" x={24} y={-8} />
-  </Well>
+    <SpeechBubble size={[270, 60]} text="#crossBattle.roast#" {...onScreen(646, 426)} />
+    <Heading text="#crossBattle.createTeam#" width={348} {...onScreen(1026, 424)} />
+    <Note text="#crossBattle.levelLimit#" size={20} align="left" {...onScreen(864, 467)} />
+    <Value name="level_limit" size={22} align="right" {...onScreen(1188, 467)} />
+    <Note text="#crossBattle.memberLimit#" size={20} align="left" {...onScreen(864, 508)} />
+    <CheckBox name="team_limit" text="" check="onTeamLimitClick" {...onScreen(1048, 508)} />
+    <Note text="#crossBattle.serverLimit#" size={20} align="left" {...onScreen(864, 549)} />
+    <CheckBox name="same_server" text="" check="onServerLimitClick" {...onScreen(1048, 549)} />
+  </node>
 );

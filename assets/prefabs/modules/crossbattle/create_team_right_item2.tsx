@@ -1,30 +1,30 @@
+import { onScreen } from '@/core/common/onScreen';
 import { ToggleGroup } from '@/engine';
 import { CreateTeamHasTeamItem } from '@/modules/crossbattle/CreateTeamHasTeamItem';
-import { NAMES } from '@/modules/crossbattle/portraitOrder';
-import { Bar, GreenButton, Heading, Note, Value, Well } from '@/theme';
+import { Bar, GreenButton, Heading, Note, Value } from '@/theme';
 import member from './member_item';
 
 export default (
-  <Well name="create_team_right_item2" size={[348, 278]}>
+  <node name="create_team_right_item2">
     <CreateTeamHasTeamItem _memberPfb={member} />
-    <Heading text="#crossBattle.ownTeam#" width={320} x={2} y={120} />
-    <Value name="membem_num" size={22} align="right" x={150} y={120} />
-    <node name="leader_btn_parent" y={60}>
+    <Heading text="#crossBattle.ownTeam#" width={348} {...onScreen(1026, 424)} />
+    <Value name="membem_num" size={22} align="right" {...onScreen(1188, 424)} />
+    <node name="leader_btn_parent" {...onScreen(1026, 478)}>
       <GreenButton
         name="invite"
         small
         text="#7035#"
-        size={[102, 48]}
-        x={-106}
+        size={[106, 48]}
+        x={-116}
         click="onInviteClick"
       />
-      <GreenButton name="kick" small text="#7037#" size={[102, 48]} x={2} click="onKickClick" />
+      <GreenButton name="kick" small text="#7037#" size={[106, 48]} click="onKickClick" />
     </node>
-    <Note text="#crossBattle.isReady#" size={20} align="left" x={-138} />
-    <Bar name="ready_bar" colour="green" width={154} x={18} />
-    <Value name="ready_num" size={22} align="right" x={150} />
-    <node name="members" {...NAMES}>
+    <Note text="#crossBattle.isReady#" size={20} align="left" {...onScreen(864, 538)} />
+    <Bar name="ready_bar" colour="green" width={180} {...onScreen(1034, 538)} />
+    <Value name="ready_num" size={22} align="right" {...onScreen(1188, 538)} />
+    <node name="members">
       <ToggleGroup check="onMemberClick" />
     </node>
-  </Well>
+  </node>
 );

@@ -8,16 +8,17 @@ import noTeam from './create_team_right_item1';
 import hasTeam from './create_team_right_item2';
 import frame from './lobby_frame';
 
-const GREAT = { size: [290, 84], y: -74 } as const;
+const BOARD = onScreen(1026, 374);
+const GREAT = { size: [300, 84], y: -248 } as const;
 
 const LEAVE = (
   <GreenButton
     name="leave"
     small
     text="#crossBattle.leave#"
-    size={[102, 48]}
-    x={108}
-    y={60}
+    size={[106, 48]}
+    x={116}
+    y={-104}
     click="onLeaveClick"
   />
 );
@@ -34,12 +35,12 @@ export default (
     <BlockInput />
     <WindowGround />
     <node name="bg" />
-    <node name="mid_parent" {...onScreen(640, 556)}>
-      <node name="left_parent" x={-400} />
-      <node name="mid_parent" x={6} />
-      <node name="right_parent" x={406} />
+    <node name="mid_parent">
+      <node name="left_parent" />
+      <node name="mid_parent" {...BOARD} />
+      <node name="right_parent" />
     </node>
-    <node name="modes" {...onScreen(1048, 556)}>
+    <node name="modes" {...BOARD}>
       <ToggleGroup />
       <node name="no_team">
         <Toggle isChecked />

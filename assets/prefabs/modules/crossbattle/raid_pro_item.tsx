@@ -1,10 +1,15 @@
+import { Picture } from '@/engine';
 import { RaidProItem } from '@/modules/crossbattle/RaidProItem';
-import { Text } from '@/theme';
+import { Plate, Text } from '@/theme';
 
 export default (
-  <node name="raid_pro_item" size={[166, 26]}>
+  <node name="raid_pro_item">
     <RaidProItem />
-    <Text name="raid_name" size={18} align="left" x={-76} />
-    <Text name="progress" size={18} align="right" x={74} />
+    <node name="camp" size={[130, 92]} y={22}>
+      <Picture sizing="custom" />
+    </node>
+    <Plate name="plate" size={[130, 30]} y={-18} />
+    <Text name="raid_name" size={19} align="left" y={-18} />
+    <Text name="progress" size={19} align="right" y={-18} />
   </node>
 );
