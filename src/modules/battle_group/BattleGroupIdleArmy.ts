@@ -34,13 +34,11 @@ export class BattleGroupIdleArmy extends UIItem {
   }
 
   /** Goes on until the next battle. */
-  cheer(): void {
-    this.unscheduleAll();
+  cheer(isCheering: boolean): void {
     const rider = this._rider;
-    this.schedule(() => rider.play(ActionEnum.CHEER), CHEER + APART * Math.random());
-  }
-
-  rest(): void {
     this.unscheduleAll();
+    if (isCheering) {
+      this.schedule(() => rider.play(ActionEnum.CHEER), CHEER + APART * Math.random());
+    }
   }
 }

@@ -49,6 +49,7 @@ export class BattleGroupTroop extends UIItem {
   raise(plates: Node, numbers: Node): void {
     plates.addChild(this._plate.node);
     numbers.addChild(this._numbers);
+    this.update();
   }
 
   override update(): void {

@@ -15,7 +15,6 @@ import {
   JsonAsset,
   Label,
   Node,
-  type PrefabElement,
   prefabRef,
   ref,
   refs,
@@ -26,12 +25,12 @@ import {
 import { BattleSounds } from '@/modules/battle/BattleSounds';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
-import type { BattleReportInfo, BattleTeamGroup } from '@/utils/BattleReportGroup';
+import type { BattleReportInfo } from '@/utils/BattleReportGroup';
 import { BattleGroupBest } from './BattleGroupBest';
+import { BattleGroupCamp } from './BattleGroupCamp';
 import { BattleGroupFronts } from './BattleGroupFronts';
-import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
 import { BattleGroupResult } from './BattleGroupResult';
-import { BattleGroupTeam, type Member } from './BattleGroupTeam';
+import { BattleGroupTeam } from './BattleGroupTeam';
 import { describeRewards } from './describeRewards';
 import { type Lords, musterLords } from './musterLords';
 import { type LanePlan, planLanes, sharesMember } from './planLanes';
@@ -49,17 +48,12 @@ const LANDING = 0.25;
 /** From one reward to the next. */
 const SPOIL = 48;
 
-/** Spots of a side where its members wait; the others stand in further rows behind them. */
-const SPOTS = 4;
-const ROW = { [ATTACK]: { x: -70, y: -45 }, [DEFENSE]: { x: 70, y: 45 } };
-
 /** A battle of two teams: their members fight on up to three lanes side by side, the others wait. */
 export class BattleGroupView extends View {
-  _armyPrefab!: PrefabElement;
   _spoilPrefab = prefabRef();
   _lanes = refs(BattleGroupTeam);
 
-  private _field = ref(Node, 'battle_group');
+  private _camp = ref(BattleGroupCamp, 'battle_group');
   private _effects = ref(Node, 'effects');
   private _plates = ref(Node, 'battle_group/plates');
   private _numbers = ref(Node, 'battle_group/numbers');
@@ -76,11 +70,6 @@ export class BattleGroupView extends View {
   private _teamReportMap: LanePlan = new Map();
   private _lords: Lords = { [ATTACK]: [], [DEFENSE]: [] };
   private readonly _sounds = new BattleSounds();
-  /** The waiting members of both teams, by their places there. */
-  private readonly _idleArmies: Record<BattleGroupTroopTypeEnum, Node[]> = {
-    [ATTACK]: [],
-    [DEFENSE]: [],
-  };
   /** How many lanes have been played to their end. */
   private _battleIndex = 0;
   /** What opens or closes the battle. */
@@ -96,9 +85,9 @@ export class BattleGroupView extends View {
     this.on(EventEnum.BATTLE_GROUP_INDEX, this._onBattleGroupIndex);
     this._lords = musterLords(this._reportGroup);
     this._fronts.init(this._reportGroup, this._lords);
-    this._showWaiting(ATTACK, atkTeam);
-    this._showWaiting(DEFENSE, defTeam);
-    this._teamReportMap = planLanes(this._reportGroup);
+    this._camp.add(ATTACK, atkTeam, this._lords[ATTACK]);
+    this._camp.add(DEFENSE, defTeam, this._lords[DEFENSE]);
+    this._prepareLanes();
     // Their pictures come while the battle opens, and stay for its whole time.
     for (const soldier of soldiersOf(this._reportGroup)) {
       loadFor(this, VexaPath.BATTLE_ARMY + soldier, JsonAsset, () => {});
@@ -140,9 +129,7 @@ export class BattleGroupView extends View {
     for (const lord of [...this._lords[ATTACK], ...this._lords[DEFENSE]]) {
       lord.begin();
     }
-    for (const army of this._waiting) {
-      army.rest();
-    }
+    this._camp.cheer(false);
     this._fronts.begin();
     this._sounds.begin();
     this._sounds.play('drum');
@@ -152,6 +139,13 @@ export class BattleGroupView extends View {
   }
 
   private _play(): void {
+    for (const index of this._teamReportMap.keys()) {
+      this._lanes[index].play();
+    }
+  }
+
+  private _prepareLanes(): void {
+    this._teamReportMap = planLanes(this._reportGroup);
     for (const [index, battles] of this._teamReportMap) {
       const lane = this._lanes[index];
       lane.reportGroup = this._reportGroup;
@@ -161,9 +155,8 @@ export class BattleGroupView extends View {
       lane.plates = this._plates;
       lane.numbers = this._numbers;
       lane.isReady = (battle) => this._isReady(battle);
-      lane.moveInCallBack = (member) => this._setWaiting(member, false);
-      lane.moveOutCallBack = (member) => this._setWaiting(member, true);
-      lane.play();
+      lane.moveInCallBack = (member) => this._camp.setWaiting(member, false);
+      lane.moveOutCallBack = (member) => this._camp.setWaiting(member, true);
     }
   }
 
@@ -211,12 +204,10 @@ export class BattleGroupView extends View {
     for (const type of [ATTACK, DEFENSE]) {
       for (const [index, lord] of this._lords[type].entries()) {
         lord.end();
-        this._setWaiting({ type, index }, lord.state === 'waits');
+        this._camp.setWaiting({ type, index }, lord.state === 'waits');
       }
     }
-    for (const army of this._waiting) {
-      army.cheer();
-    }
+    this._camp.cheer(true);
     for (const lane of this._lanes) {
       lane.showVictor();
     }
@@ -241,37 +232,6 @@ export class BattleGroupView extends View {
     effect.load(`${VexaPath.EFFECT}battle_group/${name}`, true, wrapMode);
     this._effect = effect;
     return effect;
-  }
-
-  // Those who wait
-
-  private _showWaiting(type: BattleGroupTroopTypeEnum, { teamInfoAry }: BattleTeamGroup): void {
-    const side = type === ATTACK ? 'atk' : 'def';
-    for (const [index, member] of teamInfoAry.entries()) {
-      const node = instantiate(this._armyPrefab);
-      const row = Math.floor(index / SPOTS);
-      node.setPosition(ROW[type].x * row, ROW[type].y * row);
-      node.scaleX = type === ATTACK ? 1 : -1;
-      const army = node.getComponent(BattleGroupIdleArmy);
-      if (army) {
-        army.battleTeam = member;
-        army.lord = this._lords[type][index];
-      }
-      this._field.find(`${side}_idle_${(index % SPOTS) + 1}`)?.addChild(node, -row);
-      this._idleArmies[type].push(node);
-    }
-  }
-
-  /** Nobody waits while his troop is on the field; whoever was beaten does not come back. */
-  private _setWaiting({ type, index }: Member, isWaiting: boolean): void {
-    const army = this._idleArmies[type][index];
-    if (army) {
-      army.active = isWaiting;
-    }
-  }
-
-  private get _waiting(): BattleGroupIdleArmy[] {
-    return this._field.getComponentsInChildren(BattleGroupIdleArmy);
   }
 
   // Buttons

@@ -14,6 +14,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, runningTweens, scheduler } from '@/engine';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleGroupTypeEnum } from '@/utils/BattleReportGroup';
+import { Aftermath } from './Aftermath';
 import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
 import { BattleGroupTeam } from './BattleGroupTeam';
 import { BattleGroupTroop } from './BattleGroupTroop';
@@ -170,10 +171,12 @@ test('whoever skips a battle sees it end as those who watch it', async () => {
   const seal = ({ node }: LordHead) => node.find('beaten')!.active;
   for (let seed = 1; seed <= 3; seed++) {
     const ends: unknown[] = [];
-    for (const isSkipped of [false, true]) {
+    for (const moment of [Infinity, 0.5, 7]) {
       const screen = await open(randomTeamFight(seed));
-      clock.run(7, 1 / 20);
-      if (isSkipped) tap(screen.find('result_btn')!);
+      if (moment < Infinity) {
+        clock.run(moment, 1 / 20);
+        tap(screen.find('result_btn')!);
+      }
       watch(screen);
       clock.run(6, 1 / 20);
       ends.push({
@@ -184,10 +187,11 @@ test('whoever skips a battle sees it end as those who watch it', async () => {
           .map(({ node, text }) => node.active && text),
         waiting: screen.getComponentsInChildren(BattleGroupIdleArmy).map(({ node }) => node.active),
         troops: screen.getComponentsInChildren(BattleGroupTroop).length,
+        flags: screen.getComponentsInChildren(Aftermath).map(({ node }) => node.active),
       });
       UIManager.instance.hide(ViewModule.BATTLE_GROUP_VIEW);
     }
-    expect([seed, ends[1]]).toEqual([seed, ends[0]]);
+    expect([seed, ...ends.slice(1)]).toEqual([seed, ends[0], ends[0]]);
   }
 }, 120_000);
 

@@ -1,6 +1,7 @@
 import { Align, BlockInput, Picture, Sprite } from '@/engine';
 import { Aftermath } from '@/modules/battle_group/Aftermath';
 import { BattleGroupBest } from '@/modules/battle_group/BattleGroupBest';
+import { BattleGroupCamp } from '@/modules/battle_group/BattleGroupCamp';
 import { BattleGroupFronts } from '@/modules/battle_group/BattleGroupFronts';
 import { BattleGroupResult } from '@/modules/battle_group/BattleGroupResult';
 import { BattleGroupTeam } from '@/modules/battle_group/BattleGroupTeam';
@@ -95,7 +96,6 @@ const BUTTONS = [
 export default (
   <node name="battle_group_ui" size="full">
     <BattleGroupView
-      _armyPrefab={idleArmy}
       _spoilPrefab={spoil}
       _lanes={LANES.map((lane) => `battle_group/team_${lane}`)}
     />
@@ -105,6 +105,7 @@ export default (
       <Picture sizing="custom" path="ui/scenes/battle_group/land" />
     </node>
     <node name="battle_group" y={-40}>
+      <BattleGroupCamp _armyPrefab={idleArmy} />
       {LANES.map((lane) => (
         <Lane lane={lane} />
       ))}
