@@ -1,8 +1,10 @@
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  BlockInput,
   type Box,
   Button,
+  boxContains,
   Component,
   clock,
   type Node,
@@ -21,21 +23,28 @@ const ROWS = 3;
 /** Buttons come and go. */
 const LOOK_MS = 500;
 
-/** Names of buildings glide out from under the buttons over the city, wherever the player moves the map. */
+/**
+ * Names of buildings glide out from under the buttons over the city, wherever the player moves the map. Those under the
+ * chat fade, so that its lines can be read.
+ */
 export class PlatesAside extends Component {
   /** Where the names belong. */
   private readonly _places = new Map<Node, Point>();
   private _buttons: readonly Box[] = [];
+  private _chat: readonly Box[] = [];
   private _lookAt = 0;
 
   override update(seconds: number): void {
     if (clock.now >= this._lookAt) {
       this._lookAt = clock.now + LOOK_MS;
-      this._buttons = buttonsOverCity();
+      this._buttons = boxesOf(Button, ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW);
+      this._chat = boxesOf(BlockInput, ViewModule.MENU_VIEW);
     }
     for (const plate of this.node.children) {
       if (plate.name === PLATE) {
-        this._glide(plate, Math.min(1, seconds * SPEED));
+        const part = Math.min(1, seconds * SPEED);
+        this._glide(plate, part);
+        this._fade(plate, part);
       }
     }
   }
@@ -48,6 +57,14 @@ export class PlatesAside extends Component {
     const y = place.y + way.y - plate.y;
     if (Math.abs(x) + Math.abs(y) > 0.5) {
       plate.setPosition(plate.x + x * part, plate.y + y * part);
+    }
+  }
+
+  private _fade(plate: Node, part: number): void {
+    const isBelowChat = this._chat.some((box) => boxContains(box, plate.toWorld()));
+    const change = (isBelowChat ? 0 : 255) - plate.opacity;
+    if (change !== 0) {
+      plate.opacity += Math.abs(change) > 4 ? change * part : change;
     }
   }
 
@@ -91,10 +108,9 @@ export class PlatesAside extends Component {
 const further = (one: number, other: number): number =>
   Math.abs(other) > Math.abs(one) ? other : one;
 
-function buttonsOverCity(): Box[] {
-  const screens = [ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW];
-  return screens.flatMap((view) => {
-    const buttons = UIManager.instance.getView(view)?.node.getComponentsInChildren(Button) ?? [];
-    return buttons.filter(({ node }) => node.activeInScene).map(({ node }) => node.worldBox);
+function boxesOf(type: typeof Button | typeof BlockInput, ...views: readonly ViewModule[]): Box[] {
+  return views.flatMap((view) => {
+    const parts = UIManager.instance.getView(view)?.node.getComponentsInChildren(type) ?? [];
+    return parts.filter(({ node }) => node.activeInScene).map(({ node }) => node.worldBox);
   });
 }
