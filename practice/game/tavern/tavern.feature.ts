@@ -1,4 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
 import {
   DISCOUNT_TYPE,
@@ -17,6 +18,7 @@ import { roll } from '../dice';
 import { feature } from '../feature';
 import { strengthen, tellGenerals } from '../general/generals';
 import { tellPower } from '../power';
+import { isFunctionOpen } from '../supremacy/functions';
 import { table } from '../table';
 import { now } from '../time';
 import { FESTIVAL_GIFTS, type Lesson, tellFestivals } from './tavernFestivals';
@@ -78,11 +80,12 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
       won.get(row.ident) === WON || recruits.has(form) || generals.some(({ id }) => id === form)
     );
   };
+  const isGodOpen = () => isFunctionOpen(player, SUPREMACY_FUNTION_TYPE.TAVERN_GOD);
   /** Gods and special generals come once the server has risen so far. */
   const mayCome = (row: NpcDialogRow) => {
     if (row.npcType === Type.NORMAL || row.npcType === Type.BACK) return true;
     const isSpecial = specialGuests.includes(row);
-    return isVeteran && !(isSpecial && isWon(row)) && player.level >= (row.levelLimit ?? 0);
+    return isGodOpen() && !(isSpecial && isWon(row)) && player.level >= (row.levelLimit ?? 0);
   };
   const receive = (isGodAsked = false) => {
     guests = receiveGuests(player, guests, mayCome, isGodAsked);
@@ -159,7 +162,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     send(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, { immortal, npcInfos: guests });
   });
   on(Protocol.C_2_S_TAVERN_REQUEST_IMMORTAL, () => {
-    if (isVeteran && immortal === FULL) {
+    if (isGodOpen() && immortal === FULL) {
       immortal = 0;
       receive(true);
     }
