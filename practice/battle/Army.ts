@@ -1,4 +1,5 @@
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import type { EliteForceRates } from '@/static_data/EliteForceJson';
 import type { SingleReport } from '@/utils/BattleReport';
 import type { Buff } from './buffs';
 
@@ -7,6 +8,8 @@ export type Unit = SingleReport['atker']['units'][number] & {
   readonly leader: number;
   readonly attack: number;
   readonly mental: number;
+  /** How well its soldiers strike and stand, if they are an elite force. */
+  readonly rates?: EliteForceRates;
   /** What helps it alone, as `effects` help its army. */
   readonly effects?: ReadonlyMap<EFFECT_TYPE, number>;
 };

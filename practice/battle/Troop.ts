@@ -53,6 +53,7 @@ export class Troop {
   readonly skill: Skill | undefined;
 
   private readonly _soldier;
+  private readonly _rates;
 
   constructor(
     readonly unit: Unit,
@@ -62,6 +63,7 @@ export class Troop {
     this.soldiers = unit.curSoldierNum;
     this.skill = skillOf(unit.skillId);
     this._soldier = soldiers.getSoldierById(unit.soldierId) ?? plainSoldier;
+    this._rates = unit.rates ?? this._soldier;
   }
 
   get pos(): number {
@@ -153,7 +155,7 @@ export class Troop {
     const { attribute, attack } = DAMAGES[damage];
     const ofRank = this.rank === 1 ? this.effectOf(Effect.PROMOTE_MIDDLE_ATTACK) : 0;
     const raise = this.effectOf(attack.effect) + this.effectOf(Effect.ALL_ATTACK_PERCENT) + ofRank;
-    return (BASE_ATTRIBUTE + this.unit[attribute]) * this._soldier[attack.rate] * (1 + raise);
+    return (BASE_ATTRIBUTE + this.unit[attribute]) * this._rates[attack.rate] * (1 + raise);
   }
 
   private _defenseOf(damage: Damage): number {
@@ -161,6 +163,6 @@ export class Troop {
     const ofRank = this.rank === 0 ? this.effectOf(Effect.PROMOTE_FRONT_DEFENSE) : 0;
     const raise =
       this.effectOf(defense.effect) + this.effectOf(Effect.ALL_DEFENSE_PERCENT) + ofRank;
-    return (BASE_ATTRIBUTE + this.unit[attribute]) * this._soldier[defense.rate] * (1 + raise);
+    return (BASE_ATTRIBUTE + this.unit[attribute]) * this._rates[defense.rate] * (1 + raise);
   }
 }

@@ -21,6 +21,7 @@ import { armsOf } from '../game/technology/technologies';
 import { rowsOf } from '../tables';
 import type { Army, Unit } from './Army';
 import type { Duelist } from './duel';
+import { effectsOfFlags, ownEffects, sumUp } from './ownEffects';
 
 /** The type of those who only ever stand against a player. */
 const ENEMY = 9;
@@ -63,8 +64,8 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
     units: places.flatMap(([pos, id]) => {
       const general = player.generals.find((one) => one.id === id);
       if (!general || soldiersOf(general) <= 0) return [];
-      const effects = devotionAt(player, formationId, pos);
-      return { ...ownUnitOf(player, general, pos), effects };
+      const effects = [...ownEffects(player, general), ...devotionAt(player, formationId, pos)];
+      return { ...ownUnitOf(player, general, pos), effects: sumUp(effects) };
     }),
     effects: effectsOf(player, formationId),
     isRousing: isBeginner(player.level),
@@ -87,6 +88,7 @@ export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Un
   return {
     ...unit,
     flag: flag?.kind ?? 0,
+    rates: player.eliteForces.get(general.military_id)?.rates,
     leader: unit.leader * growth,
     attack: unit.attack * growth,
     mental: unit.mental * growth,
@@ -98,12 +100,12 @@ function devotionAt(
   { companions, confidants, courtship }: Player,
   formationId: number,
   pos: number,
-): ReadonlyMap<EFFECT_TYPE, number> | undefined {
+): [type: EFFECT_TYPE, gain: number][] {
   const id = companions.get(formationId)?.get(pos) ?? 0;
   const lady = confidants.has(id) ? courtship.find(id) : undefined;
-  if (!lady) return undefined;
+  if (!lady) return [];
   const { attrType = 0, effectAddRate = 0 } = lady.row;
-  return new Map([[TO_PERCENT + attrType, (lady.dearLv * effectAddRate) / 100]]);
+  return [[TO_PERCENT + attrType, (lady.dearLv * effectAddRate) / 100]];
 }
 
 /** One of the player's generals in a duel; without one the player has lost it. */
@@ -135,7 +137,7 @@ function bookOf({ library }: Player) {
   return { bookId: book?.bookId ?? 0, bookRank: book?.rank ?? 0, bookLevel: book?.level ?? 0 };
 }
 
-/** What the lord's skills and technologies, his weapon souls, the appointment stage and the formation add. */
+/** What the lord's skills and technologies, his weapon souls, the appointment stage, the flags and the formation add. */
 function effectsOf(player: Player, formationId: number) {
   const { skillPoints, soulLevels, stageLevel, formations: owned } = player;
   const effects = new Map<EFFECT_TYPE, number>();
@@ -153,6 +155,8 @@ function effectsOf(player: Player, formationId: number) {
   for (const { effectType, baseValue, increase } of techs[techId]?.Effect ?? []) {
     add(effectType, baseValue + increase * (owned.get(formationId)?.level ?? 0));
   }
+  const fighters = [...(owned.get(formationId)?.generals.values() ?? [])];
+  for (const [type, gain] of effectsOfFlags(player, fighters)) add(type, gain);
   return effects;
 }
 

@@ -12,6 +12,7 @@ import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank'
 import type { Exploration } from './ancient_city/Exploration';
 import type { Victories } from './campaign/victories';
 import type { Child } from './child/Child';
+import type { EliteForce } from './command/EliteForce';
 import { Courtship } from './confidant/Courtship';
 import type { Corps } from './crops/Corps';
 import { DailyCounts } from './DailyCounts';
@@ -78,6 +79,8 @@ export class Player {
   readonly troops = new Map<number, Troops>();
   /** How often he can still have other soldiers for nothing, and how often he has paid for it. */
   readonly soldierResets = { free: 1, paid: 0 };
+  /** His elite forces, by their ids; generals command them. */
+  readonly eliteForces = new Map<number, EliteForce>();
   /** Levels that he has bought for his generals with gold; each makes the next dearer. */
   goldLevels = 0;
   readonly items: Item[] = [];

@@ -7,6 +7,7 @@ import type { Item } from './equipment/Item';
 import { effectOf } from './equipment/items';
 import { powerOfWeapon } from './equipment/weapons';
 import { powerOfStamps } from './etched_house/stamps';
+import { powerOfBonds } from './general/bonds';
 import { powerOfLooks } from './general/looks';
 import { fightersOf } from './general/troops';
 import type { Player } from './Player';
@@ -24,7 +25,7 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
-    const power = powerOf(player, general) + powerOfSoldiers(general);
+    const power = powerOf(player, general) + powerOfSoldiers(player, general);
     const value = Math.round(power * strengthOfLord(player));
     return { generalId: general.id, value };
   });
@@ -44,8 +45,13 @@ function strengthOfLord(player: Player): number {
 }
 
 /** Battles reckon with the rates of soldiers themselves as well. */
-const powerOfSoldiers = (general: GeneralInfo): number =>
-  POWER_OF_RATE * sum(soldiers.getSoldierFightAttrAry(fightersOf(general)));
+function powerOfSoldiers({ eliteForces }: Player, general: GeneralInfo): number {
+  const force = eliteForces.get(general.military_id);
+  const rates = force
+    ? SoldierJson.FIGHT_ATTR_ARY.map((rate) => force.rates[rate])
+    : soldiers.getSoldierFightAttrAry(fightersOf(general));
+  return POWER_OF_RATE * sum(rates);
+}
 
 /** What a general is worth by himself. */
 export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>
@@ -65,6 +71,7 @@ export function powerOf(player: Player, general: GeneralInfo): number {
   const own =
     ownPowerOf(general) +
     worn +
+    powerOfBonds(general) +
     powerOfLooks(looks, general.id) +
     powerOfWeapon(player, general.id);
   const amount =

@@ -1,7 +1,7 @@
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { eliteForceSkill, eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { CARD_COST_TIME, UNLOCK_TIME } from '@/rules/eliteForces';
-import type { EliteForceRow } from '@/static_data/EliteForceJson';
+import type { EliteForceRates, EliteForceRow } from '@/static_data/EliteForceJson';
 import { EliteForceLvUpJson } from '@/static_data/EliteForceLvUpJson';
 import { table } from '../table';
 import { endOf, secondsUntil } from '../time';
@@ -40,6 +40,20 @@ export class EliteForce {
     return this._state;
   }
 
+  /** How well its soldiers strike and stand, by the attributes of their general. */
+  get rates(): EliteForceRates {
+    return levels.get(this.row.ident)?.get(this.level) ?? this.row;
+  }
+
+  /** The skills that it has been taught. */
+  get skillIds(): number[] {
+    const { skillId1, skillId2, skillId3 } = this.row;
+    return [skillId1, skillId2, skillId3].flatMap((ids, pos) => {
+      const level = this.skills[pos];
+      return level > 0 ? Number(ids.split('|')[level - 1]) : [];
+    });
+  }
+
   /** What the next level takes. */
   get next() {
     return levels.get(this.row.ident)?.get(this.level);
@@ -69,8 +83,7 @@ export class EliteForce {
   }
 
   tell(general_id: number): eliteForceSoldier {
-    const { row, level, state, skills } = this;
-    const rates = levels.get(row.ident)?.get(level) ?? row;
+    const { row, level, rates, state, skills } = this;
     const whole = state === UNLOCK ? UNLOCK_TIME : 60 * (this.next?.needTime ?? 0);
     return Object.assign(new eliteForceSoldier(), {
       soldier_id: row.ident,

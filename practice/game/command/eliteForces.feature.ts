@@ -31,7 +31,7 @@ const books = (num: number) => ({ costType: Kind.MATERIAL, value: MATERIAL_COST_
 
 /** The elite forces: won, trained, taught, and given to generals. */
 export default feature((player, { on, send, pay, gain }) => {
-  const forces = new Map<number, EliteForce>();
+  const { eliteForces: forces } = player;
   let nextReset = 0;
 
   const isForeign = ({ campId }: EliteForceRow) => campId !== player.info.country_id;

@@ -107,10 +107,12 @@ test('confidants stand behind the generals to whom they are bound', () => {
 
   // The dearer she is to the lord, the better his general fights before her.
   player.courtship.meet(1)!.dearLv = 100;
-  const effects = armyOf(player, 1).units.map(({ pos, effects }) => [pos, [...(effects ?? [])]]);
-  expect(effects.slice(0, 2)).toEqual([
-    [2, [[EFFECT_TYPE.PLAN_ATTACK_PERCENT, 0.15]]],
-    [4, []],
+  const devotion = armyOf(player, 1).units.map(({ pos, effects }) => {
+    return [pos, effects?.get(EFFECT_TYPE.PLAN_ATTACK_PERCENT)];
+  });
+  expect(devotion.slice(0, 2)).toEqual([
+    [2, 0.15],
+    [4, undefined],
   ]);
 });
 

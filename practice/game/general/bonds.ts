@@ -4,6 +4,7 @@ import type { GeneralLinkRow } from '@/static_data/GeneralLinkCfgJson';
 import { GeneralLinkDataJson } from '@/static_data/GeneralLinkDataJson';
 import { rowsOf } from '../../tables';
 import { table } from '../table';
+import { worthOf } from './worth';
 
 /** The person behind each general. */
 export const people = new Map(
@@ -20,12 +21,22 @@ const REACHED: Record<number, (general: GeneralInfo) => number> = {
   3: ({ countrol_level }) => countrol_level,
 };
 
-/** How far a general has come in his bonds with others; their effects open one after the other. */
-export function bondsOf(general: GeneralInfo): Answers['S_2_C_SWORN_CONDITION_INFO']['items'] {
-  return bonds.getDataByLinkId(people.get(general.id) ?? 0).map(({ ident, Effect }) => {
+/** The bonds of a general with others, and what each gives him by now: one effect opens after the other. */
+const openBonds = (general: GeneralInfo) =>
+  bonds.getDataByLinkId(people.get(general.id) ?? 0).map(({ ident, Effect }) => {
     const closed = Effect.findIndex(
       ({ condition, conditionValue }) => !(REACHED[condition]?.(general) >= conditionValue),
     );
-    return { ident, progress: closed < 0 ? Effect.length : closed };
+    return { ident, effects: closed < 0 ? Effect : Effect.slice(0, closed) };
   });
-}
+
+/** How far a general has come in his bonds with others. */
+export const bondsOf = (general: GeneralInfo): Answers['S_2_C_SWORN_CONDITION_INFO']['items'] =>
+  openBonds(general).map(({ ident, effects }) => ({ ident, progress: effects.length }));
+
+export const powerOfBonds = (general: GeneralInfo): number =>
+  worthOf(
+    openBonds(general).flatMap(({ effects }) =>
+      effects.map(({ effectType, value }) => [effectType, value] as const),
+    ),
+  );

@@ -1,18 +1,10 @@
-import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { GeneralSkinRow } from '@/static_data/GeneralSkinData';
 import { rowsOf } from '../../tables';
 import { people } from './bonds';
+import { worthOf } from './worth';
 
 const looks = rowsOf<GeneralSkinRow>('GeneralSkin', 'General');
-
-/** Power for each point of the attributes, and for each soldier. */
-const POWER: Partial<Record<number, number>> = {
-  [EFFECT_TYPE.LEADER]: 10,
-  [EFFECT_TYPE.ATTACK]: 10,
-  [EFFECT_TYPE.MENTAL]: 10,
-  [EFFECT_TYPE.MILITARY_STRENGTH]: 0.1,
-};
 
 export const allLooks: readonly GeneralSkinRow[] = Object.values(looks);
 
@@ -36,7 +28,5 @@ export function gainsOfLooks(owned: ReadonlySet<number>, generalId: number): Map
   return gains;
 }
 
-export function powerOfLooks(owned: ReadonlySet<number>, generalId: number): number {
-  const gains = [...gainsOfLooks(owned, generalId)];
-  return gains.reduce((sum, [type, value]) => sum + value * (POWER[type] ?? 0), 0);
-}
+export const powerOfLooks = (owned: ReadonlySet<number>, generalId: number): number =>
+  worthOf(gainsOfLooks(owned, generalId));
