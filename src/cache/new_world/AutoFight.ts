@@ -307,7 +307,7 @@ export abstract class AutoFight extends Marching {
 
   private _onAttackEnemyTeam(data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM']): void {
     if (data.result !== 0) {
-      inform('newworld.countrywar.info6');
+      this._tellRefusal();
       return;
     }
     this._takeScore(data);
@@ -323,10 +323,18 @@ export abstract class AutoFight extends Marching {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_RETURN, { data });
   }
 
+  private _tellRefusal(): void {
+    if (this._isAutoFight) {
+      tellAside(getText('newworld.countrywar.info6'), false);
+    } else {
+      inform('newworld.countrywar.info6');
+    }
+  }
+
   /** Unlike an attack on a troop, one on the wall has taken place with a `result` below 0 as well. */
   private _onAttackWall(data: Answers['S_2_C_NEWWORLD_ATTACK_WALL']): void {
     if (data.result > 0) {
-      inform('newworld.countrywar.info6');
+      this._tellRefusal();
       if (this._isAutoFight) {
         this._leaveOut(this.curCityId);
       }

@@ -7,8 +7,8 @@ import { AsideLine } from './AsideLine';
 /** Above the buttons in the lower left corner of most screens. */
 const LINE = (
   <node name="aside" size="full">
-    <node name="place">
-      <Align left={12} bottom={178} />
+    <node name="place" y={-184}>
+      <Align left={12} />
       <node name="line">
         <AsideLine />
         <Chip name="band" size={[0, 34]} anchor={[0, 0.5]}>
