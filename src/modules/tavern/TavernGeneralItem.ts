@@ -3,7 +3,7 @@ import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Label, type Node, Picture, ref, withCommas } from '@/engine';
 import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
-import { KitSprite } from '@/theme';
+import { INK, KitSprite } from '@/theme';
 
 const SUBJECTS = [...LESSONS.keys()];
 /** A blank sets off those whose totals are wide. */
@@ -47,6 +47,13 @@ export class TavernGeneralItem extends UIItem {
     }
   }
 
+  /** Lights the attribute that points would raise. */
+  light(subject: EFFECT_TYPE | null): void {
+    for (const [index, type] of SUBJECTS.entries()) {
+      this._totals[index].node.color = type === subject ? INK.gold : INK.sand;
+    }
+  }
+
   /** @param pending Points that are about to be given. */
   setValByType(type: EFFECT_TYPE, pending = 0): void {
     const general = this._generalData;
@@ -60,6 +67,7 @@ export class TavernGeneralItem extends UIItem {
     // His room for soldiers is told with all that belongs to it.
     const total = own === 'max_soldiers' ? general[own] + pending : general[own] + added;
     this._added[index].text = `${BRACKETS[index]}${withCommas(added)}]`;
+    this._added[index].node.color = added > 0 ? INK.gain : INK.dim;
     this._totals[index].text = total;
   }
 

@@ -39,6 +39,9 @@ const SUBJECTS = [
 const HOLD = 1;
 const REPEAT = 0.05;
 
+/** The old master keeps the seat until somebody is chosen. */
+const MASTER = 'tavern_huangshi';
+
 /** Points that a finger on the button has gathered, for whom and of what. */
 interface Press {
   readonly general: GeneralData;
@@ -57,6 +60,7 @@ export class TavernGeneralUI extends UIView {
   private _btnClose = ref(Node, 'head/btnClose');
   private _pupil = ref(FeastGuest, 'pupil');
   private _pupilName = ref(Label, 'pupilName');
+  private _invitation = ref(Node, 'invitation');
   private _limit = ref(Label, 'limit');
   private _sucAni = ref(Node, 'sucAni');
 
@@ -83,6 +87,7 @@ export class TavernGeneralUI extends UIView {
   override start(): void {
     super.start();
     this._sucAni.active = false;
+    this._pupil.show(MASTER);
     this._loadTotalStatus();
     this._loadGeneralList();
     this._checkBtnEnable();
@@ -158,6 +163,7 @@ export class TavernGeneralUI extends UIView {
     const row = node.getComponent(TavernGeneralItem);
     row?.initData(general, this._selItemCallBack);
     row?.showSel(general.id === this._chosen?.id);
+    row?.light(this._subject);
   };
 
   private get _rows(): TavernGeneralItem[] {
@@ -175,6 +181,7 @@ export class TavernGeneralUI extends UIView {
     if (this._chosen) {
       this._pupil.show(this._chosen.generalIconFile);
       this._pupilName.text = this._chosen.name;
+      this._invitation.active = false;
     }
   };
 

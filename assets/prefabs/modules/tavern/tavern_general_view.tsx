@@ -2,7 +2,7 @@ import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
 import { BlockInput, Picture, ScrollView, Toggle, ToggleGroup } from '@/engine';
 import { SeatedGuest } from '@/modules/tavern/SeatedGuest';
 import { TavernGeneralUI } from '@/modules/tavern/TavernGeneralUI';
-import { GoldButton, HeadBar, INK, ListArea, Note, Part, Text, Title } from '@/theme';
+import { GoldButton, HeadBar, INK, ListArea, Note, Part, SpeechBubble, Text, Title } from '@/theme';
 import generalItem from './tavern_general_item';
 
 const SUBJECTS = ['leader', 'attack', 'mental', 'soldiers'];
@@ -36,7 +36,8 @@ export default (
       <Picture sizing="custom" path="ui/scenes/tavern/room" />
     </node>
     <SeatedGuest name="pupil" x={452} y={-66} scale={1.45} />
-    <Title name="pupilName" size={36} x={452} y={-118} />
+    <Title name="pupilName" text="黄石公" size={36} x={452} y={-118} />
+    <SpeechBubble name="invitation" text="#tavern.pupil.invite#" size={[290, 74]} x={400} y={244} />
     <HeadBar name="head" title="受教" close="btnClose" y={329} />
     <node name="subjects">
       <ToggleGroup check="onSubject" />
