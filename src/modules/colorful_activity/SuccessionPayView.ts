@@ -40,6 +40,7 @@ export class SuccessionPayView extends ColorfulPanel {
   private _superQuality = ref(KitSprite, 'header/super/quality');
   private _superIcon = ref(Sprite, 'header/super/icon');
   private _superCount = ref(Label, 'header/super/count');
+  private _choose = ref(Node, 'header/choose');
   private _getSuper = ref(Node, 'header/get_super');
   private _superGeted = ref(Node, 'header/super/geted');
   private _superBody = ref(Node, 'header/super_body');
@@ -279,6 +280,7 @@ export class SuccessionPayView extends ColorfulPanel {
 
   private _parseSuperDrawStatus(word: number): void {
     this._isGotSuperReward = word >> GREAT_DRAWN === 1;
+    this._choose.active = !this._isGotSuperReward;
     this._selectIndex = word & CHOICE;
     this._superRewardIndex = Math.max(0, 31 - Math.clz32(this._selectIndex));
   }

@@ -5,10 +5,11 @@ import {
   DialogFrame,
   Dim,
   GoldButton,
-  INK,
+  GreenButton,
   Occasion,
   OfferNote,
   OfferTitle,
+  Panel,
   Part,
   Pulse,
   RedButton,
@@ -16,31 +17,28 @@ import {
   ScrollArea,
   Stamp,
   Text,
+  Title,
 } from '@/theme';
 import day from './pay_reward_item_ui';
 import reward from './SuccessionPayBoxRewardItemUI';
 import box from './succession_pay_box_item';
 import choice from './succession_pay_super_item';
 
-/** The great gift lies before the host; a tap on it lets the player choose another one. */
+/** The row of the great gift, below those of the days. */
+const GREAT = { x: -18, y: -290 } as const;
+
+/** A tap on it lets the player choose another one. */
 const GreatGift = () => (
-  <node name="super" size={[104, 104]} x={490} y={-206}>
-    <Part part="ui/kit/cellPlus" name="quality" size={[104, 104]} />
-    <node name="icon" size={[90, 90]}>
+  <node name="super" size={[92, 92]} x={GREAT.x - 306} y={GREAT.y}>
+    <Part part="ui/kit/cellPlus" name="quality" size={[92, 92]} />
+    <node name="icon" size={[80, 80]}>
       <Sprite sizing="custom" />
     </node>
-    <Part part="ui/kit/cellSelected" name="light" size={[104, 104]}>
+    <Part part="ui/kit/cellSelected" name="light" size={[92, 92]}>
       <Pulse />
     </Part>
-    <Text name="count" size={24} align="right" outline={4} width={90} shrink x={44} y={-34} />
-    <Text
-      name="hint"
-      text="#continue.charge.super#"
-      size={22}
-      color={INK.gold}
-      outline={5}
-      y={72}
-    />
+    <Text name="count" size={22} align="right" outline={4} width={80} shrink x={39} y={-30} />
+    <Title name="hint" text="#continue.charge.super#" size={34} align="left" x={66} />
     <Stamp name="geted" text="#3191#" active={false} />
     <Button click="_chooseSuperReward" />
   </node>
@@ -62,28 +60,37 @@ export default (
     <HostSpeech topic="succession" />
     <node name="bottom">
       <node name="rewards">
-        <ScrollArea name="body" size={[790, 417]} x={-18} y={-152} />
+        <ScrollArea name="body" size={[790, 282]} x={-18} y={-85} />
       </node>
     </node>
     <node name="header" size="full">
       <OfferNote name="note" label="time" sign="限时" width={450} x={-153} y={158} />
       <Rich name="content" size={20} align="left" width={720} x={-376} y={100} />
+      <Panel size={[756, 116]} {...GREAT} />
       <GreatGift />
+      <GreenButton
+        name="choose"
+        text="#continue.charge.choose#"
+        size={[142, 56]}
+        x={GREAT.x + 290}
+        y={GREAT.y}
+        click="_chooseSuperReward"
+      />
       <GoldButton
         name="get_super"
         text="#5922#"
-        size={[142, 52]}
+        size={[142, 56]}
         active={false}
-        x={490}
-        y={-130}
+        x={GREAT.x + 134}
+        y={GREAT.y}
         click="_onGetSuperReward"
       />
       <RedButton
         name="goto_pay"
         text="#continue.charge.pay#"
-        size={[190, 58]}
-        x={490}
-        y={-318}
+        size={[142, 50]}
+        x={290}
+        y={148}
         click="_goPay"
       />
       <node name="super_body" size="full" active={false}>
