@@ -12,7 +12,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
-import { INK, Part, Rich, Text } from '@/theme';
+import { Note, OfferNote, Part, Rich, Stripe, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { percentOf } from '@/utils/percentOf';
@@ -21,10 +22,14 @@ import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { FestivalGifts } from './com/FestivalGifts';
 
 const REMAIN_TIME = 'festival_remain_time';
-/** The right end of the timer, from the middle of the rows. */
-const TIMER_END = 348;
+/** The time stands below the title, as on all panels: from the middle of the columns. */
+const CLOCK = { x: -195, y: 83 } as const;
 /** The texts of the bonuses begin with this one. */
 const FIRST_BONUS = 4;
+/** What each bonus raises, by the words of its signs. */
+const SIGNS = ['征收', '战功', '操练', '军令', '罐子', '装备', '提升', '征战', '马厩'];
+/** The rows of the bonuses: where they begin, the room for all, and the most that one takes. */
+const BONUSES = { top: 100, height: 196, step: 52 } as const;
 
 const GIFTS: Partial<Record<FESTIVAL_GIFT_TYPE, Kind>> = {
   [FESTIVAL_GIFT_TYPE.FS_GF_GESTE]: Kind.MILITARY,
@@ -68,9 +73,8 @@ export class FestivalActivityView extends CommonActivityPartBase {
 
   protected override _showRewardHeader(): void {
     this._showColumns([this._activityInfo?.name ?? '', -240]);
-    const timer = instantiate(
-      <Text name="timer" color={0x76d4fe} size={18} align="right" x={TIMER_END} />,
-    );
+    this._band.addChild(instantiate(<OfferNote name="clock" sign="限时" {...CLOCK} />));
+    const timer = instantiate(<Text name="timer" color={0x76d4fe} {...CLOCK} />);
     this._band.addChild(timer);
     this._timer = timer.getComponent(Label);
     this._showRemainTime();
@@ -86,28 +90,29 @@ export class FestivalActivityView extends CommonActivityPartBase {
 
   private _showBody(): void {
     const bonuses = (this._activityInfo?.add ?? [])
-      .map((share, kind) => ({ share, key: `allactivity.describetion${kind + FIRST_BONUS}` }))
+      .map((share, kind) => ({ share, kind, key: `allactivity.describetion${kind + FIRST_BONUS}` }))
       .filter(({ share }) => share !== 0);
+    const step = Math.min(BONUSES.step, BONUSES.height / Math.max(1, bonuses.length));
+    const rowAt = (index: number) => BONUSES.top - step * (index + 0.5);
     this._board.destroyChildren();
     const layout = instantiate(
       <node name="layout" size={[654, 320]} y={-166}>
         <Part part="ui/kit/panelPlain" size={[748, 324]} />
         <Rich text={getText('festival.notice')} color={0xffff99} align="left" x={-346} y={126} />
+        {bonuses.map(({ kind }, index) => (
+          <Stripe size={[390, step - 4]} x={-151} y={rowAt(index)}>
+            <Pic path={`ui/sign/${SIGNS[kind]}`} size={[step * 0.7, step * 0.7]} x={-168} />
+          </Stripe>
+        ))}
         {bonuses.map(({ key, share }, index) => (
           <Rich
             text={index + 1 + getText(key, percentOf(share))}
             align="left"
-            x={-346}
-            y={80 - 30 * index}
+            x={-292}
+            y={rowAt(index)}
           />
         ))}
-        <Rich
-          text={getText('allactivity.describetion15')}
-          color={INK.loss}
-          align="left"
-          x={-346}
-          y={-130}
-        />
+        <Note text={getText('allactivity.describetion15')} align="left" x={-346} y={-130} />
       </node>,
     );
     this._board.addChild(layout);

@@ -1,15 +1,25 @@
-import { Align, Picture } from '@/engine';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Align } from '@/engine';
 import { FestivalGifts } from '@/modules/activity/com/FestivalGifts';
-import { GoldButton, Text, Value } from '@/theme';
+import { GoldButton, ItemFrame, Text, Value } from '@/theme';
+
+/** What can be in a gift. */
+const GIFTS = [Kind.COIN, Kind.MILITARY, Kind.ORDERS, Kind.SOULWILL];
 
 /** What the player has earned at the festival, and the way to it. */
 export default (
   <node name="festival_reward" size={[300, 250]}>
     <Align right={-20} bottom={14} />
     <FestivalGifts />
-    <node size={[272, 152]} y={62}>
-      <Picture sizing="custom" path="ui/scenes/activity/gifts/feast" />
-    </node>
+    {GIFTS.map((gift, index) => (
+      <ItemFrame
+        size={64}
+        quality={2}
+        picture={`images/common/icon/res_${gift}`}
+        x={(index - 1.5) * 72}
+        y={56}
+      />
+    ))}
     <node name="integral" x={-72} y={-36}>
       <Text text="#festival.integral#" align="right" x={18} />
       <Value name="value" size={28} align="left" x={26} />
