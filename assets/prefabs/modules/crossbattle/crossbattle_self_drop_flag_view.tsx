@@ -8,10 +8,10 @@ import flag from './drop_flag_item';
 export default (
   <node name="crossbattle_self_drop_flag_view" size="full">
     <SelfDropFlagView _commonFirstUI={frame} _flagPfb={flag} />
-    <DropWindow size={[620, 360]}>
-      <Well size={[570, 272]} y={-10} />
+    <DropWindow size={[720, 360]}>
+      <Well size={[670, 272]} y={-10} />
       <Quiet name="no_drop" text="#50925#" scale={0.55} y={-10} active={false} />
-      <node name="drop_layout" size={[0, 172]} y={-10}>
+      <node name="drop_layout" size={[0, 76]} y={-10}>
         <Layout type="horizontal" fits spacing={10} />
       </node>
     </DropWindow>

@@ -13,7 +13,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const { EQUIPMENT } = REWARD_GOODS_TYPE;
 /** Where the name stands above that of the owner, and without one. */
-const NAME_Y = { owned: -36, free: -60 };
+const NAME_Y = { owned: 24, free: 0 };
 
 /** A battle flag that has fallen to somebody, or that can fall. A tap explains it. */
 export class DropFlagItem extends UIItem {

@@ -11,7 +11,7 @@ export class DropNpcFlagItem extends UIItem {
 
   private _title = ref(Label, 'title');
   private _noDrop = ref(Node, 'no_drop');
-  private _dropLayout = ref(Node, 'drop_layout');
+  private _dropLayout = ref(Node, 'drops/view/content');
 
   /** @param index of the object that names itself; less than 0 where the screen does */
   refresh(drops: readonly CrossBattleFlagDroped[], index: number): void {
