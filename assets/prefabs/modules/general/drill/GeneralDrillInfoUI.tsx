@@ -44,12 +44,21 @@ const Fact = ({
   </node>
 );
 
-/** What something needs, its value lined up with others. */
-const Need = ({ name, text, y }: { name: string; text: string; y: number }) => (
+interface NeedProps {
+  name: string;
+  text: string;
+  y: number;
+  /** Its ends. */
+  left?: number;
+  right?: number;
+}
+
+/** What something needs, or what there is of it. */
+const Need = ({ name, text, y, left = -168, right = 168 }: NeedProps) => (
   <node name={name} y={y}>
-    <Note text={text} size={19} align="left" x={-168} />
-    <node name="layout" anchor={[1, 0.5]} x={168}>
-      <Text name="valLb" align="right" />
+    <Note text={text} size={19} align="left" x={left} />
+    <node name="layout" anchor={[1, 0.5]} x={right}>
+      <Text name="valLb" align="right" width={right - left - 82} shrink />
     </node>
   </node>
 );
@@ -123,9 +132,9 @@ export default (
     </node>
     <node name="down" x={BOARD.x}>
       <Heading text="#20064#" width={348} x={-3} y={0} />
-      <Need name="titleBg0" text="#20065#" y={-34} />
-      <Need name="titleBg1" text="#242#" y={-62} />
-      <Need name="titleBg2" text="#245#" y={-90} />
+      <Need name="titleBg1" text="#242#" y={-39} />
+      <Need name="titleBg0" text="#20065#" y={-75} right={-6} />
+      <Need name="titleBg2" text="#245#" y={-75} left={6} />
       <GoldButton name="btnLvlUp" text="#20067#" size={[166, 50]} click="onLvlUp" x={-88} y={-172}>
         <Price icon="res_3" />
       </GoldButton>
