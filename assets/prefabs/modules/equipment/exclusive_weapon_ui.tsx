@@ -7,6 +7,7 @@ import {
   GreenButton,
   Heading,
   INK,
+  ItemFrame,
   ListArea,
   Note,
   Panel,
@@ -59,6 +60,23 @@ const Slot = ({ corner }: { corner: number }) => (
       />
     </node>
   </Part>
+);
+
+/** What the player has to make drawings of, below that which can stand in for any other. */
+const Stock = () => (
+  <node name="stockNode" x={SHEET.x} y={-220}>
+    {CORNERS.map((corner) => (
+      <ItemFrame
+        name={`piece${corner}`}
+        size={76}
+        quality={6}
+        picture={`images/ExDrawing/0_0${corner + 1}`}
+        x={-232 + corner * 86}
+      />
+    ))}
+    <ItemFrame name="stone" size={76} quality={5} picture="images/common/icon/res_77" x={112} />
+    <GreenButton text="#exWeapon.get#" size={[140, 56]} x={234} click="_debrisRedirtClickEvent" />
+  </node>
 );
 
 export default (
@@ -124,6 +142,7 @@ export default (
           click="onCompose"
         />
       </node>
+      <Stock />
       <node name="wholeNode">
         <GreenButton
           name="decomposeBtn"

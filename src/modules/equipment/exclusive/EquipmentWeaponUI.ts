@@ -3,6 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EX_WEAPON_DRAWING_TYPE } from '@/core/enum/ExclusiveWeaponEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -21,6 +22,7 @@ import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
@@ -53,6 +55,7 @@ export class EquipmentWeaponUI extends UIView {
   private _cost = ref(RichText, 'weaponNode/bottomNode/rt');
   private _composeBtn = ref(Button, 'weaponNode/bottomNode/composeBtn');
   private _wholeNode = ref(Node, 'weaponNode/wholeNode');
+  private _stockNode = ref(Node, 'weaponNode/stockNode');
 
   private _shelf = new DrawingShelf();
   /** Fills while the server tells what there is. */
@@ -151,11 +154,21 @@ export class EquipmentWeaponUI extends UIView {
     this._gotNum.node.active = !hasPieces;
     this._wholeNode.active = isWhole;
     this._jumpBtn.active = isWhole;
+    this._stockNode.active = entry.type === COMMON;
+    this._showStock();
     if (hasPieces) {
       this._updateDebrisNode();
     }
     this._updateWeaponSp();
     this._updateWeaponName();
+  }
+
+  /** The pieces that can stand in for others, and the stones that a drawing takes. */
+  private _showStock(): void {
+    for (const corner of this._corners.keys()) {
+      writeText(this._stockNode, `piece${corner}/num`, this._shelf.commonPieceAt(corner)?.num ?? 0);
+    }
+    writeText(this._stockNode, 'stone/num', inShort(this._stoneNum));
   }
 
   private _updateWeaponSp(): void {
