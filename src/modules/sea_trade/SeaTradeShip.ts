@@ -1,8 +1,9 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Animator, Node, Picture, ref } from '@/engine';
+import { Animator, Label, Node, Picture, ref } from '@/engine';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { INK } from '@/theme';
 import { playPlistAsyncAni } from '@/utils/asyncPictures';
+import { CountryFlag } from './CountryFlag';
 import { type SelfInfo, ShipBase } from './ShipBase';
 
 const SELECTED = INK.loss;
@@ -16,11 +17,17 @@ const SAILS: Partial<Record<number, string>> = {
 };
 /** The hull in the waves. */
 const WAKE = 'effect/ui/sea_trade/ship';
-/** From the left end of the level to the middle of the country's seal. */
-const SEAL = 19;
+/** The width of the country's seal, from it to the name and on to the level, and what is left free at both ends. */
+const [SEAL, GAP, END] = [24, 7, 9];
 
 /** A ship on the sea, its sails in the colour of its country. */
 export class SeaTradeShip extends ShipBase {
+  protected override _role = ref(Label, 'board/role');
+  protected override _lvl = ref(Label, 'board/lvl');
+  protected override _flag = ref(CountryFlag, 'board/flag');
+  protected override _time = ref(Label, 'guard/time');
+  private _plate = ref(Node, 'board/plate');
+  private _guard = ref(Node, 'guard');
   private _body = ref(Node, 'body');
   private _sails = ref(Picture, 'body/sails');
   private _icon = ref(Animator, 'body/icon');
@@ -45,9 +52,24 @@ export class SeaTradeShip extends ShipBase {
     this._isOwn = ship.accId === selfInfo?.accId;
     this._onSelect = onSelect;
     this._showShip(ship);
-    this._flag.node.x = this._lvl.node.x - this._lvl.node.width - SEAL;
+    this._lineUp();
     this._sails.path = `ui/scenes/sea_trade/sailing/${SAILS[ship.countryId] ?? 'wu'}`;
     this.setSelect(false);
+  }
+
+  protected override _showTime(): void {
+    super._showTime();
+    this._guard.active = this._isProtected;
+  }
+
+  private _lineUp(): void {
+    const { node: name } = this._role;
+    const { node: level } = this._lvl;
+    const width = SEAL + GAP + name.width + GAP + level.width;
+    this._plate.width = width + 2 * END;
+    this._flag.node.x = (SEAL - width) / 2;
+    name.x = SEAL + GAP - width / 2;
+    level.x = width / 2 - level.width;
   }
 
   /** Ships in front are larger than those behind. */

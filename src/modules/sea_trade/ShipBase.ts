@@ -43,7 +43,12 @@ export abstract class ShipBase extends UIItem {
     }
   };
 
-  private _showTime(): void {
+  /** Whether nobody may rob it now. */
+  protected get _isProtected(): boolean {
+    return this._seaProtectedTime > 0;
+  }
+
+  protected _showTime(): void {
     const seconds = this._seaProtectedTime;
     this._time.text =
       seconds > 0

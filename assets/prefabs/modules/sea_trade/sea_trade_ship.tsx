@@ -2,7 +2,7 @@ import { Animator, Button, Picture, Sprite } from '@/engine';
 import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
 import { SeaTradeShip } from '@/modules/sea_trade/SeaTradeShip';
 import { ShipText } from '@/modules/sea_trade/ShipText';
-import { Wave } from '@/theme';
+import { Chip, Plate, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 export default (
@@ -26,12 +26,16 @@ export default (
         <Animator />
       </node>
     </node>
-    <CountrySeal name="flag" size={[26, 26]} y={-54} />
-    <node name="role_info" y={-30}>
-      <ShipText name="role" align="center" width={228} shrink />
-      <ShipText name="lvl" color={0xfeffaa} align="right" x={-8} y={-23} />
+    <node name="board" y={-38}>
+      <Plate name="plate" size={[180, 32]} />
+      <CountrySeal name="flag" size={[24, 24]} />
+      <ShipText name="role" width={150} shrink />
+      <ShipText name="lvl" color={0xfeffaa} />
     </node>
-    <ShipText name="time" color={0xfeffaa} x={0} y={-53} />
+    <Chip name="guard" size={[98, 28]} y={-68} active={false}>
+      <Pic path="ui/sign/守" size={[22, 22]} x={-33} />
+      <ShipText name="time" color={0xfeffaa} align="center" x={10} />
+    </Chip>
     <Button click="onTap" pressScale={1} />
   </node>
 );
