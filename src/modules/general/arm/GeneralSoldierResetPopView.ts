@@ -22,6 +22,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
+import { SoldierFigure } from './SoldierFigure';
 import { SoldierPair } from './SoldierPair';
 
 /** The VIP level or the city level from which on one of the soldiers can be kept. */
@@ -46,6 +47,8 @@ export class GeneralSoldierResetPopView extends UIView {
   private _current = ref(SoldierPair, 'left');
   private _offered = ref(SoldierPair, 'right');
   private _hint = ref(Node, 'hint');
+  /** The outlines of two who are still to come. */
+  private _newcomers = [1, 2].map((place) => ref(SoldierFigure, `hint/newcomer${place}`));
   private _locks = ref(ToggleGroup, 'left/lockTc');
   private _replaceBtn = ref(Button, 'replaceBtn');
 
@@ -104,6 +107,9 @@ export class GeneralSoldierResetPopView extends UIView {
       this._offered.show(first, second);
     }
     this._hint.active = !isOffered;
+    for (const [index, newcomer] of this._newcomers.entries()) {
+      newcomer.show(StaticData.instance.soldier.getSoldierById(this._soldierAt(index)));
+    }
     const isTaken = first === general.soldier_id_1 && second === general.soldier_id_2;
     this._replaceBtn.interactable = isOffered && !isTaken;
   }

@@ -20,6 +20,8 @@ import {
 } from '@/theme';
 
 const BUTTON = [190, 58] as const;
+/** Of those who are still to come. */
+const SHADE = 0x1c2a2c;
 
 const Soldier = ({ name, x }: { name: string; x: number }) => (
   <node name={name} size={[240, 300]} x={x}>
@@ -47,7 +49,7 @@ const Pair = ({ name, title, x }: { name: string; title: string; x: number }) =>
     </node>
     <Paper size={[572, 152]} y={-156} />
     <Rich name="desc" width={530} align="left" lineHeight={26} x={-266} y={-108} />
-    <node name="property" y={-156}>
+    <node name="property" y={-156} active={name === 'left'}>
       <RateRows part="ui/kit/plate" width={184} step={38} number="score" grade="value" />
     </node>
     {name === 'left' && (
@@ -76,7 +78,17 @@ export default (
     <Pair name="left" title="当前兵种" x={-318} />
     <Pair name="right" title="可换兵种" x={318} />
     <node name="hint" x={318} y={90} active={false}>
-      <Text text="重置之后，新兵在此列队" {...ON_PAPER} size={24} />
+      {[1, 2].map((place) => (
+        <StandingSoldier
+          name={`newcomer${place}`}
+          color={SHADE}
+          opacity={150}
+          scale={0.74}
+          x={place === 1 ? -130 : 130}
+          y={-116}
+        />
+      ))}
+      <Text text="重置之后，新兵在此列队" {...ON_PAPER} size={24} y={-246} />
     </node>
     <Part part="ui/kit/arrow" y={70} />
     <GreenButton
