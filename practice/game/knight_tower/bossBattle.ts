@@ -6,10 +6,10 @@ import { armyOf, armyOfTroop } from '../../battle/armies';
 import type { Battlefield } from '../../battle/Battlefield';
 import type { Player } from '../Player';
 
-/** Who fights for a boss, by the boss: an officer of the tables, and what he looks like. */
+/** The bosses among the generals, and the body with which each fights. */
 const GUARDS = [
-  { generalId: 1401, soldierId: 751 },
-  { generalId: 1420, soldierId: 752 },
+  { generalId: 1464, soldierId: 751 },
+  { generalId: 1465, soldierId: 752 },
 ];
 /** The front, in the middle. */
 const LOCATION = 2;

@@ -71,7 +71,7 @@ export class KnightTowerFightBloodBar extends UIItem {
       this._bossLevel = selfTeamInfo?.limit_level ?? teamNumInfo.chaos_level;
       this._totalBlood = soldiersOfLastBoss(this._bossLevel);
     }
-    const name = `${boss.name}<color=#ffffcc>Lv${this._bossLevel}</c>`;
+    const name = `${boss.name} <color=#ffffcc>Lv${this._bossLevel}</c>`;
     this._name.text = StringUtil.richOutLine(name, CONTOUR, 5);
     this._widthNum = this._greenBlood.width;
     this.updateBlood(this._lost);

@@ -6,6 +6,8 @@ import { instantiate, Layout, prefabRef, RichText, ref, ScrollView } from '@/eng
 /** Who has struck, and what it has cost the boss: the newest below. A tap on a line plays that strike. */
 export class KnihgtTowerFightReportList extends UIItem {
   _itemPrefab = prefabRef();
+  /** How high its panel is once there is something to read. */
+  panelHeight = 0;
 
   private _scroll = ref(ScrollView, '');
   private _lines = ref(Layout, 'view/content');
@@ -17,6 +19,7 @@ export class KnihgtTowerFightReportList extends UIItem {
 
   /** The text may hold markup. */
   setReportItem(text: string, report_id: string, server_id: string): void {
+    this._unfold();
     const index = this._index++;
     this._reportIdAry.push(report_id);
     this._serverIds.push(server_id);
@@ -29,6 +32,14 @@ export class KnihgtTowerFightReportList extends UIItem {
     this._lines.node.addChild(line);
     this._lines.updateLayout();
     this._scroll.scrollToBottom();
+  }
+
+  private _unfold(): void {
+    const { node } = this;
+    if (!node.active && node.parent) {
+      node.active = true;
+      node.parent.height = this.panelHeight;
+    }
   }
 
   private _play(index: number): void {

@@ -88,7 +88,7 @@ export default (
       <Pic path="ui/sign/hourglass" size={[34, 34]} x={-52} />
       <Title name="time" size={36} x={18} y={1} />
     </Part>
-    <node name="blood_ui" {...onScreen(640, 54)}>
+    <node name="blood_ui" {...onScreen(640, 76)}>
       <KnightTowerFightBloodBar />
       <Part part="ui/kit/barWell" size={[640, 26]} />
       <Part part="ui/kit/barFaces/red" name="red_blood" size={[634, 22]} />
@@ -99,18 +99,32 @@ export default (
         anchor={[0, 0.5]}
         x={-317}
       />
-      <Text name="master_name_txt" size={18} outline={4} />
-      <node name="name_txt" color={0xf6d78d} y={31}>
-        <RichText fontFamily={BRUSH_FONT} fontSize={32} />
+      <Text name="master_name_txt" size={20} outline={4} />
+      <Part part="ui/kit/titlePlaque" size={[360, 52]} y={40} />
+      <node name="name_txt" color={0xf6d78d} y={41}>
+        <RichText fontSize={28} />
       </node>
     </node>
 
-    <Part part="ui/kit/panelPlain" name="report_panel" size={[400, 176]} {...onScreen(212, 170)}>
-      <Heading text="战报" width={372} y={58} />
-      <CheckBox name="filter_report" text="播放战报" textWidth={90} x={72} y={58} />
-      <ListArea name="report_list" size={[372, 116]} layout="vertical" spacing={0} y={-22}>
+    <Part
+      part="ui/kit/panelPlain"
+      name="report_panel"
+      size={[400, 60]}
+      anchor={[0.5, 1]}
+      {...onScreen(212, 106)}
+    >
+      <Heading text="战报" width={372} y={-30} />
+      <CheckBox name="filter_report" text="播放战报" textWidth={90} x={72} y={-30} />
+      <ListArea
+        name="report_list"
+        size={[372, 116]}
+        layout="vertical"
+        spacing={0}
+        y={-110}
+        active={false}
+      >
         <ScrollView horizontal={false} />
-        <KnihgtTowerFightReportList _itemPrefab={reportItem} />
+        <KnihgtTowerFightReportList _itemPrefab={reportItem} panelHeight={176} />
       </ListArea>
     </Part>
     <Plate size={[326, 50]} {...onScreen(640, 680)} />
