@@ -45,6 +45,7 @@ export class PayView extends UIView {
   private _lblNextVip = ref(RichText);
   private _progressBarNextLvl = ref(ProgressBar);
   private _lblPaid = ref(Label, 'frame/lab_pay_info');
+  private _full = ref(Node, 'frame/full');
   private _btnPre = ref(Node);
   private _btnNext = ref(Node);
 
@@ -129,6 +130,7 @@ export class PayView extends UIView {
     const needed = row?.pay ?? 0;
     this._progressBarNextLvl.progress = isTop ? 1 : payAllGold / needed;
     this._lblPaid.text = outOf(payAllGold, needed);
+    this._full.active = isTop;
     this._lblNextVip.text = isTop
       ? getText('vippay.maxlevel')
       : describeNextLevel(vipLevel + 1, needed - payAllGold);
