@@ -200,6 +200,7 @@ const PICTURES: Record<string, () => Drawing> = {
   'common/d/d927_1': () => chest('final', 'shut'),
   'common/d/d928': () => chest('silver'),
   'common/d/d929': () => chest('gold'),
+  'common/d/d929_1': () => chest('final'),
   'common/d/d1039_1': () => flag(SHU),
   'common/d/d1039_2': () => flag(WU),
   'common/d/d1039_3': () => flag(WEI),
