@@ -10,6 +10,7 @@ import {
   Panel,
   Paper,
   Part,
+  Plate,
   ScrollArea,
   Stamp,
   Stripe,
@@ -41,7 +42,8 @@ const Soldier = ({ step, x }: { step: number; x: number }) => (
     </node>
     <StandingSoldier name="iconSp" y={-36} scale={0.7} />
     <node name="spIconBG" size={[150, 220]} y={70} />
-    <Text name="nameLb" size={26} outline={3} width={210} shrink y={-68} />
+    <Plate size={[180, 36]} y={-66} />
+    <Text name="nameLb" size={24} outline={3} width={164} shrink y={-66} />
     <Panel size={BOARD} y={-142} />
     {RATES.map(([name, text], index) => {
       const [column, row] = [index % 2, Math.floor(index / 2)];
@@ -64,7 +66,7 @@ export default (
     <BlockInput />
     <MusterGround />
     <node name="root" size="full">
-      <node name="listNode" x={-420} y={130}>
+      <node name="listNode" x={-446} y={-186}>
         <Panel size={[280, 272]} />
         <ScrollArea name="list" size={[240, 232]} />
       </node>
