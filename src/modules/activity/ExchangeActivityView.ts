@@ -13,6 +13,7 @@ import { type Node, prefabRef } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfoNew } from '@/static_data/costInfo';
+import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { getResourceNum } from '@/utils/holdings';
 import { MessageBox } from '@/utils/MessageBox';
@@ -23,7 +24,7 @@ import { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView
 import { type GoodsEntry, giftEntries } from './com/giftEntries';
 
 /** Colours of how often an exchange can be made. */
-const [LIMIT, TIMES] = [0xabdddb, 0x11cf6f];
+const [LIMIT, TIMES] = [INK.cream, INK.gold];
 
 const { EQUIPMENT, GOLD, EXPLOIT, EW_STONE, MATERIAL, SEAFOOD, SKILL_CARD } = Kind;
 const { SNOW_LOTUS, GANODERMA, POLYGONUM_MULTIFLORUM } = Kind;

@@ -17,6 +17,18 @@ export class TowerActivityView extends StepActivityView {
     return getText('allactivity.shiliantacontent1');
   }
 
+  /** Nobody but the player's own rank has something to do. */
+  protected override _showRewardHeader(): void {
+    if (this._day?.value) {
+      super._showRewardHeader();
+      return;
+    }
+    this._showColumns(
+      [getText('allactivity.getcondition'), -232],
+      [getText('allactivity.bonuscontent'), 0],
+    );
+  }
+
   protected override _titleOf(ranks: string): string {
     return getText('allactivity.shiliantapaihang') + ranks;
   }

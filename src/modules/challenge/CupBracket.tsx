@@ -39,7 +39,7 @@ export const Box = ({ grown = 1, ...place }: BoxProps) => {
   return (
     <node name="challenge_rank_item_result" size={sized(SIZE)} {...place}>
       <ChallengeTopFightPlayerView />
-      <Pic name="empty" path="ui/scenes/cup/standard/nobody" size={sized(SIZE)} opacity={170} />
+      <Pic name="empty" path="ui/scenes/cup/standard/nobody" size={sized(SIZE)} />
       <node name="bg" size={sized(SIZE)} active={false}>
         <Sprite sizing="custom" />
       </node>

@@ -103,8 +103,8 @@ const Spoil = ({ name, x, quality }: { name: string; x: number; quality: number 
   <node name={name} size={[150, 70]} x={x} y={-316}>
     <SpoilItem />
     <ItemFrame name="cell" size={64} quality={quality} x={-34} />
-    <Note name="key" align="left" width={80} shrink x={6} y={14} />
-    <Text name="value" size={22} color={INK.gold} align="left" width={80} shrink x={6} y={-13} />
+    <Note name="key" align="left" width={98} shrink x={6} y={14} />
+    <Text name="value" size={22} color={INK.gold} align="left" width={98} shrink x={6} y={-13} />
   </node>
 );
 
@@ -215,7 +215,7 @@ export default (
 
     <LowerEdge radius={98} />
     {[4, 3, 5].map((quality, index) => (
-      <Spoil name={`attr_${6 + index}`} quality={quality} x={-530 + index * 158} />
+      <Spoil name={`attr_${6 + index}`} quality={quality} x={-564 + index * 172} />
     ))}
     <Part part="ui/kit/levelPlate" name="double_icon" size={[116, 28]} x={-562} y={-268}>
       <Text text="双倍奖励" size={18} />

@@ -5,7 +5,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { showFlag } from './flagPicture';
+import { hangs, showFlag } from './flagPicture';
+
+/** So high hang those that have no staff behind the rail. */
+const OVER_RAIL = 20;
 
 /** A place in the racks of the flag hall, with or without a flag. */
 export class EquipmentFlagIconItem extends UIItem {
@@ -28,6 +31,7 @@ export class EquipmentFlagIconItem extends UIItem {
     this._itemData = flag;
     this._flag.active = true;
     showFlag(this._icon, flag);
+    this._icon.node.y = hangs(flag) ? OVER_RAIL : 0;
     this._level.text = `+${flag.level}`;
     this._effect.text = `${flag.effectName}+${withCommas(Math.floor(flag.effectCurVal))}`;
     this.selectStatus(isSelected);
