@@ -273,7 +273,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   // Pictures that are words
   [/^ExclusiveWeaponName\/d1131_(\d+)$/, (row) => wordPicture(row.name ?? '神兵', 26)],
   [/^PushGift\/ui_d_1120_(\d+)$/, words('初露锋芒 起兵 割据 称雄 逐鹿 问鼎 一统', 64)],
-  [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
+  [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统', 64)],
 
   // Things
   [
@@ -301,6 +301,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^modules\/campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/camp/${name}`)],
   [/^modules\/elite\/(\d+)$/, (_, id) => findScene(`ui/scenes/elite/${id}`)],
   [/knight_tower\/bz(\d+)_ui02$/, (_, boss) => findScene(`ui/scenes/knight_tower/boss/${boss}`)],
+  [
+    /^modules\/Supremacy\/ui_a_3043_(\d+)$/,
+    (_, stage) => findScene(`ui/scenes/supremacy/view/${stage}`),
+  ],
 
   // Scenes
   [

@@ -27,7 +27,6 @@ export default {
     'images/MapBg': ['world', 'help'],
     'images/MenuIcon': ['mail_{1,2,txt}'],
     'images/Recharge': ['d{625,626,627,628,629,630}'],
-    'images/modules/Supremacy': ['ui_a_3043_{1,2,3,4,5,6}', 'ui_d_3008_{1,2,3,4,5,6}'],
     'images/modules/res_way': textsOf('Types', 'icon').filter((name) => name.startsWith('way_')),
   },
   clips: [

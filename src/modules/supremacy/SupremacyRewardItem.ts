@@ -4,6 +4,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** One of a stage's rewards. A tap explains it. */
@@ -34,6 +35,6 @@ export class SupremacyRewardItem extends UIItem {
   override start(): void {
     const { icon } = getCostInfo(this._costType, this._ident);
     showAsyncImage(this._icon, icon);
-    this._num.text = this._count;
+    this._num.text = inShort(this._count);
   }
 }

@@ -5,11 +5,13 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
 import {
+  Button,
   cloneNode,
   instantiate,
   Label,
   Layout,
   Node,
+  ProgressBar,
   prefabRef,
   RichText,
   ref,
@@ -20,7 +22,7 @@ import {
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { describeFunctions } from './describeFunctions';
@@ -28,15 +30,16 @@ import { leftTime } from './leftTime';
 import { SupremacyRewardItem } from './SupremacyRewardItem';
 
 const { REACH, FINISH } = SupremacyRewardState;
+const FOES = 'ui/scenes/supremacy/foe/';
 
 /** One stage: what it opens, what it gives, and who was the first to finish it. */
 export class SupremacyTaskItem extends UIItem {
   _title = ref(Sprite);
   _background = ref(Sprite);
   _leftTime = ref(Label);
-  _serverTake = ref(Node);
+  _serverTake = ref(Button);
   _serverFinish = ref(Node);
-  _firstTake = ref(Node);
+  _firstTake = ref(Button);
   _firstFinish = ref(Node);
   _target = ref(Label);
   _newFunction = ref(RichText);
@@ -52,6 +55,14 @@ export class SupremacyTaskItem extends UIItem {
   _detail = ref(ScrollView);
   _rewardPrefab = prefabRef();
 
+  private _foe = ref(Sprite);
+  private _stageName = ref(Label);
+  private _running = ref(Node);
+  private _over = ref(Node);
+  private _goal = ref(ProgressBar);
+  private _share = ref(Label);
+  private _nobody = ref(Node);
+  private _more = ref(Node);
   private _conditionRow = ref(Node);
   private _playersArea = ref(Node);
 
@@ -78,8 +89,8 @@ export class SupremacyTaskItem extends UIItem {
     const folder = `${VexaPath.MODULES_UI}Supremacy/`;
     showAsyncImage(this._background, `${folder}ui_a_3043_${stage}`);
     showAsyncImage(this._title, `${folder}ui_d_3008_${stage}`);
-    const functions = describeFunctions(row);
-    this._newFunction.text = functions && getText('supremacy.opens') + functions;
+    this._newFunction.text = describeFunctions(row);
+    this._stageName.text = `${getText('supremacy.state.number', stage)}  ${row.name}`;
 
     const [{ Reward: rewards, conditionType, conditionDesc }] = row.GlobalRewards;
     this._firstBlock.active = row.FirstRewards !== undefined;
@@ -90,6 +101,7 @@ export class SupremacyTaskItem extends UIItem {
 
     this._firstInfo = null;
     this._playersArea.active = false;
+    this._nobody.active = false;
     this._showFullList(false);
     this._showState();
     this._detail.scrollToTop();
@@ -112,20 +124,33 @@ export class SupremacyTaskItem extends UIItem {
   private _showState(): void {
     const { supremacy } = Account.get().role;
     const { firstReward, progress = 0 } = supremacy.stateInfo(this._stage) ?? {};
-    const serverReward = supremacy.globalRewardState(this._stage);
-    this._serverTake.active = serverReward === REACH;
-    this._serverFinish.active = serverReward === FINISH;
-    this._firstTake.active = firstReward === REACH;
-    this._firstFinish.active = firstReward === FINISH;
+    showReward(this._serverTake, this._serverFinish, supremacy.globalRewardState(this._stage));
+    showReward(this._firstTake, this._firstFinish, firstReward);
     const { conditionDesc } =
       StaticData.instance.supremacy.getItemById(this._stage)?.GlobalRewards[0] ?? {};
-    const goal = conditionDesc ?? getText('world.nocityfeature');
-    this._target.text = getText('supremacy.state.goal', goal, progress);
+    this._target.text = conditionDesc ?? getText('world.nocityfeature');
+    this._goal.progress = progress / 100;
+    this._share.text = `${progress}%`;
+    this._showLand();
     this._showTime();
     this._showPrompts();
   }
 
+  /** A stage to come is bare silk; whoever has been beaten waves a white flag. */
+  private _showLand(): void {
+    const { supremacy } = Account.get().role;
+    const isReached = this._stage <= supremacy.curState;
+    this._background.node.active = isReached;
+    this._foe.node.active = isReached;
+    const state = supremacy.isStateFinish(this._stage) ? 'beaten' : 'armed';
+    clearAsyncImage(this._foe);
+    showAsyncImage(this._foe, `${FOES}${this._stage}/${state}`);
+  }
+
   private _showTime(): void {
+    const isOver = Account.get().role.supremacy.isStateFinish(this._stage);
+    this._over.active = isOver;
+    this._running.active = !isOver;
     this._leftTime.text = leftTime(this._stage);
   }
 
@@ -172,10 +197,12 @@ export class SupremacyTaskItem extends UIItem {
     }
     this._firstInfo = info;
     this._playersArea.active = info.count > 0;
+    this._nobody.active = info.count === 0;
+    this._more.active = info.count > this._firstPlayers.length;
     this._firstPlayers.forEach((label, index) => {
       label.text = info.players[index]?.name ?? '';
     });
-    if (this._serverTake.active) {
+    if (this._serverTake.node.active) {
       this._detail.scrollToBottom();
     } else {
       this._detail.scrollToTop();
@@ -220,4 +247,11 @@ export class SupremacyTaskItem extends UIItem {
       content?.addChild(entry);
     }
   }
+}
+
+/** What cannot be taken yet is grey, what has been taken bears a stamp. */
+function showReward(take: Button, finish: Node, state?: number): void {
+  take.node.active = state !== FINISH;
+  take.interactable = state === REACH;
+  finish.active = state === FINISH;
 }

@@ -8,13 +8,20 @@ import { instantiate, prefabRef, ref, ScrollView, type Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { SupremacyTaskRow } from '@/static_data/SupremacyJson';
+import { HistoryScroll } from './HistoryScroll';
 import { SupremacyStageItem } from './SupremacyStageItem';
+
+/** What is seen of the silk before the chosen leaf. */
+const BEFORE = 180;
 
 /** The stages through which the whole server rises; the panel beside them shows the chosen one. */
 export class SupremacyView extends UIView {
   _stagePrefab = prefabRef();
 
   private _list = ref(ScrollView, 'list');
+  private _scroll = ref(HistoryScroll, 'list/view/content');
+
+  private _items: SupremacyStageItem[] = [];
 
   /** Begins with a stage that has a reward to be drawn, else with the present one. */
   override start(): void {
@@ -23,6 +30,7 @@ export class SupremacyView extends UIView {
     const items = StaticData.instance.supremacy
       .getAllTasks()
       .flatMap((stage) => this._addStage(stage) ?? []);
+    this._items = items;
     const first =
       items.find((item) => item.hasReward) ??
       items.find(({ stage }) => stage === curState) ??
@@ -31,8 +39,11 @@ export class SupremacyView extends UIView {
   }
 
   onTaskToggle(toggle: Toggle): void {
-    const stateId = toggle.getComponent(SupremacyStageItem)?.stage;
-    if (stateId) {
+    const item = toggle.getComponent(SupremacyStageItem);
+    if (item) {
+      const stateId = item.stage;
+      const begin = this._scroll.unroll(this._items, item);
+      this._list.scrollToOffset({ x: begin - BEFORE }, 0.26);
       Account.get().role.supremacy.curChooseState = stateId;
       EventCenter.instance.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
       this.watch(Protocol.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
