@@ -54,12 +54,17 @@ test.runIf(hasBrowser)(
 
     await player.pass(2);
     await player.tap('BATTLE_RESULT_VIEW', 'btn_sure');
-    await player.see('WON_VIEW');
-    await player.pass(2);
-    await player.page.mouse.click(640, 360);
-    await follow(() => player.sees('NEW_GUIDE_ENTER_SHU', 'scene'));
-    await player.pass(1);
-    await player.page.mouse.click(640, 360);
+    // The hero, those who follow him home, and their first house.
+    for (const [view, part] of [
+      ['WON_VIEW', 'won'],
+      ['NEW_GUIDE_ENTER_SHU', 'scene'],
+      ['WON_VIEW', 'won'],
+    ]) {
+      await follow(() => player.sees(view, part));
+      await player.pass(2);
+      await player.page.mouse.click(640, 360);
+      await player.pass(0.5);
+    }
     await follow(() => player.page.evaluate(isLeftAlone));
     expect(player.errors).toEqual([]);
   },

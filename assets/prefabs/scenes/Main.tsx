@@ -6,6 +6,7 @@ import { Main } from '@/core/manager/Main';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { BlockInput, Picture } from '@/engine';
 import { GeneralNews } from '@/modules/general/GeneralNews';
+import { HouseNews } from '@/modules/guide/HouseNews';
 import { GoldButton, Panel, RoundButton, Text } from '@/theme';
 
 /** The one scene: the title picture, the opening film, and the layers of all screens. */
@@ -16,6 +17,7 @@ export default (
       <Init />
       <ErrorManager />
       <GeneralNews />
+      <HouseNews />
     </node>
     <node name="Canvas" size="full">
       <Main />

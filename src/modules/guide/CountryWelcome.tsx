@@ -33,7 +33,7 @@ export function CountryWelcome({ country, flag, words }: CountryWelcomeProps) {
         <GreatLetters text="三百户百姓，随主公回城" size={44} x={-12} />
       </Pic>
       <Part part="ui/kit/toastBand" size={[560, 44]} y={-334}>
-        <TapToGoOn text="点击任意处，入主城池" />
+        <TapToGoOn text="点击任意处入城" />
       </Part>
     </node>
   );

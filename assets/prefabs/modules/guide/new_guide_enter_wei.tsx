@@ -1,3 +1,3 @@
 import { CountryWelcome } from '@/modules/guide/CountryWelcome';
 
-export default <CountryWelcome country="wei" flag="d697" words="都跟上。今夜不会再有火光。" />;
+export default <CountryWelcome country="wei" flag="d697" words="跟上。今夜再不见火光。" />;
