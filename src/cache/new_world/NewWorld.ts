@@ -29,7 +29,10 @@ enum EntryStatus {
   CROWDED = 5,
 }
 
-/** The seasonal world in which three countries wage war, and the player's way there and back. */
+/**
+ * The seasonal world in which three countries wage war, and the player's way there and back. What goes on in it has a
+ * class for each layer: `WarMap`, `CountryWar`, `OwnTroop`, `Marching` and `AutoFight`.
+ */
 export class NewWorld extends AutoFight {
   /** He has just come from the old world: clouds part, and the help opens. */
   isFirstEnter = false;
