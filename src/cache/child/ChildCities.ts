@@ -1,4 +1,5 @@
 import { EventCenter } from '@/cache/EventCenter';
+import { announce } from '@/core/common/announce';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_CITY_ID, CHILD_CITY_QUARTER, CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -169,7 +170,7 @@ export abstract class ChildCities extends Siblings {
     }
     child.resetRedChildData();
     if (achieved.length) {
-      UIManager.instance.open(ViewModule.CHILD_ACHIEVE_GET_VIEW, achieved);
+      announce(ViewModule.CHILD_ACHIEVE_GET_VIEW, achieved);
     }
   }
 

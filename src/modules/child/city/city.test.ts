@@ -2,6 +2,7 @@ import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_SECTION as Section, DIG_TYPE as Way } from '@/core/enum/ChildEnum';
 import { REWARD_GOODS_TYPE as Kind, REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -109,6 +110,7 @@ test('who has dug everywhere comes home after eight quarters, and keeps one of i
   expect(stage.toasts).toEqual([getText('child.city.text2')]);
   governor().city!.add(Value.USE_TREASURE_TIMES, 1);
   governor().city!.skills.push(SKILL);
+  governor().city!.events.add(CommonConfig.CHILD_ACHIEVE_IDS[0]);
   look();
   (await choose(city, 'nextSeasionBtn'))();
   await stage.pass(2);
@@ -121,6 +123,11 @@ test('who has dug everywhere comes home after eight quarters, and keeps one of i
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
   await stage.pass(1);
   expect(child()).toMatchObject({ section: Section.TWELVE, skillId: SKILL });
+  // What it has achieved is told first, and then who it has become.
+  expect(view(ViewModule.WON_VIEW)).toBeNull();
+  tap(view(ViewModule.CHILD_ACHIEVE_GET_VIEW)!.node);
+  await stage.pass(1);
+  expect(view(ViewModule.WON_VIEW)).not.toBeNull();
 });
 
 test('a city that is no longer offered gives way to those that are', async () => {

@@ -6,7 +6,9 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 export class ChildPurpleWeaponInfoPopView extends GeneralExWeapinPopView {
   override init(weapon: ExclusiveWeaponData): void {
     const { child, exclusiveWeapon } = Account.get().role;
-    const owner = child.childDataArr.find(({ weaponId }) => weaponId === weapon.ident);
+    // Brothers can bear the same: then it is that of the one in view.
+    const children = [child.curChildInfo, ...child.childDataArr];
+    const owner = children.find((one) => one?.weaponId === weapon.ident);
     const state = exclusiveWeapon.exclusiveWeaponMap.get(owner?.generalId ?? 0);
     const { ex_rank: currentRank = 1, ex_level: currentLevel = 0 } = state ?? {};
     super.init(Object.assign(weapon.copy(), { currentRank, currentLevel }));
