@@ -149,15 +149,17 @@ it('gives a silent server up after 20 s, tries for 75 s to get it back, and lead
     pass(0.2);
     expect(attempts()).toBe(before + attempt);
   }
-  // This attempt hangs, and the player goes.
-  pass(20);
+  // This attempt hangs; so does the next one, and the player goes.
+  pass(9);
+  expect(attempts()).toBe(before + 20);
+  pass(11);
   expect(asked()).toBe(textOf('notice.socket.error1'));
   answer('success');
   expect(openScreen).toBe(ViewModule.MAIN_VIEW);
   open();
   pass(10);
   expect(requests).not.toContain('login');
-  expect(attempts()).toBe(before + 20);
+  expect(attempts()).toBe(before + 21);
 });
 
 it('logs in again on the new link, also when the role is only just created', () => {

@@ -18,6 +18,8 @@ const RECONNECT_GAP = 75;
 
 // Milliseconds
 const RETRY_DELAY = 3000;
+/** Where there is no network at all, a browser would try for minutes to reach the server. */
+const CALL_PATIENCE = 10_000;
 const SUCCESS_DELAY = 700;
 const LOGIN_PATIENCE = 20_000;
 
@@ -139,22 +141,22 @@ export class LostLink {
     clearTimeout(this._loginTimer);
     UIManager.instance.showReconnectView(true);
     connection.openCB = this._onReconnected;
-    connection.errorCB = this._onReconnectError;
-    connection.connect(connection.address);
+    connection.errorCB = () => this._callIn(RETRY_DELAY);
+    this._call();
   };
 
-  private readonly _onReconnectError = (): void => {
-    if (!this._isTrying) {
-      return;
+  private readonly _call = (): void => {
+    if (this._isTrying && !this.isHopeless) {
+      console.log('socket try reconnect...');
+      Connection.get().connect(Connection.get().address);
+      this._callIn(CALL_PATIENCE);
     }
-    clearTimeout(this._retryTimer);
-    this._retryTimer = setTimeout(() => {
-      if (this._isTrying && !this.isHopeless) {
-        console.log('socket try reconnect...');
-        Connection.get().connect(Connection.get().address);
-      }
-    }, RETRY_DELAY);
   };
+
+  private _callIn(pause: number): void {
+    clearTimeout(this._retryTimer);
+    this._retryTimer = setTimeout(this._call, pause);
+  }
 
   private readonly _onReconnected = (): void => {
     if (!this._isTrying || this.isHopeless) {
