@@ -11,6 +11,8 @@ interface Entry {
 /** What the server does for its one player, request by request. */
 export class Ledger {
   readonly entries: Entry[] = [];
+  /** While it rests, it notes nothing: looking through all that a player has takes longer than most requests. */
+  isResting = false;
   /** Runs as soon as something has been done for him, before he can know. */
   onDeed: (() => void) | null = null;
   private _former: ReadonlyMap<string, string> = new Map();
@@ -24,10 +26,12 @@ export class Ledger {
   }
 
   before(): void {
+    if (this.isResting) return;
     this._former = stateOf(this._seat());
   }
 
   after(type: string): void {
+    if (this.isResting) return;
     const changes = [...stateOf(this._seat())].filter(([name, text]) => {
       return text !== this._former.get(name);
     });

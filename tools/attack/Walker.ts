@@ -99,11 +99,14 @@ export class Walker implements Visitor {
   /** Gives the milliseconds until he is in the game and hears his server there; nothing when he is stuck. */
   async findBack(): Promise<number | undefined> {
     const start = Date.now();
-    while (Date.now() - start < PATIENCE) {
-      if ((await this._isInGame()) && (await this._hearsServer())) return Date.now() - start;
-      await this.page.waitForTimeout(GLANCE);
+    this.ledger.isResting = true;
+    let isBack = false;
+    while (!isBack && Date.now() - start < PATIENCE) {
+      isBack = (await this._isInGame()) && (await this._hearsServer());
+      if (!isBack) await this.page.waitForTimeout(GLANCE);
     }
-    return undefined;
+    this.ledger.isResting = false;
+    return isBack ? Date.now() - start : undefined;
   }
 
   // Screens

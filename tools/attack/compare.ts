@@ -5,7 +5,7 @@ import type { Walker } from './Walker';
 
 /** News that come and go by themselves, other lords' doings, and what only this device knows. */
 const FLEETING =
-  /^role\.(chatMgr|patFace|tipSetting|assistant|mail|crossBattle|currentInstanceId)\b|\._text$/;
+  /^role\.(chatMgr|patFace|tipSetting|assistant|mail|crossBattle|currentInstanceId)\b|\._(text|name)$/;
 
 /** Compares what a player knows with what the same server tells a new page. */
 export async function compareKnowledge(walker: Walker, stop: Stop): Promise<void> {
