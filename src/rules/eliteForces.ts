@@ -14,6 +14,13 @@ export const RESET_TIME = 86_400;
 /** The top level of each skill. */
 export const SKILL_MAX_LVLS = [5, 4, 4] as const;
 
+/** The skill of a place at a level. Its list, such as "901|902|903", ends with that of the top level. */
+export function skillAt(list: string, pos: number, level: number): number {
+  const ids = list.split('|');
+  const place = ids.length - 1 - SKILL_MAX_LVLS[pos] + level;
+  return Math.trunc(Number(ids[Math.max(0, place)])) || 0;
+}
+
 const GOLD_COST_BASE_1 = 400;
 const GOLD_COST_BASE_2 = 200;
 const MATERIAL_COST_BASE = 60;

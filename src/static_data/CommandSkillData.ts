@@ -1,10 +1,9 @@
-import { SKILL_MAX_LVLS } from '@/rules/eliteForces';
+import { SKILL_MAX_LVLS, skillAt } from '@/rules/eliteForces';
 import type { EliteForceRow } from './EliteForceJson';
 import type { EliteForceSlotRow } from './EliteForceSkillJson';
 import { picturePath } from './picturePath';
 import type { SkillRow } from './SkillJson';
 import { StaticData } from './StaticData';
-import { toInt } from './toInt';
 
 /** The columns of each slot. */
 const SLOTS = [
@@ -28,10 +27,8 @@ export class CommandSkillData {
     const { ids, icon } = SLOTS[pos];
     this.topLevel = SKILL_MAX_LVLS[pos];
     this.icon = picturePath(_force[icon]);
-    // The last skill of the list is that of the top level.
-    const skills = _force[ids].split('|');
-    const index = skills.length - 1 - this.topLevel + skillLvl;
-    this.skillJson = StaticData.instance.skill.getSkillById(toInt(skills[Math.max(0, index)]));
+    const id = skillAt(_force[ids], pos, skillLvl);
+    this.skillJson = StaticData.instance.skill.getSkillById(id);
   }
 
   /** What it takes to reach this level. */

@@ -1,6 +1,6 @@
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { eliteForceSkill, eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
-import { CARD_COST_TIME, UNLOCK_TIME } from '@/rules/eliteForces';
+import { CARD_COST_TIME, skillAt, UNLOCK_TIME } from '@/rules/eliteForces';
 import type { EliteForceRates, EliteForceRow } from '@/static_data/EliteForceJson';
 import { EliteForceLvUpJson } from '@/static_data/EliteForceLvUpJson';
 import { table } from '../table';
@@ -50,7 +50,7 @@ export class EliteForce {
     const { skillId1, skillId2, skillId3 } = this.row;
     return [skillId1, skillId2, skillId3].flatMap((ids, pos) => {
       const level = this.skills[pos];
-      return level > 0 ? Number(ids.split('|')[level - 1]) : [];
+      return level > 0 ? skillAt(ids, pos, level) : [];
     });
   }
 
