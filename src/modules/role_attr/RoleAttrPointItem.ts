@@ -22,20 +22,26 @@ const { ATTACK, STRATEGY } = MajestySkillTypeEnum;
 /** Milliseconds between two points while the button is held. */
 const STEP_TIME = 200;
 
+const OPEN = 0xffffff;
+const LOCKED = 0x77706a;
+
 /** One skill of the lord, with the button that puts points into it. */
 export class RoleAttrPointItem extends UIItem {
   masterInfo: Answers['S_2_C_MASTER_LOAD_ALL_INFO'] | null = null;
   /** Unspent points for skills of this kind. */
   leftPoint = 0;
 
-  private _icon = ref(Sprite, 'icon');
+  private _icon = ref(Sprite, 'disc/icon');
   private _name = ref(Label, 'name');
   private _desc = ref(Label, 'desc');
-  private _gain = ref(RichText, 'gain');
+  private _gain = ref(RichText, 'now/gain');
   private _pointCount = ref(RichText, 'point_count');
   private _addBtn = ref(Button, 'add_btn');
-  private _border = ref(Node, 'border');
-  private _lock = ref(Node, 'lock');
+  private _border = ref(Node, 'disc/border');
+  private _inUse = ref(Node, 'disc/in_use');
+  /** Stands between what the skill gives now and with the next point. */
+  private _arrow = ref(Node, 'now/arrow');
+  private _lock = ref(Node, 'disc/lock');
 
   private _skillType = ATTACK;
   private _skill: MajestySkillRow | null = null;
@@ -90,10 +96,11 @@ export class RoleAttrPointItem extends UIItem {
     showPicture(this, this._icon, VexaPath.IMAGES_UI + icon);
     this._name.text = name;
     this._desc.text = desc;
-    this._gain.text = this._describeGain(this._skill);
+    this._showGain(this._skill);
     this._pointCount.text = this._describePoints(this._skill);
     const isLocked = this._isLocked(this._skill);
     this._lock.active = isLocked;
+    this._icon.node.color = isLocked ? LOCKED : OPEN;
     this._addBtn.node.active =
       this.leftPoint > 0 && (!this._isStrategy || this._nextLevel !== undefined);
     // Looks switched off, but still tells what is lacking.
@@ -136,15 +143,25 @@ export class RoleAttrPointItem extends UIItem {
         );
   }
 
-  /** What the skill gives now, and with the next point. */
-  private _describeGain({ effectType }: MajestySkillRow): string {
-    const [now, next] = [0, 1].map((more) => gainOfPoints(effectType, this.curPoint + more));
-    return this._isStrategy || !now ? '' : getText('master.system.gain', now, next);
+  /** What the skill gives now, and with the next point; what the next level of a strategy costs. */
+  private _showGain(skill: MajestySkillRow): void {
+    const [now, next] = [0, 1].map((more) => gainOfPoints(skill.effectType, this.curPoint + more));
+    const hasFigure = !this._isStrategy && now !== '';
+    this._gain.text = hasFigure ? getText('master.system.gain', now, next) : this._priceOfLevel;
+    this._arrow.active = hasFigure;
+    this._arrow.x = this._gain.node.width / 2;
+  }
+
+  private get _priceOfLevel(): string {
+    const next = this._isStrategy ? this._nextLevel : undefined;
+    return next ? getText('master.system.price', next.costPoint) : '';
   }
 
   private _showChoice(): void {
     const { taolueSkill } = Account.get().role.master;
-    this._border.active = this._isStrategy && this._skill?.ident === taolueSkill;
+    const isInUse = this._isStrategy && this._skill?.ident === taolueSkill;
+    this._border.active = isInUse;
+    this._inUse.active = isInUse;
   }
 
   /** Tells what the skill does. A strategy is also chosen or, when it is in use, put away. */

@@ -5,7 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { Button, Label, Node, RichText, ref, refs } from '@/engine';
+import { Button, Label, Node, ProgressBar, RichText, ref, refs } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_RESET } from '@/rules/lordSkills';
 import { StaticData } from '@/static_data/StaticData';
@@ -36,6 +36,7 @@ export class RoleAttrPointView extends View {
 
   private _title = ref(Label, 'container/title');
   private _leftPoint = ref(RichText, 'container/left_point');
+  private _spent = ref(ProgressBar, 'container/spent');
   private _desc = ref(Label, 'container/desc');
   private _resetBtn = ref(Button);
   private _tipBtn = ref(Node);
@@ -127,6 +128,7 @@ export class RoleAttrPointView extends View {
       item.setTypeAndId(type, index + 1);
       total += item.curPoint;
     });
+    this._spent.progress = total / Math.max(1, total + left);
     this._resetBtn.interactable = total !== 0;
     CCUtil.btnName(this._resetBtn, getText('master.system.text2', total));
 

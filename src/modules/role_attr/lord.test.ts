@@ -71,9 +71,9 @@ test('a skill tells what it gives now and with the next point, where that is a f
   const { PHYSICS_ATTACK_PERCENT: attack, MILITARY_ORDERS_LIMIT: orders } = EFFECT_TYPE;
   const gains = (page: Node, last = 1) =>
     [0, last].map(
-      (index) => page.find(`container/attr_item_${index}/gain`)?.getComponent(RichText)?.text,
+      (index) => page.find(`container/attr_item_${index}/now/gain`)?.getComponent(RichText)?.text,
     );
-  const told = (now: string, next: string) => `现 ${now}　下一点 <color=#ffe9a8>${next}</c>`;
+  const told = (now: string, next: string) => `${now}　<color=#5fd08a>${next}</c>`;
   const ofAttack = await openSkills(ATTACK, 1, { [attack]: 15 });
   expect(gains(ofAttack)).toEqual([told('+7.5%', '+8.0%'), told('+0.0%', '+0.5%')]);
   UIManager.instance.hideAll();

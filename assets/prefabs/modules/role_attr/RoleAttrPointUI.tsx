@@ -1,42 +1,60 @@
+import { onPage } from '@/core/common/onPage';
 import { Button, Picture, type PrefabHandler } from '@/engine';
 import { RoleAttrPointItem } from '@/modules/role_attr/RoleAttrPointItem';
 import { RoleAttrPointView } from '@/modules/role_attr/RoleAttrPointView';
 import {
-  CellSelection,
-  Divider,
+  Bar,
+  GoldButton,
   GreenButton,
   Note,
   Part,
+  PictureFrame,
   Rich,
   RoundButton,
   Text,
   Title,
+  Well,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
+const SCENE = 'ui/scenes/lord_skills/';
 const ITEMS = [0, 1, 2, 3].map((index) => `attr_item_${index}`);
 
-function SkillCard({ name, x }: { name: string; x: number }) {
+/** A skill with the disc that one of the lord's hands holds up. */
+function SkillCard({ name, index }: { name: string; index: number }) {
+  const side = index % 2 ? 1 : -1;
+  const left = side < 0 ? -178 : -124;
   return (
-    <Part part="ui/kit/panelPlain" name={name} size={[278, 384]} x={x} y={22}>
+    <Well name={name} size={[384, 172]} {...onPage(640 + side * 408, index < 2 ? 242 : 428)}>
       <RoleAttrPointItem />
-      <Part part="ui/kit/tipGlow" size={[266, 118]} y={127} color={0xb8382a} />
-      <node name="border" y={108} active={false}>
-        <CellSelection name="line" size={112} />
-        <Part part="ui/kit/goldTag" size={[68, 26]} y={60}>
-          <Text text="使用中" size={16} color={0x5a2d10} />
+      <Part part="ui/kit/heading" size={[312, 44]} x={left + 150} y={54} />
+      <Title name="name" size={34} align="left" x={left + 8} y={55} />
+      <Rich name="point_count" size={20} align="right" x={left + 306} y={54} />
+      <Note name="desc" size={20} align="left" width={300} shrink x={left} y={14} />
+      <node name="now" x={left} y={-46}>
+        <Rich name="gain" size={23} align="left" />
+        <Part part="ui/kit/arrow" name="arrow" scale={0.45} active={false} />
+      </node>
+      <GoldButton
+        small
+        name="add_btn"
+        text="加点"
+        size={[88, 50]}
+        x={left + 262}
+        y={-46}
+        active={false}
+      />
+      <node name="disc" x={-side * 192} y={8}>
+        <Pic name="border" path={`${SCENE}ring`} size={[160, 160]} active={false} />
+        <node name="icon" size={[104, 104]}>
+          <Picture sizing="custom" />
+        </node>
+        <Part part="ui/kit/padlock" name="lock" active={false} />
+        <Part part="ui/kit/goldTag" name="in_use" size={[80, 28]} y={-50} active={false}>
+          <Text text="使用中" size={19} color={0x5a2d10} />
         </Part>
       </node>
-      <node name="icon" size={[104, 104]} y={108}>
-        <Picture sizing="custom" />
-      </node>
-      <Part part="ui/kit/padlock" name="lock" x={44} y={66} active={false} />
-      <Text name="name" size={26} y={28} />
-      <Rich name="point_count" size={20} y={-6} />
-      <Divider width={220} y={-30} />
-      <Note name="desc" width={246} lineHeight={28} y={-54} />
-      <Rich name="gain" size={20} y={-90} />
-      <GreenButton name="add_btn" text="加点" size={[150, 54]} y={-142} active={false} />
-    </Part>
+    </Well>
   );
 }
 
@@ -50,43 +68,45 @@ interface LockProps {
 /** Spares one skill when the others are reset. */
 function Lock({ name, text, x, click }: LockProps) {
   return (
-    <node name={name} size={[160, 40]} x={x} y={-226} active={false}>
-      <Part part="ui/kit/checkBox" x={-60} />
-      <Part part="ui/kit/tick" name="flag" x={-60} y={2} />
-      <Text text={text} align="left" x={-36} />
+    <node name={name} size={[126, 56]} {...onPage(x, 642)} active={false}>
+      <Part part="ui/kit/checkBox" x={-47} />
+      <Part part="ui/kit/tick" name="flag" x={-47} y={2} />
+      <Text text={text} align="left" x={-27} />
       <Button click={click} />
     </node>
   );
 }
 
+/** Whoever rules alone needs three heads and six arms: two hands he folds, each of the others holds up a skill. */
 export default (
   <node name="RoleAttrPointUI" size={[1224, 568]}>
     <RoleAttrPointView _items={ITEMS.map((name) => `container/${name}`)} />
+    <PictureFrame size={[1240, 584]} picture={`${SCENE}lord`} />
+    <Part part="ui/kit/panelPlain" size={[1200, 84]} {...onPage(640, 642)} />
     <node name="container">
-      <Title name="title" size={36} align="left" x={-586} y={246} />
-      <Rich name="left_point" size={24} align="right" x={586} y={246} />
       {ITEMS.map((name, index) => (
-        <SkillCard name={name} x={-444 + index * 296} />
+        <SkillCard name={name} index={index} />
       ))}
-      <Note name="desc" size={20} align="left" lineHeight={30} x={-580} y={-226} />
+      <Title name="title" size={32} align="left" {...onPage(64, 642)} />
+      <Note name="desc" size={20} align="left" lineHeight={28} {...onPage(146, 642)} />
+      <Rich name="left_point" size={26} {...onPage(590, 628)} />
+      <Bar name="spent" width={230} {...onPage(590, 661)} />
     </node>
     <RoundButton
       name="tipBtn"
       icon="help"
       radius={22}
-      x={-470}
-      y={246}
+      {...onPage(760, 642)}
       active={false}
       click="onTip"
     />
-    <Lock name="friendLock" text="保留红颜" x={60} click="onLockFriend" />
-    <Lock name="childLock" text="保留子嗣" x={236} click="onLockChildren" />
+    <Lock name="friendLock" text="保留红颜" x={782} click="onLockFriend" />
+    <Lock name="childLock" text="保留子嗣" x={914} click="onLockChildren" />
     <GreenButton
       name="resetBtn"
       text="重置"
-      size={[230, 58]}
-      x={468}
-      y={-226}
+      size={[224, 56]}
+      {...onPage(1106, 642)}
       interactable={false}
       click="onResetBtn"
     />
