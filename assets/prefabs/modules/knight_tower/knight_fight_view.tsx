@@ -111,20 +111,20 @@ export default (
       name="report_panel"
       size={[400, 60]}
       anchor={[0.5, 1]}
-      {...onScreen(212, 106)}
+      {...onScreen(212, 94)}
     >
       <Heading text="战报" width={372} y={-30} />
       <CheckBox name="filter_report" text="播放战报" textWidth={90} x={72} y={-30} />
       <ListArea
         name="report_list"
-        size={[372, 116]}
+        size={[372, 112]}
         layout="vertical"
         spacing={0}
-        y={-110}
+        y={-106}
         active={false}
       >
         <ScrollView horizontal={false} />
-        <KnihgtTowerFightReportList _itemPrefab={reportItem} panelHeight={176} />
+        <KnihgtTowerFightReportList _itemPrefab={reportItem} panelHeight={168} />
       </ListArea>
     </Part>
     <Plate size={[326, 50]} {...onScreen(640, 680)} />

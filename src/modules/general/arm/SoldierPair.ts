@@ -22,6 +22,7 @@ export class SoldierPair extends Component {
   show(...ids: readonly [first: number, second: number]): void {
     this._ids = ids;
     this._soldiers.node.active = true;
+    this._property.active = true;
     const { toggles } = this._soldiers;
     for (const [index, { node }] of toggles.entries()) {
       const soldier = rowOf(ids[index]);

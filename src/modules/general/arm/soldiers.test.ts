@@ -131,6 +131,15 @@ test('a reset keeps the place of who fights, and shows a lock once the server ha
   expect(led(general)).toEqual([102, 302, 302]);
 });
 
+test('outlines stand where soldiers are to be offered, until they come with their rates', async () => {
+  const { node } = await openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, lead(102, 202));
+  const seen = () => ['hint', 'right/property'].map((path) => node.find(path)!.active);
+  expect(seen()).toEqual([true, false]);
+  const offer = { general_id: ID, soldier_id_1: 102, soldier_id_2: 302 };
+  server.answer(Protocol.S_2_C_REBUILD_SOLDIER_IDS, offer);
+  expect(seen()).toEqual([false, true]);
+});
+
 test('a skin takes the place of another one, also when somebody else is looked at by then', async () => {
   const general = lead(102, 202);
   const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general);
