@@ -68,7 +68,7 @@ export class Confidant extends ConfidantMarriage {
   private _surplusLookforCount = 0;
   private _confidantLimit = 0;
   private _isLimitAsked = false;
-  /** The next search state is asked for by the calendar, not by the player. */
+  /** The next search state comes with a new day or a new link, not because the player wants to see it. */
   private _isLookingAgain = false;
   /** A moment of the engine's clock. */
   private _searchCdEnd = 0;
@@ -94,6 +94,9 @@ export class Confidant extends ConfidantMarriage {
     this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
     this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
     this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._isLookingAgain = true;
+    });
   }
 
   override destroy(): void {
@@ -274,7 +277,7 @@ export class Confidant extends ConfidantMarriage {
     const request = { npcId, ident, num };
     if (ident === FAREWELL) {
       this._left = this._npcInfoMap.get(npcId) ?? null;
-      Connection.get().send(Protocol.C_2_S_CONFIDANT_TALK, request);
+      ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_INFO);
       return;
     }
     const refused = ident > 0 ? { onRefusal: () => warn('confidant.gift.gone') } : {};

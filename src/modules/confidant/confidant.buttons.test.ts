@@ -61,6 +61,7 @@ testButtons([
   ['btnHigh', openWindow, 'C_2_S_CONFIDANT_ADVANCED_SEARCH'],
   ['confidant_search_item', openWindow, 'C_2_S_CONFIDANT_NPC_REWARD'],
   ['btnTalk', openFriend, 'C_2_S_CONFIDANT_TALK'],
+  ['btnBye', openFriend, 'C_2_S_CONFIDANT_TALK'],
   ['lockBtn', openFriend, 'C_2_S_CONFIDANT_BIND'],
   ['btnBreak1', openPartings, 'C_2_S_CONFIDANT_FAMOUS_DEAL_WITH'],
   ['confirm', openProposal, 'C_2_S_CONFIDANT_MARRY'],

@@ -106,6 +106,15 @@ test('news of another lady does not take the place of the one who is looked at',
   ]);
 });
 
+test('a new link leaves the player with the lady he is looking at', async () => {
+  await tell([DIAO, CAI]);
+  tap(heads()[0]);
+  await settle();
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  await tell([DIAO, CAI]);
+  expect(at('bg/rightView/confidant_info_panel').activeInScene).toBe(true);
+});
+
 test('how happy a lady is shows of friends and strangers alike', async () => {
   const stranger = { npcId: CAI, level: 12, exp: 0, happyLevel: 0, lockTime: 0 };
   server.answer(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, stranger);
