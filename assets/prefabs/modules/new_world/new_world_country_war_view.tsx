@@ -2,6 +2,7 @@ import { onScreen } from '@/core/common/onScreen';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, BRUSH_FONT, Button, Label } from '@/engine';
 import { AlongWall } from '@/modules/new_world/war/AlongWall';
+import { AttackRest } from '@/modules/new_world/war/AttackRest';
 import { CountryWarBattleManager } from '@/modules/new_world/war/CountryWarBattleManager';
 import { CountryWarBattleTeam } from '@/modules/new_world/war/CountryWarBattleTeam';
 import { CountryWarWall } from '@/modules/new_world/war/CountryWarWall';
@@ -139,7 +140,14 @@ const Controls = () => (
       caption="攻打"
       click="onFight"
       {...onScreen(1206, 646)}
-    />
+    >
+      <node name="rest">
+        <AttackRest />
+        <Part part="ui/kit/rounds/dark" name="cover" size={[104, 104]} active={false}>
+          <Title name="seconds" size={52} y={12} />
+        </Part>
+      </node>
+    </RoundButton>
     <node name="auto_mask" size={[116, 116]} {...onScreen(1206, 646)} active={false}>
       <Pic path="ui/scenes/won/ring" size={[170, 170]}>
         <Turning />
