@@ -1,4 +1,4 @@
-/** What players do again and again. Those of features that are still to come are named already. */
+/** What players do again and again. */
 export type Deed =
   | 'login'
   | 'victory'
@@ -22,7 +22,6 @@ export type Deed =
   | 'rebuild'
   | 'skill'
   | 'levy'
-  | 'trade'
   | 'shop'
   | 'workshop'
   | 'research'

@@ -5,55 +5,42 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 
-interface Way {
-  /** Some lead to one building or enemy: which one, and for an enemy the chapter in which he stands. */
-  open(of?: number, at?: number): void;
-  /** Whether the game has the screen already. */
-  isBuilt(): boolean;
-}
+/** Some lead to one building or enemy: which one, and for an enemy the chapter in which he stands. */
+type Way = (of?: number, at?: number) => void;
 
-const openModule = (type: MOUDLE_TYPE): Way => ({
-  open: () => UIManager.instance.showMoudle(type),
-  isBuilt: () => isModuleBuilt(type),
-});
-const openView = (view: ViewModule): Way => ({
-  open: () => UIManager.instance.open(view),
-  isBuilt: () => assets.hasPrefab(view),
-});
+const openModule =
+  (type: MOUDLE_TYPE): Way =>
+  () =>
+    UIManager.instance.showMoudle(type);
+const openView =
+  (view: ViewModule): Way =>
+  () =>
+    UIManager.instance.open(view);
 /** Places of the world stand alone. A map that is open may show another place. */
-const goTo = (view: ViewModule, params = (): unknown[] => []): Way => ({
-  open: () => {
+const goTo =
+  (view: ViewModule, params = (): unknown[] => []): Way =>
+  () => {
     UIManager.instance.hide(view);
     UIManager.instance.showByLoadingInfo(
       new LoadingInfo(view, ViewShowType.REPLACE_ALL, null, params()),
     );
-  },
-  isBuilt: () => assets.hasPrefab(view),
-});
+  };
 
 /** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, Way>> = {
-  1: {
-    open: (_npc, chapter) => enterCampaign(chapter),
-    isBuilt: () => assets.hasPrefab(ViewModule.CAMPAIGN_VIEW),
-  },
+  1: (_npc, chapter) => enterCampaign(chapter),
   2: openModule(MOUDLE_TYPE.MOUDLE_MARKET),
   3: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
   4: openModule(MOUDLE_TYPE.MODULE_WORK_SHOP),
   5: openModule(MOUDLE_TYPE.MOUDLE_LEVY),
   6: openModule(MOUDLE_TYPE.MOUDLE_ITEM_SHOP),
   7: openView(ViewModule.ARENA_VIEW),
-  8: {
-    open: () => Account.get().role.tavern.enter(),
-    isBuilt: () => assets.hasPrefab(ViewModule.TAVERN_VIEW),
-  },
+  8: () => Account.get().role.tavern.enter(),
   9: openModule(MOUDLE_TYPE.MODULE_TOWER),
   10: openView(ViewModule.HIT_TANK_VIEW),
   11: openView(ViewModule.ELITE_VIEW),
@@ -71,11 +58,7 @@ const WAYS: Partial<Record<number, Way>> = {
   23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),
   24: openView(ViewModule.MANSION_VIEW),
   25: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
-  26: {
-    open: (building = BuildEnum.MAIN_CITY) =>
-      Account.get().role.mainCity.showBuildLevelView(building),
-    isBuilt: () => true,
-  },
+  26: (building = BuildEnum.MAIN_CITY) => Account.get().role.mainCity.showBuildLevelView(building),
   27: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT),
   28: openModule(MOUDLE_TYPE.MOUDLE_DRAFT),
   29: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION),
@@ -95,23 +78,18 @@ const WAYS: Partial<Record<number, Way>> = {
   39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),
   40: openModule(MOUDLE_TYPE.MOUDLE_DISPATCH),
   // Its hall opens with the server's answer.
-  41: {
-    open: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
-    isBuilt: () => assets.hasPrefab(ViewModule.NATION_MAIN_VIEW),
-  },
+  41: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
   42: openModule(MOUDLE_TYPE.MOUDLE_UNDERLINGS),
   43: openView(ViewModule.PROTECT_VIEW),
 };
 
 /** Opens the screen that a way to obtain something leads to. */
 export function forwardToUI(forwardId: number, of?: number, at?: number): void {
-  WAYS[forwardId]?.open(of, at);
+  WAYS[forwardId]?.(of, at);
 }
 
-/** Ways that lead nowhere yet are grey. */
-export function isWayBuilt(forwardId: number): boolean {
-  return WAYS[forwardId]?.isBuilt() ?? false;
-}
+/** Some tasks are done wherever the player is: no way leads there. */
+export const hasWay = (forwardId = 0): boolean => forwardId in WAYS;
 
 /** One that the player has not reached yet leads to the newest. */
 function enterCampaign(chapter = 0): void {

@@ -10,7 +10,7 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Prefab, SpriteAtlas } from '@/engine';
+import { Prefab, SpriteAtlas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Activity } from './Activity';
@@ -61,16 +61,15 @@ export class ActivityPushGifts extends Model {
 
   private _preload(): void {
     const levelGifts = this.curPushGiftMap.get(LEVEL) ?? [];
-    if (levelGifts.length > 0 && assets.hasPrefab(ViewModule.PUSH_GIFT_VIEW)) {
+    if (levelGifts.length > 0) {
       ResManager.instance.preLoadAsset(ViewModule.PUSH_GIFT_VIEW, Prefab);
       const titles = levelGifts.map(
         ({ lvImageKey }) => `${VexaPath.PUSH_GIFT_ANIM}LvGiftTitle_${lvImageKey}`,
       );
       ResManager.instance.preLoadAsset(titles, SpriteAtlas);
     }
-    const ruleView = ViewModule.SUPREMACY_PUSH_GIFT_VIEW;
-    if (this.curPushGiftMap.get(RULE)?.length && assets.hasPrefab(ruleView)) {
-      ResManager.instance.preLoadAsset(ruleView, Prefab);
+    if (this.curPushGiftMap.get(RULE)?.length) {
+      ResManager.instance.preLoadAsset(ViewModule.SUPREMACY_PUSH_GIFT_VIEW, Prefab);
     }
   }
 

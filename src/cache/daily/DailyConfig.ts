@@ -1,7 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { assets } from '@/engine';
 
 export interface DailyRow {
   readonly ident: DailyTypeEnum;
@@ -60,7 +59,5 @@ export const DAILY_CONFIG: readonly DailyRow[] = [
 ];
 
 /** The level from which there is something to do every day. */
-export function firstDailyLevel(): number {
-  const built = DAILY_CONFIG.filter(({ prefab }) => assets.hasPrefab(prefab));
-  return Math.min(...built.map(({ openLevel }) => openLevel));
-}
+export const firstDailyLevel = (): number =>
+  Math.min(...DAILY_CONFIG.map(({ openLevel }) => openLevel));

@@ -105,17 +105,6 @@ test('every button opens the tab whose name it shows, whichever tabs come and go
   role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.OLD_WORLD;
 });
 
-test('a group whose first tab has no page yet opens with the next one that has', async () => {
-  const { hasPrefab } = assets;
-  const technology = pathOf(MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
-  const asked = vi.spyOn(assets, 'hasPrefab');
-  asked.mockImplementation((path) => path !== technology && hasPrefab.call(assets, path));
-  const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
-  expect(shownPanels(window)).toEqual([MOUDLE_TYPE.MOUDLE_DRAFT]);
-  expect(buttons(window).map(textOf)[0]).toBe('征兵');
-  asked.mockRestore();
-});
-
 test('a panel that cannot be filled leaves the former tab on display, and is made anew at the next tap', async () => {
   // The engine reports what is thrown by throwing it again later.
   const report = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});

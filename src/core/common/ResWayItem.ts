@@ -1,10 +1,10 @@
 import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, ref, Sprite } from '@/engine';
+import { Label, ref, Sprite } from '@/engine';
 import type { TypeSections } from '@/static_data/TypeSections';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI } from '@/utils/forwardToUI';
 import { TableViewCell } from './TableViewCell';
 
 type Way = TypeSections['Forward'];
@@ -20,10 +20,6 @@ export class ResWayItem extends TableViewCell {
     const way = ways[index];
     this._obj = way;
     this._name.text = way.name;
-    const button = this.node.getComponentInChildren(Button);
-    if (button) {
-      button.interactable = isWayBuilt(way.ident);
-    }
     showAsyncImage(this._icon, `${VexaPath.IMAGES_UI}modules/res_way/${way.icon}`);
   }
 

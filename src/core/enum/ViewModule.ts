@@ -231,7 +231,6 @@ export enum ViewModule {
   EIGHT_MATRIX_REWARD_VIEW = 'prefabs/modules/eight_matrix/eight_matrix_reward_ui',
   EIGHT_MATRIX_VIEW = 'prefabs/modules/eight_matrix/eight_matrix_ui',
   PATFACE_VIEW = 'prefabs/modules/activity/patface_view',
-  SERVER_ACTIVITY_VIEW = 'prefabs/modules/activity/server_activity_view',
 
   COLORFUL_ACTIVITY_VIEW = 'prefabs/modules/colorful_activity/ColorfulActivityUI',
   EVERY_DAY_ACTIVITY = 'prefabs/modules/colorful_activity/EveryDayActivityUI',
@@ -275,8 +274,6 @@ export enum ViewModule {
   ARENA_TOP_BATTLE_VIEW = 'prefabs/modules/arena/arena_top_battle_report_ui',
   ARENA_VIEW = 'prefabs/modules/arena/arena_ui',
 
-  CHALLENGE_BATTLE_LIST_VIEW = 'prefabs/modules/challenge/challenge_battle_list_view',
-  CHALLENGE_EXPLAIN_VIEW = 'prefabs/modules/challenge/challenge_explain_view',
   CHALLENGE_NATION_VIEW = 'prefabs/modules/challenge/king_challenge_ui',
   CHALLENGE_VIEW = 'prefabs/modules/challenge/challenge_ui',
 

@@ -1,10 +1,7 @@
 import type { View } from '@/core/common/View';
 import type { ViewModule } from '@/core/enum/ViewModule';
 
-/**
- * The class of each screen, a line each in alphabetical order: its `init` says what the screen is opened with. One
- * that is still to come needs a line only if it takes something.
- */
+/** The class of each screen, a line each in alphabetical order: its `init` says what the screen is opened with. */
 export interface Screens {
   [ViewModule.ACTIVE_PANEL_VIEW]: import('@/modules/main_city/ActivePanelView').ActivePanelView;
   [ViewModule.ADJUST_NUM_UI]: import('@/core/common/AdjustNumView').AdjustNumView;

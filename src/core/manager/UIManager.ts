@@ -14,7 +14,7 @@ import { KeptPanels } from './helpers/KeptPanels';
 import { LoadingInfo } from './helpers/LoadingInfo';
 import { Overlays, USUAL_HEIGHT } from './helpers/Overlays';
 import { ScreenRequests } from './helpers/ScreenRequests';
-import { isPlace, isScreenBuilt, isScreenOpen, playScreenMusic } from './helpers/screenRules';
+import { isPlace, isScreenOpen, playScreenMusic } from './helpers/screenRules';
 import { ResManager } from './ResManager';
 import type { ParamsOf, ScreenOf } from './Screens';
 import { UITouchHelper } from './UITouchHelper';
@@ -160,11 +160,7 @@ export class UIManager {
 
   /** Opens a screen by a ready record, whose `loadCall` runs on the screen's first frame. */
   showByLoadingInfo(info: LoadingInfo): void {
-    if (isScreenBuilt(info)) {
-      (info.isUrgent ? this._urgentRequests : this._requests).add(info);
-    } else {
-      this.showHyperText(getText('feature.to.come'));
-    }
+    (info.isUrgent ? this._urgentRequests : this._requests).add(info);
   }
 
   /** Opens the window of a feature, if the player's level allows it. */

@@ -11,7 +11,7 @@ import type { SevenDayTaskRow } from '@/static_data/SevenRegisterJson';
 import { StaticData } from '@/static_data/StaticData';
 import { type Offering, OfferState } from '@/theme/OfferState';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -59,7 +59,7 @@ export class SevenDayTaskItem extends View {
     this._day = day;
     this._showTexts(progress, row.taskData);
     this._showReward(row);
-    this._goto.interactable = isWayBuilt(row.forwardId);
+    this._goto.interactable = hasWay(row.forwardId);
     this._showState(this._stateOf(progress, row.taskData));
   }
 

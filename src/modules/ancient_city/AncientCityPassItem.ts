@@ -2,7 +2,7 @@ import { AncientCity, FirstPass } from '@/cache/ancient_city/AncientCity';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
+import { Button, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { LAST_FLOOR } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -28,7 +28,6 @@ export class AncientCityPassItem extends UIItem {
   private _claim = ref(Node, 'controls/claim');
   private _claimed = ref(Node, 'controls/claimed');
   private _sweep = ref(Button, 'controls/sweep');
-  private _oneKey = ref(Button, 'controls/one_key');
 
   private _ident = 0;
   private _isChosen = false;
@@ -47,7 +46,6 @@ export class AncientCityPassItem extends UIItem {
     const { ancientCity } = StaticData.instance;
     this._name.text = [...(ancientCity.getItemById(this._ident)?.name ?? '')].join('\n');
     this._rewards.show(describeRows(ancientCity.getFirstPassReward(this._ident)));
-    this._oneKey.interactable = assets.hasPrefab(ViewModule.ANCIENT_CITY_ONE_KEY);
     this.updateData();
   }
 
@@ -79,7 +77,7 @@ export class AncientCityPassItem extends UIItem {
     this._floor.text = floor;
     this._claim.active = first_pass === FirstPass.READY;
     this._claimed.active = first_pass === FirstPass.TAKEN;
-    this._sweep.interactable = this._isWon && assets.hasPrefab(ViewModule.ANCIENT_CITY_SWEEP);
+    this._sweep.interactable = this._isWon;
   }
 
   /** The chosen pass stands out and shows what can be done there. */

@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
+import { ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import type { Answers } from '@/network/protocol/Protocol';
 import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/ancientCity';
@@ -52,13 +52,11 @@ export class MeetNpc extends MeetOpponent {
   private _detourPrice = ref(Label, 'normal/btn_2/price/num');
   private _againPrice = ref(Label, 'lose/btn_3/price/num');
   private _bribe = ref(Node, 'lose/btn_2');
-  private _guide = ref(Button, 'gonglue');
 
   protected readonly _battleType = AncientBattleType.NPC;
 
   override onLoad(): void {
     super.onLoad();
-    this._guide.interactable = assets.hasPrefab(ViewModule.ANCIENT_CITY_STRATEGY);
     this.on(EventEnum.ON_ANCIENT_INSPIRE, this.onInspire);
     this.on(EventEnum.ON_ANCIENT_RESET, this.onReset);
   }

@@ -9,7 +9,7 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Label, Node, Prefab, ref, Sprite } from '@/engine';
+import { Label, Node, Prefab, ref, Sprite } from '@/engine';
 import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
@@ -44,7 +44,6 @@ export class AreaView extends View {
   private _pageNum = ref(Label, 'title/page_num');
   private _frontPage = ref(Node, 'front_page');
   private _nextPage = ref(Node, 'next_page');
-  private _resourceBtn = ref(Button, 'to_res');
   private _resourceLabel = ref(Label, 'to_res/label');
 
   private _areaId = 0;
@@ -244,7 +243,6 @@ export class AreaView extends View {
     showAsyncImage(this._mapPicture, picture);
     this._areaName.text = StaticData.instance.worldMap.getWorldName(this._areaId);
     this._resourceLabel.text = getText('area.resource');
-    this._resourceBtn.interactable = assets.hasPrefab(ViewModule.AREA_RESOURCE_VIEW);
   }
 
   private _makeSlots(): void {

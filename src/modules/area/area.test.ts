@@ -8,7 +8,7 @@ import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, clock, Label, type Node } from '@/engine';
+import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { StaticData } from '@/static_data/StaticData';
@@ -126,7 +126,6 @@ test.each<[string, Partial<AreaInfo>, number, number, string, string[]]>([
   ['an enemy in a peaceful area', { country_type: 9 }, 130, 20, '', []],
 ])('the panel of %s offers what can be done', async (_, more, level, area, overlord, buttons) => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(level);
-  vi.spyOn(assets, 'hasPrefab').mockReturnValue(true);
   Object.assign(role, { accName: '本人', worldAreaId: HOME });
   const post = CropsPositionEnum.DEPUTY_LEADER;
   Object.assign(role.crops, {

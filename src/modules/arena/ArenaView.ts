@@ -10,10 +10,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  Button,
   type Component,
   type ComponentType,
   instantiate,
@@ -69,7 +67,6 @@ export class ArenaView extends ArenaStage {
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _fighter = ref(ArenaFighter, 'nodeLeft/fighter');
   private _btnReward = ref(Node, 'nodeLeft/btnReward');
-  private _btnExchange = ref(Button, 'button/btn_exchange');
   private _btnNobility = ref(Node, 'button/btn_nobility');
   private _redPoint = ref(Node, 'button/btn_achievement/spRedPoint');
 
@@ -83,7 +80,6 @@ export class ArenaView extends ArenaStage {
 
   override onLoad(): void {
     super.onLoad();
-    this._btnExchange.interactable = isModuleBuilt(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
     this.on(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, this._onGeneralPlaced);
     this._listen();
     this._request();

@@ -19,12 +19,7 @@ import {
   tween,
 } from '@/engine';
 import { tellShared } from '@/modules/chat/speak';
-import {
-  isWayBuilt,
-  type RankPowerEntry,
-  RankPowerList,
-  takeWay,
-} from '@/modules/rank/RankPowerList';
+import { type RankPowerEntry, RankPowerList, takeWay } from '@/modules/rank/RankPowerList';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
@@ -291,7 +286,7 @@ export class BattleResultView extends View {
     if (!layout) {
       return;
     }
-    const ways = RankPowerList.instance().getMinObjectList(totals).filter(isWayBuilt);
+    const ways = RankPowerList.instance().getMinObjectList(totals);
     keepDrillIn(ways, layout.children.length);
     layout.active = ways.length > 0;
     this._board.active = layout.active && layout === this._layouts[0];

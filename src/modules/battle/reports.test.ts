@@ -16,7 +16,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, Label } from '@/engine';
+import { clock, Label } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
@@ -217,9 +217,6 @@ test.each([
   'at level %d, with generals of %d levels, it offers the ways to power that are most neglected: %j',
   async (level, general_level_total, ways) => {
     vi.spyOn(role, 'level', 'get').mockReturnValue(level);
-    // Ways that are still to be built are not offered.
-    vi.spyOn(assets, 'hasPrefab').mockReturnValue(true);
-    vi.spyOn(StaticData.instance.mainCityDialogConfig, 'getMenuItemPathById').mockReturnValue('x');
     const { node } = await openResult();
     const answer = (equip_level_total: number) =>
       stage.server.answer(Protocol.S_2_C_RANK_POWER_PROGRESS, {

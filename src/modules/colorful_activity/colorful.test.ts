@@ -77,7 +77,7 @@ describe('the list', () => {
     expect([names(), windowNode().find('container/missing')!.active]).toEqual([[], true]);
   });
 
-  it('begins with an event that has a panel, and says that another one is still to come', async () => {
+  it('begins with an event that this publisher has a panel for, and says that another one has none', async () => {
     begin(SUCCESSIVE_RECHARGE);
     begin(KIT, []);
     const isMissing = () => windowNode().find('container/missing')!.active;

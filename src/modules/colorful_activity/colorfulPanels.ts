@@ -2,7 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { assets } from '@/engine';
 
 /** A panel of the colourful window: its prefab, and the word of the sign beside its name. */
 interface ColorfulPanelInfo {
@@ -36,10 +35,8 @@ const PANELS: ReadonlyMap<ACTIVITY_TYPE, ColorfulPanelInfo> = new Map([
 /** The silk bag leads to pages that other publishers do not have. */
 const KIT_CHANNELS: readonly ChannelEnum[] = [ChannelEnum.DASK, ChannelEnum.DASK_TEST_IOS];
 
-/** None while its prefab is still to come. */
 export function panelOf(type: ACTIVITY_TYPE): ColorfulPanelInfo | undefined {
-  const info = PANELS.get(type);
   const isMissing =
     type === ACTIVITY_TYPE.KIT && !KIT_CHANNELS.includes(Account.get().server.platform);
-  return isMissing || !info || !assets.hasPrefab(info.view) ? undefined : info;
+  return isMissing ? undefined : PANELS.get(type);
 }

@@ -1,10 +1,8 @@
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
-import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, Node, ref, refs, Sprite } from '@/engine';
+import { Label, Node, ref, refs, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -20,7 +18,6 @@ export class CommandedForce extends UIItem {
 
   private _icon = ref(Sprite, 'spIcon');
   private _name = ref(Label, 'lbName');
-  private _goBtn = ref(Button, 'goBtn');
 
   private _general: GeneralData | null = null;
   private _force: CommandSoldierData | null = null;
@@ -33,7 +30,6 @@ export class CommandedForce extends UIItem {
     for (const skill of force.skillsArray) {
       showSkill(this._skillFrames[skill.pos], skill);
     }
-    this._goBtn.interactable = isModuleBuilt(MOUDLE_TYPE.MOUDLE_ELITE_FORCE);
   }
 
   onSkill(_event: unknown, slot: string): void {

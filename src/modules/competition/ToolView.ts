@@ -5,9 +5,7 @@ import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
@@ -18,13 +16,6 @@ const { COMPETITION_POINT_EXCHANGE, COMPETITION_INTEGRAL_EXCHANGE } = MOUDLE_TYP
 
 /** What the player gets ready for the competition with. */
 export class ToolView extends UIView {
-  private _exchange = ref(Button, 'menu/exchange');
-
-  override onLoad(): void {
-    super.onLoad();
-    this._exchange.interactable = isModuleBuilt(this._exchangeType);
-  }
-
   private get _exchangeType(): MOUDLE_TYPE {
     return Competition.instance.isLocal
       ? COMPETITION_POINT_EXCHANGE

@@ -9,7 +9,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -76,15 +76,11 @@ export class DailyActivityItemView extends UIView {
     showAsyncImage(this._picture, `${VexaPath.UI}daily/${icon}`);
     this._redPoint.active = Account.get().role.dailyActivity.hasRedPoint(ident);
     this._lockSp.active = !this._isOpen;
-    this._maskSp.active = !this._isOpen || !this._isBuilt;
+    this._maskSp.active = !this._isOpen;
   }
 
   private get _isOpen(): boolean {
     return Account.get().role.level >= this._config.openLevel;
-  }
-
-  private get _isBuilt(): boolean {
-    return assets.hasPrefab(this._config.prefab);
   }
 
   // What it says
@@ -96,8 +92,7 @@ export class DailyActivityItemView extends UIView {
       this._tipsLb.text = cupState(this._data);
       this._showChip(this._isOpen ? chipState(this._data) : lock);
     } else if (this._isOpen) {
-      const state = STATES[ident]?.(this._data) ?? '';
-      this._tipsLb.text = this._isBuilt ? state : getText('notice.not.open');
+      this._tipsLb.text = STATES[ident]?.(this._data) ?? '';
     } else {
       const isHoly = ident === DailyTypeEnum.HOLY_BATTLE;
       this._tipsLb.text = isHoly ? getText('holybattle.lbl.text20', openLevel) : lock;
@@ -123,10 +118,6 @@ export class DailyActivityItemView extends UIView {
   private _onTap(): void {
     const { ident, prefab } = this._config;
     const data = this._data;
-    if (!this._isBuilt) {
-      warn('notice.not.open');
-      return;
-    }
     if (!this._isOpen) {
       warn('fight.force.text21');
       return;

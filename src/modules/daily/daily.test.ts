@@ -9,7 +9,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, type Node } from '@/engine';
+import { Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
 
@@ -19,11 +19,6 @@ let toasts: string[];
 
 beforeAll(async () => {
   ({ role, server, toasts } = await openTestStage());
-  const { hasPrefab } = assets;
-  const missions = DAILY_CONFIG.map(({ prefab }): string => prefab);
-  vi.spyOn(assets, 'hasPrefab').mockImplementation(
-    (path) => missions.includes(path) || hasPrefab.call(assets, path),
-  );
 });
 beforeEach(() => {
   toasts.length = 0;

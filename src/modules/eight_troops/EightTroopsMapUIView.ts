@@ -5,7 +5,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, ref } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -13,13 +12,6 @@ import { MessageBox } from '@/utils/MessageBox';
 
 /** The controls over the map of the eight troops, in the place of the menu. */
 export class EightTroopsMapUIView extends View {
-  private _chat = ref(Button, 'chat');
-
-  override start(): void {
-    super.start();
-    this._chat.interactable = assets.hasPrefab(ViewModule.CHAT_VIEW);
-  }
-
   onChat(): void {
     UIManager.instance.open(ViewModule.CHAT_VIEW);
   }

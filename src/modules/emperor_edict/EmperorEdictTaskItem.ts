@@ -15,7 +15,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { KitSprite } from '@/theme';
 import { INK } from '@/theme/text';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
@@ -91,7 +91,7 @@ export class EmperorEdictTaskItem extends UIItem {
     this._btnGet.active = canGet;
     this._btnOneKeyFinish.active = isOpen && isOneKey;
     this._btnGoTo.node.active = isOpen && !isOneKey;
-    this._btnGoTo.interactable = isWayBuilt(this._itemData?.forwardId ?? 0);
+    this._btnGoTo.interactable = hasWay(this._itemData?.forwardId);
     this._btnRefresh.active = isOpen && !isOneKey;
     this._board.part = canGet ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
     this._describe.node.color = isTaken ? INK.dim : INK.cream;

@@ -14,7 +14,6 @@ import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
 import {
   type Asset,
   type AssetType,
-  assets,
   FontAsset,
   host,
   JsonAsset,
@@ -195,7 +194,7 @@ export class LoadingResUI extends UIView {
     this._loadStep1Arr = [
       { file: StaticData.JSON_ARY, type: JsonAsset },
       { file: [`${VexaPath.STATIC_DATA}words`], type: TextAsset },
-      { file: FIRST_PREFABS.filter((path) => assets.hasPrefab(path)), type: Prefab },
+      { file: FIRST_PREFABS, type: Prefab },
     ];
     if (!host.isNative) {
       this._loadStep1Arr.push({ file: [VexaPath.FONT_DIR], type: FontAsset });

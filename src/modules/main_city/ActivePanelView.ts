@@ -4,7 +4,6 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Node, ref, WrapMode } from '@/engine';
 import { showModule } from './showModule';
@@ -42,7 +41,6 @@ export class ActivePanelView extends View {
   }
 
   private _wire(button: Button, type: MOUDLE_TYPE | undefined): void {
-    button.interactable = !type || isModuleBuilt(type);
     button.node.on('click', () => {
       this.disposeSelf();
       if (type) {

@@ -14,7 +14,6 @@ import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
 import { buildingPictures } from './buildingPictures';
-import { openWithAnswer } from './openWithAnswer';
 import { raise } from './raise';
 
 /** Buildings without a level of their own. */
@@ -174,7 +173,7 @@ export class BuildItem extends UIItem {
         UIManager.instance.open(ViewModule.ARENA_VIEW);
         return;
       case BuildEnum.PUB:
-        openWithAnswer(ViewModule.TAVERN_VIEW, () => Account.get().role.tavern.enter());
+        Account.get().role.tavern.enter();
         return;
       case BuildEnum.FOREST:
         UIManager.instance.open(ViewModule.HUNTING_VIEW);

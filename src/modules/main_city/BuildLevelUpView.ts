@@ -14,7 +14,6 @@ import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
-  assets,
   Button,
   cloneNode,
   ease,
@@ -46,8 +45,7 @@ import { BuildGain } from './BuildGain';
 import { BuildPlan } from './BuildPlan';
 import { goToBuilding } from './goToBuilding';
 import { LevelConditions } from './LevelConditions';
-import { functionsOpenedAt } from './nextLevel';
-import { isEntryBuilt, openEntry } from './openEntry';
+import { openEntry } from './openEntry';
 import { pictureName } from './pictureName';
 import { placeLine } from './placeLine';
 import { showButtonPictures } from './showButtonPictures';
@@ -323,7 +321,6 @@ export class BuildLevelUpView extends UIView {
 
   private _showEntry(button: Button, entry: DialogItemRow): void {
     CCUtil.btnName(button, entry.label);
-    button.interactable = isEntryBuilt(this._row.type, entry);
     const picture = `${VexaPath.MODULES_UI}main_city/build_btn/${pictureName(entry.icon)}`;
     showButtonPictures(button, `${picture}_1`, `${picture}_2`);
     button.node.on('click', () => {
@@ -434,7 +431,7 @@ export class BuildLevelUpView extends UIView {
 
   /** A level that opens something ends a run of levels: the player is to see it. */
   private _announceFunctions(): void {
-    const functions = functionsOpenedAt(this._level);
+    const functions = StaticData.instance.levelFunction.getOpenedAt(this._level);
     if (functions.length > 0) {
       this._isHeld = false;
       this._quickLeft = 0;
@@ -480,10 +477,10 @@ function isOffered({ lvlLimit, default: type }: DialogItemRow): boolean {
   return level >= lvlLimit && !(type === BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS && isAway);
 }
 
-/** One after another, so that no frame has to do with several; some functions have no screen yet. */
+/** One after another, so that no frame has to do with several. */
 function preloadModule({ default: type }: DialogItemRow, frames: number): void {
   const path = type && StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
-  if (path && assets.hasPrefab(path)) {
+  if (path) {
     UpdateManager.instance.registerFrameUpdate(frames, () => {
       ResManager.instance.preLoadAsset(path, Prefab);
     });

@@ -7,7 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
+import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
 import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
 import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -23,8 +23,7 @@ const LONGEST_NAME = 264;
 const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
 
 /** Whether a button leads into the other world. */
-export const isWayOpen = (): boolean =>
-  Account.get().role.level >= NEW_WORLD_LEVEL && assets.hasPrefab(ViewModule.NEW_WORLD_VIEW);
+export const isWayOpen = (): boolean => Account.get().role.level >= NEW_WORLD_LEVEL;
 
 /** Who the player is and what he has, along the upper edge of the screen. */
 export class LeftTopBar extends UIItem {

@@ -11,7 +11,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, type PointerInput, Prefab, ref, refs } from '@/engine';
+import { Label, Node, type PointerInput, Prefab, ref, refs } from '@/engine';
 import type { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -67,8 +67,7 @@ export class MansionUI extends UIView {
       horse.play(HORSE_SEQUENCES[index]);
     });
     const screens = [STABLE_VIEW, CONFIDANT_VIEW, CHILD_SCHOOL_VIEW, CONFIDANT_WIFE_VIEW];
-    const built = screens.filter((screen) => assets.hasPrefab(screen));
-    ResManager.instance.preLoadAsset(built, Prefab);
+    ResManager.instance.preLoadAsset(screens, Prefab);
   }
 
   // Buttons

@@ -11,7 +11,6 @@ import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -189,12 +188,6 @@ export class MenuView extends View {
         button.active = false;
         action();
       });
-    }
-    for (const [name, type] of Object.entries(BOARD_MODULES)) {
-      const button = this._buttons.get(name)?.getComponent(Button);
-      if (button) {
-        button.interactable = isModuleBuilt(type);
-      }
     }
     this._buttons.get('build_team_btn')?.on('click', this._toggleBuildTeam, this);
     this._targetTaskBtn.on('click', () => UIManager.instance.open(ViewModule.TARGET_TASK_VIEW));

@@ -7,7 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
-import { assets, Button, clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
+import { Button, clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
@@ -96,7 +96,6 @@ export class RightTopBarView extends View {
     for (const [name, entry] of Object.entries<BarEntry>(BAR_ENTRIES)) {
       const button = this._grid.find(name)?.getComponent(Button);
       if (button) {
-        button.interactable = !entry.view || assets.hasPrefab(entry.view);
         button.node.on('click', entry.open);
       }
     }

@@ -31,8 +31,6 @@ export interface BarEntry {
   /** Something can be taken. */
   isPulsing?(): boolean;
   open(): void;
-  /** The screen that it opens; as long as the game has none the button is grey. */
-  view?: ViewModule;
 }
 
 const role = () => Account.get().role;
@@ -40,7 +38,6 @@ const now = () => KeepAlive.instance.serverUTCTime;
 const isFrom = (level: number) => role().level >= level;
 
 const opens = <V extends ViewModule>(view: V, ...params: ParamsOf<V>) => ({
-  view,
   open: () => UIManager.instance.open(view, ...params),
 });
 

@@ -5,7 +5,6 @@ import { capacityForFood, foodOfHarvest } from '@/rules/stores';
 import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
-import { isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
@@ -60,21 +59,17 @@ export function newsOf(ident: number, level: number): string {
 }
 
 /** The level of the main hall that opens something new next, and what that is. */
-export function nextFunctions(level: number): readonly [level: number, LevelFunctionRow[]] | null {
-  for (const group of StaticData.instance.levelFunction.getLevelFunctions()) {
-    const functions = group.level > level ? functionsOpenedAt(group.level) : [];
+export function nextFunctions(
+  level: number,
+): readonly [level: number, readonly LevelFunctionRow[]] | null {
+  const { levelFunction } = StaticData.instance;
+  for (const group of levelFunction.getLevelFunctions()) {
+    const functions = group.level > level ? levelFunction.getOpenedAt(group.level) : [];
     if (functions.length > 0) {
       return [group.level, functions];
     }
   }
   return null;
-}
-
-/** What the main hall opens with a level, without what has no screen yet. */
-export function functionsOpenedAt(level: number): LevelFunctionRow[] {
-  return StaticData.instance.levelFunction
-    .getOpenedAt(level)
-    .filter(({ forwardId }) => forwardId === undefined || isWayBuilt(forwardId));
 }
 
 /** The level of the drill ground that opens one more place in every formation. */

@@ -8,17 +8,14 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { warn } from '@/utils/warn';
-import { openWithAnswer } from './openWithAnswer';
 
 /** Stands in the table for the nation, whose screen opens with the server's answer. */
 const NATION = 1000;
@@ -28,21 +25,6 @@ const TOWER_VIEWS: Partial<Record<number, ViewModule>> = {
   2: ViewModule.PATROL_VIEW,
   [TOWER_MOUDLE_TYPE.MOUDLE_WEAPON_SOUL]: ViewModule.TOWER_WEAPON_SOUL_VIEW,
 };
-
-/** Whether the game has the screen already to which an entry leads. */
-export function isEntryBuilt(type: BuildEnum, { id, default: module }: DialogItemRow): boolean {
-  const towerView = type === BuildEnum.TRIALS_TOWER && TOWER_VIEWS[id];
-  if (towerView) {
-    return assets.hasPrefab(towerView);
-  }
-  if (type === BuildEnum.HAVEN && id === SEA_TRADE.AUTO_SEA_TRADE) {
-    return assets.hasPrefab(ViewModule.AUTO_SEA_TRADE_VIEW);
-  }
-  if (module === NATION) {
-    return assets.hasPrefab(ViewModule.NATION_MAIN_VIEW);
-  }
-  return !module || isModuleBuilt(module);
-}
 
 /** Does what an entry of a building's panel stands for. Says whether the panel is to close. */
 export function openEntry(type: BuildEnum, dialog: DialogRow, entry: DialogItemRow): boolean {
@@ -54,9 +36,7 @@ export function openEntry(type: BuildEnum, dialog: DialogRow, entry: DialogItemR
   } else if (towerView) {
     UIManager.instance.open(towerView);
   } else if (entry.default === NATION) {
-    openWithAnswer(ViewModule.NATION_MAIN_VIEW, () =>
-      Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
-    );
+    Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
   } else if (entry.default) {
     openModule(entry.default, entry.menusId);
   } else {

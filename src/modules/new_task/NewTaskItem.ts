@@ -12,7 +12,7 @@ import type { SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { KitSprite } from '@/theme/KitSprite';
 import { INK } from '@/theme/text';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { outOf } from '@/utils/outOf';
 
 const { FINISH, RECEIVED } = NewTaskRewardEnum;
@@ -53,7 +53,7 @@ export class NewTaskItem extends UIItem {
     this._finshBg.active = isDrawn;
     this._getRewardBtn.active = isReady;
     this._goBtn.node.active = !isReady && !isDrawn;
-    this._goBtn.interactable = isWayBuilt(row.forwardId ?? 0);
+    this._goBtn.interactable = hasWay(row.forwardId);
     for (const [place, icon] of this._icons.entries()) {
       const reward = row.Reward[place];
       const value = this._values[place];

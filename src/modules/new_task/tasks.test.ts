@@ -245,8 +245,8 @@ test('a target that is done is drawn, as far as the stores have room', async () 
 });
 
 test.each([
-  [29, '每日要务·30级', false],
-  [30, '每日要务', true],
+  [9, '每日要务·10级', false],
+  [10, '每日要务', true],
 ])('at level %i the daily missions are told as "%s"', async (level, text, isOpen) => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(level);
   const { node } = await openView(ViewModule.NEW_TASK_VIEW);

@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Node } from '@/engine';
+import { Button, Node } from '@/engine';
 
 const CHANGAN = 403;
 const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
@@ -14,7 +14,6 @@ const openIn = (world: NEW_WORLD_PALYER_STATUS) => () => {
   newWorld.playerStatus = world;
   vi.spyOn(role, 'level', 'get').mockReturnValue(210);
   vi.spyOn(newWorld, 'inSeason').mockReturnValue(true);
-  vi.spyOn(assets, 'hasPrefab').mockReturnValue(true);
   return open(ViewModule.MENU_VIEW)();
 };
 

@@ -2,9 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets } from '@/engine';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { STUDIED } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
@@ -108,10 +106,6 @@ export class RankPowerList {
     ];
   }
 }
-
-/** Ways whose screen is still to come are not offered. */
-export const isWayBuilt = ({ module }: RankPowerEntry): boolean =>
-  typeof module === 'number' ? isModuleBuilt(module) : assets.hasPrefab(module);
 
 export function takeWay({ module }: RankPowerEntry): void {
   if (typeof module === 'number') {

@@ -2,7 +2,7 @@ import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { isWayBuilt, RankPowerList } from './RankPowerList';
+import { RankPowerList } from './RankPowerList';
 
 /** Where the player can still gain fight power, the most neglected way first. */
 export class RankPowerView extends UIView {
@@ -28,7 +28,6 @@ export class RankPowerView extends UIView {
   }
 
   private _onProgress(totals: Answers['S_2_C_RANK_POWER_PROGRESS']): void {
-    const ways = RankPowerList.instance().getMinObjectList(totals);
-    void this._list.setData(ways.filter(isWayBuilt));
+    void this._list.setData(RankPowerList.instance().getMinObjectList(totals));
   }
 }

@@ -9,10 +9,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EQUIPMENT_LOCK_TYPE, QUALITY_TYPE } from '@/core/enum/TypeEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, cloneNode, Label, Layout, Node, RichText, ref, Sprite } from '@/engine';
+import { cloneNode, Label, Layout, Node, RichText, ref, Sprite } from '@/engine';
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
 import { INK, QUALITY_INK } from '@/theme';
@@ -65,8 +63,7 @@ export class StoreRightLogic extends UIView {
   override init(item: EquipmentData | null): void {
     this._equipmentData = item;
     if (item && this.node.activeInScene) {
-      this._btnCast.active = isWearable(item) && isModuleBuilt(MOUDLE_TYPE.MODULE_EQUIP_CAST);
-      this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
+      this._btnCast.active = isWearable(item);
       this._showLockStatus();
       this._showInfo(item);
     }

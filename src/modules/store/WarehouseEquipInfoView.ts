@@ -10,11 +10,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  assets,
   ease,
   instantiate,
   Label,
@@ -100,8 +97,7 @@ export class WarehouseEquipInfoView extends UIView {
     if (!equip) {
       return;
     }
-    this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
-    this._btnCast.active = isWearable(equip) && isModuleBuilt(MODULE_EQUIP_CAST);
+    this._btnCast.active = isWearable(equip);
     this._showCountdown(equip);
     this._showFacts(equip);
     if (isOther) {
@@ -218,11 +214,9 @@ export class WarehouseEquipInfoView extends UIView {
     const names = known.length > 0 ? known : [getText('athletics.choose.text5')];
     const color = ids.some((id) => id > 0) ? GAIN : UNREFINED;
     const row = this._addFact({ title, value: names.join('\n'), color });
-    if (isModuleBuilt(MODULE_EQUIP_REFINE)) {
-      const shortcut = instantiate(refineShortcut);
-      shortcut.on('click', () => openWorkshop(MODULE_EQUIP_REFINE, equip), this);
-      row.leadOn(shortcut);
-    }
+    const shortcut = instantiate(refineShortcut);
+    shortcut.on('click', () => openWorkshop(MODULE_EQUIP_REFINE, equip), this);
+    row.leadOn(shortcut);
   }
 
   private _showStamps(equip: EquipmentData): void {

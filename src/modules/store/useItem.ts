@@ -8,7 +8,6 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import type { ContentParamsOf, ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
@@ -24,10 +23,8 @@ interface Use {
 }
 
 /** Whether the game knows a use for an item. */
-export function canUse(item: EquipmentData): boolean {
-  const use = CommonConfig.CAN_USED_TYPE.includes(item.type) ? useOf(item) : null;
-  return use !== null && assets.hasPrefab(use.screen);
-}
+export const canUse = (item: EquipmentData): boolean =>
+  CommonConfig.CAN_USED_TYPE.includes(item.type) && useOf(item) !== null;
 
 /** Opens what an item is for, or says why that cannot be yet. */
 export function useItem(item: EquipmentData): void {

@@ -20,7 +20,7 @@ import { KitButton } from '@/theme/KitButton';
 import { KitSprite } from '@/theme/KitSprite';
 import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
-import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { rewardText } from '@/utils/rewardText';
@@ -148,7 +148,7 @@ export class TaskView extends UIItem {
     CCUtil.btnName(this._btn, getText(label));
     this._dressButton(isOpen ? 'green' : 'gold');
     this._adviser.say(getText(talk));
-    this._goBtn.active = isOpen && isWayBuilt(row.forwardId ?? 0);
+    this._goBtn.active = isOpen && hasWay(row.forwardId);
     this._btn.node.x = isOpen ? ASIDE : PLACE;
   }
 

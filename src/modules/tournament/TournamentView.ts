@@ -10,7 +10,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   Button,
@@ -66,7 +65,6 @@ export class TournamentView extends TournamentStage {
 
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _btnStart = ref(Button, 'match/start');
-  private _btnExchange = ref(Button, 'buttons/exchange');
   private _logs = ref(Node, 'report/battle/view/content');
   private _noLogs = ref(Node, 'report/empty');
   private _ani = ref(Node, 'ani');
@@ -89,7 +87,6 @@ export class TournamentView extends TournamentStage {
     super.onLoad();
     this._effects = EFFECTS.map(loadEffect);
     this._btnStart.interactable = false;
-    this._btnExchange.interactable = isModuleBuilt(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
     const { imgType, imgId } = Account.get().role.master;
     this._self.show(figureOf({ imgType, imgID: imgId }));
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD, this._onLoaded);

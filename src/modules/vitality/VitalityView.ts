@@ -13,7 +13,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { claimTask } from './claimTask';
-import { isOffered } from './hasVitalityReward';
 import { SignBox } from './SignBox';
 import { VitalityChests } from './VitalityChests';
 import { VitalityItem } from './VitalityItem';
@@ -146,7 +145,7 @@ export class VitalityView extends View {
 
   /** What can be claimed first, what is taken last. */
   private _getTaskItem(isClaimableOnly = false): LivenessTaskRow[] {
-    const tasks = Object.values(this._getTaskConfig()).filter(isOffered);
+    const tasks = Object.values(this._getTaskConfig());
     const countOf = ({ ident }: LivenessTaskRow) => this._vitalityOnDo.get(ident)?.num ?? 0;
     const claimable = tasks.filter((task) => isClaimable(task, countOf(task)));
     if (isClaimableOnly) {

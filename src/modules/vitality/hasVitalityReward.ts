@@ -1,12 +1,6 @@
 import type { Answers } from '@/network/protocol/Protocol';
 import { isClaimable } from '@/rules/vitality';
-import type { LivenessTaskRow } from '@/static_data/LivenessJson';
 import { StaticData } from '@/static_data/StaticData';
-import { isWayBuilt } from '@/utils/forwardToUI';
-
-/** Features that are still to come set no tasks. */
-export const isOffered = ({ forwardId }: LivenessTaskRow): boolean =>
-  forwardId === undefined || isWayBuilt(forwardId);
 
 /** Whether today's check-in, tasks or chests have something for a player of this level. */
 export function hasVitalityReward(info: Answers['S_2_C_VITALITY_INFO'], level: number): boolean {
@@ -15,7 +9,7 @@ export function hasVitalityReward(info: Answers['S_2_C_VITALITY_INFO'], level: n
   const list = info.inNationalWar === 1 ? 'RLLivenessList' : 'LivenessList';
   const chests = Object.values(livenessJson.getItemByKey(list)[0].Liveness);
   const isTaskReady = ({ id, num }: { id: number; num: number }) =>
-    tasks[id]?.needlevel <= level && isOffered(tasks[id]) && isClaimable(tasks[id], num);
+    tasks[id]?.needlevel <= level && isClaimable(tasks[id], num);
   const isChestReady = (chest: { credit: number }, index: number) =>
     info.credit >= chest.credit && (info.rewardTaken & (1 << index)) === 0;
   return info.needCheckin === 1 || info.VitalityItem.some(isTaskReady) || chests.some(isChestReady);

@@ -10,9 +10,8 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ELITE_IDENT, SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Label, Node, RichText, ref, Sprite } from '@/engine';
+import { Button, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -122,7 +121,6 @@ export class ItemWayItem extends UIItem {
     this._routeName.text = getText(isPurchase ? 'itemWay.label0' : 'itemWay.label1');
     this._price.text = cost ? getText('itemWay.price', cost) : '';
     this._btnText.text = getText(isPurchase ? 'itemWay.btn1' : 'itemWay.btn0');
-    this._btnNode.interactable = isPurchase || isModuleBuilt(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
   }
 
   private _updateEliteData({ id }: ItemWayRoute): void {
@@ -158,7 +156,6 @@ export class ItemWayItem extends UIItem {
     this._eliteLeft.text = getText('itemWay.left', info.attack_left);
     const isByHand = info.auto_attack === 0;
     this._btnText.text = getText(isByHand ? 'fight.force.text20' : 'dialog.supercampaign.text2');
-    this._btnNode.interactable = !isByHand || assets.hasPrefab(ViewModule.CAMPAIGN_VIEW);
     this._btnNode.node.active = true;
   }
 
@@ -337,19 +334,12 @@ export class ItemWayItem extends UIItem {
 
   /** Who has not been beaten yet has to be faced where he stands. */
   private _showNpcBox(link: EquipmentLinkData): void {
-    const isBuilt = assets.hasPrefab(ViewModule.PRE_FIGHT_VIEW);
     MessageBox.Show(
       getText('itemWay.npc', link.campaignName, link.npcName),
       '',
-      isBuilt
-        ? () =>
-            Account.get().role.campaign.showCampaign(Number(link.campaignId), Number(link.npcId))
-        : null,
+      () => Account.get().role.campaign.showCampaign(Number(link.campaignId), Number(link.npcId)),
       null,
-      isBuilt ? getText('itemWay.btn0') : '',
-      '',
-      undefined,
-      !isBuilt,
+      getText('itemWay.btn0'),
     );
   }
 

@@ -5,12 +5,11 @@ import { Button, Component, type PointerInput } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
-import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 
 interface Way {
   name: string;
-  isBuilt: boolean;
   go: () => void;
 }
 
@@ -26,7 +25,6 @@ export class ResourceWays extends Component {
       button.node.active = way !== undefined;
       if (way) {
         CCUtil.btnName(button, way.name);
-        button.interactable = way.isBuilt;
       }
     }
   }
@@ -40,7 +38,7 @@ function waysOf({ type, ident }: CostInfoData): Way[] {
   const stones: readonly number[] = Object.values(ELITE_IDENT);
   if (type === REWARD_GOODS_TYPE.REINFORCED && stones.includes(ident)) {
     const go = () => UIManager.instance.open(ViewModule.ITEM_WAY_VIEW, ident, SWEEP_POP_TYPE.ELITE);
-    return [{ name: getText('warehouse.elite'), isBuilt: true, go }];
+    return [{ name: getText('warehouse.elite'), go }];
   }
   const { types } = StaticData.instance;
   return (types.getCostTypeById(type)?.forward ?? '')
@@ -49,7 +47,6 @@ function waysOf({ type, ident }: CostInfoData): Way[] {
     .filter((way) => way !== null)
     .map(({ ident: id, name }) => ({
       name,
-      isBuilt: isWayBuilt(id),
       go: () => forwardToUI(id),
     }));
 }

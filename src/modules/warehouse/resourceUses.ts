@@ -2,9 +2,7 @@ import { ask } from '@/core/common/ask';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { INSIGHT_FOODS } from '@/rules/insight';
 
@@ -35,14 +33,9 @@ const PLACES: readonly (readonly [place: MOUDLE_TYPE | ViewModule, kinds: readon
   ],
 ];
 
-/** Whether the game has the place for these goods already. */
-export function canUseGoods(kind: Kind): boolean {
-  const place = placeOf(kind);
-  if (place === undefined) {
-    return kind === Kind.CASH_GIFT;
-  }
-  return typeof place === 'number' ? isModuleBuilt(place) : assets.hasPrefab(place);
-}
+/** Whether these goods can be used on their own. */
+export const canUseGoods = (kind: Kind): boolean =>
+  kind === Kind.CASH_GIFT || placeOf(kind) !== undefined;
 
 /** Takes the player to where he can use them; a cash gift is paid in at once. */
 export function useGoods(kind: Kind): void {

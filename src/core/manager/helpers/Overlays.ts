@@ -5,7 +5,7 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { assets, type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
+import { type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
 import { NewsPlace } from '@/theme';
 import { getText } from '@/utils/getText';
 import type { Overlaid, ScreenOf } from '../Screens';
@@ -222,7 +222,7 @@ export class Overlays {
 
   private _updateChatBtn(): void {
     const button = this._chatBtn;
-    if (!button?.isValid || !assets.hasPrefab(ViewModule.CHAT_VIEW)) {
+    if (!button?.isValid) {
       return;
     }
     const isHidden = WITHOUT_CHAT.some((viewModule) => this._manager.getView(viewModule));

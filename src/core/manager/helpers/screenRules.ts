@@ -4,10 +4,8 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { assets } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { AudioMgr } from '../AudioMgr';
-import type { LoadingInfo } from './LoadingInfo';
 
 /** Screens that open only once a function of the game is open to the player. */
 const GATES: Partial<Record<ViewModule, SUPREMACY_FUNTION_TYPE>> = {
@@ -61,11 +59,8 @@ export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolea
   return gate === undefined || Account.get().role.supremacy.isFunctionOpen(gate);
 }
 
-/** Whether a tab of the module window can be seen: it has a page, and the retainers stay behind in the old world. */
+/** Whether a tab of the module window can be seen: the retainers stay behind in the old world. */
 export function isTabSeen(menuId: number): boolean {
-  if (pageOf(menuId) && !hasPage(menuId)) {
-    return false;
-  }
   return (
     menuId !== CommonConfig.UNDERLINGS_PANEL ||
     Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
@@ -80,22 +75,11 @@ export function isTabOpen(menuId: number): boolean {
   );
 }
 
-/** The tab with which the module window opens. Who asks for a whole group gets the first tab that has a page. */
+/** The tab with which the module window opens. Who asks for a whole group gets its first tab. */
 export function firstTabOf(type: number): number {
   const menus = StaticData.instance.mainCityDialogConfig;
   const isGroup = menus.getGroupId(type) === type;
-  return (isGroup && menus.getMenus(type).find(hasPage)) || type;
-}
-
-/** Whether the game has a screen already; of the module window the first tab counts. */
-export function isScreenBuilt({ viewModule, params }: LoadingInfo): boolean {
-  const panel = viewModule === ViewModule.COMMON_VIEW && pageOf(firstTabOf(Number(params[0])));
-  return assets.hasPrefab(panel || viewModule);
-}
-
-/** Whether the game has a tab of the module window already: entrances to others are grey. */
-export function isModuleBuilt(type: MOUDLE_TYPE): boolean {
-  return hasPage(firstTabOf(type));
+  return (isGroup && menus.getMenus(type)[0]) || type;
 }
 
 export function playScreenMusic(viewModule: ViewModule): void {
@@ -103,12 +87,4 @@ export function playScreenMusic(viewModule: ViewModule): void {
   if (music) {
     AudioMgr.instance.playBgm(music);
   }
-}
-
-const pageOf = (menuId: number) =>
-  StaticData.instance.mainCityDialogConfig.getMenuItemPathById(menuId);
-
-function hasPage(menuId: number): boolean {
-  const page = pageOf(menuId);
-  return page !== '' && assets.hasPrefab(page);
 }

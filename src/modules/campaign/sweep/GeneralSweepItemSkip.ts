@@ -2,9 +2,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, ref } from '@/engine';
+import { Label, ref } from '@/engine';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
 import { showModule } from '@/modules/main_city/showModule';
 import { getText } from '@/utils/getText';
@@ -15,13 +14,11 @@ const { ITEM_JEWELRY, ITEM_HORSE, ITEM_BOOK, ITEM_CLOAK, ITEM_SHIELD } = ITEM_TY
 /** Another place where something can be had. */
 export interface Way {
   text: string;
-  isOpen(): boolean;
   go(): void;
 }
 
 const toModule = (text: string, module: MOUDLE_TYPE): Way => ({
   text,
-  isOpen: () => isModuleBuilt(module),
   go: () => showModule(module),
 });
 
@@ -38,21 +35,18 @@ export const OTHER_WAYS: Partial<Record<ITEM_TYPE, Way>> = {
 /** To where merit buys an item for casting. */
 export const toPurchase = (covert_json: MeritOffer): Way => ({
   text: 'etched.zhuzao.text21',
-  isOpen: () => true,
   go: () => UIManager.instance.open(ViewModule.GENERAL_CONVERT_VIEW, { covert_json }),
 });
 
 /** Leads from the enemies who drop something to another place where it can be had. */
 export class GeneralSweepItemSkip extends UIItem {
   private _label = ref(Label, 'lb0');
-  private _btn = ref(Button, 'btn');
 
   private _way: Way | null = null;
 
   show(way: Way): void {
     this._way = way;
     this._label.text = getText(way.text);
-    this._btn.interactable = way.isOpen();
   }
 
   _onGo(): void {

@@ -10,10 +10,8 @@ import { type ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  assets,
   Label,
   Node,
   type PointerInput,
@@ -156,8 +154,7 @@ export class EquipmentDetail extends UIView {
     }
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
     showAsyncImage(this._icon, item.icon);
-    this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
-    this._btnCast.active = isModuleBuilt(MOUDLE_TYPE.MODULE_EQUIP_CAST) && this._castRow !== null;
+    this._btnCast.active = this._castRow !== null;
     this._showAttr();
     this._updateLockStatus();
     this._updateStamps();
@@ -340,8 +337,7 @@ function refineFact(item: EquipmentData, attribute: number): AttrFact {
 /** From where items are refined nothing leads there. */
 function canGoRefining(): boolean {
   const { MODULE_EQUIP_REFINE } = MOUDLE_TYPE;
-  const isThere = UIManager.instance.getView(ViewModule.COMMON_VIEW, MODULE_EQUIP_REFINE) !== null;
-  return !isThere && isModuleBuilt(MODULE_EQUIP_REFINE);
+  return UIManager.instance.getView(ViewModule.COMMON_VIEW, MODULE_EQUIP_REFINE) === null;
 }
 
 function effectFact(effect: FlagEffectData | undefined): AttrFact | undefined {

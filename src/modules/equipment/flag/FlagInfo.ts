@@ -4,9 +4,8 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Node, RichText, ref, refs, Sprite, withCommas } from '@/engine';
+import { Node, RichText, ref, refs, Sprite, withCommas } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -48,7 +47,6 @@ export class FlagInfo extends UIItem {
     }
     showFlag(this._icon, flag);
     showAsyncImage(this._effectIcon, `${VexaPath.FALG}d1275_${flag.effectType}`);
-    this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
     const [first, ...others] = flag.flagEffects;
     const limit = getText('eq.limit_1') + flag.needLvl + getText('eq.lvl');
     const main =

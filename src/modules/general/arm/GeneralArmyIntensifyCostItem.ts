@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, ref, Sprite, withCommas } from '@/engine';
+import { Label, ref, Sprite, withCommas } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -19,7 +19,6 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
   private _countLb = ref(Label, 'layout/countLb');
   private _countLb2 = ref(Label, 'layout/countLb2');
   private _nameLb = ref(Label, 'nameLb');
-  private _btnGetWay = ref(Node, 'btnGetWay');
 
   private _itemData: ReinforceItem | null = null;
   private _name = '';
@@ -48,7 +47,6 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
 
   override start(): void {
     this._isStart = true;
-    this._btnGetWay.active = assets.hasPrefab(ViewModule.ITEM_WAY_VIEW);
     this._show();
   }
 

@@ -7,7 +7,7 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Node, optionalRef, ProgressBar, ref, refs, Sprite } from '@/engine';
+import { Node, optionalRef, ProgressBar, ref, refs, Sprite } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -114,11 +114,10 @@ export class GeneralInfoUI extends UIItem {
     this._showPerson(general);
     this._attrButton.active = true;
     this._swornBtn.active = StaticData.instance.generalLinkCfg.canJieYi(general.id);
-    offer(this._btnShare, ViewModule.CHAT_VIEW);
     const hasLooks = roster.getSkinsByGeneralId(general.id).length > 1;
-    offer(this._collectBtn, ViewModule.GENERAL_COLLECTION_VIEW, hasLooks);
+    this._collectBtn.active = hasLooks;
     const isOnSale = offersDecomposing(general.id);
-    offer(this._decomposeBtn, ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, isOnSale);
+    this._decomposeBtn.active = isOnSale;
     this._decomposeBtn.y = this._collectBtn.active ? DECOMPOSE_BELOW : DECOMPOSE_ALONE;
     this._showStats(totals, this._source);
     this._showSkill(general, general.skill_level);
@@ -154,7 +153,7 @@ export class GeneralInfoUI extends UIItem {
     const power = Formula.computeGeneralPower(general.id, general);
     this._set(POWER, { val: power, val_color: TITLE_YELLOW });
     this._powerCount?.countTo(power);
-    offer(this._insightBtn, ViewModule.GENERAL_INSIGHT_VIEW, this._canGainInsight(general));
+    this._insightBtn.active = this._canGainInsight(general);
   }
 
   private _showStats(
@@ -282,9 +281,4 @@ export class GeneralInfoUI extends UIItem {
       UIManager.instance.open(ViewModule.GENERAL_ATTR_SOURCE_VIEW, this._source);
     }
   }
-}
-
-/** Shows the way to a screen, once there is one. */
-function offer(button: Node, screen: ViewModule, isOpen = true): void {
-  button.active = isOpen && assets.hasPrefab(screen);
 }

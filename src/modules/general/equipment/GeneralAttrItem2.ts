@@ -2,7 +2,6 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { Label, Node, ref } from '@/engine';
 import { openWorkshop } from './openWorkshop';
 
@@ -55,7 +54,7 @@ export class GeneralAttrItem2 extends UIItem {
 
   onTap(): void {
     const { MODULE_EQUIP_REFINE } = MOUDLE_TYPE;
-    if (this._refined && isModuleBuilt(MODULE_EQUIP_REFINE)) {
+    if (this._refined) {
       openWorkshop(MODULE_EQUIP_REFINE, this._refined);
     }
   }

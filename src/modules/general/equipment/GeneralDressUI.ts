@@ -9,7 +9,7 @@ import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Node, ref, Toggle } from '@/engine';
+import { Button, Node, ref, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralHolder } from '@/static_data/GeneralData';
@@ -68,7 +68,6 @@ export class GeneralDressUI extends UIItem {
     this._sources.on('click', this._onSources, this);
     this._btnExchange.on('click', this._onExchange, this);
     this._btnIntensify.node.on('click', this._onIntensify, this);
-    this._btnIntensify.interactable = assets.hasPrefab(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW);
   }
 
   // The list

@@ -8,19 +8,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  assets,
-  Button,
-  Label,
-  Node,
-  type PointerInput,
-  ref,
-  refs,
-  Sprite,
-  withCommas,
-} from '@/engine';
+import { Button, Label, Node, type PointerInput, ref, refs, Sprite, withCommas } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -76,7 +65,6 @@ export class GeneralEquipDetailPanel extends UIItem {
   private _arrowOpen = ref(Node, 'nodeBtns/btnMore/spArrowOpen');
   private _arrowClose = ref(Node, 'nodeBtns/btnMore/spArrowClose');
   private _nodeOptBtns = ref(Node, 'nodeOptBtns');
-  private _btnIntensify = ref(Node, 'nodeOptBtns/btnIntensify');
   private _btnCast = ref(Node, 'nodeOptBtns/btnCast');
   private _btnRefine = ref(Node, 'nodeOptBtns/btnRefine');
 
@@ -132,7 +120,6 @@ export class GeneralEquipDetailPanel extends UIItem {
     this._lblLimit.text = getText('eq.limit_1') + item.needLvl + getText('eq.lvl');
     this._lblLimit.node.color = this._isOpen(item.needLvl) ? INK.sand : INK.loss;
     this._wornSeal.active = this._isEquip;
-    this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
   }
 
   private _showAttributes(item: EquipmentData): void {
@@ -197,17 +184,10 @@ export class GeneralEquipDetailPanel extends UIItem {
     this._btnUnEquip.active = this._isEquip && !isWornHalf;
     this._btnEquip.node.active = !this._isEquip;
     this._btnEquip.interactable = this._canWear;
-    const canIntensify = isModuleBuilt(MOUDLE_EQUIP_INTENSIFY);
-    this._btnIntensifyFlag.active = isFlag && !isWornHalf && canIntensify;
-    this._btnIntensify.active = canIntensify;
-    this._btnCast.active =
-      this._isOpen(CommonConfig.CAST_OPEN_LEVEL) && isModuleBuilt(MODULE_EQUIP_CAST);
-    this._btnRefine.active =
-      this._isOpen(CommonConfig.REFINE_OPEN_LEVEL) && isModuleBuilt(MODULE_EQUIP_REFINE);
-    const hasMore = [this._btnIntensify, this._btnCast, this._btnRefine].some(
-      ({ active }) => active,
-    );
-    this._btnMore.active = !isFlag && !isWornHalf && hasMore;
+    this._btnIntensifyFlag.active = isFlag && !isWornHalf;
+    this._btnCast.active = this._isOpen(CommonConfig.CAST_OPEN_LEVEL);
+    this._btnRefine.active = this._isOpen(CommonConfig.REFINE_OPEN_LEVEL);
+    this._btnMore.active = !isFlag && !isWornHalf;
     this._openMore(false);
   }
 

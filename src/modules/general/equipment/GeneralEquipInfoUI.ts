@@ -7,11 +7,8 @@ import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  assets,
   instantiate,
   Layout,
   Node,
@@ -166,7 +163,6 @@ export class GeneralEquipInfoUI extends UIItem {
     rows.forEach((row, index) => {
       this._rowAt(index)?.updateAttr(row);
     });
-    this._castNode.active = isModuleBuilt(MOUDLE_TYPE.MODULE_EQUIP_CAST);
   }
 
   private _rowAt(index: number): GeneralAttrItem2 | undefined {
@@ -239,7 +235,6 @@ export class GeneralEquipInfoUI extends UIItem {
   private _bindControls(): void {
     const isBound = this.moduleType === HEAD_MODULE_TYPE.GENERAL_EQUIP;
     this._lockNode.isOffer = isBound;
-    this._shareNode.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
     if (isBound) {
       this._castNode.on('click', this._onCast, this);
       this._shareNode.on('click', this._onShare, this);

@@ -2,7 +2,6 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets } from '@/engine';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { StaticData } from '@/static_data/StaticData';
 
@@ -22,7 +21,7 @@ export function stampPicture({ icon = '' }: Partial<StampRow>): string {
 /** Explains the stamp in a slot. */
 export function showStamp(item: EquipmentData, stamp_type: number): void {
   const stamp_data = stampOf(item, stamp_type);
-  if (stamp_data && assets.hasPrefab(ViewModule.GENERAL_STAMP_VIEW)) {
+  if (stamp_data) {
     UIManager.instance.open(ViewModule.GENERAL_STAMP_VIEW, { stamp_data, stamp_type });
   }
 }

@@ -2,8 +2,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { assets, Label, Node, ref, Sprite, setGrey } from '@/engine';
+import { Label, Node, ref, Sprite, setGrey } from '@/engine';
 import { isSenior, NOT_OWNED } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -37,7 +36,6 @@ export class GeneralSealBigItem extends SuperListItem {
   private _getNode = ref(Node, 'spGet');
   private _getLayer = ref(Node, 'layout');
   private _notGetlayer = ref(Node, 'notGetNode');
-  private _shareNode = ref(Node, 'btnShare');
   private _headSp = ref(Sprite, 'sp');
   private _name = ref(Label, 'lb');
 
@@ -61,7 +59,6 @@ export class GeneralSealBigItem extends SuperListItem {
 
   initItem(seal: SealRecord, isSelected: boolean): void {
     this._sealData = seal;
-    this._shareNode.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
     this._show();
     if (isSelected) {
       this.onTouch();

@@ -4,7 +4,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { BOTTOM_ACTIONS, PLACE_ACTIONS } from '@/modules/main_city/menuActions';
-import { openWithAnswer } from '@/modules/main_city/openWithAnswer';
 import { showModule } from '@/modules/main_city/showModule';
 import { goToMap } from '@/modules/new_world/ways';
 import { Connection } from '@/network/Connection';
@@ -17,10 +16,7 @@ const ui = () => UIManager.instance;
 export const HUD_ACTIONS: Readonly<Record<string, () => void>> = {
   ...BOTTOM_ACTIONS,
   btnTask: () => showModule(MOUDLE_TYPE.MOUDLE_MAIN_TASK),
-  btnNation: () =>
-    openWithAnswer(ViewModule.NATION_MAIN_VIEW, () =>
-      Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
-    ),
+  btnNation: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
   btnSetting: () => ui().open(ViewModule.SETTING_VIEW),
   descBtn: () => ui().open(ViewModule.NEW_WORLD_HELP_TEXT_VIEW),
   rankBtn: () => ui().open(ViewModule.NEW_WORLD_RANK_VIEW),
