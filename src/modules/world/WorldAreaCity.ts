@@ -9,7 +9,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, withCommas } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
@@ -180,10 +179,8 @@ export class WorldAreaCity extends WorldAreaPanel {
 
   private _turnDoor(): void {
     if (this._data) {
-      Connection.get().send(Protocol.C_2_S_CITY_DOOR, {
-        world_area_id: this._jsonData.ident,
-        opType: this._data.is_open,
-      });
+      const turn = { world_area_id: this._jsonData.ident, opType: this._data.is_open };
+      ask(Protocol.C_2_S_CITY_DOOR, turn, Protocol.S_2_C_CITY_DOOR);
     }
   }
 

@@ -33,6 +33,7 @@ async function openDevelopment(): Promise<Node> {
 testButtons([
   ['btn_2', openWorld(ViewModule.WORLD_AREA_CITY, 32, 0), 'C_2_S_AREA_MOVECITY'],
   ['btn_4', openWorld(ViewModule.WORLD_AREA_CITY, 32, 0), 'C_2_S_REQUEST_MUTI_BATTLE_PVP'],
+  ['btn_5', openWorld(ViewModule.WORLD_AREA_CITY, 32, 7), 'C_2_S_CITY_DOOR'],
   ['btn_1', openWorld(ViewModule.WORLD_AREA_RES, 63, 7), 'C_2_S_GAIN_WORLD_RES_BENEFIT'],
   ['btn_2', openWorld(ViewModule.WORLD_AREA_RES, 63, 7), 'C_2_S_GIVEUP_WORLD_RES'],
   ['btn_3', openWorld(ViewModule.WORLD_AREA_RES, 63, 0), 'C_2_S_REQUEST_MUTI_BATTLE_PVP'],
