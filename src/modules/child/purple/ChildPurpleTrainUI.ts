@@ -238,10 +238,12 @@ export class ChildPurpleTrainUI extends UIView {
     const { child: model } = Account.get().role;
     this._childData = model.getChildByPos(this._childData.pos) ?? this._childData;
     const hasDrilled = before !== null && this._drills > before.drills;
+    let hasGrown = false;
     if (hasDrilled) {
       const { value, growth } = talentOf(this._childData, kind);
-      const gains = [value - before.value, growth - before.growth].map(plain);
-      inform('child.purple.gain', getText(WORDS[kind] ?? ''), ...gains);
+      const gains = [value - before.value, growth - before.growth];
+      hasGrown = gains.some((gain) => gain > 0);
+      inform('child.purple.gain', getText(WORDS[kind] ?? ''), ...gains.map(plain));
       this._before = null;
     }
     if (this._drills >= ALL_DRILLS) {
@@ -249,7 +251,7 @@ export class ChildPurpleTrainUI extends UIView {
       return;
     }
     if (hasDrilled && !this._skips.isChecked) {
-      this._scene.strike(getText(WORDS[kind] ?? ''));
+      this._scene.strike(hasGrown ? getText(WORDS[kind] ?? '') : '');
     }
     this._updateInfo();
   }

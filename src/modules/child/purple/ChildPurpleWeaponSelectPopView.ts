@@ -5,7 +5,7 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, instantiate, Node, prefabRef, ref } from '@/engine';
+import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -27,6 +27,7 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
   _leftItem = prefabRef();
   _rightItem = prefabRef();
 
+  private _title = ref(Label, 'bg/title');
   private _leftLayout = ref(Node, 'bg/leftNode/view/content');
   private _rightLayout = ref(Node, 'bg/rightNode');
   private _none = ref(Node, 'bg/none');
@@ -49,6 +50,9 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
     this.on(EventEnum.CHILD_PURPLE_WEAPON_SELECT_EVENT, this._selectWeaponEvent);
     this.on(EventEnum.CHILD_PURPLE_INFO, this.disposeSelf);
     this._kid.show(pupilLook(this._childData), 'wish', 'laugh');
+    if (this._isOut) {
+      this._title.text = getText('child.purple.rearm');
+    }
     this._fillLeftLayout();
   }
 

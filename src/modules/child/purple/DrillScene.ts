@@ -53,7 +53,7 @@ export class DrillScene extends Component {
     }
   }
 
-  /** They strike together, and a word says what has grown. */
+  /** They strike together, and a word says what has grown, if anything has. */
   strike(grown: string): void {
     for (const node of [this._teacherNode, this._pupilNode]) {
       stopTweens(node);
@@ -65,7 +65,7 @@ export class DrillScene extends Component {
       strikes.start();
     }
     this._ripple();
-    this._say(getText('child.purple.grown', grown));
+    this._say(grown && getText('child.purple.grown', grown));
   }
 
   private _ripple(): void {
