@@ -22,6 +22,7 @@ export class DemotionTokenView extends UIView {
   private _avatar = ref(Node, 'container/avatar');
   private _border = ref(Sprite, 'container/avatar/border');
   private _icon = ref(Sprite, 'container/avatar/icon');
+  private _generalName = ref(Label, 'container/generalName');
   private _property = ref(Node, 'container/property');
   private _body = ref(ScrollView, 'container/body');
 
@@ -50,6 +51,7 @@ export class DemotionTokenView extends UIView {
     this._avatar.active = true;
     showAsyncImage(this._icon, general.generalIconFile);
     showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
+    this._generalName.text = general.name;
     const skillName = skill.getSkillNameById(general.skill_id);
     this._showProperties([
       ['demotion.token.level', general.level],

@@ -8,6 +8,7 @@ import {
   Note,
   Panel,
   ScrollArea,
+  Title,
   TitlePlaque,
   Well,
 } from '@/theme';
@@ -33,7 +34,8 @@ export default (
           <Sprite sizing="custom" />
         </node>
       </node>
-      <node name="property" size={[250, 0]} anchor={[0.5, 1]} x={-318} y={46}>
+      <Title name="generalName" size={32} x={-318} y={50} />
+      <node name="property" size={[250, 0]} anchor={[0.5, 1]} x={-318} y={22}>
         <Layout fits />
       </node>
       <Note name="tips" text="#6152#" size={20} width={620} y={-186} />
