@@ -200,7 +200,7 @@ export class EquipmentWeaponUI extends UIView {
     const cost = row?.needCost ?? 0;
     const color = this._stoneNum >= cost ? '66ff33' : 'ff667c';
     const title = getText('dialog.intensify.text25') + getText('exWeapon.text24');
-    this._cost.text = `${title}\n<color = #${color}>${this._stoneNum}</c>/${cost}`;
+    this._cost.text = `${title}\n<color = #${color}>${inShort(this._stoneNum)}</c>/${cost}`;
     const icon = withoutExtension(row?.icon ?? '');
     this._slots.forEach((slot, corner) => {
       const piece = debris?.get(this._pieceAt(corner));
