@@ -64,6 +64,11 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
     return rowOf(this._data.Object, cityId);
   }
 
+  /** Empty for a city that is not on the map. */
+  getCityName(cityId: number): string {
+    return this.getMapObjectById(cityId)?.name ?? '';
+  }
+
   /**
    * The roads from one city to another, none when there is no way.
    *

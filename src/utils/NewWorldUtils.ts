@@ -20,7 +20,7 @@ export class NewWorldUtils {
   /** A fight of the country war in one line of rich text. */
   static getFightHistoryStr(history: NationalWarBattleHistory): string {
     const { report_id, city_id, battle_time, is_atk, is_win } = history;
-    const city = grey(StaticData.instance.redLandMap.getMapObjectById(city_id)?.name ?? '');
+    const city = grey(StaticData.instance.redLandMap.getCityName(city_id));
     const time = grey(timeOfDay(battle_time));
     const name = plainText(history.name);
     if (!NewWorldUtils.hasReport(report_id)) {

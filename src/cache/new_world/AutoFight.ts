@@ -18,7 +18,11 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type { NationalWarBattlePlayer } from '@/network/protocol/ProtocolNewWorld';
+import type {
+  NationalWarBattleHistory,
+  NationalWarBattlePlayer,
+} from '@/network/protocol/ProtocolNewWorld';
+import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
@@ -312,13 +316,7 @@ export abstract class AutoFight extends Marching {
     }
     this._takeScore(data);
     if (this._isAutoFight) {
-      const [fight] = data.history;
-      const key = fight.is_win ? 'newWorld.auto.won' : 'newWorld.auto.lost';
-      tellAside(
-        getText(key, this.getCityInfo(fight.city_id)?.name ?? '', fight.name),
-        fight.is_win > 0,
-      );
-      chat(NewWorldUtils.getFightHistoryStr(fight));
+      reportFight(data.history[0]);
     }
     EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_RETURN, { data });
   }
@@ -349,6 +347,13 @@ export abstract class AutoFight extends Marching {
     }
     EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_WALL, { data });
   }
+}
+
+function reportFight(fight: NationalWarBattleHistory): void {
+  const key = fight.is_win ? 'newWorld.auto.won' : 'newWorld.auto.lost';
+  const city = StaticData.instance.redLandMap.getCityName(fight.city_id);
+  tellAside(getText(key, city, fight.name), fight.is_win > 0);
+  chat(NewWorldUtils.getFightHistoryStr(fight));
 }
 
 /** There the player reads later how his troop has fared. */

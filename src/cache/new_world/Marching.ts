@@ -1,10 +1,13 @@
 import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { tellAside } from '@/core/common/tellAside';
 import { NewWorldAutoFightStateEnum, NewWorldMoveStateEnum } from '@/core/enum/NewWorldEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
 import { type MoveStatus, OwnTroop } from './OwnTroop';
 import { Walk } from './Walk';
@@ -132,6 +135,8 @@ export abstract class Marching extends OwnTroop {
       status === NewWorldMoveStateEnum.IN_CITY
     ) {
       this._stopWalk();
+      const city = StaticData.instance.redLandMap.getCityName(to_city_id);
+      tellAside(getText('newWorld.march.arrived', city));
     }
     const isNowhere = !status && this.isWarFighting && this.hasLegion;
     if (isNowhere && this.myCityId && ordered !== this.myCityId) {

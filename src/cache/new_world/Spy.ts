@@ -157,5 +157,4 @@ function tellReturn(cityId: number): void {
   }
 }
 
-const nameOfCity = (cityId: number) =>
-  StaticData.instance.redLandMap.getMapObjectById(cityId)?.name ?? '';
+const nameOfCity = (cityId: number) => StaticData.instance.redLandMap.getCityName(cityId);

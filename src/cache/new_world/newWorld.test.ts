@@ -371,6 +371,7 @@ describe('In the war', () => {
     expect(requestsOf(MOVE)).toEqual([{ to_city_id: JIANGE }]);
     open.clear();
     expect([march(), march()]).toEqual([JIANGE, HANZHONG]);
+    expect(vi.mocked(tellAside).mock.calls).toEqual([['大军已抵汉中']]);
     clock.run(10);
     expect(requestsOf(MOVE)).toHaveLength(2);
     expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);

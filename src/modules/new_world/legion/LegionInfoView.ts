@@ -120,7 +120,7 @@ export class LegionInfoView extends UIView {
     this._showOfficer(0, info.commander_server_name, info.commander_name);
     this._showOfficer(1, info.sub_commander_1_server_name, info.sub_commander_1_name);
     this._showOfficer(2, info.sub_commander_2_server_name, info.sub_commander_2_name);
-    const city = StaticData.instance.redLandMap.getMapObjectById(info.city_id)?.name ?? '';
+    const city = StaticData.instance.redLandMap.getCityName(info.city_id);
     const hasSettled = info.move_time < KeepAlive.instance.serverUTCTime;
     const state = hasSettled ? 'new.world.legion.info.label16' : 'new.world.legion.info.label17';
     this._city.text = `${city} ${getText(state)}`;

@@ -206,7 +206,7 @@ export class NewWorldCountryWarVew extends UIView {
     }
     const { redLandMap, types } = StaticData.instance;
     const country = types.getCountryTypeById(news.countryId)?.name ?? '';
-    const city = redLandMap.getMapObjectById(news.cityId)?.name ?? '';
+    const city = redLandMap.getCityName(news.cityId);
     const line = this._victor
       ? getText('newWorld.city.taken.legion', country, this._victor, city)
       : getText('newWorld.city.taken', country, city);

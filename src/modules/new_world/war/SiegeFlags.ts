@@ -14,8 +14,7 @@ export class SiegeFlags extends UIItem {
   private _name = ref(Label, 'board');
 
   show(city: CityPlayers): void {
-    const name = StaticData.instance.redLandMap.getMapObjectById(city.city_id)?.name ?? '';
-    this._name.text = name;
+    this._name.text = StaticData.instance.redLandMap.getCityName(city.city_id);
     for (const flag of this._holderFlags) {
       flag.path = this._holderAry[city.country_id] ?? '';
     }

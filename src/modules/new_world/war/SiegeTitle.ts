@@ -23,7 +23,7 @@ export class SiegeTitle extends UIItem {
     const { redLandMap, types } = StaticData.instance;
     const forces = forcesIn(city);
     const attackers = attackersOf(city);
-    this._cityNameTxt.text = redLandMap.getMapObjectById(city.city_id)?.name ?? '';
+    this._cityNameTxt.text = redLandMap.getCityName(city.city_id);
     this._defCountryIcon.path = this._countryIconAry[city.country_id] ?? '';
     this._defTxt.text = getText('newworld.countrywar.enemyinfo8', forces[city.country_id] ?? 0);
     for (const [index, icon] of this._atkCountryIcons.entries()) {
