@@ -13,7 +13,6 @@ const liveness = table(LivenessJson);
 const tasks = liveness.getItemByKey('Task');
 const rewards = liveness.getItemByKey('RewardList')[0].LivenessReward;
 const checkins = liveness.getItemByKey('CheckinList')[0].Checkin;
-const chests = Object.values(liveness.getItemByKey('LivenessList')[0].Liveness);
 /** A veteran has been here all month, but has left his last prize in the box. */
 const VETERAN_DAYS = 13;
 
@@ -27,6 +26,11 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
   let checkinRewardTaken = Math.max(0, checkinDays - 1);
   let selectDouble = 0;
 
+  /** Whoever is in the new world has tasks and chests of his own there. */
+  const chestsNow = () => {
+    const list = player.isAbroad ? 'RLLivenessList' : 'LivenessList';
+    return Object.values(liveness.getItemByKey(list)[0].Liveness);
+  };
   const countOf = ({ goal, ident, total }: LivenessTaskRow) =>
     today.get(`task ${ident}`) ? TAKEN : Math.min(total, player.deeds.today(goal));
   const tell = () =>
@@ -35,6 +39,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
       selectDouble,
       needCheckin: today.get('checkin') ? 0 : 1,
       resetTime: endOfDay(),
+      inNationalWar: Number(player.isAbroad),
       checkinDays,
       checkinRewardTaken,
       credit: today.get('credit'),
@@ -79,6 +84,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     send(Protocol.S_2_C_VITALITY_TASK_REWARD, { ident });
   });
   on(Protocol.C_2_S_VITALITY_TAKE_REWARD, ({ credit }) => {
+    const chests = chestsNow();
     const place = chests.findIndex((chest) => chest.credit === credit);
     const bit = 1 << place;
     if (place < 0 || today.get('credit') < credit || today.get('chests') & bit) {

@@ -13,6 +13,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { inform } from '@/utils/inform';
 import { CommonHeadView } from './CommonHeadView';
 import { CommonMenuBtn } from './CommonMenuBtn';
+import type { Listening } from './Listening';
 import { UIView } from './UIView';
 import type { View } from './View';
 
@@ -105,7 +106,7 @@ export class CommonView extends UIView {
   }
 
   override onRestart(): void {
-    this._menuViewMap.get(this._defaultId)?.getComponent<View>('View')?.onRestart();
+    this._menuViewMap.get(this._defaultId)?.getComponent<Listening>('Listening')?.onRestart();
   }
 
   override disposeSelf(): void {

@@ -16,6 +16,9 @@ export abstract class Listening extends Component {
   readonly #due = new Set<() => void>();
   #questions?: Questions;
 
+  /** The screen above has closed, and this one, or the window round it, is the newest again. */
+  onRestart(): void {}
+
   /** Calls the handler, a method or one written in place, with every message of that id. */
   protected hear<Message extends object>(
     id: AnswerId<Message>,

@@ -27,9 +27,6 @@ export abstract class View extends Listening {
     }
   }
 
-  /** The screen above has closed, and this one is the newest again. */
-  onRestart(): void {}
-
   /** Receives what the screen was opened with, before it enters the scene. */
   init(..._params: unknown[]): void {}
 

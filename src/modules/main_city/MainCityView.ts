@@ -76,10 +76,6 @@ export class MainCityView extends UIView {
     Account.get().role.confidant.checkShowWelcome();
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
-  }
-
   private _listen(): void {
     this.hear(Protocol.S_2_C_CITY_INFO, this._onCityInfo);
     this.hear(Protocol.S_2_C_GET_WALLET_REWARD, (answer) => this._wallets.open(answer));

@@ -10,7 +10,7 @@ import { menusOf, showModule } from './showModule';
 
 type Actions = Readonly<Record<string, () => void>>;
 
-/** The tabs that buttons of the board open; while the game has none of them yet the button is grey. */
+/** The tabs that buttons of the board open. */
 export const BOARD_MODULES = {
   btnEquip: MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE,
   btnStrengthen: MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY,

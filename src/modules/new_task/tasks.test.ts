@@ -193,6 +193,13 @@ test('main tasks are taken on, given up and drawn', async () => {
   expect(page.find('task_detail_ui')!.active).toBe(false);
 });
 
+test('whoever comes back from a main task hears how far it is now', async () => {
+  await openMainTasks();
+  server.requests.length = 0;
+  UIManager.instance.getView(ViewModule.COMMON_VIEW)?.onRestart();
+  expect(server.requests).toEqual([[Protocol.C_2_S_LOAD_MAIN_TASK, undefined]]);
+});
+
 test('coins that the store cannot take are not drawn', async () => {
   const page = await openMainTasks();
   server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [info(1, 2, 1)] });

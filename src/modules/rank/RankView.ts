@@ -206,6 +206,7 @@ export class RankView extends View {
     } else if (isThere && this._loadRankInfo) {
       this._onLoadRankInfo(this._loadRankInfo);
     } else {
+      this._loadRankInfo = null;
       const request = { rank_type: this._curRankType, page_id: serverPage };
       Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, request);
     }

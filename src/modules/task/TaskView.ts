@@ -66,6 +66,11 @@ export class TaskView extends UIItem {
     this._request();
   }
 
+  /** The player may come back from a task that he has done. */
+  override onRestart(): void {
+    this._request();
+  }
+
   private _request(): void {
     this.watch(Protocol.C_2_S_LOAD_MAIN_TASK);
   }

@@ -13,14 +13,26 @@ import { warn } from '@/utils/warn';
 const IN_CORPS = 16;
 const CORPS_LEVEL = 11;
 
+/** Where tasks of each type are done that name no place themselves: a row of "Forward". */
+const PLACES: Readonly<Record<number, number>> = {
+  1: 1,
+  4: 22,
+  9: 22,
+  10: 35,
+  13: 26,
+  19: 35,
+  21: 35,
+  28: 25,
+  32: 35,
+  34: 17,
+};
+
 /** Opens the place where a target is worked on. False when the player is refused. */
 export function jumpToTarget({ taskType, forwardId, of, at }: TaskRow): boolean {
   if (taskType === IN_CORPS) {
     return openCorps();
   }
-  if (forwardId) {
-    forwardToUI(forwardId, of, at);
-  }
+  forwardToUI(forwardId ?? PLACES[taskType], of, at);
   return true;
 }
 
