@@ -73,7 +73,7 @@ export class CommandSkillUpgradePopView extends UIView {
       button.node.opacity = isWanted ? 255 : RESTING;
       writeText(button.node, 'num', inShort(heldOf(id), 0));
     }
-    this._limitLb.text = next ? getText('command.skill.level', needLevel) : '';
+    this._limitLb.text = needLevel > 0 ? getText('command.skill.level', needLevel) : '';
     this._limitLb.node.color = level < needLevel ? INK.loss : INK.sand;
     const [held, num] = price ? [heldOf(price.value), price.num ?? 0] : [0, 0];
     this._countLb.text = price ? outOf(held, num) : '';
