@@ -3,7 +3,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
 import { tellAside } from '@/core/common/tellAside';
-import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
@@ -18,19 +17,15 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type {
-  NationalWarBattleHistory,
-  NationalWarBattlePlayer,
-} from '@/network/protocol/ProtocolNewWorld';
-import { StaticData } from '@/static_data/StaticData';
+import type { NationalWarBattlePlayer } from '@/network/protocol/ProtocolNewWorld';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { NewWorldUtils } from '@/utils/NewWorldUtils';
 import { chooseTarget } from './chooseTarget';
 import { Marching } from './Marching';
 import type { MoveStatus } from './OwnTroop';
+import { reportFight, reportWall } from './reportFight';
 import { Walk } from './Walk';
 
 const { NORMAL, WALK, WAIT, COUNTRY_WAR_FIGHT, RE_SEARCH } = NewWorldAutoFightStateEnum;
@@ -340,26 +335,10 @@ export abstract class AutoFight extends Marching {
     }
     this._takeScore(data);
     if (this._isAutoFight) {
-      const { curDefend = 0, maxDefend = 0 } = this.getCityInfo(data.city_id) ?? {};
-      const line = getText('newworld.countrywar.info9', `${curDefend}/${maxDefend}`);
-      tellAside(line);
-      chat(line);
+      reportWall(this.getCityInfo(data.city_id));
     }
     EventCenter.instance.emit(EventEnum.NEW_WORLD_ATTACK_WALL, { data });
   }
-}
-
-function reportFight(fight: NationalWarBattleHistory): void {
-  const key = fight.is_win ? 'newWorld.auto.won' : 'newWorld.auto.lost';
-  const city = StaticData.instance.redLandMap.getCityName(fight.city_id);
-  tellAside(getText(key, city, fight.name), fight.is_win > 0);
-  chat(NewWorldUtils.getFightHistoryStr(fight));
-}
-
-/** There the player reads later how his troop has fared. */
-function chat(s_content: string): void {
-  const msg_type = ChatMsgType.CHAT_REDLAND_WORLD;
-  Account.get().role.chatMgr.appendMsg({ s_content, msg_type });
 }
 
 function startAttackCd(): void {
