@@ -312,5 +312,5 @@ test('each window shows the flags that it has asked for, and the own ones by nam
     tell(mark);
   }
   expect(all.find('scroll/view/content')!.children).toHaveLength(10);
-  expect(textsOf(own.find('drop_layout')!)).toEqual(['刀盾战旗', `[${HOME}]`, '甲1']);
+  expect(textsOf(own.find('drops')!)).toEqual(['刀盾战旗', `[${HOME}]`, '甲1']);
 });

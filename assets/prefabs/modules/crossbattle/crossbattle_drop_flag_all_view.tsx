@@ -7,8 +7,8 @@ import npc from './drop_npc_item';
 export default (
   <node name="crossbattle_drop_flag_all_view" size="full">
     <DropFlagAllView _commonFirstUI={frame} _npcPfb={npc} />
-    <DropWindow size={[660, 600]}>
-      <ScrollArea name="scroll" size={[600, 520]} y={-12} />
+    <DropWindow size={[800, 600]}>
+      <ScrollArea name="scroll" size={[740, 520]} y={-12} />
     </DropWindow>
   </node>
 );

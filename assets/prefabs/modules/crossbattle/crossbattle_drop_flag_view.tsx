@@ -6,7 +6,7 @@ import npc from './drop_npc_item';
 export default (
   <node name="crossbattle_drop_flag_view" size="full">
     <DropFlagView _commonFirstUI={frame} _npcPfb={npc} />
-    <DropWindow size={[660, 200]}>
+    <DropWindow size={[800, 200]}>
       <node name="flags" y={-8} />
     </DropWindow>
   </node>

@@ -1,7 +1,6 @@
-import { Layout } from '@/engine';
 import { DropWindow } from '@/modules/crossbattle/drops/DropWindow';
 import { SelfDropFlagView } from '@/modules/crossbattle/drops/SelfDropFlagView';
-import { Quiet, Well } from '@/theme';
+import { Quiet, ScrollArea, Well } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 import flag from './drop_flag_item';
 
@@ -11,9 +10,7 @@ export default (
     <DropWindow size={[720, 360]}>
       <Well size={[670, 272]} y={-10} />
       <Quiet name="no_drop" text="#50925#" scale={0.55} y={-10} active={false} />
-      <node name="drop_layout" size={[0, 76]} y={-10}>
-        <Layout type="horizontal" fits spacing={10} />
-      </node>
+      <ScrollArea name="drops" size={[530, 240]} layout="rows" y={-10} />
     </DropWindow>
   </node>
 );

@@ -3,7 +3,7 @@ import { ListRow, Note, ScrollArea, Text } from '@/theme';
 import flag from './drop_flag_item';
 
 export default (
-  <ListRow name="drop_npc_item" size={[580, 84]}>
+  <ListRow name="drop_npc_item" size={[720, 84]}>
     <DropNpcFlagItem _flagPfb={flag} />
     <Text
       name="title"
@@ -12,11 +12,11 @@ export default (
       align="left"
       width={138}
       shrink
-      x={-270}
+      x={-340}
     />
     <node name="no_drop" x={74} active={false}>
       <Note name="no_drop_label" text="#50925#" size={20} />
     </node>
-    <ScrollArea name="drops" size={[414, 76]} horizontal spacing={2} x={74} />
+    <ScrollArea name="drops" size={[546, 76]} horizontal spacing={4} x={80} />
   </ListRow>
 );

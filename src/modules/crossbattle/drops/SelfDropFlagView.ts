@@ -9,7 +9,7 @@ import { ObjectDropView } from './ObjectDropView';
 export class SelfDropFlagView extends ObjectDropView {
   _flagPfb = prefabRef();
 
-  private _dropLayout = ref(Node, 'drop_layout');
+  private _dropLayout = ref(Node, 'drops/view/content');
   private _noDrop = ref(Node, 'no_drop');
 
   override onLoad(): void {
