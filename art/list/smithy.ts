@@ -1,4 +1,9 @@
 import type { List } from '../paint/List';
 
-/** The smithy. */
-export default { pictures: { 'ui/scenes/smithy': ['{forge,glow,spark}'] } } satisfies List;
+/** The smithy, and the hearth where silver rebuilds a thing. */
+export default {
+  pictures: {
+    'ui/scenes/smithy': ['{forge,glow,spark}'],
+    'ui/scenes/rebuild': ['{hearth,anvil,metal,surface,shine,lid}', 'handle/{chosen,resting}'],
+  },
+} satisfies List;

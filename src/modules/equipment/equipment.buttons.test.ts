@@ -107,7 +107,7 @@ async function openSilverRebuild(): Promise<Node> {
   const halberd = giveItem(server, 111);
   const item = role.equipment.allEquipList.get(halberd)!;
   const { node } = await openView(ViewModule.NORMAL_BUILD_VIEW, item);
-  tap(findDeep(node, 'step_3')!);
+  tap(findDeep(node, 'step_1')!);
   tap(findDeep(node, 'btnRebuild')!);
   return node;
 }

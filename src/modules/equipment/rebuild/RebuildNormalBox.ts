@@ -11,7 +11,7 @@ import { Label, Node, Picture, type PointerInput, ref, refs } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ceilingOfRates, changeOfOther, priceOfRate } from '@/rules/rebuild';
 import { largePicture } from '@/static_data/picturePath';
-import { INK } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { RATES } from '../com/rates';
@@ -21,9 +21,11 @@ import { RateStep } from './RateStep';
 export class RebuildNormalBox extends UIView {
   /** In the order of `RATES`, as are the numbers that the player confirms. */
   _items = refs(RateStep);
+  _confirmOlds = refs(Label);
   _confirmNums = refs(Label);
 
   private _picture = ref(Picture, 'panel/place/picture');
+  private _itemName = ref(Label, 'panel/place/itemName');
   private _ceiling = ref(Label, 'panel/ceiling');
   private _cost = ref(Label, 'panel/costBg/value');
   private _confirmBox = ref(Node, 'confirm_box');
@@ -43,8 +45,12 @@ export class RebuildNormalBox extends UIView {
   override init(item: EquipmentData): void {
     this._itemData = item;
     this._picture.path = largePicture(item.icon);
+    this._itemName.text = item.name;
+    this._itemName.node.color = QUALITY_INK[item.qualityType];
     RATES.forEach(({ value }, index) => {
-      this._items[index].rate = item[value];
+      const step = this._items[index];
+      step.rate = item[value];
+      step.onPull = (event, points) => this._pull(event, index + 1, points);
     });
   }
 
@@ -55,11 +61,22 @@ export class RebuildNormalBox extends UIView {
     const ceiling = ceilingOfRates(this._shopLvl);
     const key = ceiling > 0 ? 'smithy.ceiling' : 'smithy.noCeiling';
     this._ceiling.text = getText(key, this._shopLvl, ceiling);
+    for (const item of this._items) {
+      item.ceiling = ceiling;
+    }
+    this._markChosen();
   }
 
   // Choosing
 
-  /** A step button: "2,10" raises the second rate by ten points more. */
+  /** The first touch of the chosen tube only takes hold of it. */
+  private _pull(event: PointerInput, tag: number, points: number): void {
+    if (points !== 0 || tag !== this._curTag) {
+      this.btnClickCallBack(event, `${tag},${points}`);
+    }
+  }
+
+  /** A step: "2,10" raises the second rate by ten points more. */
   btnClickCallBack(_event: PointerInput, data: string): void {
     const [tag, step] = data.split(',').map(Number);
     if (tag !== this._curTag) {
@@ -77,6 +94,7 @@ export class RebuildNormalBox extends UIView {
       const raised = chosen.rate + this._optValue;
       item.change = item === chosen ? this._optValue : changeOfOther(item.rate, raised);
     }
+    this._markChosen();
     this._refreshCost();
   }
 
@@ -85,7 +103,14 @@ export class RebuildNormalBox extends UIView {
     for (const item of this._items) {
       item.change = 0;
     }
+    this._markChosen();
     this._refreshCost();
+  }
+
+  private _markChosen(): void {
+    this._items.forEach((item, index) => {
+      item.mark(index + 1 === this._curTag, this._optValue > 0);
+    });
   }
 
   private _refreshCost(): void {
@@ -109,7 +134,9 @@ export class RebuildNormalBox extends UIView {
     } else {
       this._confirmBox.active = true;
       this._items.forEach(({ rate, change }, index) => {
+        this._confirmOlds[index].text = rate;
         this._confirmNums[index].text = rate + change;
+        this._confirmNums[index].node.color = change < 0 ? INK.loss : INK.gain;
       });
     }
   }

@@ -1,6 +1,6 @@
 import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
-import { tap } from '@test/scene';
+import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
@@ -232,10 +232,12 @@ test.each([
 async function openNormal(...steps: string[]): Promise<Node> {
   const { node } = await openView(ViewModule.NORMAL_BUILD_VIEW, itemOf(FIRST));
   clock.run(0.5);
-  for (const step of steps) tap(node.find(`panel/${step}`)!);
+  // Ten points each
+  for (const step of steps)
+    for (let point = 0; point < 10; point++) tap(node.find(`panel/${step}`)!);
   return node;
 }
-const [DOWN, UP] = ['step_0', 'step_3'];
+const [DOWN, UP] = ['step_0', 'step_1'];
 const changesOf = (node: Node) =>
   ['bjItem', 'fjItem', 'jsItem'].map((row) => {
     const read = (name: string) => node.find(`panel/${row}/${name}`)?.getComponent(Label)?.text;
@@ -267,6 +269,17 @@ test.each([
   ]);
 });
 
+test('a finger pulls the metal up to the lid, and back to one point', async () => {
+  shopLevel = 101;
+  const node = await openNormal();
+  const tube = middleOf(node.find('panel/bjItem/tube')!);
+  const pulled = [0, 12, 300, -300].map((way) => {
+    drag(tube, { x: tube.x, y: tube.y + way })();
+    return changesOf(node)[0];
+  });
+  expect(pulled).toEqual(['+1', '+6', '+10', '+1']);
+});
+
 test('a raised rate is confirmed and paid for once; a refusal changes nothing', async () => {
   const node = await openNormal(`bjItem/${UP}`);
   const result = { epcritresult: 30, epbeatbackresult: 24, epdecinjureresult: 24 };
@@ -278,7 +291,7 @@ test('a raised rate is confirmed and paid for once; a refusal changes nothing', 
   const rebuild = () => {
     tap(node.find('panel/btnRebuild')!);
     clock.run(0.5);
-    tap(node.find('confirm_box/panel/btn_sure')!);
+    if (node.find('confirm_box')!.active) tap(node.find('confirm_box/panel/btn_sure')!);
   };
   role.money = 19_999;
   rebuild();
