@@ -7,12 +7,14 @@ import { CHILD_SECTION as Section, DIG_TYPE as Way } from '@/core/enum/ChildEnum
 import { REWARD_GOODS_TYPE as Kind, REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import type { Node } from '@/engine';
+import { Label, type Node } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { FREE_QUARTERS_A_DAY } from '@/rules/childCity';
 import { getText } from '@/utils/getText';
 import { SIGN } from '../../../../practice/game/child/Child';
 import { City } from '../../../../practice/game/child/City';
+import { QUARTERS } from '../../../../practice/game/child/cityNews';
 import { ChildCitySelectSkillPanel } from './ChildCitySelectSkillPanel';
 import { Valley } from './Valley';
 
@@ -90,6 +92,18 @@ test.each([
   close();
   await stage.pass(2);
   expect(clouds.active).toBe(false);
+});
+
+test('a new day brings new free quarters', async () => {
+  stage.player.today.add(QUARTERS + POS, FREE_QUARTERS_A_DAY);
+  const city = await goToCity(2);
+  const left = () =>
+    city.find('mainBg/bottomBar/nextSeasionBtn/timesLb')!.getComponent(Label)!.text;
+  expect(left()).toContain('0');
+  vi.setSystemTime(Date.now() + 86_400_000);
+  stage.server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 201, season: 1 });
+  await stage.pass(1);
+  expect(left()).toContain(String(FREE_QUARTERS_A_DAY));
 });
 
 test('a quarter does not end before all that it takes is there', async () => {
