@@ -31,7 +31,8 @@ export function musterAgainst(player: Player, chapter: number, npcId: number) {
   const hero = heroAgainst(player, chapter, npcId);
   if (!hero || army.units.length === 0) return { army };
   const unit = ownUnitOf(player, makeGeneral(hero.id, 1), hero.place);
-  const reinforced: Army = { ...army, units: [...army.units, unit] };
+  const others = army.units.filter(({ pos }) => pos !== hero.place);
+  const reinforced: Army = { ...army, units: [...others, unit] };
   return { army: reinforced, hero };
 }
 
@@ -41,16 +42,19 @@ function heroAgainst(player: Player, chapter: number, npcId: number): Hero | und
   const id = HEROES[info.country_id as COUNTRY_TYPE];
   if (!isFirst || !id || beaten.get(chapter)?.has(npcId)) return;
   const { level = 1, generals: members } = formations.get(defaultFormation) ?? {};
-  const place = placesOf(defaultFormation, level).find((one) => !members?.has(one));
-  const isHere = generals.some((general) => general.id === id);
-  return place && !isHere ? { id, place } : undefined;
+  const places = placesOf(defaultFormation, level);
+  // In a full army somebody makes room for him.
+  const place = places.find((one) => !members?.has(one)) ?? places[places.length - 1];
+  return generals.some((general) => general.id === id) ? undefined : { id, place };
 }
 
 /** He asks for no pay, and stays where he has fought. */
 export function enlist(player: Player, send: PracticeLink['send'], { id, place }: Hero): void {
   const formation_id = player.defaultFormation;
+  const members = player.formations.get(formation_id)?.generals;
+  const effect_genaral_id = members?.get(place) ?? 0;
   player.generals.push(makeGeneral(id, 1));
-  player.formations.get(formation_id)?.generals.set(place, id);
+  members?.set(place, id);
   send(Protocol.S_2_C_ADD_GENARAL_CRUITED, { genaralId: id });
   send(Protocol.S_2_C_CRUITEGENERAL_RES, { res: ServerRetEnum.SUCCESS, general_id: id });
   send(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
@@ -58,7 +62,7 @@ export function enlist(player: Player, send: PracticeLink['send'], { id, place }
     genaral_id: id,
     change_res: FORMATE_RES.UP_SUCC,
     formation_pos: place,
-    effect_genaral_id: 0,
+    effect_genaral_id,
     effect_formation_pos: 0,
   });
 }
