@@ -5,6 +5,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { eventNow } from '../activity/serverEvent';
 import serverEvent from '../activity/serverEvent.feature';
 import { today } from '../date';
+import compensation from './compensation.feature';
 import dailyLogin from './dailyLogin.feature';
 import firstDays from './firstDays.feature';
 import monthSign from './monthSign.feature';
@@ -167,4 +168,13 @@ test('the event of the server exchanges at its price, as often as it allows', ()
   player.goods.add(Kind.MILITARY, 100_500 - player.goods.get(Kind.MILITARY));
   expect([5, 5, 1, 99].map(exchange)).toEqual([5, -1, -1, -1].map((ident) => ({ ident })));
   expect(player.goods.get(Kind.MILITARY)).toBe(500);
+});
+
+test('a compensation can be fetched once', () => {
+  const { player, ask } = play([compensation]);
+  const draw = () => ask(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, { type1: 0, blood: 0 });
+  const gold = player.goods.get(Kind.GOLD);
+  expect(draw().get(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW)).toMatchObject({ gold: 50, wine: 0 });
+  expect(draw().get(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO)).toEqual({ deadline: 0 });
+  expect(player.goods.get(Kind.GOLD) - gold).toBe(50);
 });

@@ -1,3 +1,4 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import { HyperTextData } from '@/core/common/HyperTextData';
 import { View } from '@/core/common/View';
@@ -32,7 +33,8 @@ export class ActivityUI extends View {
   private _list = ref(Node, 'mainBg/rightBar/scrollview/view/content');
   private _timeLb = ref(Label, 'mainBg/rightBar/timeLb');
 
-  private _timeVal = 0;
+  /** When the event ends, by the server's clock. */
+  private _endTime = 0;
   /** Rows for an event with more exchanges than the one before. */
   private readonly _itemPool: Node[] = [];
   /** The row of the last exchange that has been asked for. */
@@ -63,7 +65,8 @@ export class ActivityUI extends View {
 
   private _playerActivityInfo(info: Answers['S_2_C_LOAD_PLAYER_ACTIVITY_INFO']): void {
     const row = StaticData.instance.builtIn.getItemById(info.activityType);
-    this._showTime(info.remainTime);
+    this._endTime = KeepAlive.instance.serverUTCTime + info.remainTime;
+    this._downTime();
     this.unschedule(this._downTime);
     this.schedule(this._downTime, 1);
     if (!row) {
@@ -95,14 +98,10 @@ export class ActivityUI extends View {
     }
   }
 
-  private _showTime(seconds: number): void {
-    this._timeVal = Math.max(0, seconds);
-    const time = DateTimeUtil.downTime(this._timeVal, SHOW_DOWN_TIME_TYPE.CHINESE, true, true);
-    this._timeLb.text = `${getText('activity.ui.text2')}  ${time}`;
-  }
-
   private readonly _downTime = (): void => {
-    this._showTime(this._timeVal - 1);
+    const left = Math.max(0, Math.round(this._endTime - KeepAlive.instance.serverUTCTime));
+    const time = DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.CHINESE, true, true);
+    this._timeLb.text = `${getText('activity.ui.text2')}  ${time}`;
   };
 
   // Exchanges

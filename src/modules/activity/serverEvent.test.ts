@@ -1,7 +1,7 @@
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { BUILTIN_TASK_TYPE } from '@/core/enum/TypeEnum';
@@ -43,7 +43,9 @@ it('tells what is doubled, and how long', () => {
   const bars = [1, 2, 3].map((place) => page.find(`mainBg/leftBar/barItem${place}`)!.active);
   expect(bars).toEqual([true, true, false]);
   expect(role.activity.isBuiltInExit(BUILTIN_TASK_TYPE.ATTACK_OTHER)).toBe(true);
-  clock.run(4, 1);
+  // The device has slept.
+  vi.setSystemTime(Date.now() + 4000);
+  clock.run(1, 1);
   expect(textOf('mainBg/rightBar/timeLb')).toBe('活动剩余  0天0时0分0秒');
 });
 

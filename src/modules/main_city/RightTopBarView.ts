@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { RED_BAG_STATUS_TYPE, REWARD_DIALOG_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -13,6 +14,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
 import { EntranceRails } from './EntranceRails';
 
@@ -106,7 +108,9 @@ export class RightTopBarView extends View {
 
   private _listen(): void {
     this.hear(Protocol.S_2_C_DRAW_VIP_REWARD, this._onVipReward);
+    this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, () => this._refresh('btnCompensation'));
     this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, this._onCompensation);
+    this.hear(Protocol.S_2_C_COLLECT_REWARD_GET_REWARD, this._onCollected);
     this.on(EventEnum.MENU_BTN_ONLINE_REWARD, this._startOnlineCountdown);
     this.on(EventEnum.HIDE_BTN_ONLINE_REWARD, this._startOnlineCountdown);
     this.on(EventEnum.SEVEN_DAY_UPDATE, this._onSevenDay);
@@ -356,6 +360,16 @@ export class RightTopBarView extends View {
         const { name, num } = getCostInfo(kind, amount);
         UIManager.instance.showHyperText(`${name}*${num}`);
       }
+    }
+  }
+
+  /** The gift for everybody comes into the stores by itself; the record of the day follows. */
+  private _onCollected({ ret }: Answers['S_2_C_COLLECT_REWARD_GET_REWARD']): void {
+    if (ret === ServerRetEnum.SUCCESS) {
+      this._hide('btnCollectReward');
+      inform('token.text9');
+    } else {
+      warn('token.text10');
     }
   }
 

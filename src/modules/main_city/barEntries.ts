@@ -208,6 +208,7 @@ export const BAR_ENTRIES = {
         Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW,
         { type1: 0, blood: 0 },
         Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW,
+        { refusal: Protocol.S_2_C_GlOBAL_COMPENSATION_INFO },
       );
     },
   },

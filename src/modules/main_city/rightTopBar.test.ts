@@ -1,9 +1,11 @@
+import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, storage } from '@/engine';
@@ -83,11 +85,23 @@ test('the button of the red packets follows their status, as far as it is known'
   expect([1, 7, 0, 7, 2].map(after)).toEqual([true, true, false, false, true]);
 });
 
-test('a compensation tells of what it holds, and its button goes', async () => {
-  role.compensationInfo = Object.assign({ ...role.compensationInfo! }, { deadline: 2 ** 31 });
+test('a compensation comes unasked, tells of what it holds, and its button goes', async () => {
   const button = (await openBar()).find('btnCompensation')!;
+  expect(button.active).toBe(false);
+  server.answer(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, { deadline: 2 ** 31 - 1 });
   expect(button.active).toBe(true);
   server.answer(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, { silver: 500, gold: 0, wine: 3 });
   expect(button.active).toBe(false);
   expect(toasts.slice(1)).toEqual(['银两*500', '美酒*3']);
+});
+
+test('the gift for everybody is there once a day, and a refusal is told', async () => {
+  beginActivity(server, ACTIVITY_TYPE.COLLECT_REWARD);
+  const button = (await openBar()).find('btnCollectReward')!;
+  const after = (ret: number) => {
+    server.answer(Protocol.S_2_C_COLLECT_REWARD_GET_REWARD, { ret });
+    return button.active;
+  };
+  expect([button.active, after(1), after(0)]).toEqual([true, true, false]);
+  expect(toasts).toEqual(['未能领取，请稍后再试', '领取成功']);
 });
