@@ -129,7 +129,11 @@ export class Assistant extends Model {
   }
 
   private _onExecutableInfo({ err, errCodes }: Answers['S_2_C_ASSISTANT_EXECUTABLE_INFO']): void {
-    const asked = this._asked.shift() ?? [];
+    const asked = this._asked.shift();
+    // The codes mean nothing by themselves.
+    if (!asked) {
+      return;
+    }
     this.limitIdMap.clear();
     this._refusals.clear();
     for (const [index, code] of err === 0 ? errCodes.entries() : []) {
