@@ -4,7 +4,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { DISCOUNT_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { HorseInfo } from '@/network/protocol/ProtocolStable';
 import {
@@ -255,12 +255,18 @@ export class Stable extends Model {
 
   // Answers
 
+  /** The bag holds it, too, and hears of it only here. */
+  private _storeForage(count: number): void {
+    this._forageNum = count;
+    Account.get().role.material.updateResourceById(REWARD_GOODS_TYPE.FORAGE, count);
+  }
+
   private _s2cHorseInfo(info: Answers['S_2_C_HORSE_INFO']): void {
     this._curRushTrainNum = info.rushTrainNum;
     this._rushTotalNum = info.rushTotalNum;
     this._horsePosAdd = info.trainNum;
     this._achSorce = info.achSorce;
-    this._forageNum = info.forageNum;
+    this._storeForage(info.forageNum);
     for (const horseInfo of info.horseInfos) {
       this._read(horseInfo, false);
     }
@@ -332,7 +338,7 @@ export class Stable extends Model {
       horse.exp = exp;
       this.updateHorseList(horse);
     }
-    this._forageNum = num;
+    this._storeForage(num);
     EventCenter.instance.emit(EventEnum.STABLE_FEED_FORAGE, { blood, exp });
     if (horse && ident !== horse.ident) {
       this._moveOn(horse, ident, exp);
