@@ -1,4 +1,4 @@
-import { tween } from '@/engine';
+import { stopTweens, tween } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 
 /** A seat at the fire, with whoever has taken it. */
@@ -8,6 +8,7 @@ export class TeamFigure extends GeneralFigure {
     if (head) {
       this.show(head);
     }
+    stopTweens(this.node);
     tween(this.node)
       .to(0.25, { opacity: head ? 255 : 0 })
       .start();

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { ease, Node, ref, tween } from '@/engine';
+import { ease, Node, ref, stopTweens, tween } from '@/engine';
 import type { SupremacyStageItem } from './SupremacyStageItem';
 
 /** The silk begins here; its leaves a little further in. */
@@ -69,6 +69,7 @@ export class HistoryScroll extends UIItem {
 
   /** At first everything lies in its place at once. */
   private _move(node: Node, x: number, y: number): void {
+    stopTweens(node);
     if (!this._isOpen) {
       node.setPosition(x, y);
       return;

@@ -1,7 +1,7 @@
 import { Animator, BRUSH_FONT, Button, Label, Picture, Sprite, tween } from '@/engine';
 import { AreaResourceItem } from '@/modules/area/AreaResourceItem';
 import { VALLEY } from '@/modules/area/valley';
-import { Part, Plate, Pulse, Seal, Text } from '@/theme';
+import { Part, Plate, Pulse, Seal, Text, Wave } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
 import { Pic } from '@/theme/Pic';
 
@@ -17,7 +17,9 @@ export default (
       <Sprite />
       <Button click="onClick" />
     </node>
-    <Pic name="workers" path="" size={GROUND} y={8} active={false} />
+    <Pic name="workers" path="" size={GROUND} y={8} active={false}>
+      <Wave of="x" by={1.4} every={1.6} />
+    </Pic>
     <node name="plunder_cd" size={[140, 90]} y={16} active={false}>
       <Picture sizing="custom" path="ui/scenes/area/dome" />
       <Pulse />

@@ -1,7 +1,7 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout } from '@/engine';
 import { CopyView } from '@/modules/campaign/CopyView';
-import { CloseButton, INK, Part, Title } from '@/theme';
+import { CloseButton, INK, Part, Title, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import copyItem from './copy_item';
 
@@ -28,7 +28,9 @@ export default (
       <node color={INK.paper} {...onScreen(1030, 546)}>
         <Label fontFamily={BRUSH_FONT} fontSize={38} lineHeight={46} text={'静候\n捷报'} />
       </node>
-      <Pic path={`${SCENE}painter`} size={[220, 240]} {...onScreen(1140, 606)} />
+      <Pic path={`${SCENE}painter`} size={[220, 240]} anchor={[0.5, 0]} {...onScreen(1140, 726)}>
+        <Wave of="scaleY" />
+      </Pic>
     </node>
     <Part part="ui/kit/titlePlaque" size={[220, 56]} {...onScreen(640, 50)}>
       <Title name="title" text="#4#" size={36} y={1} />

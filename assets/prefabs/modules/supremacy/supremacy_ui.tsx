@@ -28,6 +28,7 @@ import {
   Stamp,
   Text,
   Value,
+  Wave,
   Well,
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -68,8 +69,9 @@ const OpenLeaf = () => (
     <node name="background" size={[384, 172]}>
       <Picture sizing="custom" />
     </node>
-    <node name="foe" size={[212, 190]} x={92} y={9}>
+    <node name="foe" size={[212, 190]} anchor={[0.5, 0]} x={92} y={-86}>
       <Sprite sizing="custom" />
+      <Wave of="scaleY" />
     </node>
     <Part part="ui/kit/pictureFrame" size={[400, 188]} />
     <node name="title" size={[166, 91]} x={-102} y={42}>
@@ -100,7 +102,11 @@ export default (
       <HistoryScroll />
       <Pic name="paper" path={`${SCENE}silk`} size={[100, 204]} anchor={[0, 0.5]} y={4} />
       <OpenLeaf />
-      <Pic name="roller" path={`${SCENE}roller`} size={[190, 256]} z={1} />
+      <node name="roller" z={1}>
+        <Pic path={`${SCENE}roller`} size={[190, 256]}>
+          <Wave of="x" by={1.6} every={4} />
+        </Pic>
+      </node>
     </ScrollArea>
 
     <node name="task" {...onPage(640, 518)}>
