@@ -43,7 +43,10 @@ export class MalitaryBook_Item extends UIItem {
   updateData(): void {
     const { militaryBook } = Account.get().role;
     const book = militaryBook.curBookInfo(this._bookId);
-    this.setSelected(militaryBook.chooseBookId === this._bookId);
+    const isChosen = militaryBook.chooseBookId === this._bookId;
+    // The server's list can choose another book than the last tap.
+    this.getComponent(Toggle)?.setSilently(isChosen);
+    this.setSelected(isChosen);
     this.setIsSet(militaryBook.curBookId === this._bookId);
     this._nowLevelLable.node.active = book !== undefined;
     this._nowLevelLable.text = book?.level ?? 0;

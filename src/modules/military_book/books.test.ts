@@ -76,6 +76,17 @@ test('the set book can be taken off, another one put on; a refusal changes nothi
   expect(toasts).toEqual([getText('military.setdown.sucess'), getText('military.set.failure')]);
 });
 
+test('a book can be chosen again after the list has led back to the set one', () => {
+  choose(2);
+  own([1, 3, 10], [2, 2, 4]);
+  expect(role.militaryBook.chooseBookId).toBe(1);
+  choose(2);
+  expect([role.militaryBook.chooseBookId, captionOf('up_btn')]).toEqual([
+    2,
+    getText('military.levelup'),
+  ]);
+});
+
 test('a book that is opened is shown, one that rises is told', async () => {
   const answer = { bookId: 3, rank: 1, level: 1, exp: 0 };
   server.answer(Protocol.S_2_C_MILITARY_BOOK_RANK_UP, answer);

@@ -113,6 +113,7 @@ export class GeneralInfoUI extends UIItem {
     this._source = { id: general.id, ...totals };
     this._showPerson(general);
     this._attrButton.active = true;
+    this._btnShare.active = true;
     this._swornBtn.active = StaticData.instance.generalLinkCfg.canJieYi(general.id);
     const hasLooks = roster.getSkinsByGeneralId(general.id).length > 1;
     this._collectBtn.active = hasLooks;

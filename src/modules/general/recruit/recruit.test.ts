@@ -96,6 +96,18 @@ test('a name is found by its letters, but not behind a filter; a second tap lift
   expect(find('screenNode').active).toBe(false);
 });
 
+test('only those who serve the player can be shown to others', () => {
+  expect(find('btnShare').active).toBe(true);
+  choose(16);
+  server.answer(Protocol.S_2_C_GENERALINFOS, {
+    res: 0,
+    data: Object.assign(new GeneralInfo(), { id: 16 }),
+  });
+  expect(find('btnShare').active).toBe(false);
+  chooseOwned(105);
+  expect(find('btnShare').active).toBe(true);
+});
+
 test('who is recruited leaves the list, joins the others and is looked at; two taps pay once', () => {
   press('btnUp');
   expect(toasts).toEqual([getText('createAccount.notice.select')]);
