@@ -91,9 +91,12 @@ export class EightTroops extends Model {
     void this._showMap();
   }
 
+  /** The player may have left the map meanwhile. */
   private _onReset(state: Answers['S_2_C_EIGHT_TROOS_RESET']): void {
     this._take(state);
-    void this._showMap();
+    if (UIManager.instance.getView(ViewModule.EIGHTTROOPS_MAP_UI_VIEW)) {
+      void this._showMap();
+    }
   }
 
   private _take(state: Answers['S_2_C_EIGHT_TROOS_ENTRY']): void {

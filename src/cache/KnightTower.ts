@@ -37,6 +37,8 @@ export class KnightTower extends Model {
   private _selfteamId = -1;
   private _selfTeamMemberInfo: Answers['S_2_C_KNIGHT_TOWER_PLAYER_INFO'] | null = null;
   private _teamNumInfo: Answers['S_2_C_KNIGHT_TOWER_TEAM_NUM'] | null = null;
+  /** The boss was asked for before the tower: whoever has left that meanwhile stays away. */
+  private _isAtTower = false;
   private _isBattle = false;
   /** The player comes back into the fight by his city: the game loads on the way there. */
   private _isOnTheWay = false;
@@ -157,7 +159,14 @@ export class KnightTower extends Model {
     this._away.clear();
   }
 
+  /** Takes another boss, before the tower. */
+  chooseBoss(ident: number): void {
+    this._ask(ident);
+    this._isAtTower = true;
+  }
+
   private _ask(ident: number): void {
+    this._isAtTower = false;
     ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM, { ident }, Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
   }
 
@@ -210,8 +219,12 @@ export class KnightTower extends Model {
       return;
     }
     const view = towerView();
+    const hasLeft = this._isAtTower && !view;
+    this._isAtTower = false;
     if (view) {
       view.updateKnightTowerTeamNum();
+    } else if (hasLeft) {
+      this.clear();
     } else {
       UIManager.instance.show(ViewModule.KNIGHT_TOWER_VIEW, ViewShowType.REPLACE_ALL);
     }

@@ -43,6 +43,8 @@ export class Campaign extends Model {
   /** How things were on the open map before the player looked at somebody of another chapter. */
   private _onMap: object | null = null;
   private readonly _spoilNews = new SpoilNews();
+  /** The next chapter was asked for on an open map: whoever has left that meanwhile stays away. */
+  private _isOnMap = false;
 
   constructor() {
     super('Campaign');
@@ -82,6 +84,7 @@ export class Campaign extends Model {
       return false;
     }
     this.curCampaignType = campaign_type;
+    this._isOnMap = isMapOpen();
     if (campaign_type === ELITE) {
       this.curCampaignId = id;
       Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
@@ -351,7 +354,13 @@ export class Campaign extends Model {
   }
 
   private _showMap(): void {
-    const isOpen = UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW) !== null;
+    const isOpen = isMapOpen();
+    const hasLeft = this._isOnMap && !isOpen;
+    this._isOnMap = false;
+    if (hasLeft) {
+      this.clear();
+      return;
+    }
     UIManager.instance.show(
       ViewModule.CAMPAIGN_VIEW,
       isOpen ? ViewShowType.UPDATE : ViewShowType.REPLACE_ALL,
@@ -382,3 +391,5 @@ export class Campaign extends Model {
     UIManager.instance.open(ViewModule.PRE_FIGHT_VIEW, id, npc, troop, state);
   }
 }
+
+const isMapOpen = (): boolean => UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW) !== null;

@@ -65,6 +65,17 @@ test('an elite chapter and the ordinary one of the same number take turns', asyn
   expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).not.toBeNull();
 });
 
+test('whoever leaves the map before the next chapter has come stays away', async () => {
+  await enter(71);
+  role.campaign.enterInstance(1, CampaignTypeEnum.ELITE);
+  UIManager.instance.hideAll();
+  server.answer(Protocol.S_2_C_ELITE_INSTANCE_PROCESS, { ident: 1, index: 0 });
+  await arrive();
+  expect(UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)).toBeNull();
+  await enterElite();
+  expect(troops()).toHaveProperty('90101');
+});
+
 test.each([
   {
     what: 'a look at an enemy of another chapter',

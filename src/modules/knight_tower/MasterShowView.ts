@@ -1,11 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { VexaConfig } from '@/config/VexaConfig';
-import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
 import { UIView } from '@/core/common/UIView';
 import { KnightTowerShowEnum } from '@/core/enum/KnightTowerEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import { soldiersOfLastBoss } from '@/rules/knightTower';
 import { type KnightBossRow, KnightTowerJson } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -119,7 +117,7 @@ export class MasterShowView extends UIView {
     if (level < lvLimit) {
       warn('crossBattle.text45', lvLimit);
     } else if (knightTower.teamNumInfo?.ident !== ident) {
-      ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM, { ident }, Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
+      knightTower.chooseBoss(ident);
     }
   }
 

@@ -129,6 +129,16 @@ test.each([
   expect(toasts).toEqual(asks ? [] : ['主公等级达到100级方可参加']);
 });
 
+test('whoever leaves the tower before another boss has come stays away', async () => {
+  choose(2, 205);
+  await settle();
+  tower().chooseBoss(1);
+  UIManager.instance.hideAll();
+  choose(1, 150);
+  await settle();
+  expect(view(KNIGHT_TOWER_VIEW)).toBeUndefined();
+});
+
 test('an invitation of the chat leads into its team, also past a boss who was chosen before', async () => {
   await gather();
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, { create_id: 7 });
