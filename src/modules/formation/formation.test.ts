@@ -10,7 +10,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, Label, type Node, type Point } from '@/engine';
+import { assets, clock, Label, type Node, type Point, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { GeneralHeadItem } from '../general/com/GeneralHeadItem';
@@ -235,6 +235,18 @@ test('confidants are placed, exchanged and taken away, always with all five plac
     ids(DIAO, 0, 0, 0, 0),
     ids(DIAO, 0, 0, 0, 0),
   ]);
+});
+
+test('the list of confidants can be narrowed to what they strengthen, and to nothing else', async () => {
+  const confidants = [{ ident: QIAO, level: 1, happyLv: 1 }];
+  server.answer(Protocol.S_2_C_CONFIDANT_INFO, { talkNum: 0, npc: [], confidants });
+  ({ node: page } = await openView(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW));
+  await settle();
+  const { attrType } = role.confidant.confidantsMap.get(QIAO)!;
+  const kinds = page
+    .getComponentsInChildren(Toggle)
+    .filter(({ node, interactable }) => /^tog[0-5]$/.test(node.name) && interactable);
+  expect(kinds.map(({ node }) => node.name)).toEqual([`tog${attrType - 1}`]);
 });
 
 test('a drag belongs to the screen on which it began', async () => {

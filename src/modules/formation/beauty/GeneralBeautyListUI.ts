@@ -51,8 +51,10 @@ export class GeneralBeautyListUI extends UIView {
     this.on(EventEnum.GENERAL_BEAUTY_SELECT_HEAD, (head) => {
       this._selectHead = selectHead(this._selectHead, head);
     });
-    this.inFrame(1, () => this._fillAll());
-    this._initToggles();
+    this.inFrame(1, () => {
+      this._fillAll();
+      this._initToggles();
+    });
     this._btnFilter.on('touch-end', () => this._openMenu(!this._tc.active));
     scrollOnlyInside(this._svList);
   }
