@@ -41,8 +41,10 @@ export class ChallengeCup {
     return this.record.cc_type ?? ChallengeTopTypeEnum.NONE;
   }
 
-  /** A new cup begins. */
+  /** A new cup begins: nobody has bet on anybody. */
   clear(): void {
+    this.chip = undefined;
+    this.record.chip_challenge_info = [];
     this.fights.clear();
     this._levels.clear();
     this.names.clear();

@@ -4,6 +4,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
   type ChallengeBattleEnterEnum,
+  ChallengeChipEnum,
   ChallengeResultEnum,
   ChallengeTypeEnum,
   ChallengeTopTypeEnum as Stage,
@@ -156,7 +157,7 @@ test.each<[string, number, Fight[], string | undefined]>([
   expect(play.mock.lastCall?.[0].general_report_id.slice(-3)).toBe(played);
 });
 
-test('a bet is counted in its own cup and level', () => {
+test('a bet is counted in its own cup and level, and not in the next cup', () => {
   cups().currentChallengeType = CHALLENGE_CUP;
   const count = (cup_type: ChallengeTypeEnum, cc_type: Stage, chip_count: number) =>
     stage.server.answer(Protocol.S_2_C_CHIP_IN_COUNT, {
@@ -168,6 +169,12 @@ test('a bet is counted in its own cup and level', () => {
   count(CHALLENGE_CUP, Stage.TOP_4, 5);
   count(CHALLENGE_CUP, Stage.TOP_2, 7);
   expect(cups().chipPlayers.map(({ chip_count }) => chip_count)).toEqual([[0, 3, 5]]);
+  stage.server.answer(Protocol.S_2_C_CHIP_IN_STAT, {
+    cup_type: CHALLENGE_CUP,
+    ret: ChallengeChipEnum.YES,
+  });
+  tell(CHALLENGE_CUP, Stage.TOP_64, { apply: 60 });
+  expect([cups().chipPlayers, cups().isChip]).toEqual([[], false]);
 });
 
 test('neither a seat nor names of one cup reach the other', () => {
