@@ -37,6 +37,12 @@ export type Deed =
   | 'sail'
   | 'donate'
   | 'siege'
+  | 'spy'
+  | 'scout'
+  | 'dispatch'
+  | 'caravan'
+  | 'court'
+  | 'confide'
   | 'spend';
 
 /** What players have reached, or have in the end. */

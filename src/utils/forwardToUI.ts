@@ -54,7 +54,15 @@ const WAYS: Partial<Record<number, Way>> = {
   19: openView(ViewModule.ANCIENT_CITY),
   20: openView(ViewModule.HOLY_BATTLE_VIEW),
   21: openView(ViewModule.HUNTING_VIEW),
-  22: goTo(ViewModule.WORLD_MAP_VIEW),
+  // The world in which he is.
+  22: () => {
+    const { newWorld } = Account.get().role;
+    if (newWorld.isInOldWorld) {
+      goTo(ViewModule.WORLD_MAP_VIEW)();
+    } else {
+      newWorld.enterNewWorld();
+    }
+  },
   23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),
   24: openView(ViewModule.MANSION_VIEW),
   25: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
@@ -81,6 +89,7 @@ const WAYS: Partial<Record<number, Way>> = {
   41: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
   42: openModule(MOUDLE_TYPE.MOUDLE_UNDERLINGS),
   43: openView(ViewModule.PROTECT_VIEW),
+  44: openModule(MOUDLE_TYPE.MOUDLE_ETCH_CARAVAN),
 };
 
 /** Opens the screen that a way to obtain something leads to. */

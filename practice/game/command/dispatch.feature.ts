@@ -110,6 +110,7 @@ export default feature((player, { on, send, pay, gain }) => {
       task,
       ids.flatMap((id) => sent.find((general) => general.id === id) ?? []),
     );
+    player.deeds.add('dispatch');
     const cd_time = now() + secondsUntil(task.end);
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, { id: task.id, cd_time });
   });

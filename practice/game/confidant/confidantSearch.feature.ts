@@ -36,6 +36,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_CONFIDANT_SEARCH, () => {
     if (isOpen() && waitOf(player) === 0 && today.get(SEARCHES) < SEARCHES_A_DAY) {
       today.add(SEARCHES);
+      player.deeds.add('court');
       countdowns.set(CDTimeEnum.LOOKING_SOMEONE, endOf(WAIT));
       walk();
     }

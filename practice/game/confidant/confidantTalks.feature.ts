@@ -59,6 +59,7 @@ export default feature((player, { on, send, pay }) => {
     if (isWonByGifts({ ...lady.row, ...lady }) || !pay({ costType: Kind.GOLD, value }))
       return false;
     today.add(TALKS);
+    player.deeds.add('confide');
     const isCritical = roll(CRITICAL) === 0;
     const gain = gainOfTalk(lady.dearLv) * (isCritical ? 2 : 1);
     lady.grow(gain);

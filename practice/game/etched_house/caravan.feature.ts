@@ -70,6 +70,7 @@ export default feature((player, { on, send, pay, gain }) => {
       return;
     }
     today.add(JOURNEYS);
+    player.deeds.add('caravan');
     travel();
   });
 

@@ -68,7 +68,10 @@ export default feature((player, service) => {
       !realm()
         .spies.sentBy(warlord)
         .some((spy) => spy.city === city);
-    if (isPossible) today.add(SENT);
+    if (isPossible) {
+      today.add(SENT);
+      player.deeds.add('spy');
+    }
     const isIn = isPossible && Math.random() >= KNOWN;
     if (isIn) realm().spies.send(warlord, city);
     send(Protocol.S_2_C_NEWWORLD_SPY_INFO, {
@@ -106,7 +109,10 @@ export default feature((player, service) => {
       city.country === warlord.country &&
       today.get(SOUGHT) < BASE_SEEK_NUM &&
       spies.quietUntil(city) <= Date.now();
-    if (isPossible) today.add(SOUGHT);
+    if (isPossible) {
+      today.add(SOUGHT);
+      player.deeds.add('scout');
+    }
     const others = warlords.filter((one) => !one.send && one.country !== warlord?.country);
     const success = isPossible ? spies.search(city, warlord, others).length : 0;
     send(Protocol.S_2_C_NEWWORLD_SPY_RESULT, { success, city_id });
