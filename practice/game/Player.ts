@@ -21,6 +21,7 @@ import type { Item } from './equipment/Item';
 import { Goods } from './Goods';
 import type { Troops } from './general/troops';
 import { Mailbox } from './mail/Mailbox';
+import type { Legion } from './new_world/Legion';
 import { Nobility } from './protect/Nobility';
 import { now } from './time';
 
@@ -62,6 +63,8 @@ export class Player {
   corps: Corps | null = null;
   /** Has gone to the new world, where no corps counts. */
   isAbroad = false;
+  /** To which he belongs there. */
+  legion: Legion | null = null;
   /** Levels of the buildings by their ids, but for those that follow the main city. */
   readonly buildings = new Map<number, number>();
   readonly generals: GeneralInfo[] = [];

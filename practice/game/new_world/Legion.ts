@@ -41,6 +41,7 @@ export class Legion {
   enroll(warlord: Warlord, post = Post.NORMAL): void {
     this.members.push(warlord);
     warlord.legion = this;
+    warlord.player.legion = this;
     warlord.post = post;
   }
 
@@ -48,6 +49,7 @@ export class Legion {
   dismiss(warlord: Warlord): void {
     this.members.splice(this.members.indexOf(warlord), 1);
     warlord.legion = null;
+    warlord.player.legion = null;
     warlord.post = Post.NORMAL;
     warlord.contribute = 0;
   }

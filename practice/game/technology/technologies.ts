@@ -3,6 +3,7 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { gainOfTech, STUDIED, type TechId } from '@/rules/technology';
 import type { TechRow } from '@/static_data/TechJson';
 import { rowsOf } from '../../tables';
+import { booksOf } from '../new_world/LegionBooks';
 import type { Player } from '../Player';
 
 const rows = rowsOf<TechRow>('Tech', 'Tech');
@@ -22,19 +23,26 @@ const PEACEFUL: readonly EFFECT_TYPE[] = [
 export const shareOfTech = ({ techs }: Player, id: TechId): number =>
   gainOfTech(rows[id].Effect[0], techs.get(id) ?? 0);
 
-/** How much more a lord has of something for what his corps has studied, as a fraction. */
-export const shareOfCorps = ({ corps }: Player, effect: EFFECT_TYPE): number =>
-  [...(corps?.studies ?? [])]
-    .flatMap(([id, { level }]) => rows[id].Effect.map((one) => ({ ...one, level })))
+/** The levels of what his corps or, in the new world, his legion has studied. */
+function jointStudies({ corps, legion }: Player): (readonly [id: number, level: number])[] {
+  if (legion) return booksOf(legion).studies.map(({ tech_id, level }) => [tech_id, level]);
+  return [...(corps?.studies ?? [])].map(([id, { level }]) => [id, level]);
+}
+
+/** How much more a lord has of something for what his corps or legion has studied, as a fraction. */
+export const shareOfCorps = (player: Player, effect: EFFECT_TYPE): number =>
+  jointStudies(player)
+    .flatMap(([id, level]) => rows[id].Effect.map((one) => ({ ...one, level })))
     .filter(({ effectType }) => effectType === effect)
     .reduce((sum, one) => sum + gainOfTech(one, one.level), 0);
 
-/** What the technologies of a lord and his corps add to his armies in battle. */
-export function armsOf({ techs, info, corps }: Player): { type: EFFECT_TYPE; gain: number }[] {
+/** What the technologies of a lord, and of his corps or legion, add to his armies in battle. */
+export function armsOf(player: Player): { type: EFFECT_TYPE; gain: number }[] {
+  const { techs, info } = player;
   const levels = [
     ...STUDIED.map((id) => [id, techs.get(id) ?? 0] as const),
     [CommonConfig.NAVY_TECH_ID, info.navy_level] as const,
-    ...[...(corps?.studies ?? [])].map(([id, { level }]) => [id, level] as const),
+    ...jointStudies(player),
   ];
   return levels
     .flatMap(([id, level]) =>
