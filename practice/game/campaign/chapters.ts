@@ -47,7 +47,9 @@ export function chaptersAfter(chapter: number, beaten: ReadonlySet<number>): num
 export function mapOf(chapter: number): InstanceMap | undefined {
   const row = campaigns.find(({ ident }) => ident === chapter);
   if (!row) return;
-  const map = maps.get(chapter) ?? new InstanceMap();
+  const known = maps.get(chapter);
+  if (known) return known;
+  const map = new InstanceMap();
   map.setMapjson(readTable(`instance/${row.map.file}`));
   maps.set(chapter, map);
   return map;

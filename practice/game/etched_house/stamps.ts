@@ -7,15 +7,15 @@ const etched = table(EtchedJson);
 /** The kinds of stamps as goods, in the order of an item's slots. */
 export const STAMP_KINDS = Object.values(etched.json).map(({ type }) => type);
 
-export const stampsOf = (kind: number): StampRow[] =>
-  Object.values(etched.json)
-    .filter(({ type }) => type === kind)
-    .flatMap(({ Level }) => Object.values(Level));
+const stamps = new Map(
+  Object.values(etched.json).map(({ type, Level }) => [type, Object.values(Level)]),
+);
+export const stampsOf = (kind: number): readonly StampRow[] => stamps.get(kind) ?? [];
 
 /** What the stamps on an item add to its wearer's fight power. */
-export function powerOfStamps({ stamps }: Item): number {
+export function powerOfStamps({ stamps: worn }: Item): number {
   const [attack, defence, soldiers] = STAMP_KINDS.map(
-    (kind, slot) => stampsOf(kind).find(({ ident }) => ident === stamps[slot])?.value ?? 0,
+    (kind, slot) => stampsOf(kind).find(({ ident }) => ident === worn[slot])?.value ?? 0,
   );
   return attack! + defence! + soldiers! / 10;
 }
