@@ -53,6 +53,7 @@ export class GeneralSkillUpgradePopView extends UIView {
     super.start();
     this.on(EventEnum.GENERAL_SKILL_UPGRADE, this._onUpgrade);
     this.hear(Protocol.S_2_C_BATTLE_DROPED_STATE, () => this._updateSkillCardNum());
+    this.on(EventEnum.MATERIAL_UPDATE, () => this.soon(this._updateSkillCardNum));
     // The button answers at the highest level, too, where it is switched off.
     this._upgradeBtn.on('touch-end', this._upgradeClickEvent, this);
     this._norCostLb.node.on('touch-end', this._findCards, this);

@@ -66,6 +66,8 @@ export class EquipmentWeaponUI extends UIView {
   private _wantedType = 0;
   /** How many corners show a piece. */
   private _hadDebrisTypeCount = 0;
+  /** The player has gone to look for pieces, and may come back with some. */
+  private _isSearching = false;
 
   override start(): void {
     super.start();
@@ -79,6 +81,17 @@ export class EquipmentWeaponUI extends UIView {
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL, this._onSell);
     this.on(EventEnum.ROLE_LOAD, this._requestAllData);
     this._requestAllData();
+  }
+
+  /** A list made anew would lose the common pieces that the player has laid on the drawing. */
+  override onRestart(): void {
+    if (this._isSearching && !this._hasPreview) {
+      this._requestAllData();
+    }
+  }
+
+  private get _hasPreview(): boolean {
+    return this._hadDebrisTypeCount > (this._selectCom?.itemData?.debris?.size ?? 0);
   }
 
   // The list
@@ -244,6 +257,7 @@ export class EquipmentWeaponUI extends UIView {
 
   /** Where pieces can be had. */
   _debrisRedirtClickEvent(): void {
+    this._isSearching = true;
     UIManager.instance.open(ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.EX_DRAWING);
   }
 

@@ -64,6 +64,7 @@ export class GeneralArmyIntensifyUI extends UIView {
     this._spSoldierTips.active = false;
     this.on(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_EVENT, this._onSelect);
     this.on(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT, this._showStep);
+    this.on(EventEnum.MATERIAL_UPDATE, () => this.soon(this._showStep));
     this.hear(Protocol.S_2_C_REINFORCED_SOLDIER_INFO, this._onInfo);
     this.hear(Protocol.S_2_C_REINFORCED_SOLDIER, this._onReinforced);
     for (const [index, panel] of this._panels.entries()) {

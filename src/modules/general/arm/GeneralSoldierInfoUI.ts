@@ -84,6 +84,15 @@ export class GeneralSoldierInfoUI extends UIItem {
     this.hear(Protocol.S_2_C_TRANSFER_SOLDIER_RES, this._onTransfer);
   }
 
+  /** On other tabs he can change who fights for him, and grow enough for better soldiers. */
+  override onEnable(): void {
+    if (this._generalData) {
+      this._readAgain();
+      this._transferStatus = canTransferSoldiers(this._generalData);
+      this._showAll();
+    }
+  }
+
   // Whom it shows
 
   private _onSelect({ select_node }: { select_node: GeneralHolder }): void {

@@ -113,6 +113,17 @@ test('after a transfer to the top the first kind fights, without a word, and can
   expect(toasts).toEqual(['出战兵种已更换']);
 });
 
+test('who fights can be chosen anew after it has changed on another tab', async () => {
+  lead(102, 202);
+  await openTab();
+  page.active = false;
+  const update = { general_id: ID, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: 102 };
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [update] });
+  page.active = true;
+  tap(page.find('selecteNode')!.children[1]);
+  expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
+});
+
 test('a reset keeps the place of who fights, and shows a lock once the server has set it', async () => {
   const general = lead(102, 202);
   Object.assign(role, { vipLevel: 8 });

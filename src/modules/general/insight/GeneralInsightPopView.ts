@@ -104,6 +104,11 @@ export class GeneralInsightPopView extends UIView {
     this._refeshResInfo();
   }
 
+  /** The player may have been to where there is more food. */
+  override onRestart(): void {
+    this._refeshResInfo();
+  }
+
   override onDestroy(): void {
     super.onDestroy();
     for (const node of [...this._countPool, ...this._buttonPool]) {

@@ -74,7 +74,7 @@ test('he eats what he needs, gives it back, and needs nothing twice', async () =
   const request = { general_id: 20, style: InsightStyleEnum.BUN };
   tap(offering(0));
   await confirm();
-  expect(server.requests).toEqual([[Protocol.C_2_S_GENERAL_EAT_FOOD, request]]);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_GENERAL_EAT_FOOD, request]);
   server.answer(Protocol.S_2_C_GENERAL_EAT_FOOD, { ...request, food_num: 0, food_exp: 100 });
   expect([counts()[0], role.material.resource[Kind.BUN]]).toEqual(['100/100', 0]);
 
@@ -102,7 +102,7 @@ test('who has what it takes rises, climbs the stairs and leaves', async () => {
   tap(at('insight_btn'));
   await confirm();
   expect(gates).toEqual([Gate.INSIGHT_BLUE]);
-  expect(server.requests).toEqual([[Protocol.C_2_S_GENERAL_EPIPHANY, { general_id: 20 }]]);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_GENERAL_EPIPHANY, { general_id: 20 }]);
   const info = Object.assign(new GeneralInfo(), { id: 120, quality_type: 2 });
   server.answer(Protocol.S_2_C_GENERAL_EPIPHANY, { rm_general_id: 20, main_general_id: 120, info });
   expect([...role.general.generalList.keys()]).toEqual([120]);
@@ -135,6 +135,9 @@ test('where the last food that is short is found', async () => {
   tap(at('insight_btn'));
   expect(show).toHaveBeenCalledWith(ViewModule.RES_WAY_VIEW, Kind.MEAT);
   show.mockRestore();
+  await settle();
+  UIManager.instance.hide(ViewModule.RES_WAY_VIEW);
+  expect(server.requests).toEqual([[Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id: 20 }]]);
 });
 
 test('later steps can be looked at, but for those that are closed', async () => {

@@ -78,6 +78,11 @@ export class GeneralWeaponUI extends UIView {
     this.watch(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
   }
 
+  /** Drawings may have been won since. */
+  override onRestart(): void {
+    this._askForMaterials();
+  }
+
   // What the server tells
 
   /** By their generals. The model has taken over by now what the server tells. */
