@@ -56,8 +56,8 @@ const DeedNode = ({ rank, x, size, stands }: (typeof DEEDS)[number]) => {
   return (
     <node name={rank} x={x}>
       <DeedView />
-      <TrophyNodes name="trophy" x={-98} y={-110} angle={32} scale={0.56} />
-      <Text name="trophies" size={18} outline={3} x={-186} y={22} />
+      <TrophyNodes name="trophy" x={-70} y={-101} angle={8} scale={0.52} />
+      <Text name="trophies" size={18} outline={3} x={-146} y={18} />
       <node name="window" size={[180, 176]} x={-84} y={-89} active={stands}>
         <Mask />
         <node name="figure" anchor={[0.5, 1]} scale={0.54} y={88}>
