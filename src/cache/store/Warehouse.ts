@@ -15,8 +15,12 @@ const NOBODY = 0;
  * the player still looks at his bag.
  */
 export class Warehouse extends Model {
+  /** When `onlineSecond` was last told or began anew, in milliseconds. */
+  private _countedAt = Date.now();
+
   constructor() {
     super('Warehouse');
+    this.hear(Protocol.S_2_C_LOAD_WAREHOUSE_CELL_INFO, this._onCellInfo);
     this.hear(Protocol.S_2_C_ADD_WAREHOUSE_NUM, this._buyStoreResult);
     this.hear(Protocol.S_2_C_ACCELERATE_WAREHOUSE_CELL, this._onAccelerateWarehouseCell);
     this.hear(Protocol.S_2_C_UNBIND_WAREHOUSE_CELL, this._onUnbindWarehouseCell);
@@ -27,7 +31,8 @@ export class Warehouse extends Model {
   /** Whether the player has been online for long enough to get the next cell for nothing. */
   get isCellFree(): boolean {
     const { warehouseNum, onlineSecond } = Account.get().role;
-    return warehouseNum <= LAST_FREE_CELL && onlineSecond > this._getMaxAccelerateTime();
+    const seconds = onlineSecond + (Date.now() - this._countedAt) / 1000;
+    return warehouseNum <= LAST_FREE_CELL && seconds > this._getMaxAccelerateTime();
   }
 
   /** The seconds online that the next cell takes. */
@@ -37,6 +42,11 @@ export class Warehouse extends Model {
     return row?.second ?? Number.POSITIVE_INFINITY;
   }
 
+  /** The role keeps what it tells. */
+  private _onCellInfo(_info: Answers['S_2_C_LOAD_WAREHOUSE_CELL_INFO']): void {
+    this._countedAt = Date.now();
+  }
+
   private _buyStoreResult({ ret }: Answers['S_2_C_ADD_WAREHOUSE_NUM']): void {
     const { role } = Account.get();
     if (ret !== ServerRetEnum.SUCCESS) {
@@ -44,7 +54,7 @@ export class Warehouse extends Model {
     }
     role.warehouseNum++;
     if (role.warehouseNum < LAST_FREE_CELL) {
-      role.onlineSecond = 0;
+      this._countAnew();
     }
   }
 
@@ -62,7 +72,12 @@ export class Warehouse extends Model {
     const { role } = Account.get();
     role.warehouseNum++;
     role.warehouseCellInfo = { id: next_id, online_second: 0, cost: 0 };
-    role.onlineSecond = 0;
+    this._countAnew();
+  }
+
+  private _countAnew(): void {
+    Account.get().role.onlineSecond = 0;
+    this._countedAt = Date.now();
   }
 
   private _onSold(answer: Answers['S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE']): void {

@@ -104,6 +104,16 @@ test.each([
   expect(requests(cell.id)).toHaveLength(1);
 });
 
+test('the time that passes while he plays brings the player his cell', () => {
+  const { id, seconds } = TIMED;
+  server.answer(Protocol.S_2_C_LOAD_WAREHOUSE_CELL_INFO, { id, online_second: 200, cost: 0 });
+  const states = [seconds - 200, 1].map((passed) => {
+    vi.setSystemTime(Date.now() + passed * 1000);
+    return role.warehouse.isCellFree;
+  });
+  expect(states).toEqual([false, true]);
+});
+
 /** Taps the cell behind all others. */
 async function buy(): Promise<void> {
   const list = at('left/body/ScrollView');
