@@ -196,6 +196,19 @@ test('the piece with which the tab opens is in view, however many there are', as
   expect(rows.map(({ itemData }) => itemData?.dbId)).toContain(ARMOUR_ID);
 });
 
+test('of the effects of a flag only the first is told to the fraction', () => {
+  choose(FLAG_ID);
+  const flag_effect = [0.125, 0.125].map((effect_value) => ({ effect_type: 1, effect_value }));
+  const details = { ep_db_id: FLAG_ID, is_new: 0, flag_effect };
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, details);
+  clock.tick();
+  const detail = box.parent!.find('detail_box/equipment_detail')!;
+  const values = ['row_2', 'append_attr/row_0'].map(
+    (row) => detail.find(`${row}/value`)!.getComponent(Label)!.text,
+  );
+  expect(values).toEqual([expect.stringMatching(/. \+12\.5%$/), '+12%']);
+});
+
 test('a damaged flag falls a level, also while another piece is shown', () => {
   choose(FLAG_ID);
   expect(textAt('flag/success/value')).toBe('57%');

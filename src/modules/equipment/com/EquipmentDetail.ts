@@ -214,11 +214,13 @@ export class EquipmentDetail extends UIView {
   }
 
   private _flagFacts(flag: EquipmentData): AttrFact[] {
-    const first = effectFact(flag.flagEffects[0]);
+    const first = effectFact(flag.flagEffects[0], (percent) => percent);
     return [
       { title: getText('55'), value: flag.needLvl + getText('54') },
       this._createMainAttr(flag),
-      ...(first ? [{ ...first, title: getText('75'), value: first.title + first.value }] : []),
+      ...(first
+        ? [{ ...first, title: getText('75'), value: `${first.title} ${first.value}` }]
+        : []),
     ];
   }
 
@@ -340,14 +342,17 @@ function canGoRefining(): boolean {
   return UIManager.instance.getView(ViewModule.COMMON_VIEW, MODULE_EQUIP_REFINE) === null;
 }
 
-function effectFact(effect: FlagEffectData | undefined): AttrFact | undefined {
+function effectFact(
+  effect: FlagEffectData | undefined,
+  round: (percent: number) => number = Math.trunc,
+): AttrFact | undefined {
   if (!effect) {
     return undefined;
   }
   const { effectName: title, effectRegulation, percent } = effect;
   return {
     title,
-    value: `${effectRegulation}${Math.trunc(percent)}%`,
+    value: `${effectRegulation}${round(percent)}%`,
     color: percent > 0 ? FLAG_GAIN : LOSS,
   };
 }

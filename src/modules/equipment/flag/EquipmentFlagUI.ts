@@ -4,6 +4,7 @@ import { ask } from '@/core/common/ask';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
@@ -56,6 +57,7 @@ export class EquipmentFlagUI extends UIView {
     this.on(EventEnum.EQUIP_FLAG_SELECTED, this._selectFlag);
     this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this._showCloth);
     this.on(EventEnum.EQUIP_CHANGE_NEW, () => this._list.reload());
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
     for (const event of CHANGES) {
       this.on(event, this._markStale);
     }
@@ -79,6 +81,13 @@ export class EquipmentFlagUI extends UIView {
 
   private _markStale(): void {
     this.soon(this._updateFlagsList);
+  }
+
+  /** What a flag gives comes after the flag itself. */
+  private _onDetails({ type }: EquipmentData): void {
+    if (type === ITEM_TYPE.ITEM_FLAG) {
+      this._markStale();
+    }
   }
 
   private get _room(): number {

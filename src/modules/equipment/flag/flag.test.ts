@@ -8,7 +8,7 @@ import { EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, type Node, RichText } from '@/engine';
+import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
@@ -65,7 +65,7 @@ test('flags that stay come before those that expire, and empty places last', asy
   expect(shown()).toEqual([kept[2], kept[1], kept[0], soon, late, 0, 0]);
 
   const flag_effect = [0.07, 0.29, 0.58].map((effect_value) => ({ effect_type: 1, effect_value }));
-  const details = { ep_db_id: kept[0], ep_value: 300, flag_effect, is_new: 1 };
+  const details = { ep_db_id: kept[0], ep_value: 450, flag_effect, is_new: 1 };
   server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, details);
   clock.tick();
   tap(places()[2].node);
@@ -73,6 +73,14 @@ test('flags that stay come before those that expire, and empty places last', asy
   expect([line('line0'), line('line3')].join()).toMatch(/刀盾战旗.*\+7%/);
   expect([line('extra0/rt'), line('extra1/rt'), line('extra2/rt')].join()).toMatch(/29%.*58%.*,$/);
   expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW)).toEqual([{ ident: kept[0] }]);
+
+  // Without its mark the flag is asked for anew; what it gives follows.
+  const effect = () => places()[2].node.find('effect')!.getComponent(Label)!.text;
+  server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW, { ident: kept[0], isNew: 0 });
+  clock.tick();
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, { ...details, is_new: 0 });
+  clock.tick();
+  expect(effect()).toContain('+450');
 
   // What arrives moves the flags, but not the player's choice.
   own(COMMANDER);
