@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { askForDetails } from '@/cache/equipment/equipmentDetails';
 import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -57,6 +58,7 @@ export class RebuildNormalBox extends UIView {
   override start(): void {
     super.start();
     this.hear(Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET, this._rebuildEqNormalRet);
+    this.atEnd(() => this._leave());
     this._shopLvl = Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
     const ceiling = ceilingOfRates(this._shopLvl);
     const key = ceiling > 0 ? 'smithy.ceiling' : 'smithy.noCeiling';
@@ -160,6 +162,13 @@ export class RebuildNormalBox extends UIView {
       request,
       Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET,
     );
+  }
+
+  /** An answer that comes too late for this screen changes the item all the same. */
+  private _leave(): void {
+    if (this._isWaiting && this._itemData) {
+      askForDetails(this._itemData.dbId);
+    }
   }
 
   private _rebuildEqNormalRet(answer: Answers['S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET']): void {

@@ -311,4 +311,12 @@ test('a raised rate is confirmed and paid for once; a refusal changes nothing', 
   const { critRateVal, beatBackRateVal, decInjureRateVal } = itemOf(FIRST);
   expect([critRateVal, beatBackRateVal, decInjureRateVal]).toEqual([30, 24, 24]);
   expect(node.find('confirm_box')?.active).toBe(false);
+
+  // Whoever leaves before the answer hears of what he has paid for.
+  tap(node.find(`panel/bjItem/${UP}`)!);
+  rebuild();
+  server.requests.length = 0;
+  UIManager.instance.hide(ViewModule.NORMAL_BUILD_VIEW);
+  clock.tick();
+  expect(sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: FIRST }]);
 });
