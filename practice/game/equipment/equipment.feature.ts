@@ -65,7 +65,7 @@ export default feature((player, { on, send, onGain }) => {
 
   on(Protocol.C_2_S_EQUIP_BIND, ({ eqid, bind_type }) => {
     const item = findItem(player, eqid);
-    if (!item || item.isTemporary || !isLockable(rowOf(item))) return;
+    if (!item || !isLockable(rowOf(item))) return;
     if (bind_type in EQUIPMENT_BIND_TYPE && bind_type !== EQUIPMENT_BIND_TYPE.NONE) {
       item.lock(bind_type);
     } else if (item.isLocked) {
