@@ -31,6 +31,18 @@ const goTo =
     );
   };
 
+/** Who is in the new world finds other lords and lands on its own map. */
+const atHome =
+  (way: Way): Way =>
+  () => {
+    const { newWorld } = Account.get().role;
+    if (newWorld.isInOldWorld) {
+      way();
+    } else {
+      newWorld.enterNewWorld();
+    }
+  };
+
 /** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, Way>> = {
   1: (_npc, chapter) => enterCampaign(chapter),
@@ -54,15 +66,7 @@ const WAYS: Partial<Record<number, Way>> = {
   19: openView(ViewModule.ANCIENT_CITY),
   20: openView(ViewModule.HOLY_BATTLE_VIEW),
   21: openView(ViewModule.HUNTING_VIEW),
-  // The world in which he is.
-  22: () => {
-    const { newWorld } = Account.get().role;
-    if (newWorld.isInOldWorld) {
-      goTo(ViewModule.WORLD_MAP_VIEW)();
-    } else {
-      newWorld.enterNewWorld();
-    }
-  },
+  22: atHome(goTo(ViewModule.WORLD_MAP_VIEW)),
   23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),
   24: openView(ViewModule.MANSION_VIEW),
   25: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
@@ -76,12 +80,14 @@ const WAYS: Partial<Record<number, Way>> = {
   33: openView(ViewModule.PATROL_VIEW),
   34: openView(ViewModule.BUY_ORDER_VIEW),
   35: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
-  36: goTo(ViewModule.AREA_MAP_VIEW, () => {
-    const { worldAreaId, areaPage } = Account.get().role;
-    const target = StaticData.instance.worldMap.getRaidTarget(worldAreaId);
-    return [target, target === worldAreaId ? areaPage : 1];
-  }),
-  37: goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId]),
+  36: atHome(
+    goTo(ViewModule.AREA_MAP_VIEW, () => {
+      const { worldAreaId, areaPage } = Account.get().role;
+      const target = StaticData.instance.worldMap.getRaidTarget(worldAreaId);
+      return [target, target === worldAreaId ? areaPage : 1];
+    }),
+  ),
+  37: atHome(goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId])),
   38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),
   39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),
   40: openModule(MOUDLE_TYPE.MOUDLE_DISPATCH),

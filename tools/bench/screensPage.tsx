@@ -157,7 +157,7 @@ window.visit = async (times, views) => {
   addEventListener('error', silence);
   for (const name of views) {
     const view = ViewModule[name as keyof typeof ViewModule];
-    for (let time = 0; time < times && assets.hasPrefab(view); time++) {
+    for (let time = 0; time < times; time++) {
       UIManager.instance.showByLoadingInfo(
         new LoadingInfo(view, ViewShowType.NO_LOADING_PUSH, null, PARAMETERS[name]),
       );

@@ -3,15 +3,7 @@ import { Asset, type AssetType } from './Asset';
 import { AssetFolder } from './AssetFolder';
 import { AudioClip } from './AudioClip';
 import { FontAsset } from './FontAsset';
-import {
-  hasPrefabFile,
-  loadAudio,
-  loadFont,
-  loadJson,
-  loadPlainFile,
-  loadPrefab,
-  loadText,
-} from './fileLoaders';
+import { loadAudio, loadFont, loadJson, loadPlainFile, loadPrefab, loadText } from './fileLoaders';
 import { JsonAsset } from './JsonAsset';
 import { Prefab } from './Prefab';
 import { nameOf } from './paths';
@@ -159,11 +151,6 @@ class Assets {
         { bundle },
       );
     }
-  }
-
-  /** Whether there is a prefab at the path, loaded or not. */
-  hasPrefab(path: string): boolean {
-    return hasPrefabFile(path) || this.get(path, Prefab) !== null;
   }
 
   /** What has been loaded under the path. */

@@ -18,11 +18,6 @@ const prefabFiles = import.meta.glob<PrefabElement>(
   { import: 'default' },
 );
 
-/** Whether the client has a prefab of that path at all. */
-export function hasPrefabFile(path: string): boolean {
-  return `/assets/${path}.tsx` in prefabFiles;
-}
-
 export async function loadPrefab(path: string): Promise<Prefab> {
   const file = prefabFiles[`/assets/${path}.tsx`];
   if (!file) {

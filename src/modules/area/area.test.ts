@@ -6,6 +6,7 @@ import { CDManager } from '@/cache/role/CDManager';
 import type { Role } from '@/cache/role/Role';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
@@ -95,6 +96,14 @@ test('the way to other lords leads the player to those whom he may attack, from 
   forwardToUI(36);
   await settle();
   expect(UIManager.instance.getView(ViewModule.AREA_MAP_VIEW)?.areaId).toBe(ENEMIES);
+});
+
+test('who is in the new world finds other lords there', () => {
+  const enter = vi.spyOn(role.newWorld, 'enterNewWorld').mockReturnValue();
+  role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.NEW_WORLD;
+  forwardToUI(36);
+  expect(enter).toHaveBeenCalled();
+  role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.OLD_WORLD;
 });
 
 /** The panel of a city, with what the server knows about its lord. */
