@@ -94,8 +94,12 @@ class Visit {
     send(Protocol.S_2_C_ENTER_CHALLENGE_CUP, recordOf(cup, cup_type, this._player, this._pick));
     send(Protocol.S_2_C_CHIP_IN_STAT, { cup_type, ret: this._betState });
     this._tellAuto();
-    const challenge_count = cup.seats.filter(({ isNpc }) => !isNpc).length;
-    send(Protocol.S_2_C_CHALLENGE_COUNT, { cup_type, challenge_count });
+    this._tellCount();
+  }
+
+  private _tellCount(): void {
+    const challenge_count = this.cup.seats.filter(({ isNpc }) => !isNpc).length;
+    this._service.send(Protocol.S_2_C_CHALLENGE_COUNT, { cup_type: this._type, challenge_count });
   }
 
   private get _betState(): ChallengeChipEnum {
@@ -159,7 +163,10 @@ class Visit {
 
   /** Somebody has taken a seat, perhaps the player's. */
   onSeat(pos: number, former: Holder): void {
-    if (this.isWatched) this._tellSeat(pos);
+    if (this.isWatched) {
+      this._tellSeat(pos);
+      this._tellCount();
+    }
     if (former.player === this._player) {
       this._write('擂台失守', '您在争霸赛的席位已被他人夺去。报名未止，尽可再战！');
       if (this.isWatched) this.tellSeats();

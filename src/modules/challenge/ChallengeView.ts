@@ -74,6 +74,7 @@ export class ChallengeView extends UIView {
   private _status = ref(Sprite, 'status');
   private _bets = ref(CupBets, 'bets');
   private _rewardsText = ref(Label, 'rewards_text');
+  private _count = ref(Label, 'challenge_count');
   private _battles = ref(ScrollView, 'battles');
   private _body = ref(Node, 'body');
   private _tips = ref(RichText, 'line/tips');
@@ -105,6 +106,7 @@ export class ChallengeView extends UIView {
     this._general.init(this.node);
     this._bets.init(this);
     this.hear(Protocol.S_2_C_GET_CHALLENGECUP_REWARD, this._onReward);
+    this.hear(Protocol.S_2_C_CHALLENGE_COUNT, this._onCount);
     this.on(EventEnum.CHALLENGE_UPDATE_TIME, this._redraw);
     this.on(EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, this.showBtnStatus);
     this.on(EventEnum.ON_CHALLENGE_BATTLE_PLAYING, this._play);
@@ -131,6 +133,7 @@ export class ChallengeView extends UIView {
 
   private _redraw(): void {
     this._rewardsText.text = '';
+    this._count.node.active = false;
     showTip(this._tips, '');
     this._header.show(this.cupType);
     this.showBtnStatus();
@@ -166,6 +169,14 @@ export class ChallengeView extends UIView {
   }
 
   // A seat
+
+  /** Once the seats are fixed, the fights tell who is left. */
+  private _onCount({ cup_type, challenge_count }: Answers['S_2_C_CHALLENGE_COUNT']): void {
+    if (cup_type === this.cupType) {
+      this._count.node.active = Account.get().role.challenge.isChallengeApplyTime;
+      this._count.text = getText('cup.count', challenge_count);
+    }
+  }
 
   /** Either the button or a picture says how the player stands. */
   showBtnStatus(): void {

@@ -312,10 +312,15 @@ test('each stage says how the player stands', async () => {
   expect(stage.toasts).toHaveLength(1);
   tell(CHALLENGE_CUP, Stage.TOP_64, { apply: 60 });
   expect(status()).toEqual([true, false]);
+  const count = { cup_type: CHALLENGE_CUP, challenge_count: 24 };
+  stage.server.answer(Protocol.S_2_C_CHALLENGE_COUNT, count);
+  stage.server.answer(Protocol.S_2_C_CHALLENGE_COUNT, { ...count, cup_type: CHALLENGE_NATION });
+  expect(textOf(node, 'challenge_count')).toContain('24');
   seat(['刘备'], 0);
   expect(status()).toEqual([false, true]);
   tell(CHALLENGE_CUP, Stage.TOP_2, { play: 60 });
   expect([status(), textOf(node, 'header/title')]).toEqual([[false, true], '决赛']);
+  expect(node.find('challenge_count')!.active).toBe(false);
   clock.run(2.5);
   expect(textOf(node, 'header/count_down')).toMatch(/^00:00:5/);
 });
