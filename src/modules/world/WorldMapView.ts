@@ -8,6 +8,7 @@ import { instantiate, Node, prefabRef, ref, screen } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { MenuKeeper } from './MenuKeeper';
 import { PANELS, WorldBuildItem } from './WorldBuildItem';
@@ -58,7 +59,9 @@ export class WorldMapView extends View {
   }
 
   private _onDeclared({ failed_type }: Answers['S_2_C_MUTI_BATTLE_APPLY_RES']): void {
-    if (failed_type !== 0) {
+    if (failed_type === 0) {
+      inform('corp.battle.text2');
+    } else {
       warn('world.attackRefused');
     }
   }
