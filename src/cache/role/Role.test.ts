@@ -132,6 +132,9 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_MATERIALS_COUNT, { materail_ary: [{ id: 9, num: 4 }] });
     expect(material.getItemById(REWARD_GOODS_TYPE.PEARL)).toBe(7);
     expect([5, 9, 10].map((id) => material.getMaterialCountById(id))).toEqual([2, 4, 0]);
+    const items = [{ material_type: 2, material_count: 6 }];
+    server.answer(Protocol.S_2_C_SKILL_CARD_INFO, { items });
+    expect([1, 2].map((card) => material.getSkillCountById(card))).toEqual([0, 6]);
   });
 
   test.each([

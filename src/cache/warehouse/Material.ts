@@ -18,6 +18,7 @@ export class Material extends Model {
       EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
     });
     this.hear(Protocol.S_2_C_MATERIALS_COUNT, this._onMaterialsCount);
+    this.hear(Protocol.S_2_C_SKILL_CARD_INFO, this._onSkillCards);
   }
 
   /** Nothing when there is none of the kind. */
@@ -64,6 +65,14 @@ export class Material extends Model {
       materials.set(id, num);
     }
     this.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [...materials]);
+  }
+
+  /** Names all cards that the player has. */
+  private _onSkillCards({ items }: Answers['S_2_C_SKILL_CARD_INFO']): void {
+    this.updateResourceById(
+      REWARD_GOODS_TYPE.SKILL_CARD,
+      items.map(({ material_type, material_count }) => [material_type, material_count]),
+    );
   }
 }
 
