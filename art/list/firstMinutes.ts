@@ -6,6 +6,6 @@ export default {
     'images/battle_bg': [
       '{village,paddy,forest,marsh,storm,peaks,altar,orchard,harbour,campfires,bamboo,ashes,rampart,granary}',
     ],
-    'ui/scenes/first_minutes': ['opening', 'home', 'homecoming/{shu,wei,wu}'],
+    'ui/scenes/first_minutes': ['opening', 'home', 'roar', 'homecoming/{shu,wei,wu}'],
   },
 } satisfies List;

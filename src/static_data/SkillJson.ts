@@ -16,6 +16,10 @@ export interface SkillRow {
   icon: string;
   /** A `BattleAtkTypeEnum`. */
   type: number;
+  /** What its general calls out in battle. */
+  words?: string;
+  /** What his call does to the field, as a picture for those who fight from the left. */
+  fieldPicture?: string;
   /**
    * What the skill does. "{1}" stands for the first value of effect 1, "{2}" for its second, "{3}"
    * for the first of effect 2 and so on; "{1%}" shows a fraction in percent.

@@ -6,6 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import type { SkillRow } from '@/static_data/SkillJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { Army } from './Army';
@@ -307,8 +308,8 @@ export class BattleManager extends UIItem implements SkillBanners {
     this.node.addChild(node, DEPTH.right);
   }
 
-  announceGeneral(army: Army, skillName: string): void {
-    this._generalSkill.show(army.side, army.armyData.generalId, skillName);
+  announceGeneral(army: Army, skill: SkillRow): void {
+    this._generalSkill.show(army.side, army.armyData.generalId, skill);
   }
 
   private _stopBanners(): void {

@@ -11,6 +11,7 @@ import {
 } from '@/core/enum/BattleEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { distance, type Node, type Point, screen, stopTweens, tween } from '@/engine';
+import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import type {
   BattleAction,
@@ -58,7 +59,7 @@ export interface SkillBanners {
   /** The skill of a side's lord; the battle waits for its end. */
   announceLord(side: BattleSideEnum, skillId: number, goOn: GoOn): void;
   /** The skill of a general. */
-  announceGeneral(army: Army, skillName: string): void;
+  announceGeneral(army: Army, skill: SkillRow): void;
 }
 
 /** Shows the single steps of a battle: who strikes, what flies, whom it hits. */
@@ -252,9 +253,9 @@ export class BattleSteps {
   }
 
   private _announce(army: Army): void {
-    const name = this._attackData.skillInfo?.name ?? '';
-    army.setSkillName(name);
-    this._banners.announceGeneral(army, name);
+    const skill = this._attackData.skillInfo;
+    army.setSkillName(skill?.name ?? '');
+    if (skill) this._banners.announceGeneral(army, skill);
   }
 
   // Hits

@@ -102,6 +102,7 @@ const Skill = ({ side }: { side: Side }) => (
         <Sprite sizing="custom" />
       </node>
       <Title name="name" size={66} x={sign(side) * -370} />
+      <Title name="words" size={38} x={sign(side) * -370} y={-84} />
     </node>
   </node>
 );
@@ -152,6 +153,9 @@ export default (
       </node>
       <node name="general_skill" size="full">
         <GeneralSkillView />
+        <node name="field" size={[1720, 968]} active={false}>
+          <Sprite sizing="custom" />
+        </node>
         <Skill side="left" />
         <Skill side="right" />
       </node>
