@@ -3,7 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -13,7 +13,7 @@ import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { InstanceMap } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { SpoilNews } from './SpoilNews';
 
 const { NORMAL, ACTIVITY, SEA, HARD, ELITE } = CampaignTypeEnum;
@@ -374,21 +374,29 @@ export class Campaign extends Model {
   private async _showPreFight(): Promise<void> {
     const id = this.curCampaignId;
     const map = await this._loadMap(id);
+    if (!this._isAt(id)) {
+      return;
+    }
     const npc = map?.getObjectById(this.showCampaignNpcId);
     const troop = map?.getTroopById(Number.parseInt(`${npc?.troops}`, 10));
-    if (!map || !npc || !troop || !this._isAt(id)) {
-      return;
-    }
-    const premise = map.getObjectById(npc.premiseObjectId);
+    const premise = map?.getObjectById(npc?.premiseObjectId ?? 0);
     if (premise && !this.isNpcPass(Number(premise.ident))) {
-      const text = getText('campaign.text1', premise.name);
-      UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.NORMAL);
-      return;
+      inform('campaign.text1', premise.name);
+      this._comeBackUnseen();
+    } else if (npc && troop) {
+      const { PASS, PLAYING } = CampaignNpcStateEnum;
+      const state = this.isNpcPass(Number(npc.ident)) ? PASS : PLAYING;
+      UIManager.instance.open(ViewModule.PRE_FIGHT_VIEW, id, npc, troop, state);
+    } else {
+      this._comeBackUnseen();
     }
-    const state = this.isNpcPass(Number(npc.ident))
-      ? CampaignNpcStateEnum.PASS
-      : CampaignNpcStateEnum.PLAYING;
-    UIManager.instance.open(ViewModule.PRE_FIGHT_VIEW, id, npc, troop, state);
+  }
+
+  /** Nobody was shown whose screen would lead back from his chapter when it closes. */
+  private _comeBackUnseen(): void {
+    if (this.isShowPreFight && !UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)) {
+      this.comeBack();
+    }
   }
 }
 

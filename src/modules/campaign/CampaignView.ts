@@ -249,7 +249,6 @@ export class CampaignView extends View {
     this._troops.refresh();
   }
 
-  /** Somebody whom the player has beaten here can be recruited. */
   /** The player wants to see nothing but the land, or everything again. */
   private _onEye(): void {
     this._buttons.node.active = this._hasButtons && CommonConfig.IS_EYE;

@@ -87,6 +87,15 @@ test.each([
     },
   },
   {
+    what: 'a look at somebody of another chapter who still hides behind others',
+    detour: async () => {
+      role.campaign.showCampaign(2, 203);
+      server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 2, npc_id_ary: [] });
+      await arrive();
+      expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).toBeNull();
+    },
+  },
+  {
     what: 'the list of sweeps',
     detour: async () => {
       const { SKILL_BOOK_TYPE } = SWEEP_POP_TYPE;

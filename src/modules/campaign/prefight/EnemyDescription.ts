@@ -87,7 +87,7 @@ export class EnemyDescription extends UIItem {
 
   private _showMarks(): void {
     const { masterSkill = 0, fastAttack = 0 } = this._troopInfo;
-    const isAlone = this._npcInfo.type !== NpcTypeEnum.CROPS;
+    const isAlone = Number(this._npcInfo.type) !== NpcTypeEnum.CROPS;
     this._masterIcon.active = masterSkill > 0 && isAlone;
     this._fastIcon.active = fastAttack > 0 && isAlone;
     const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.HARD_DOUBLE);

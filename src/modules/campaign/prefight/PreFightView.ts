@@ -194,7 +194,7 @@ export class PreFightView extends UIView {
     const isThinking = Account.get().role.level > THINKING_LEVEL && this._state !== PASS;
     const hasBoard = isOnMainLine(curCampaignType) || curCampaignType === SKILL_ACTIVITY;
     // From the board the way leads on to the teams for whoever is only met in company.
-    if (hasBoard && (isThinking || this._npcInfo.type === NpcTypeEnum.TEAM)) {
+    if (hasBoard && (isThinking || Number(this._npcInfo.type) === NpcTypeEnum.TEAM)) {
       this._onFormation();
       return;
     }
@@ -204,7 +204,7 @@ export class PreFightView extends UIView {
   /** On the main line some troops are only met in company. */
   private get _needsTeam(): boolean {
     const { curCampaignType } = Account.get().role.campaign;
-    return this._npcInfo.type === NpcTypeEnum.CROPS && isOnMainLine(curCampaignType);
+    return Number(this._npcInfo.type) === NpcTypeEnum.CROPS && isOnMainLine(curCampaignType);
   }
 
   /** What an attack needs may be bought first. */

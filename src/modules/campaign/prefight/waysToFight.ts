@@ -15,7 +15,7 @@ type FoeInfo = Answers['S_2_C_INSTANCE_NPCINFO'];
 
 /** Whether he cannot be fought any more today, or only for gold. */
 export const isUsedUp = ({ qtyLimit }: MapObjectRow, info: FoeInfo | null): boolean =>
-  Boolean(info?.is_can_atk && info.counts === 0 && qtyLimit);
+  Boolean(info?.is_can_atk && info.counts === 0 && Number(qtyLimit));
 
 interface Meeting {
   type: CampaignTypeEnum;
@@ -28,7 +28,7 @@ interface Meeting {
 /** The buttons for what can be done about an enemy now. More attacks are sold once those of the day are used up. */
 export function waysToFight({ type, npc, data, isPassed }: Meeting): string[] {
   const isElite = type === ELITE;
-  const isAlone = npc.type !== CROPS && npc.type !== TEAM;
+  const isAlone = ![CROPS, TEAM].includes(Number(npc.type));
   const isOver = data !== null && data.counts <= 0;
   const ways: Record<string, boolean> = {
     attack_btn: true,
