@@ -138,8 +138,9 @@ export class EightTroops extends Model {
     }
   }
 
+  /** Without a front nothing was left to claim. */
   private _onOneKeyReward({ level, fronts }: Answers['S_2_C_EIGHT_TROOS_REWARD_ONEKEY']): void {
-    if (level === this.mode) {
+    if (level === this.mode && fronts.length > 0) {
       for (const front of fronts) {
         this._rewards.add(front);
       }

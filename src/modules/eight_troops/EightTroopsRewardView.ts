@@ -46,6 +46,7 @@ export class EightTroopsRewardView extends View {
       Protocol.C_2_S_EIGHT_TROOS_REWARD_ONEKEY,
       request,
       Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY,
+      { onAnswer: ({ fronts }) => fronts.length === 0 && inform('eightTroops.reward.none') },
     );
   }
 

@@ -93,6 +93,10 @@ test('rewards that wait come first, those that have been taken last', async () =
   server.answer(Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY, { level: 1, fronts: [3] });
   expect(captions(node)).toEqual(['4', '1', '2', '3']);
   expect(toasts).toEqual(['领取成功', '领取成功']);
+  toasts.length = 0;
+  tap(node.find('panel/one_key')!);
+  server.answer(Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY, { level: 1, fronts: [] });
+  expect(toasts).toEqual(['现在没有可领取的奖励']);
 });
 
 test('resources with the id 1 are given for each level; other difficulties have other rewards', async () => {
