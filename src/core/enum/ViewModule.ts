@@ -87,7 +87,7 @@ export enum ViewModule {
   GIFT_TICKET_VIEW = 'prefabs/modules/role_attr/gift_ticket_view',
   MASTER_AVATAR_BOX_VIEW = 'prefabs/modules/role_attr/master_avatar_box_view',
   PREVIEW_ROLE_VIEW = 'prefabs/modules/role_attr/preview_role_view',
-  ROLE_ATTR_POINT_VIEW = 'prefabs/modules/role_attr/role_attr_point_view',
+  ROLE_ATTR_POINT_VIEW = 'prefabs/modules/role_attr/RoleAttrPointUI',
   ROLE_ATTR_VIEW = 'prefabs/modules/role_attr/role_attr_view',
   ROLE_AVATAR_VIEW = 'prefabs/modules/role_attr/role_avatar_view',
   ROLE_BUY_AVATAR_VIEW = 'prefabs/modules/role_attr/role_buy_avatar_view',
