@@ -26,7 +26,7 @@ export default tour(
         quality: 7,
         picture: 'ui/scenes/won/building/arena',
         shape: 'building',
-        saying: '比武争名次，每日有厚赏',
+        saying: '比武争名，每日有赏',
       },
     ],
   },

@@ -37,7 +37,6 @@ const PATIENCE = 5000;
 const COST = 0xff6600;
 /** The answer to a flag's step that has cost it a level. */
 const DAMAGED = 2;
-const NEEDS_SHOP = 'dialog.intensify.error5';
 /** How the player is told of a failure; of other refusals he hears nothing. */
 const FAILURES: Partial<Record<number, string>> = {
   [ServerRetEnum.FAILED]: 'dialog.intensify.text4',
@@ -69,6 +68,7 @@ export class IntensifyMiddleBox extends UIView {
   private _btnDown = ref(Button, 'board/equipment/btn_down');
   private _btnOneKeyDown = ref(Button, 'board/equipment/btn_one_key_down');
   private _btnIntensify = ref(Node, 'board/equipment/btn_intensify');
+  private _btnShop = ref(Node, 'board/equipment/btn_shop');
 
   private _item: EquipmentData | null = null;
   private _updateNeedMoney = 0;
@@ -84,6 +84,7 @@ export class IntensifyMiddleBox extends UIView {
     this.on(EventEnum.EQ_INTENSIFY_ITEM_SELECT, this._onSelect);
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._signleEquipmentInfo);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showInfo);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._showInfo);
     this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this._flagStep.showCloth());
     this._btnIntensify.on('touch-start', this._beginHold, this);
     this._btnIntensify.on('touch-end', this._endHold, this);
@@ -172,6 +173,7 @@ export class IntensifyMiddleBox extends UIView {
       ? getText('smithy.needsShop', item.level + 1)
       : getText('smithy.level');
     this._levelTitle.node.color = isCapped ? INK.loss : INK.sand;
+    this._showWay(isCapped && !NewGuideMgr.instance.isGuideStart);
     this._effectName.text = item.effectName;
     this._effectNow.text = item.effectCurVal;
     this._effectNext.text = item.effectCurVal + increaseOf(item);
@@ -179,7 +181,20 @@ export class IntensifyMiddleBox extends UIView {
     this._soldierNext.text = item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0);
   }
 
+  /** As long as the shop holds a piece back, the button leads to the shop. */
+  private _showWay(isHeldBack: boolean): void {
+    this._btnIntensify.active = !isHeldBack;
+    this._btnShop.active = isHeldBack;
+    if (isHeldBack) {
+      this._endHold();
+    }
+  }
+
   // Raising
+
+  _onShop(): void {
+    Account.get().role.mainCity.showBuildLevelView(BuildEnum.SHOP);
+  }
 
   /** The first blow falls with the finger; as long as it stays, each answer brings the next. */
   private _beginHold(): void {
@@ -201,9 +216,6 @@ export class IntensifyMiddleBox extends UIView {
     if (fault) {
       this._endHold();
       warn(fault);
-      if (fault === NEEDS_SHOP && !NewGuideMgr.instance.isGuideStart) {
-        Account.get().role.mainCity.showBuildLevelView(BuildEnum.SHOP);
-      }
       return;
     }
     const jade = jadePrice(item.level);
@@ -233,7 +245,7 @@ export class IntensifyMiddleBox extends UIView {
     }
     if (level >= mainCity.getBuildLevelById(BuildEnum.SHOP)) {
       NewGuideMgr.instance.doTimesNextGuide(level);
-      return NEEDS_SHOP;
+      return 'dialog.intensify.error5';
     }
     return jadePrice(level) > orangeJade ? 'superbusiness.orangelack' : '';
   }

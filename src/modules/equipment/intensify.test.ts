@@ -107,23 +107,24 @@ test('an answer belongs to its item, whatever lies on the anvil by then', () => 
 
 test.each([
   { what: 'too little silver', state: { money: 1 }, level: 50, says: '银两不足' },
-  {
-    what: 'the level of the shop',
-    state: {},
-    level: 210,
-    says: '装备等级不能超过商铺等级，请先升级商铺',
-    leadsTo: [[BuildEnum.SHOP]],
-  },
   { what: 'too little jade', state: { orangeJade: 200 }, level: 200, says: '橙玉不足' },
-])('$what holds a step back', ({ state, level, says, leadsTo = [] }) => {
-  const lead = vi.spyOn(role.mainCity, 'showBuildLevelView').mockReturnValue();
+])('$what holds a step back', ({ state, level, says }) => {
   Object.assign(role, state);
   answerStep(SWORD_ID, level);
   toasts.length = 0;
   tap(button());
   expect(steps()).toEqual([]);
   expect(toasts).toEqual([says]);
-  expect(lead.mock.calls).toEqual(leadsTo);
+});
+
+test('at the level of the shop the held button rests, and another leads to the shop', () => {
+  const lead = vi.spyOn(role.mainCity, 'showBuildLevelView').mockReturnValue();
+  const release = hold();
+  answerStep(SWORD_ID, 210);
+  expect(steps()).toHaveLength(1);
+  release();
+  tap(box.find('board/equipment/btn_shop')!);
+  expect(lead).toHaveBeenCalledWith(BuildEnum.SHOP);
   lead.mockRestore();
 });
 

@@ -13,6 +13,7 @@ import {
   Note,
   Panel,
   Part,
+  RedButton,
   Text,
   Title,
   Value,
@@ -128,6 +129,15 @@ export default (
             y={-52}
           />
           <GoldButton name="btn_intensify" text="#smithy.raise#" size={[270, 64]} x={158} y={-54} />
+          <RedButton
+            name="btn_shop"
+            text="#smithy.raiseShop#"
+            size={[270, 64]}
+            click="_onShop"
+            active={false}
+            x={158}
+            y={-54}
+          />
         </node>
       </Panel>
     </node>
