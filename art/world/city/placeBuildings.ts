@@ -1,7 +1,7 @@
 // Writes the places of all buildings into the game's tables, after a change of the city's plan or of
-// a building's shape: npx tsx art/world/preview/placeBuildings.ts
+// a building's shape: npx tsx art/world/city/placeBuildings.ts
 import { readFileSync, writeFileSync } from 'node:fs';
-import { tablePlace } from '../city/tables';
+import { tablePlace } from './tables';
 
 const TABLES = 'assets/static_data/cn/';
 
