@@ -4,6 +4,7 @@ import { PeerList } from '@/cache/connection/PeerList';
 import { VexaPath } from '@/config/VexaPath';
 import { ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReport from './BattleReport';
 import { StaticDataUtil } from './StaticDataUtil';
@@ -67,6 +68,11 @@ export class BattleUtil {
     const place = PLACES[kind] ?? (isCampaign ? landOf(defenser?.name ?? '') : '');
     const season = SEASONAL.includes(place) ? StaticDataUtil.SEASON[GameData.instance.season] : '';
     return VexaPath.BATTLE_BG + [place, season].filter(Boolean).join('_');
+  }
+
+  /** The picture of a land that belongs to one troop alone; "" for open ground, which changes with the seasons. */
+  static getOwnLandPath({ land = '' }: Pick<MapTroopRow, 'land'>): string {
+    return SEASONAL.includes(land) ? '' : VexaPath.BATTLE_BG + land;
   }
 
   /** By this a message in the chat points to a report. */

@@ -1,4 +1,4 @@
-import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout, Picture } from '@/engine';
+import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout, Picture, Sprite } from '@/engine';
 import { EnemyDescription } from '@/modules/campaign/prefight/EnemyDescription';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { PreFightField } from '@/modules/campaign/prefight/PreFightField';
@@ -127,6 +127,11 @@ export default (
     <BlockInput />
     <node name="land" size={[1600, 900]}>
       <Picture sizing="custom" path={`${FIELD}land`} />
+    </node>
+    {/* So near that its own sun lies above the window. */}
+    <node name="own_land" size={[2720, 1530]}>
+      <Sprite sizing="custom" />
+      <Align top={-465} />
     </node>
     <node name="sun" size={[400, 400]} x={328} y={146}>
       <Picture sizing="custom" path={`${FIELD}sun`} />

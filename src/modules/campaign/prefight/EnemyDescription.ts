@@ -5,11 +5,13 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref, refs, withCommas } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref, refs, Sprite, withCommas } from '@/engine';
 import { ordersForAttack, spoilsOf } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { FieldGeneral } from './FieldGeneral';
@@ -31,6 +33,7 @@ export class EnemyDescription extends UIItem {
   _attributes = refs(Node);
   _spoils = refs(SpoilItem);
 
+  private _land = ref(Sprite, 'own_land');
   private _title = ref(Label, 'title');
   private _nameBoard = ref(Node, 'name_board');
   private _figure = ref(FieldGeneral, 'head/icon');
@@ -75,6 +78,7 @@ export class EnemyDescription extends UIItem {
     this._desc.text = Talk?.[0]?.content ?? '';
     this._bubble.height = this._desc.node.height + TALK_ROOM;
     this._field.showEnemy(this._troopInfo);
+    showAsyncImage(this._land, BattleUtil.getOwnLandPath(this._troopInfo));
   }
 
   private _showOwn(): void {
