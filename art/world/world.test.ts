@@ -39,7 +39,7 @@ describe('buildings', () => {
     }
   });
 
-  it('stand where the tables say; after a change run preview/placeBuildings.ts', () => {
+  it('stand where the tables say; after a change run art/world/city/placeBuildings.ts', () => {
     for (const { ident, icon, x, y } of Object.values(castleMap.Object)) {
       const place = tablePlace(/(\w+)\.png$/.exec(icon)![1]!);
       expect(layout.Map[0]!.Object[`${ident}` as '0']).toMatchObject(place);
