@@ -54,6 +54,11 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
     return this.getItemById(id)?.name ?? '';
   }
 
+  /** What a skill does in words alone: its first numbers are too small to impress anybody. */
+  getSkillAboutById(id: number): string {
+    return this.getItemById(id)?.tooltip.replace(/\{\d%?\}%?/g, '') ?? '';
+  }
+
   /**
    * What a skill does at a level. With `isLevelValue` the growth stands alone, without the skill's
    * base value.

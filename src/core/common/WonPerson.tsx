@@ -12,7 +12,6 @@ const LETTER = 40;
 /** From the head of the first line down to the stroke, without the seal. */
 const ROOM = 310;
 const SPACING = 1.15;
-const LEVEL = 1;
 
 /** What stands beside somebody who comes: his own words, upright as on a painting, and what he can do. */
 export class WonPerson extends Component {
@@ -35,7 +34,7 @@ export class WonPerson extends Component {
     const row = skill.getSkillById(skillId);
     this._skill.active = row !== null;
     this._name.text = row?.name ?? '';
-    this._text.text = skill.getSkillDescById(skillId, LEVEL);
+    this._text.text = skill.getSkillAboutById(skillId);
     showAsyncImage(this._icon, picturePath(row?.icon));
   }
 
