@@ -33,7 +33,7 @@ export class GeneralDressUI extends UIItem {
   private _btnFlagChoose = ref(Node, 'btnFlagChoose');
   private _emptyNode = ref(Node, 'empty');
   private _sources = ref(Node, 'btnSources');
-  private _equipNode = ref(Node, 'nodeBase/btnEquip');
+  private _btnEquip = ref(Button, 'nodeBase/btnEquip');
   private _btnIntensify = ref(Button, 'nodeBase/btnIntensify');
   private _btnExchange = ref(Node, 'nodeBase/btnExchange');
 
@@ -64,7 +64,7 @@ export class GeneralDressUI extends UIItem {
     this._btnFlagChoose.on('click', this._onFlagChoose, this);
     this._toggleAllNode.node.on('toggle', this._onAll, this);
     this._toggleSameToggle.node.on('toggle', this._onSameType, this);
-    this._equipNode.on('click', this._dressAtOnce, this);
+    this._btnEquip.node.on('click', this._dressAtOnce, this);
     this._sources.on('click', this._onSources, this);
     this._btnExchange.on('click', this._onExchange, this);
     this._btnIntensify.node.on('click', this._onIntensify, this);
@@ -89,6 +89,12 @@ export class GeneralDressUI extends UIItem {
     this._emptyNode.active = rows.length === 0;
     this._sources.active = rows.length === 0 && this._toggleSameToggle.isChecked;
     this._svEquipListView.init(rows.length, rows);
+    this._lightEquip();
+  }
+
+  /** One key dresses him only in what is better than he wears. */
+  private _lightEquip(): void {
+    this._btnEquip.interactable = bestDress(this._selectGeneralId).length > 0;
   }
 
   /** Shows the same list again, with what is in the bag now and where the player has scrolled to. */
@@ -125,6 +131,7 @@ export class GeneralDressUI extends UIItem {
 
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
     this._selectGeneralId = select_node.general_data?.id ?? 0;
+    this._lightEquip();
   }
 
   // What it lists
