@@ -157,10 +157,6 @@ export class ScrollView extends Component {
     this._scrollTo(0, null, seconds);
   }
 
-  scrollToRight(seconds = 0): void {
-    this._scrollTo(Infinity, null, seconds);
-  }
-
   /** To distances from the upper left corner, both positive. */
   scrollToOffset({ x, y }: Partial<Point>, seconds = 0): void {
     this._scrollTo(x ?? null, y ?? null, seconds);

@@ -5,9 +5,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { pictureOf } from './books';
 
-/** The first fragments follow this material. */
-const FRAGS = 87;
-
 interface BookBox {
   chooseItem: number;
 }
@@ -19,12 +16,6 @@ export class BookBoxItemView extends UIView {
 
   private _parent: BookBox | null = null;
   private _idx = -1;
-  private _chooseId = 0;
-
-  /** The book to which they belong. */
-  get chooseId(): number {
-    return this._chooseId;
-  }
 
   override onLoad(): void {
     super.onLoad();
@@ -34,7 +25,6 @@ export class BookBoxItemView extends UIView {
   updateData(_type: number, fragment: number, parent: BookBox, index: number): void {
     this._parent = parent;
     this._idx = index;
-    this._chooseId = fragment - FRAGS;
     showAsyncImage(this._sprite, pictureOf(fragment));
     const { material } = StaticData.instance;
     writeText(this.node, 'name', material.getMaterialNameById(fragment));
