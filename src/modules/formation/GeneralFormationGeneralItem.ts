@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ColorConfig } from '@/core/config/ColorConfig';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, type Node, ref, Sprite } from '@/engine';
@@ -9,6 +10,7 @@ import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { type PlaceData, PlaceItem } from './PlaceItem';
 import { Troop } from './Troop';
 import { takeOut } from './takeOut';
@@ -98,9 +100,14 @@ export class GeneralFormationGeneralItem
     takeOut(formation_id, general_id);
   }
 
-  /** What the confidant at the same place adds. */
+  /** What the confidant at the same place adds. Before there are any, his level tells more. */
   private _updateBeautyInfo(): void {
-    const { formation, confidant, child } = Account.get().role;
+    const { level, formation, confidant, child } = Account.get().role;
+    if (level < CommonConfig.CONFIDANT_LIMIT) {
+      this._beautyLb.text = levelText(this.general_data?.level ?? 1);
+      this._beautyLb.node.color = ALONE;
+      return;
+    }
     const { formation_id = 0, location = 0 } = this.itemData ?? {};
     if (!formation.beautyFormationList) {
       return;

@@ -26,7 +26,8 @@ export class TechRightInfo extends UIView {
     showAsyncImage(this._icon, iconOf(data));
     write('name/value', row.name);
     write('level/value', techLevel + levels);
-    write('limit/value', limitOf(data) + levels);
+    const isHeldBack = StaticData.instance.tech.isMaxLevel(data.techId, techLevel);
+    write('limit/value', limitOf(data) + levels, isHeldBack ? INK.loss : INK.cream);
     const cost = upCostOf(data);
     const kind = StaticData.instance.types.getCostTypeAttrById(
       Number(row.Cost[0]?.costType),

@@ -35,6 +35,7 @@ export class TechView extends LiveView {
 
   private _list = ref(Node, 'left/storeContents/view/content');
   private _upLevel = ref(Node, 'left/up_level');
+  private _upBuilding = ref(Node, 'left/up_building');
   private _oneKeyUpLevel = ref(Node, 'left/one_key_up_level');
   private _rightInfo = ref(TechRightInfo, 'right/RightTechInfo');
   private _drawing = ref(Node, 'right/RightTechInfo/bg/icon');
@@ -53,6 +54,7 @@ export class TechView extends LiveView {
     this.hear(Protocol.S_2_C_TECHNOLOGY_INTERSIFY, this._onTechUpLevelNetworkCallback);
     this.hear(Protocol.S_2_C_NAVY_LEVEL_UP, this._onNavyLevelUpNetworkCallback);
     this.on(EventEnum.TECH_LOAD_FINISH, this._onTechLoadNetworkCallback);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._showChoice);
   }
 
   override onDestroy(): void {
@@ -94,10 +96,24 @@ export class TechView extends LiveView {
   onTechItemSelected(item: TechItemLogic): void {
     this._selectedItem = item;
     this._selectedData = item.data;
-    if (item.data) {
-      this._rightInfo.init(item.data);
-      this._master.show(item.data.techInfo);
+    this._showChoice();
+    this._master.show(item.data?.techInfo ?? null);
+  }
+
+  /** As long as the military building holds a study back, the button leads there. */
+  private _showChoice(): void {
+    const item = this._selectedItem;
+    if (!item?.data) {
+      return;
     }
+    const isHeldBack = item.isMaxLevel && !item.isNavyTech;
+    this._rightInfo.init(item.data);
+    this._upLevel.active = !isHeldBack;
+    this._upBuilding.active = isHeldBack;
+  }
+
+  _onBuilding(): void {
+    role().mainCity.showBuildLevelView(BuildEnum.MILITARY);
   }
 
   // One level
@@ -155,7 +171,7 @@ export class TechView extends LiveView {
     }
     if (this._selectedData?.techId === id) {
       this._selectedData.techLevel = level;
-      this._rightInfo.init(this._selectedData);
+      this._showChoice();
       shine(this._drawing);
     }
     this._goOn();

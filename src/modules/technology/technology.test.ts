@@ -4,6 +4,7 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -82,13 +83,10 @@ test('the navy stands on top, the first of the list is chosen', () => {
   expect(['level', 'limit', 'cost'].map(line)).toEqual(['5级', '需要等级6级', '1,500战功']);
 });
 
-test.each<[string, () => void, string]>([
-  ['the building is too low', () => load(4), 'lk.tech.error1'],
-  ['merit is short', () => Object.assign(role, { geste: 119 }), 'lk.tech.error2'],
-])('when %s, nothing is asked for', (_, change, text) => {
-  change();
+test('without enough merit nothing is asked for', () => {
+  role.geste = 119;
   press(UP);
-  expect([steps(), toasts]).toEqual([[], [getText(text)]]);
+  expect([steps(), toasts]).toEqual([[], [getText('lk.tech.error2')]]);
 });
 
 test('an answer raises the level, and is told', () => {
@@ -138,4 +136,16 @@ test('below both levels the run is not open yet', () => {
   role.vipLevel = 4;
   press(ALL);
   expect(toasts).toEqual([getText('tech.up.all.tips', 5, 100)]);
+});
+
+test('when the building is too low, the button leads there, until it has grown', () => {
+  const lead = vi.spyOn(role.mainCity, 'showBuildLevelView').mockReturnValue();
+  load(4);
+  press('left/up_building');
+  expect(lead).toHaveBeenCalledWith(BuildEnum.MILITARY);
+  lead.mockRestore();
+  building = 25;
+  load(4);
+  press(UP);
+  expect(steps()).toEqual([{ id: 1, level: 4 }]);
 });

@@ -12,6 +12,7 @@ import {
   ON_PAPER,
   Paper,
   Part,
+  RedButton,
   ScrollArea,
   Stripe,
   Text,
@@ -66,6 +67,14 @@ export default (
       <ScrollArea name="storeContents" size={[172, 556]} spacing={5} {...onPage(107, 416)} />
       <GreenButton name="one_key_up_level" text="#1201#" size={[292, 54]} {...onPage(1098, 584)} />
       <GoldButton name="up_level" text="#1200#" size={[292, 66]} {...onPage(1098, 654)} />
+      <RedButton
+        name="up_building"
+        text="升级兵部"
+        size={[292, 66]}
+        click="_onBuilding"
+        active={false}
+        {...onPage(1098, 654)}
+      />
     </node>
   </StudyPage>
 );
