@@ -4,8 +4,15 @@ import type { Facts } from './eyes';
 import type { Walker } from './Walker';
 
 /** News that come and go by themselves, other lords' doings, and what only this device knows. */
-const FLEETING =
-  /^role\.(chatMgr|patFace|tipSetting|assistant|mail|crossBattle|currentInstanceId)\b|\._(text|name)$/;
+const FLEETING = new RegExp(
+  [
+    /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
+    /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
+    /\._(text|name)$/,
+  ]
+    .map(({ source }) => source)
+    .join('|'),
+);
 
 /** Compares what a player knows with what the same server tells a new page. */
 export async function compareKnowledge(walker: Walker, stop: Stop): Promise<void> {

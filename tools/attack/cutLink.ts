@@ -42,6 +42,11 @@ export async function cutLink(walker: Walker, stop: Stop, dice: Dice): Promise<v
 
   const time = await walker.findBack();
   await walker.tellReturn(way, time);
-  if (time === undefined) await walker.begin();
-  else await compareKnowledge(walker, stop);
+  if (time === undefined) {
+    await walker.begin();
+    return;
+  }
+  // A new page knows only what its screens have asked for.
+  if (way === 'page anew') await walker.visit(stop);
+  await compareKnowledge(walker, stop);
 }
