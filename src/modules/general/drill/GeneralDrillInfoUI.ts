@@ -18,7 +18,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Node, ProgressBar, ref } from '@/engine';
+import { Button, Node, ProgressBar, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
@@ -47,6 +47,12 @@ export class GeneralDrillInfoUI extends UIItem {
   private _topNode = ref(Node, 'top');
   private _downNode = ref(Node, 'down');
   private _expBar = ref(ProgressBar, 'top/titleBg2/bar');
+  /** What raises a general who drills. */
+  private readonly _raising = [
+    ref(Button, 'down/btnLvlUp'),
+    ref(Button, 'down/btnGold'),
+    ref(Button, 'top/btnOneKey'),
+  ];
 
   private _generalData: GeneralData | null = null;
   private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_DRILL;
@@ -60,10 +66,7 @@ export class GeneralDrillInfoUI extends UIItem {
     this._addListeners();
     this.watch(Protocol.C_2_S_SCHOOL_FIELD_INFO);
     this._showAll();
-    if (Account.get().role.campaign.isNpcPass(CAMPAIGN_NPC_ID.ZHANG_YAN)) {
-      NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_6);
-      NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_7);
-    }
+    pointAt(WEAK_GUIDE_KEY.KEY_6);
   }
 
   private _addListeners(): void {
@@ -172,6 +175,7 @@ export class GeneralDrillInfoUI extends UIItem {
     }
     const { general } = Account.get().role;
     inform('train.curmode1');
+    pointAt(WEAK_GUIDE_KEY.KEY_7);
     general.amendGeneralData(general_id, this._curDrillType, 'train_type');
     general.amendGeneralData(general_id, CommonConfig.DRILL_TIME, 'train_time');
     this._curUsedPos++;
@@ -308,6 +312,10 @@ export class GeneralDrillInfoUI extends UIItem {
       'btnDrill/lbTitle',
       getText(isAtIt ? 'train.endtrain' : 'train.curmode1'),
     );
+    const mayBegin = general !== null && !isAtIt && obstacleOf(general) === null;
+    for (const button of this._raising) {
+      button.interactable = !mayBegin;
+    }
   }
 
   private _showLevelPrices(): void {
@@ -328,6 +336,13 @@ export class GeneralDrillInfoUI extends UIItem {
     if (this._general) {
       showGeneral(this._general, this._moduleType);
     }
+  }
+}
+
+/** Hints at a button to whoever has come far enough to need it. */
+function pointAt(hint: WEAK_GUIDE_KEY): void {
+  if (Account.get().role.campaign.isNpcPass(CAMPAIGN_NPC_ID.ZHANG_YAN)) {
+    NewGuideMgr.instance.checkDoWeakGuide(hint);
   }
 }
 
