@@ -19,6 +19,7 @@ import type { InstanceMapFile, MapObjectRow, MapTroopRow } from '@/static_data/I
 import { StaticData } from '@/static_data/StaticData';
 import { inform } from '@/utils/inform';
 import type { Chapter } from './Chapter';
+import { isFoughtAbove } from './isFoughtAbove';
 import { NextFight } from './NextFight';
 import { TroopPictures } from './TroopPictures';
 import { TroopView } from './TroopView';
@@ -345,7 +346,11 @@ export class ChapterTroops extends UIItem {
 
   /** Who has beaten the player wears a mark until he falls. */
   private _onFightEnd({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
-    if (this._fought && win_type !== BattleResultEnum.WIN) {
+    if (
+      this._fought &&
+      win_type !== BattleResultEnum.WIN &&
+      !isFoughtAbove(ViewModule.CAMPAIGN_VIEW)
+    ) {
       this._fought.isLost = true;
       this.refresh();
     }

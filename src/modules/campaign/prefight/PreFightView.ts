@@ -27,6 +27,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
+import { isFoughtAbove } from '../isFoughtAbove';
 import { EnemyDescription } from './EnemyDescription';
 import type { FightPlace } from './FightPlace';
 import {
@@ -382,7 +383,7 @@ export class PreFightView extends UIView {
     this._isReported = false;
     this._onFightEnd();
     this._checkState();
-    if (win_type === BattleResultEnum.WIN) {
+    if (win_type === BattleResultEnum.WIN || isFoughtAbove(ViewModule.PRE_FIGHT_VIEW)) {
       return;
     }
     // While a report is on its way the player must not know yet.

@@ -8,6 +8,7 @@ import { VexaConfig } from '@/config/VexaConfig';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
@@ -250,6 +251,24 @@ test('who has lost may try again at once', async () => {
   server.requests.length = 0;
   await confirm();
   expect(fights()).toMatchObject([[Protocol.C_2_S_REQUEST_BATTLE_PVE, { is_show: 1 }]]);
+});
+
+test('a defeat in the list of sources above is not one against this enemy', async () => {
+  const { SKILL_BOOK_TYPE } = SWEEP_POP_TYPE;
+  const openSources = () => openView(ViewModule.GENERAL_SWEEP_VIEW, 1, SKILL_BOOK_TYPE);
+  const lost = async () => {
+    server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: FAIL });
+    await settle();
+    return question() !== null;
+  };
+  await meet();
+  await openSources();
+  expect(await lost()).toBe(false);
+
+  UIManager.instance.hideAll();
+  await openSources();
+  await meet();
+  expect(await lost()).toBe(true);
 });
 
 /** Loses a battle that the player still sees. */
