@@ -134,10 +134,12 @@ export class CompetitionView extends DisplayView {
   /** Shows what the round has brought. */
   refresh(): void {
     this._refreshTitle();
+    // The bracket may lie below a pair, and tells it what its players look like.
+    if (this._getShow(PLAYER_8) || this._getShow(PLAYER_4)) {
+      this._askPlayers();
+    }
     if (this._top === FIGHT_PAIR) {
       this._askPairAgain();
-    } else if (this._top === PLAYER_8 || this._top === PLAYER_4) {
-      this._askPlayers();
     }
   }
 

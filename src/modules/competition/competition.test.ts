@@ -162,6 +162,19 @@ test('a pair takes the place of the last one; without players there is none', as
   expect([shown(window), toasts]).toEqual([['player8_view'], ['暂无对阵']]);
 });
 
+test('a new phase renews the bracket below a pair as well', async () => {
+  await open(Status.Top16, 10);
+  await seat();
+  Competition.instance.msg.cheerPairReq();
+  pair();
+  server.requests.length = 0;
+  begin(Status.Top16, 910);
+  expect(asked()).toEqual([
+    Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
+    Protocol.C_2_S_COMPETITION_GET_CHEER_PAIR,
+  ]);
+});
+
 test('who has no opponent passes the present stage, and there is nothing to rob or to cheer for', async () => {
   const window = await open(Status.Top16, 10);
   Competition.instance.msg.cheerPairReq();
