@@ -130,8 +130,10 @@ export class TowerGeneralChoose extends View {
   private _onSelect({ select_node }: { select_node: TowerGeneralChooseItem }): void {
     const former = this._oldSelect;
     this._oldSelect = select_node;
+    if (former !== select_node) {
+      former?.setSelect(false);
+    }
     if (former) {
-      former.setSelect(false);
       this._show(select_node.card);
     }
   }

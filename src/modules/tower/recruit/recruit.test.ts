@@ -95,11 +95,19 @@ test.each([
   expect([toasts, requests()]).toEqual([why ? [getText(why)] : [], asked]);
 });
 
+const answer = (ret: number) => {
+  server.answer(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret, costType: 0, ident: 0 });
+  clock.run(0.1);
+};
+
+test('who looks at the next card before this one is won can go on with it', async () => {
+  await tell(0);
+  tap(entries()[1]);
+  answer(0);
+  expect([state(), shownName()]).toEqual([[1, 1, true], '青龙偃月刀']);
+});
+
 test('one card after another is won, to the last', async () => {
-  const answer = (ret: number) => {
-    server.answer(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret, costType: 0, ident: 0 });
-    clock.run(0.1);
-  };
   await tell(0);
   answer(0);
   expect([state(), shownName()]).toEqual([[1, 1, true], '青龙偃月刀']);
