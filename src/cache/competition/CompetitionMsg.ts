@@ -11,7 +11,7 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { type Answer, Connection, type Values, type ValuesOf } from '@/network/Connection';
-import { type AnswerId, type Answers, Protocol } from '@/network/protocol/Protocol';
+import { type AnswerId, type Answers, Protocol, type RequestId } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
   type CompetitionZone,
@@ -343,7 +343,10 @@ export class CompetitionMsg extends Model {
       Protocol.C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT,
       request,
       Protocol.S_2_C_COMPETITION_LIKE,
-      { refusal: Protocol.S_2_C_COMPETITION_CHALLENGEINFOS },
+      {
+        refusal: Protocol.S_2_C_COMPETITION_CHALLENGEINFOS,
+        onRefusal: () => warn('competition.like.refused'),
+      },
     );
   }
 
@@ -367,12 +370,7 @@ export class CompetitionMsg extends Model {
   }
 
   pointExchangeReq(ident: number, index: number): void {
-    ask(
-      Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE,
-      { ident, index },
-      Protocol.S_2_C_COMPETITION_EXCHANGE,
-      { refusal: Protocol.S_2_C_COMPETITION_EXCHANGEINFO },
-    );
+    this._exchange(Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE, { ident, index });
   }
 
   integralExchangeHistroyReq(): void {
@@ -380,12 +378,17 @@ export class CompetitionMsg extends Model {
   }
 
   integralExchangeReq(ident: number, index: number): void {
-    ask(
-      Protocol.C_2_S_COMPETITION_INTERGRAL_EXCHANGE,
-      { ident, index },
-      Protocol.S_2_C_COMPETITION_EXCHANGE,
-      { refusal: Protocol.S_2_C_COMPETITION_EXCHANGEINFO },
-    );
+    this._exchange(Protocol.C_2_S_COMPETITION_INTERGRAL_EXCHANGE, { ident, index });
+  }
+
+  private _exchange(request: RequestId<GoodName>, good: GoodName): void {
+    ask(request, good, Protocol.S_2_C_COMPETITION_EXCHANGE, {
+      refusal: Protocol.S_2_C_COMPETITION_EXCHANGEINFO,
+      onRefusal: () => {
+        warn('shop.changed');
+        this.pointsReq();
+      },
+    });
   }
 
   exchangeHistroyAck(history: Answers['S_2_C_COMPETITION_EXCHANGEINFO']): void {
@@ -407,6 +410,8 @@ export class CompetitionMsg extends Model {
   }
 }
 
+/** Where the server has a good. */
+type GoodName = Pick<ItemExchangeInfo, 'ident' | 'index'>;
 type Reward = readonly [type: REWARD_GOODS_TYPE, id: number, count: number];
 type Goods = Readonly<Record<string, readonly { readonly reward: Reward }[]>>;
 

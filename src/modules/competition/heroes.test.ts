@@ -142,6 +142,13 @@ test('an exchange lists first what the level allows, and sends where the server 
   expect(server.requests).toEqual([
     [Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE, { ident: 50, index: 0 }],
   ]);
+  toasts.length = 0;
+  server.answer(Protocol.S_2_C_COMPETITION_EXCHANGEINFO, history);
+  clock.run(1.5, 0.1);
+  expect([toasts, asked().at(-1)]).toEqual([
+    ['货架有变，请再看一眼'],
+    Protocol.C_2_S_COMPETITION_POINTS_INFO,
+  ]);
   offer.mockRestore();
 });
 
