@@ -127,6 +127,16 @@ describe('the search', () => {
     expect(role.confidant.getTalkPrice()).toBe(price);
   });
 
+  test('begins anew with each day, and leaves the player where he is', () => {
+    tell({ surplusLookforCount: 0 });
+    shown.length = 0;
+    server.requests.length = 0;
+    EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+    expect(sent()).toContain(Protocol.C_2_S_CONFIDANT_INFO);
+    tell({ surplusLookforCount: 12 });
+    expect([role.confidant.surplusLookforCount, shown]).toEqual([12, []]);
+  });
+
   test('what one of the people gives, he says with words of his own', () => {
     const [, second] = StaticData.instance.womenJson.getItemById(24)!.Event!;
     server.answer(Protocol.S_2_C_CONFIDANT_NPC_REWARD, { npcId: 24, rewardId: second.ident });

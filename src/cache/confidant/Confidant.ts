@@ -104,9 +104,9 @@ export class Confidant extends ConfidantMarriage {
     this._greeting.end();
   }
 
-  /** Talks are free again. Whatever the player is looking at stays. */
+  /** Talks are free again, and there are new searches. Whatever the player is looking at stays. */
   private _onNewDay(): void {
-    if (this._talkNum > 0) {
+    if (this._placeId > 0) {
       this._isLookingAgain = true;
       Connection.get().send(Protocol.C_2_S_CONFIDANT_INFO);
     }
