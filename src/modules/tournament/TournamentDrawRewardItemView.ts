@@ -12,6 +12,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 import { fillRewards } from './fillRewards';
 
 export { MatchTypeEnum };
@@ -36,6 +37,12 @@ const LAST_MEDAL = 3;
 /** Where the goods lie, beside the buttons or alone. */
 const STRIP = { width: 500, x: 5 } as const;
 const LONG_STRIP = { width: 670, x: 90 } as const;
+
+/** A server that gives nothing tells how the player stands. */
+const REFUSED = {
+  refusal: Protocol.S_2_C_TOURNAMENT_LOAD,
+  onRefusal: () => warn('tournament.reward.refused'),
+};
 
 const PROGRESS = {
   [MatchTypeEnum.FIGHT]: ['battle_num', 'new.city.battle.help.text108'],
@@ -142,6 +149,7 @@ export class TournamentDrawRewardItemView extends UIView {
         Protocol.C_2_S_TOURNAMENT_DRAW_REWARD,
         { ident: reward.ident },
         Protocol.S_2_C_TOURNAMENT_DRAW_REWARD,
+        REFUSED,
       );
     } else if ('integralLimit' in reward) {
       const integral = reward.integralLimit;
@@ -149,6 +157,7 @@ export class TournamentDrawRewardItemView extends UIView {
         Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD,
         { integral },
         Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD,
+        REFUSED,
       );
     }
   }

@@ -10,6 +10,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
 import {
   TournamentDrawRewardItemView,
   type TournamentInfo,
@@ -140,6 +141,8 @@ export class TournamentRewardView extends UIView {
       drawn.push(reward);
       inform('passport.text34');
       pop(this._title.node);
+    } else {
+      warn('tournament.reward.refused');
     }
     this._setBtnSelected(this._rewardType);
     this._parent.checkCanDrawReward();

@@ -180,7 +180,12 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
   expect(sent(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD)).toEqual([{ ident: 1 }]);
   server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 0 });
   clock.run(0.5, 0.1);
-  expect([stateOf(0), toasts]).toEqual([['get'], []]);
+  const refused = '未能领取，请再看一眼战绩';
+  expect([stateOf(0), toasts]).toEqual([['get'], [refused]]);
+  tap(rows()[0].node.find('btns/get')!);
+  load({ battle_num: 1, draw_index: [2] });
+  clock.run(0.5, 0.1);
+  expect(toasts).toEqual([refused, refused]);
   server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 1 });
   clock.run(0.5, 0.1);
   expect(stateOf(rows().length - 2)).toEqual(['got']);
