@@ -11,6 +11,8 @@ import { playback } from './playback';
 const SLIDE = 500;
 const STAY = 0.8;
 const READING = 0.4;
+/** How far the name of a skill makes room for words below it, on the same stroke. */
+const ABOVE_WORDS = 16;
 
 /**
  * The brush stroke with a general, the name of his skill and what he calls out, at the edge of the side that he
@@ -59,6 +61,8 @@ export class GeneralSkillView extends UIItem {
       const line = band.find(label)?.getComponent(Label);
       if (line) line.text = text;
     }
+    const title = band.find('name');
+    if (title) title.y = words ? ABOVE_WORDS : 0;
   }
 
   private _shake(picture: string, isLeft: boolean, stay: number): void {

@@ -102,7 +102,7 @@ const Skill = ({ side }: { side: Side }) => (
         <Sprite sizing="custom" />
       </node>
       <Title name="name" size={66} x={sign(side) * -370} />
-      <Title name="words" size={38} x={sign(side) * -370} y={-84} />
+      <Title name="words" size={28} width={290} x={sign(side) * -374} y={-31} />
     </node>
   </node>
 );
