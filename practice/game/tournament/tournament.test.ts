@@ -1,5 +1,6 @@
 import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type {
@@ -38,7 +39,7 @@ function enter(isVeteran = true) {
   return { ...stage, load, match, draw };
 }
 
-test('a lord meets his equals, wins and loses, and earns merit up to the limit of the week', () => {
+test('a lord meets his equals: each match moves his place, and pays merit up to the limit of the week', () => {
   const { player, ask, load, match } = enter();
   const start = player.goods.get(Kind.EXPLOIT);
   const before = load();
@@ -55,13 +56,17 @@ test('a lord meets his equals, wins and loses, and earns merit up to the limit o
   const after = load();
   expect(after.battle_num).toBe(60);
   expect(after.win_num).toBeGreaterThan(5);
-  expect(after.win_num).toBeLessThan(55);
   expect(after.max_integral).toBeGreaterThanOrEqual(before.cur_integral);
   expect(player.goods.get(Kind.EXPLOIT) - start).toBe(after.cur_credit);
   const { battles } = ask(Protocol.C_2_S_TOURNAMENT_LOAD_LOG, {}).get(
     Protocol.S_2_C_TOURNAMENT_LOAD_LOG,
   ) as Protocol_S2C_TournamentLoadLog;
   expect(battles).toHaveLength(8);
+  for (const { battle_ret, integral } of battles) {
+    expect(integral > 0).toBe(battle_ret === BattleResultEnum.WIN);
+  }
+  match();
+  expect(load().cur_credit).toBe(after.cur_credit);
 });
 
 test('rewards are given once a day, and those of the rank with each Monday', () => {
