@@ -56,14 +56,15 @@ export default (
       <FallingField name="near" />
       <Pic path={`${SCENE}/eaves`} size={[SCREEN[0], 196]} {...onScreen(640, 8)} />
       <Pic name="drops" path={`${SCENE}/drops`} size={[SCREEN[0], 44]} {...onScreen(640, 124)} />
-      <node name="plates" />
-      <node name="nobody" color={INK.gold} {...onScreen(MIDDLE, 400)}>
-        <Label
-          fontFamily={BRUSH_FONT}
-          fontSize={34}
-          outlineWidth={5}
-          text="#confidant.search.empty#"
-        />
+      <node name="plates">
+        <node name="nobody" color={INK.gold} {...onScreen(MIDDLE, 400)}>
+          <Label
+            fontFamily={BRUSH_FONT}
+            fontSize={34}
+            outlineWidth={5}
+            text="#confidant.search.empty#"
+          />
+        </node>
       </node>
       <Pic
         name="sceneName"

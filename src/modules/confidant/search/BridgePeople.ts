@@ -21,7 +21,7 @@ export abstract class BridgePeople extends UIView {
 
   protected _peopleLayout = ref(Node, 'bg/peopleLayout');
   private _plates = ref(Node, 'bg/plates');
-  private _nobody = ref(Node, 'bg/nobody');
+  private _nobody = ref(Node, 'bg/plates/nobody');
 
   /** By their ids, in the order in which they have come. */
   protected readonly _itemMap = new Map<number, ConfidantSearchItem>();
