@@ -82,6 +82,9 @@ export class ConfidantSearchPanel extends BridgeSearches {
     this._drops.active = FALLING[this._model.placeId] === 'rain';
     this._updatePeople();
     this._checkShowCd();
+    if (this._terrace.node.active) {
+      this._terrace.fill();
+    }
   }
 
   updateTalkNum(): void {

@@ -9,7 +9,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
+import { StaticData } from '@/static_data/StaticData';
 import { ConfidantSearchPanel } from './ConfidantSearchPanel';
+import { ConfidantTongQueItem } from './ConfidantTongQueItem';
 
 /** 蔡文姬, and 甄姬 who is won by gifts; 绸缎商, 粮商 and 摇橹老翁 */
 const [CAI, ZHEN] = [4, 3];
@@ -47,6 +49,21 @@ beforeEach(async () => {
   panel = first.getComponent(ConfidantSearchPanel)!;
   server.requests.length = 0;
   toasts.length = 0;
+});
+
+test('the terrace shows who has become a confidant, and who has left', () => {
+  const [first] = StaticData.instance.womenJson.getTongQueIds();
+  panel.onTongQue();
+  const scroll = panel.node.getComponentsInChildren(ConfidantTongQueItem)[0].node;
+  const seal = scroll.find('hung/confidantIcon')!;
+  const seen = [[{ ident: first, level: 12, happyLv: 0 }], []].map((confidants) => {
+    server.answer(Protocol.S_2_C_CONFIDANT_INFO, {
+      ...new Protocol_S2C_ConfidantInfo(),
+      confidants,
+    });
+    return seal.active;
+  });
+  expect(seen).toEqual([true, false]);
 });
 
 test('a search that leads nowhere else was one too many for today', () => {
