@@ -132,7 +132,7 @@ function PlayerIcon() {
           <KitSprite part="ui/kit/expArc" fillFrom="clock" />
         </node>
       </node>
-      <Part part="ui/kit/levelPlate" name="level_btn" size={[84, 24]} y={-46}>
+      <Part part="ui/kit/levelPlate" name="level_btn" size={[108, 24]} y={-46}>
         <Button click="onOpen:OPEN_LEVEL_FUNC_VIEW" />
         <Text name="level" size={17} />
       </Part>
