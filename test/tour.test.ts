@@ -45,7 +45,9 @@ describe.runIf(hasBrowser)('a player is shown', () => {
         ...findings.map(({ what, path, detail }) => `${name}: ${what} ${path} ${detail}`),
       );
     }
-    idle.push(tourist);
+    // From the new world nobody comes back to the screens of the old one.
+    if (tourist.lord.isAbroad) await tourist.leave();
+    else idle.push(tourist);
     expect(faults).toEqual([]);
   });
 });
