@@ -87,6 +87,8 @@ export class KnightTowerView extends UIView {
     this._team.node.active = panel === SHOW_TEAM;
     if (panel === SHOW_TEAM) {
       this._askForTeams();
+    } else {
+      this._master.refresh();
     }
   }
 

@@ -210,6 +210,19 @@ test('the buttons are those of a player without a team, of a leader and of a mem
   expect(await seen()).toEqual([true, false, false, false]);
 });
 
+test('who has left a team sees before the boss the difficulty that he has taken over from it', async () => {
+  choose(2, 205);
+  await settle();
+  const window = view(KNIGHT_TOWER_VIEW)!;
+  tap(window.find('master_show/teams')!);
+  listTeams(team(8, '马孟起', { limit_level: 240 }));
+  listMembers(8, '马孟起', ME);
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, { name: ME, server_id: 's1' });
+  await settle();
+  tap(window.find('team_view/sign_out_btn')!);
+  expect(textAt(window, 'master_show/plaque/level')).toBe('240级');
+});
+
 test('a team is made for whom the player allows; a corps needs one', async () => {
   choose(2, 205);
   await settle();
