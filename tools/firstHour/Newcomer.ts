@@ -33,6 +33,7 @@ const SECONDS_TO_LEARN = 20;
 const KEEP_ALIVE = 15;
 /** He likes to fight as often as this, and against whom he beats so often in his mind. */
 const [SECONDS_BETWEEN_FIGHTS, GOOD_CHANCE, TRIALS] = [75, 0.6, 10];
+const SEEDS = Array.from({ length: TRIALS }, (_, seed) => seed);
 /** With fewer orders he fights nobody twice. */
 const MANY_ORDERS = 70;
 const SECONDS_BETWEEN_SWEEPS = 240;
@@ -106,9 +107,11 @@ export class Newcomer {
     return this._game.player;
   }
 
-  /** Does the next thing. */
-  playOn(): void {
-    if (!this._wishes.some((wish) => wish())) this._pass(10);
+  /** Does the next thing, and says whether there was any. */
+  playOn(): boolean {
+    const isDone = this._wishes.some((wish) => wish());
+    if (!isDone) this._pass(10);
+    return isDone;
   }
 
   // Time
@@ -393,10 +396,10 @@ export class Newcomer {
 
   // The campaign
 
-  private _chanceAgainst(chapter: number, { npc, army: foe }: Enemy): number {
+  /** Fights somebody in his mind: says for a throw of the dice whether he wins. */
+  private _imagine(chapter: number, { npc, army: foe }: Enemy): (seed: number) => boolean {
     const { army } = musterAgainst(this.player, chapter, Number(npc.ident));
-    const fights = Array.from({ length: TRIALS }, (_, seed) => new Battle(army, foe, seed));
-    return fights.filter(({ result }) => result === BattleResultEnum.WIN).length / TRIALS;
+    return (seed) => new Battle(army, foe, seed).result === BattleResultEnum.WIN;
   }
 
   /** The chapters of the main road that are open to him, the latest first. */
@@ -420,7 +423,8 @@ export class Newcomer {
       (!premiseObjectId || before.has(premiseObjectId));
     const npc_id = Object.values(map).find(isNext)?.ident ?? 0;
     const next = findEnemy(instance_id, npc_id);
-    if (!next || this._chanceAgainst(instance_id, next) < GOOD_CHANCE) return false;
+    if (!next || SEEDS.filter(this._imagine(instance_id, next)).length < GOOD_CHANCE * TRIALS)
+      return false;
     const victories = deeds.ever('victory');
     const request = { battle_type: 0, instance_id, npc_id, is_force_atk: 0, is_show: 1 };
     this._do('fight', 40, () => this._game.ask(Protocol.C_2_S_REQUEST_BATTLE_PVE, request));
@@ -429,7 +433,7 @@ export class Newcomer {
   }
 
   /** Fights somebody again whom he has beaten, several times at once. */
-  protected _sweep(): boolean {
+  protected _sweep(fight_num = SWEEP): boolean {
     const { beaten } = this.player;
     if (this._has(Kind.ORDERS) < SWEEP) return false;
     const known = [...beaten]
@@ -439,10 +443,10 @@ export class Newcomer {
       );
     const found = known.find(
       ({ chapter, enemy }) =>
-        enemy && !enemy.npc.qtyLimit && this._chanceAgainst(chapter, enemy) === 1,
+        enemy && !enemy.npc.qtyLimit && SEEDS.every(this._imagine(chapter, enemy)),
     );
     if (!found) return false;
-    const request = { instance_id: found.chapter, npc_id: found.npcId, fight_num: SWEEP };
+    const request = { instance_id: found.chapter, npc_id: found.npcId, fight_num };
     this._do('sweep', 12, () => this._game.ask(Protocol.C_2_S_INSTANCE_SWEEP, request));
     return true;
   }

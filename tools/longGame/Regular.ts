@@ -29,9 +29,21 @@ import { table } from '../../practice/game/table';
 import { armyOfGuard, guardsOf } from '../../practice/game/tower/towerFloors';
 import { rowsOf } from '../../practice/tables';
 import { Newcomer } from '../firstHour/Newcomer';
+import { Costs } from './Costs';
+import { armyHabits } from './habits/army';
+import { courtHabits } from './habits/court';
+import { estateHabits } from './habits/estate';
+import { eventHabits } from './habits/events';
+import { familyHabits } from './habits/family';
+import { gearHabits } from './habits/gear';
+import type { Habits } from './habits/Habit';
+import type { takeSeat } from './takeSeat';
 
 /** What needs some thought he does again after so many seconds. */
 const PAUSE = 300;
+/** From one visit to the next there are more. */
+const BETWEEN_VISITS = 3 * 3600;
+const SECONDS_OF_HABIT = 5;
 const SECONDS_BETWEEN_FIGHTS = 60;
 const SWEEP = 10;
 const MANY_SOLDIERS = 60_000;
@@ -42,6 +54,10 @@ const SAVINGS = 400_000;
 const [TRIALS, GOOD_CHANCE] = [5, 3];
 const ELITE_LEVEL = 60;
 const CREDITS = [20, 40, 60, 80, 100, 120];
+/** His assistant talks with everybody in the tavern. */
+const GUESTS = JSON.stringify({ tavern: { isGeneral: 1, isNpc: 1, isBackNpc: 1, nNpc: [] } });
+/** With so many confidants he does not look for others any more. */
+const COMPANY = 4;
 
 /** What serves the army and the purse. */
 const USEFUL = [BuildEnum.SHOP, BuildEnum.MILITARY, BuildEnum.CARGO_WHARF];
@@ -68,13 +84,26 @@ const chores = Object.values(rowsOf<Chore>('Types', 'Assistant.0.Type')).filter(
   ({ ident }) => ![ASSISTANT_TYPE.TRAIL_TOWER, ASSISTANT_TYPE.AUTO_BUILD].includes(ident),
 );
 const techs = rowsOf<TechRow>('Tech', 'Tech');
+export const HABITS: Habits = {
+  ...estateHabits,
+  ...courtHabits,
+  ...familyHabits,
+  ...gearHabits,
+  ...armyHabits,
+  ...eventHabits,
+};
 
-/** Goes on after the first hour: comes every day, uses what the city and his assistant give, and pays nothing. */
+/** Goes on after the first hour: comes every day, uses whatever the game has for him, and pays nothing. */
 export class Regular extends Newcomer {
+  readonly costs = new Costs(this.player.goods);
+  private _tasks = 0;
+
   protected override readonly _wishes = [
     () => this._claim(),
     () => this._openEnvelope(),
     this._nowAndThen(() => this._doChores()),
+    this._nowAndThen(() => this._draft()),
+    this._nowAndThen(() => this._keepHabits(), BETWEEN_VISITS),
     () => this._build(BuildEnum.MAIN_CITY),
     () => this._buildNeeded(),
     () => this._buildUseful(),
@@ -84,7 +113,6 @@ export class Regular extends Newcomer {
     this._nowAndThen(() => this._shop()),
     () => this._dress(),
     this._nowAndThen(() => this._drillAll()),
-    this._nowAndThen(() => this._draft()),
     this._nowAndThen(() => this._study()),
     this._nowAndThen(() => this._train()),
     () => this._isTime('fight', SECONDS_BETWEEN_FIGHTS) && this._fightAnywhere(),
@@ -92,11 +120,20 @@ export class Regular extends Newcomer {
     () => this._isTime('arena', SECONDS_BETWEEN_FIGHTS) && this._challenge(),
     this._nowAndThen(() => this._fightElite()),
     this._nowAndThen(() => this._collectVitality()),
-    () => this._has(Kind.ORDERS) >= SWEEP && this._sweep(),
+    () => this._has(Kind.ORDERS) >= SWEEP && this._sweep(this._has(Kind.ORDERS)),
     this._nowAndThen(() => this._forgeAll()),
     this._nowAndThen(() => this._feast()),
     this._nowAndThen(() => this._goals().some((goal) => this._pursue(goal))),
   ];
+
+  /** `without` names the habits that he does not have. */
+  constructor(
+    private readonly _seat: ReturnType<typeof takeSeat>,
+    wait: (seconds: number) => void,
+    private readonly _without: readonly string[] = [],
+  ) {
+    super(_seat, wait);
+  }
 
   /** Comes back after so many seconds. */
   rest(seconds: number): void {
@@ -116,6 +153,19 @@ export class Regular extends Newcomer {
     return this._roads()[0] ?? 0;
   }
 
+  /** Tasks, enemies of the campaign and floors of the tower so far. */
+  get victories(): number {
+    const { beaten, towerFloor } = this.player;
+    const enemies = [...beaten.values()].reduce((sum, { size }) => sum + size, 0);
+    return this._tasks + enemies + towerFloor;
+  }
+
+  protected override _claim(): boolean {
+    const isDone = super._claim();
+    this._tasks += Number(isDone);
+    return isDone;
+  }
+
   /** What the next level of his main city still asks for. */
   get lacks(): string {
     const { level, beaten } = this.player;
@@ -130,20 +180,36 @@ export class Regular extends Newcomer {
       .join(', ');
   }
 
-  private _nowAndThen(act: () => boolean): () => boolean {
+  private _nowAndThen(act: () => boolean, pause = PAUSE): () => boolean {
     let next = 0;
     return () => {
       if (this.diary.time < next) return false;
-      next = this.diary.time + PAUSE;
+      next = this.diary.time + pause;
       return act();
     };
+  }
+
+  protected override _do(what: string, seconds: number, act: () => void): void {
+    super._do(what, seconds, () => this.costs.watch(act));
+  }
+
+  private _keepHabits(): boolean {
+    for (const [name, { from, keep }] of Object.entries(HABITS)) {
+      if (this.player.level < from || this._without.includes(name)) continue;
+      this._do(name, SECONDS_OF_HABIT, () => keep(this._seat.lord));
+    }
+    return true;
   }
 
   // The city
 
   private _doChores(): boolean {
     this._loadShips();
-    const ids = chores.filter(({ level }) => level <= this.player.level).map(({ ident }) => ident);
+    const { level: reached, confidants } = this.player;
+    const ids = chores
+      .filter(({ level }) => level <= reached)
+      .map(({ ident }) => ident)
+      .filter((ident) => ident !== ASSISTANT_TYPE.AUTO_CONFIDANT || confidants.size < COMPANY);
     const { C_2_S_ASSISTANT_EXECUTABLE_INFO, S_2_C_ASSISTANT_EXECUTABLE_INFO } = Protocol;
     const request = { count: ids.length, ids };
     const { errCodes } = this._look(
@@ -174,6 +240,7 @@ export class Regular extends Newcomer {
     const s1 = Array.from({ length: 4 }, () => [best?.ident ?? 1, 4]).flat();
     const settingInfo = JSON.stringify({ [ASSISTANT_TYPE.SEATRADE]: { cfg: { s0: 1, s1 } } });
     this._game.ask(Protocol.C_2_S_ASSISTANT_SETTING, { settingInfoLen: 0, settingInfo });
+    this._game.ask(Protocol.C_2_S_GAME_CONFIG, { config_len: 0, config_info: GUESTS });
   }
 
   private _draft(): boolean {
@@ -378,6 +445,7 @@ export class Regular extends Newcomer {
         );
         const type = this._has(Kind.COIN) > SAVINGS ? SILVER_COINS : REWARD_ORDER;
         this._game.ask(Protocol.C_2_S_REWARD_GENERAL, { general_id, type });
+        this._game.ask(Protocol.C_2_S_SENIOR_REWARD_GENERAL, { general_id, upLevel: 1 });
       }
     });
     return true;

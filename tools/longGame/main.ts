@@ -1,14 +1,14 @@
 // Prints what weeks on the practice server bring a lord who comes twice a day:
-// npx tsx tools/longGame/main.ts [days] [seed]
+// npx tsx tools/longGame/main.ts [days] [seed] [habits that he does not have, such as stable,souls]
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Dice } from '../../practice/battle/Dice';
-import { Game } from '../../practice/game/Game';
-import { Regular } from './Regular';
-import { takeSeat } from './takeSeat';
+import { Weeks } from './Weeks';
+import { worthOfFeatures } from './worth';
 
-const [days = 30, seed = 1] = process.argv.slice(2).map(Number);
-const [HOUR, DAY] = [3600, 86_400];
-const SITTING = 1200;
+const [days = 30, seed = 1] = process.argv.slice(2, 4).map(Number);
+const without = process.argv[4]?.split(',');
+const SHOWN = [Kind.COIN, Kind.FOOD, Kind.GOLD, Kind.MILITARY];
+const WIDTHS = [3, 7, 9, 9, 6, 12, 12, 8, 10];
 
 // The tables' own time, if nobody wants another one
 process.env.PRACTICE_SPEED ??= '1';
@@ -17,35 +17,34 @@ Date.now = () => now;
 const dice = new Dice(seed);
 Math.random = () => dice.next();
 
-const regular = new Regular(takeSeat(await Game.open(), '常客'), (seconds) => {
+const weeks = await Weeks.begin((seconds) => {
   now += seconds * 1000;
-});
-const { diary, player } = regular;
-
-async function playFor(seconds: number): Promise<void> {
-  const end = diary.time + seconds;
-  while (diary.time < end) {
-    regular.playOn();
-    // What follows a request is told behind it.
-    await null;
-  }
-}
-
-console.log('   day  level  power chapter floor  silver    food    gold   merit  the city lacks');
+}, without);
+const { lord } = weeks;
+const { player } = lord;
+console.log(
+  'day  level    power  chapter floor      silver        food    gold     merit  the city lacks',
+);
 for (let day = 1; day <= days; day++) {
-  for (const length of day === 1 ? [HOUR, SITTING] : [SITTING, SITTING]) {
-    await playFor(length);
-    regular.rest(DAY / 2 - length);
-  }
-  const numbers = [
-    day,
-    player.level,
-    regular.power,
-    regular.chapter,
-    player.towerFloor,
-    ...[Kind.COIN, Kind.FOOD, Kind.GOLD, Kind.MILITARY].map((kind) => player.goods.get(kind)),
-  ];
-  console.log(numbers.map((one) => String(one).padStart(8)).join(''), '', regular.lacks);
+  await weeks.playDay();
+  const numbers = [day, player.level, lord.power, lord.chapter, player.towerFloor];
+  const goods = SHOWN.map((kind) => player.goods.get(kind));
+  const row = [...numbers, ...goods].map((one, i) => String(one).padStart(WIDTHS[i])).join('');
+  console.log(row, '', lord.lacks);
 }
-console.log(Object.fromEntries(diary.account));
+console.log('silver by its sources', Object.fromEntries(lord.diary.account));
+console.log(
+  'days at one level',
+  weeks.stops
+    .slice(0, 8)
+    .map((stop) => stop.join(': '))
+    .join(', '),
+);
+console.log('days in a row without a victory', weeks.longestLull);
+const idle = [...weeks.idle].map(([kind, days]) => `${Kind[kind]} ${days.toFixed(1)}`);
+console.log('goods for so many days', idle.join(', '));
+const worth = [...worthOfFeatures(player)].map(
+  ([feature, part]) => `${feature} ${part.toFixed(2)}`,
+);
+console.log('what his army falls to without', worth.join(', '));
 process.exit();

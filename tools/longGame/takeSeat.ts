@@ -2,11 +2,12 @@ import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import type { Game } from '../../practice/game/Game';
 import type { GameLink } from '../../practice/game/GameLink';
 import type { Table } from '../firstHour/Newcomer';
+import type { Lord } from './habits/Habit';
 
 type Handler = { run(request: object): void }['run'];
 
 /** A new lord of the practice server with all that belongs to a seat there, as the assistant, but without a link. */
-export function takeSeat(game: Game, name: string): Table {
+export function takeSeat(game: Game, name: string): Table & { readonly lord: Lord } {
   const handlers = new Map<number, Handler[]>();
   const answers = new Map<number, object>();
   const account = game.accounts.add(name, '');
@@ -23,5 +24,12 @@ export function takeSeat(game: Game, name: string): Table {
     for (const handle of handlers.get(id) ?? []) handle(request);
     return answers;
   };
-  return { player: seat.player, ask, logIn: () => ask(Protocol.C_2_S_LOAD_CHAR_INFO, {}) };
+  const { player, deputy, serverId } = seat;
+  const lord: Lord = {
+    player,
+    lords: () => game.lordsOn(serverId),
+    ask: deputy.ask.bind(deputy),
+    look: deputy.look.bind(deputy),
+  };
+  return { player, lord, ask, logIn: () => ask(Protocol.C_2_S_LOAD_CHAR_INFO, {}) };
 }

@@ -1,0 +1,179 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { SupremacyRewardType } from '@/core/enum/SupremacyEnum';
+import { AppointType } from '@/core/enum/TavernEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { MIN_BUY_STEP, marketLimit } from '@/rules/market';
+import { priceOfOrders } from '@/rules/orders';
+import { nextSlot } from '@/rules/seals';
+import { positionsWith, priceOfPosition } from '@/rules/stable';
+import { ArenaShopJson } from '@/static_data/ArenaShopJson';
+import type { HorseRow } from '@/static_data/HorseData';
+import { isWon, openCities } from '../../../practice/game/ancient_city/explorations';
+import { rowOf } from '../../../practice/game/equipment/items';
+import { orderPurchases } from '../../../practice/game/main_city/dailyCounts';
+import { table } from '../../../practice/game/table';
+import { rowsOf } from '../../../practice/tables';
+import { type Habits, type Lord, repeat } from './Habit';
+
+const horses = rowsOf<HorseRow>('Horse', 'Horse');
+const honours = Object.values(table(ArenaShopJson).json);
+/** The food that he keeps for his soldiers, what the black market need not have, and the gold for what lasts. */
+const [FOOD_KEPT, FOOD_TO_SELL, GOLD_KEPT] = [600_000, 2_000_000, 1500];
+const STAGES = 6;
+const CHESTS: readonly ITEM_TYPE[] = [ITEM_TYPE.ITEM_BOX, ITEM_TYPE.ITEM_LUCKY_BAG];
+
+const spare = ({ player }: Lord): number => player.goods.get(Kind.GOLD) - GOLD_KEPT;
+
+/** What he owns, sells and buys. */
+export const estateHabits: Habits = {
+  letters: {
+    from: 1,
+    keep: ({ ask }) =>
+      void ask(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {}, Protocol.S_2_C_MAIL_DRAW_ALL_REWARD),
+  },
+
+  chests: {
+    from: 1,
+    keep({ player, ask }) {
+      const chests = player.items.filter((item) => CHESTS.includes(rowOf(item).type));
+      for (const { id: ep_db_id, count: num } of chests) {
+        ask(Protocol.C_2_S_USE_CHEST, { ep_db_id, num }, Protocol.S_2_C_ACTIVITY_USE_CHEST);
+      }
+    },
+  },
+
+  market: {
+    from: 20,
+    keep({ player, ask }) {
+      const lotsAbove = (kept: number, most = Number.POSITIVE_INFINITY) => {
+        const surplus = Math.min(player.goods.get(Kind.FOOD) - kept, most);
+        return { food_count: MIN_BUY_STEP * Math.max(0, Math.floor(surplus / MIN_BUY_STEP)) };
+      };
+      const limit = marketLimit(player.buildings.get(BuildEnum.MARKET) ?? 0);
+      ask(Protocol.C_2_S_SALE_FOOD, lotsAbove(FOOD_KEPT, limit), Protocol.S_2_C_SALE_FOOD);
+      if (player.goods.get(Kind.FOOD) < FOOD_KEPT) {
+        const lot = {
+          food_count: MIN_BUY_STEP * Math.floor(Math.min(limit, FOOD_KEPT) / MIN_BUY_STEP),
+        };
+        ask(Protocol.C_2_S_BUY_FOOD, lot, Protocol.S_2_C_BUY_FOOD);
+      }
+      const { C_2_S_SALE_ILLEGALMARK_FOOD, S_2_C_SALE_ILLEGALMARK_FOOD } = Protocol;
+      ask(C_2_S_SALE_ILLEGALMARK_FOOD, lotsAbove(FOOD_TO_SELL), S_2_C_SALE_ILLEGALMARK_FOOD);
+    },
+  },
+
+  /** Gold is for what lasts, then for orders, and what is left for the draws of the army office. */
+  gold: {
+    from: 30,
+    keep(lord) {
+      const { player, ask } = lord;
+      const { num = 0 } = ask(Protocol.C_2_S_MEDAL_INFO, {}, Protocol.S_2_C_MEDAL_INFO) ?? {};
+      const slot = nextSlot(num);
+      if (slot && slot.level <= player.level && slot.cost <= spare(lord)) {
+        ask(Protocol.C_2_S_BUY_MEDAL_POS, {}, Protocol.S_2_C_BUY_MEDAL_POS, slot.cost);
+      }
+      repeat(() => {
+        const price = priceOfOrders(orderPurchases(player));
+        const { C_2_S_BUY_MILITARY_ORDERS, S_2_C_BUY_MILITYORDER_RES } = Protocol;
+        const answer = S_2_C_BUY_MILITYORDER_RES;
+        return (
+          price <= spare(lord) && ask(C_2_S_BUY_MILITARY_ORDERS, {}, answer, price)?.result === 0
+        );
+      }, 5);
+      for (const cost_type of [AppointType.BT_FINAL, AppointType.BT_GOLD]) {
+        const request = { cost_type, is_auto: 0 };
+        const { C_2_S_APPOINT_ITEM, S_2_C_APPOINT_ITEM } = Protocol;
+        const draw = () => ask(C_2_S_APPOINT_ITEM, request, S_2_C_APPOINT_ITEM, spare(lord));
+        repeat(() => spare(lord) > 0 && draw()?.items.length);
+      }
+    },
+  },
+
+  /** The dearest goods that his points of the arena buy. */
+  honour: {
+    from: CommonConfig.ARENA_OPEN_LEVEL,
+    keep({ player, ask }) {
+      const { C_2_S_ATHLETICS_EXCHANGE_ITEM, S_2_C_ATHLETICS_EXCHANGE_ITEM } = Protocol;
+      const choice = honours
+        .filter(({ openLevel }) => openLevel <= player.level)
+        .sort((one, other) => other.price - one.price);
+      choice.some(({ ident: item_id, category: shop_type }) => {
+        const request = { item_id, shop_type };
+        return ask(C_2_S_ATHLETICS_EXCHANGE_ITEM, request, S_2_C_ATHLETICS_EXCHANGE_ITEM);
+      });
+    },
+  },
+
+  /** He goes down into the first ancient city that he has not won; those behind him are for his assistant. */
+  ancientCities: {
+    from: CommonConfig.EXPLORE_SECRETS_OPEN_LEVEL,
+    keep({ player, ask }) {
+      const city = openCities(player).find(({ ident }) => !isWon(player, ident));
+      if (!city) return;
+      const { C_2_S_ANCIENT_CITY_ENTER_SCENE, S_2_C_ANCIENT_CITY_ENTER_SCENE } = Protocol;
+      const entry = { city_id: city.ident, layer: 1, force: 0 };
+      ask(C_2_S_ANCIENT_CITY_ENTER_SCENE, entry, S_2_C_ANCIENT_CITY_ENTER_SCENE);
+      const { C_2_S_ANCIENT_CITY_MOVE, S_2_C_ANCIENT_CITY_MOVE } = Protocol;
+      const { C_2_S_ANCIENT_CITY_ATTACK, S_2_C_ANCIENT_CITY_BATTLE_RES } = Protocol;
+      repeat(() => {
+        const way = player.exploration;
+        if (!way || way.isThrough || way.isBeaten) return false;
+        if (way.present === 'troop') {
+          ask(C_2_S_ANCIENT_CITY_ATTACK, {}, S_2_C_ANCIENT_CITY_BATTLE_RES);
+        }
+        return ask(C_2_S_ANCIENT_CITY_MOVE, { has_secret_room: 0 }, S_2_C_ANCIENT_CITY_MOVE);
+      }, 200);
+      const { C_2_S_ANCIENT_CITY_GET_REWARD, S_2_C_ANCIENT_CITY_GET_REWARD } = Protocol;
+      ask(C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: 0 }, S_2_C_ANCIENT_CITY_GET_REWARD);
+      // Entering the gate anew takes home what he has found.
+      ask(Protocol.C_2_S_ANCIENT_CITY_ENTER, {}, Protocol.S_2_C_ANCIENT_CITY_ENTER);
+      const { C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD } =
+        Protocol;
+      const answer = S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD;
+      ask(C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, { id: city.ident }, answer);
+    },
+  },
+
+  supremacy: {
+    from: 1,
+    keep({ ask }) {
+      const { C_2_S_SUPREMACY_DRAW_REWARD, S_2_C_SUPREMACY_DRAW_REWARD } = Protocol;
+      for (let stateId = 1; stateId <= STAGES; stateId++) {
+        const request = { stateId, rewardType: SupremacyRewardType.SERVER };
+        ask(C_2_S_SUPREMACY_DRAW_REWARD, request, S_2_C_SUPREMACY_DRAW_REWARD);
+      }
+    },
+  },
+
+  stable: {
+    from: CommonConfig.STABLE_LIMIT,
+    keep(lord) {
+      const { player, ask } = lord;
+      for (const { ident } of Object.values(horses).filter(({ level }) => level === 0)) {
+        ask(Protocol.C_2_S_HORSE_UNLOCK, { ident }, Protocol.S_2_C_HORSE_UNLOCK);
+      }
+      const { horseInfos = [], trainNum = 0 } =
+        ask(Protocol.C_2_S_HORSE_INFO, {}, Protocol.S_2_C_HORSE_INFO) ?? {};
+      const price = priceOfPosition(trainNum);
+      if (price && price <= spare(lord)) {
+        ask(Protocol.C_2_S_HORSE_BUY_TRAIN_NUM, {}, Protocol.S_2_C_HORSE_BUY_TRAIN_NUM, price);
+      }
+      for (const { ident } of horseInfos) {
+        ask(Protocol.C_2_S_HORSE_LEVEL_UP, { ident }, Protocol.S_2_C_HORSE_LEVEL_UP);
+      }
+      const busy = horseInfos.filter(({ isTrain }) => isTrain).length;
+      const idle = horseInfos.filter(({ isTrain }) => !isTrain);
+      for (const { ident } of idle.slice(0, Math.max(0, positionsWith(trainNum) - busy))) {
+        const { blood } = horses[ident];
+        ask(Protocol.C_2_S_HORSE_TRAIN, { blood }, Protocol.S_2_C_HORSE_TRAIN);
+      }
+      for (const { ident } of horseInfos) {
+        const request = { blood: horses[ident].blood, num: player.goods.get(Kind.FORAGE) };
+        ask(Protocol.C_2_S_HORSE_FEED_FORAGE, request, Protocol.S_2_C_HORSE_FEED_FORAGE);
+      }
+    },
+  },
+};
