@@ -69,12 +69,19 @@ export class TeamItemComp extends UIItem {
         instance_id: this._instanceId,
         server_id,
       };
-      ask(Protocol.C_2_S_MUTI_NPC_BATTLE_JION, team, [
-        Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
-        Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
-        Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS,
-        Protocol.S_2_C_BATTLE_FAILED,
-      ]);
+      ask(
+        Protocol.C_2_S_MUTI_NPC_BATTLE_JION,
+        team,
+        [
+          Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
+          Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS,
+          Protocol.S_2_C_BATTLE_FAILED,
+        ],
+        {
+          refusal: Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
+          onRefusal: () => warn('lk.campass.text5'),
+        },
+      );
     }
   }
 }
