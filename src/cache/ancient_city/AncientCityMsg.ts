@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import type { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
@@ -13,6 +14,8 @@ import type { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { type Answer, Connection } from '@/network/Connection';
 import { type AnswerId, type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
+import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
+import { warn } from '@/utils/warn';
 import { goldGoods } from './merchantGoods';
 
 /** Which of the two inspired values an answer names; the other one is the defence. */
@@ -285,10 +288,12 @@ export class AncientCityMsg extends Model {
   }
 
   repairReq(): void {
+    const isTooDear = Account.get().role.gold < PRICE_OF_REPAIR;
     ask(
       Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM,
       {},
       Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM,
+      isTooDear ? { onRefusal: () => warn('seatrade.nogold') } : {},
     );
   }
 

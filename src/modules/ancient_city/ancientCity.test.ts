@@ -18,6 +18,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfGoods } from '@/rules/ancientCity';
+import { getText } from '@/utils/getText';
 
 const { ESCAPE, FINAL, FIND, CHALLENGE, CUR } = AncientRewardType;
 const SILVER = { cost_type: REWARD_GOODS_TYPE.COIN, id: 0, value: 900 };
@@ -289,7 +290,13 @@ test('behind the last floor the player repairs the door of a secret room', async
   reward(CUR);
   clock.run(1);
   await settle();
-  tap(viewOf(ViewModule.ANCIENT_CITY_SECRET_ROOM)!.find('repair')!);
+  const repair = () => tap(viewOf(ViewModule.ANCIENT_CITY_SECRET_ROOM)!.find('repair')!);
+  role.gold = 4;
+  repair();
+  clock.run(6);
+  expect(toasts).toEqual([getText('seatrade.nogold')]);
+  role.gold = 5;
+  repair();
   server.answer(Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM, {});
   expect(sent().slice(-2)).toEqual([
     [Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, {}],
