@@ -208,13 +208,14 @@ export class ConfidantUI extends PanelHost {
       btnBreak3: [MO_LU, 'confidant.hint.text16', who],
     };
     const [op, key, ...values] = ways[name];
-    MessageBox.Show(StringUtil.fillMarkers(getText(key), ...values), '', () =>
+    MessageBox.Show(StringUtil.fillMarkers(getText(key), ...values), '', () => {
+      const isTooDear = op === ZHI_CHI && Account.get().role.gold < price;
       ask(
         Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,
         { npcId: record.id, op },
         Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH,
-        refusedByLady,
-      ),
-    );
+        { ...refusedByLady, ...(isTooDear && { onRefusal: () => warn('seatrade.nogold') }) },
+      );
+    });
   }
 }

@@ -155,35 +155,40 @@ test('what she gains fills the bar step by step, through each new level', async 
 });
 
 test.each([
-  ['btnBreak1', CONFIDANT_BREAK_TYPE.BREAK],
-  ['btnBreak2', CONFIDANT_BREAK_TYPE.ZHI_CHI],
-  ['btnBreak3', CONFIDANT_BREAK_TYPE.MO_LU],
-])('%s ends a friendship once the player has agreed, unless she is locked', async (name, op) => {
-  await tell([DIAO]);
-  tap(heads()[0]);
-  await settle();
-  tap(at('bg/bottomNode/btnBreak'));
-  const button = at(`bg/bottomNode/breakBtnPanel/${name}`);
-  role.confidant.setExpireTime(DIAO, LOCKED);
-  tap(button);
-  expect(toasts).toEqual([getText('confidant.hint.text14')]);
+  ['btnBreak1', CONFIDANT_BREAK_TYPE.BREAK, 0, 'confidant.changed'],
+  ['btnBreak2', CONFIDANT_BREAK_TYPE.ZHI_CHI, 1000, 'confidant.changed'],
+  ['btnBreak2', CONFIDANT_BREAK_TYPE.ZHI_CHI, 0, 'seatrade.nogold'],
+  ['btnBreak3', CONFIDANT_BREAK_TYPE.MO_LU, 0, 'confidant.changed'],
+])(
+  '%s ends a friendship once the player has agreed, unless she is locked',
+  async (name, op, gold, refusal) => {
+    role.gold = gold;
+    await tell([DIAO]);
+    tap(heads()[0]);
+    await settle();
+    tap(at('bg/bottomNode/btnBreak'));
+    const button = at(`bg/bottomNode/breakBtnPanel/${name}`);
+    role.confidant.setExpireTime(DIAO, LOCKED);
+    tap(button);
+    expect(toasts).toEqual([getText('confidant.hint.text14')]);
 
-  role.confidant.setExpireTime(DIAO, 0);
-  clock.run(1);
-  tap(button);
-  await settle();
-  server.requests.length = 0;
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
-  tap(question.find('spBg/bottomBar/layout/confirm')!);
-  expect(server.requests).toEqual([
-    [Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId: DIAO, op }],
-  ]);
-  // The server tells how things are in place of an answer: she is somebody else's confidant by now.
-  toasts.length = 0;
-  await tell([]);
-  clock.run(1.5);
-  expect(toasts).toContain(getText('confidant.changed'));
-});
+    role.confidant.setExpireTime(DIAO, 0);
+    clock.run(1);
+    tap(button);
+    await settle();
+    server.requests.length = 0;
+    const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
+    tap(question.find('spBg/bottomBar/layout/confirm')!);
+    expect(server.requests).toEqual([
+      [Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId: DIAO, op }],
+    ]);
+    // The server tells how things are in place of an answer: he cannot pay, or she is somebody else's confidant by now.
+    toasts.length = 0;
+    await tell([]);
+    clock.run(1.5);
+    expect(toasts).toContain(getText(refusal));
+  },
+);
 
 test('the player reads that a lady cannot be locked who has gone meanwhile', async () => {
   await tell([DIAO]);
