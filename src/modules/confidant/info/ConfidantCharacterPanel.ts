@@ -15,9 +15,11 @@ export class ConfidantCharacterPanel extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._btnClose.on('click', () => {
-      this.node.active = false;
-    });
+    this._btnClose.on('click', this.close, this);
+  }
+
+  close(): void {
+    this.node.active = false;
   }
 
   initData(record: ConfidantData): void {

@@ -87,6 +87,7 @@ export class ConfidantInfoPanel extends LadyStage {
 
   showByType(data: ConfidantData | null, type: CONFIDANT_SHOW_TYPE): void {
     this._affection.clear();
+    this._characterPanel?.close();
     this._curViewType = type;
     this._curData = data;
     this._welcomeSetBtn.active =

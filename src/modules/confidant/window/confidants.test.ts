@@ -8,6 +8,7 @@ import {
   CONFIDANT_BREAK_TYPE,
   CONFIDANT_SHOW_TYPE,
   CONFIDANT_TALK_TYPE,
+  CONFIDANT_WOMEN_TYPE,
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -17,6 +18,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { ConfidantCharacterPanel } from '../info/ConfidantCharacterPanel';
 
 const [DIAO, DA_QIAO, CAI, HUANG] = [1, 2, 4, 5];
 const CLOSE = 40;
@@ -104,6 +106,17 @@ test('news of another lady does not take the place of the one who is looked at',
   expect(server.requests).toEqual([
     [Protocol.C_2_S_CONFIDANT_TALK, { npcId: DIAO, ident: 0, num: 1 }],
   ]);
+});
+
+test('the card of a famous lady goes with her', async () => {
+  await tell([DIAO, CONFIDANT_WOMEN_TYPE.ZAHNG_XING_CAI]);
+  tap(heads()[1]);
+  await settle();
+  tap(at(info('person/tongQueBeautyNode/btnCharacter')));
+  const card = view.getComponentInChildren(ConfidantCharacterPanel)!.node;
+  expect(card.active).toBe(true);
+  tap(heads()[0]);
+  expect(card.active).toBe(false);
 });
 
 test('a new link leaves the player with the lady he is looking at', async () => {
