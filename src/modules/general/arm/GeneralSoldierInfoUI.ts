@@ -24,6 +24,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { levelText } from '@/utils/levelText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { canTransferSoldiers } from '../com/canTransferSoldiers';
@@ -32,14 +33,9 @@ import { showRates } from './rates';
 import { SoldierFigure } from './SoldierFigure';
 import { SoldierParade } from './SoldierParade';
 
-const { LVL_0, LVL_1, LVL_2, LVL_3, LVL_MAX } = SOLDIER_LEVEL;
+const { LVL_0, LVL_2, LVL_3, LVL_MAX } = SOLDIER_LEVEL;
 const COLUMNS = { number: 'value', grade: 'score' } as const;
 
-/** What the player is told when his general is too young for the first steps. */
-const TOO_YOUNG: Partial<Record<number, string>> = {
-  [LVL_0]: 'dialog.general.error1',
-  [LVL_1]: 'dialog.general.error2',
-};
 /** What the later steps take, said before they are done: the title, and the lines below it. */
 const QUESTIONS: Partial<Record<number, readonly [title: string, ...lines: string[]]>> = {
   [LVL_2]: ['1396', 'dialog.general.text3', 'dialog.general.text4', 'dialog.general.text5'],
@@ -66,7 +62,9 @@ export class GeneralSoldierInfoUI extends UIItem {
   private _lowerNode = ref(Node, 'lowerNode');
   private _commandBtn = ref(Button, 'lowerNode/commandBtn');
   private _tipNode = ref(Node, 'lowerNode/commandBtn/tipNode');
-  private _transferBtn = ref(Node, 'lowerNode/transferBtn');
+  private _transferBtn = ref(Button, 'lowerNode/transferBtn');
+  private _ageNode = ref(Node, 'lowerNode/transferBtn/ageNode');
+  private _age = ref(Label, 'lowerNode/transferBtn/ageNode/age');
   private _redPoint = ref(Node, 'lowerNode/transferBtn/redpoint');
   private _intensifyBtn = ref(Node, 'lowerNode/intensifyBtn');
 
@@ -121,6 +119,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     const fighting = this._battleSoldier;
     if (fighting) {
       this._offerReinforcement(fighting.level >= LVL_MAX);
+      this._showAge(fighting.level);
     }
   }
 
@@ -170,7 +169,16 @@ export class GeneralSoldierInfoUI extends UIItem {
   /** Soldiers at the top do not rise any more: materials make them better. */
   private _offerReinforcement(isTop: boolean): void {
     this._intensifyBtn.active = isTop;
-    this._transferBtn.active = !isTop;
+    this._transferBtn.node.active = !isTop;
+  }
+
+  /** For the first steps a general only has to grow. */
+  private _showAge(step: number): void {
+    const needed = QUESTIONS[step] ? 0 : (needsOfTransfer(step)?.level ?? 0);
+    const isYoung = (this._generalData?.level ?? 0) < needed;
+    this._transferBtn.interactable = !isYoung;
+    this._ageNode.active = isYoung;
+    this._age.text = levelText(needed);
   }
 
   private get _soldierIds(): readonly number[] {
@@ -231,8 +239,6 @@ export class GeneralSoldierInfoUI extends UIItem {
       const [title, ...keys] = question;
       const lines = keys.map((key) => getText(key));
       MessageBox.Show(lines.join('\n'), title, () => this._confirmTransfer(needs, lines[1]));
-    } else if (general.level < needs.level) {
-      inform(TOO_YOUNG[soldier.level] ?? '');
     } else {
       this._sendTransfer(general);
     }

@@ -63,13 +63,14 @@ const led = (general: GeneralData) => [
 ];
 
 test.each([
-  { level: 19, asks: 0, says: ['武将达到20级，士兵方可转职'] },
-  { level: 20, asks: 1, says: [] },
-])('at level $level the first transfer is asked for $asks times', async ({ level, asks, says }) => {
+  { level: 19, asks: 0 },
+  { level: 20, asks: 1 },
+])('at level $level the first transfer is asked for $asks times', async ({ level, asks }) => {
   lead(1, 3, { level });
   await openTab();
   tap(page.find('lowerNode/transferBtn')!);
-  expect([sent(Protocol.C_2_S_TRANSFER_SOLDIER).length, toasts]).toEqual([asks, says]);
+  expect(sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(asks);
+  expect(isSeen('transferBtn/ageNode')).toBe(asks === 0);
 });
 
 test.each([

@@ -95,6 +95,9 @@ export default (
       </GreenButton>
       <GoldButton small name="transferBtn" text="转职" {...place(3, 4)} click="_transferClickEvent">
         <RedDot name="redpoint" x={42} y={18} active={false} />
+        <Plate name="ageNode" size={[64, 22]} y={22} active={false}>
+          <Note name="age" size={16} />
+        </Plate>
       </GoldButton>
       <GoldButton
         small
