@@ -89,7 +89,8 @@ export class AncientCityMain extends View {
     this.on(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT, this.meetChant);
     this.on(EventEnum.ON_ANCIENT_MEET_PLAYER, this.meetPlayer);
     this.on(EventEnum.ON_ANCIENT_FIRST_PASS_REWARD, this.firstPassReward);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._askAtGate);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
   // The passes
@@ -163,9 +164,16 @@ export class AncientCityMain extends View {
   }
 
   /** In the middle of an exploration the hall asks how it goes on: to stand before the gate again would end it. */
-  private _onRelogin(): void {
+  private _askAtGate(): void {
     if (!AncientCity.instance.sceneData) {
       this.enterCityReq();
+    }
+  }
+
+  /** There are new explorations. One that goes by itself learns of them when it is over. */
+  private _onNewDay(): void {
+    if (this._isByHand) {
+      this._askAtGate();
     }
   }
 

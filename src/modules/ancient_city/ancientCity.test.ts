@@ -309,6 +309,18 @@ test('behind the last floor the player repairs the door of a secret room', async
   ]);
 });
 
+test('a new day brings new explorations, but ends none', async () => {
+  await openView(ViewModule.ANCIENT_CITY);
+  const asks = () => {
+    server.requests.length = 0;
+    EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+    return sent().filter(([id]) => id === Protocol.C_2_S_ANCIENT_CITY_ENTER).length;
+  };
+  expect(asks()).toBe(1);
+  goDown(1);
+  expect(asks()).toBe(0);
+});
+
 test('a lost link neither ends the exploration nor leaves the player before a closed door', async () => {
   await meetTroop(3);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);

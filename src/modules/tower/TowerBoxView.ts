@@ -77,6 +77,7 @@ export class TowerBoxView extends UIView {
     this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this._onLoadTrialsTowerInfo);
     this.on(EventEnum.TOWER_ENTER_NEXT_FLOOR, this._enterNextFloor);
     this.on(EventEnum.TOWER_DISABLE_REFRESH_BTN, this._disableRefreshBtn);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
     this._allowRush(false);
     this._load();
   }
@@ -84,6 +85,13 @@ export class TowerBoxView extends UIView {
   /** The player may come back from a floor that he has passed. */
   override onRestart(): void {
     this._load();
+  }
+
+  /** The player may rush again. Who climbs, learns it when he comes back: his steps are counted here. */
+  private _onNewDay(): void {
+    if (!UIManager.instance.getView(ViewModule.TOWER_FIGHT_VIEW)) {
+      this._load();
+    }
   }
 
   private _load(): void {

@@ -284,6 +284,16 @@ test('the floors below are rushed through once a day', async () => {
   expect(rush([{ costType: 1, value: 9 }])).toEqual([false, false]);
 });
 
+test('a new day brings a new rush', async () => {
+  const page = await openEntrance(56, 0);
+  server.requests.length = 0;
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  expect(asked(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO)).toHaveLength(1);
+  const info = { curMaxLayerNo: 56, leftfreeRushNum: 1, rankInfo: [] };
+  server.answer(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, info);
+  expect(isOn(page, 'refresh_tower')).toBe(true);
+});
+
 test('others show how they have come past the present floor', async () => {
   const page = await openEntrance(56);
   const open = () => {
