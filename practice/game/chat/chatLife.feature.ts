@@ -31,6 +31,8 @@ const { CHAT_ALL, CHAT_COUNTRY, CHAT_PRIVATE, CHAT_SYSTEM } = ChatMsgType;
 
 /** Seconds from one piece of news to the next. */
 const CALM = { least: 15, more: 25 };
+/** Milliseconds for which a challenged player is left in peace. */
+const PEACE = 600_000;
 /** Beginners are not heard by all. */
 const LOWEST = SPEAKING_LEVELS[CHAT_ALL] ?? 0;
 /** How likely it is that somebody speaks of what the player has done. */
@@ -106,8 +108,11 @@ export default feature((player, service) => {
     speak(speaker, channel, speakAs(speaker, CHAT, { first }));
   };
 
+  let peaceUntil = 0;
   /** Somebody about as strong as the player wants to measure himself with him. */
   const challenge = () => {
+    if (Date.now() < peaceUntil) return;
+    peaceUntil = Date.now() + PEACE;
     const distance = (lord: Player) => Math.abs(lord.level - player.level);
     const equals = [...lords()].sort((a, b) => distance(a) - distance(b)).slice(0, 12);
     const [speaker] = draw(equals, 1);
