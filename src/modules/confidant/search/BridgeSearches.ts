@@ -35,9 +35,14 @@ function regretFor({ type, iconType }: ConfidantData): [ConsumeTipEnum, string] 
         return null;
     }
   }
-  return iconType === Rank.TYPE_0
-    ? [ConsumeTipEnum.HIGH_LEVEL_LOOK_FOR, 'confidant.hint.text2']
-    : [ConsumeTipEnum.NORMAL_LOOK_FOR, 'confidant.hint.text1'];
+  switch (iconType) {
+    case Rank.TYPE_0:
+      return [ConsumeTipEnum.HIGH_LEVEL_LOOK_FOR, 'confidant.hint.text2'];
+    case Rank.TYPE_1:
+      return [ConsumeTipEnum.NORMAL_LOOK_FOR, 'confidant.hint.text1'];
+    default:
+      return null;
+  }
 }
 
 /** The ways to meet others on the bridge: a walk that costs time, and one that costs gold. */

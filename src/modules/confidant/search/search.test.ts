@@ -1,15 +1,16 @@
 import type { GameServer } from '@test/gameServer';
-import { openTestStage, openView } from '@test/testStage';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock } from '@/engine';
+import { clock, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { ConfidantSearchPanel } from './ConfidantSearchPanel';
 import { ConfidantTongQueItem } from './ConfidantTongQueItem';
 
@@ -64,6 +65,23 @@ test('the terrace shows who has become a confidant, and who has left', () => {
     return seal.active;
   });
   expect(seen).toEqual([true, false]);
+});
+
+test.each([
+  ['甘夫人', 10, 'confidant.hint.text2'],
+  ['蔡文姬', CAI, 'confidant.hint.text1'],
+  ['貂蝉', 1, null],
+  ['绸缎商', SILK, 'confidant.hint.text3'],
+  ['颍川荀氏', 93, 'confidant.hint.text4'],
+  ['摇橹老翁', OARSMAN, null],
+])('whether the player is asked before he leaves %s behind', async (_name, id, key) => {
+  tell(2, [id]);
+  panel.onOther();
+  await settle();
+  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.node;
+  const text = question?.getComponentsInChildren(RichText).map((one) => one.text);
+  expect(text?.join() ?? null).toEqual(key && expect.stringContaining(getText(key)));
+  expect(sent(Protocol.C_2_S_CONFIDANT_SEARCH)).toHaveLength(key ? 0 : 1);
 });
 
 test('a search that leads nowhere else was one too many for today', () => {
