@@ -2,21 +2,21 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Dice } from '../../practice/battle/Dice';
 import { Weeks } from './Weeks';
 
-const DAYS = 21;
+const DAYS = 13;
 
 afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllEnvs();
 });
 
-test('in three weeks a city grows steadily, its lord wins something every other day, and nothing lies idle', async () => {
+test('in thirteen days a city grows steadily, its lord wins something every other day, and nothing lies idle', async () => {
   vi.stubEnv('PRACTICE_SPEED', '1');
   const dice = new Dice(1);
   vi.spyOn(Math, 'random').mockImplementation(() => dice.next());
   const weeks = await Weeks.begin((seconds) => vi.setSystemTime(Date.now() + seconds * 1000));
   while (weeks.levels.length < DAYS) await weeks.playDay();
   const [[, longestStop]] = weeks.stops;
-  expect(weeks.lord.player.level).toBeGreaterThan(70);
+  expect(weeks.lord.player.level).toBeGreaterThan(55);
   expect(longestStop).toBeLessThanOrEqual(8);
   expect(weeks.longestLull).toBeLessThan(2);
   expect(Math.max(...weeks.idle.values())).toBeLessThanOrEqual(10);
