@@ -84,7 +84,7 @@ const chores = Object.values(rowsOf<Chore>('Types', 'Assistant.0.Type')).filter(
   ({ ident }) => ![ASSISTANT_TYPE.TRAIL_TOWER, ASSISTANT_TYPE.AUTO_BUILD].includes(ident),
 );
 const techs = rowsOf<TechRow>('Tech', 'Tech');
-export const HABITS: Habits = {
+const HABITS: Habits = {
   ...estateHabits,
   ...courtHabits,
   ...familyHabits,
