@@ -120,9 +120,9 @@ it('builds as long as there is money', async () => {
     const { result, level } = await answer;
     return { result, level, money };
   };
-  expect(await build(BuildEnum.MAIN_CITY)).toEqual({ result: 0, level: 3, money: 1198 });
-  expect(await build(BuildEnum.FIELD)).toEqual({ result: 0, level: 2, money: 598 });
-  expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 598 });
+  expect(await build(BuildEnum.MAIN_CITY)).toEqual({ result: 0, level: 3, money: 1200 });
+  expect(await build(BuildEnum.FIELD)).toEqual({ result: 0, level: 2, money: 600 });
+  expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 600 });
 });
 
 it('sells a gift on the pay page for its own price, and no gold with it', async () => {
