@@ -1,6 +1,15 @@
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { ease, instantiate, Layout, Node, type PrefabElement, ref, tween } from '@/engine';
+import {
+  ease,
+  instantiate,
+  Layout,
+  Node,
+  type PrefabElement,
+  ref,
+  stopTweens,
+  tween,
+} from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { CommonRewardItem } from './CommonRewardItem';
 import { UIView } from './UIView';
@@ -32,12 +41,18 @@ export class CommonRewardUI extends UIView {
   override onLoad(): void {
     super.onLoad();
     this._bg.on('click', this._onClose, this);
-    this._canClose = this._costDatas.length === 0;
-    this._addRewards();
+    this._addRewards(this._costDatas);
     this._slideBannerIn();
-    this._layoutNode.node.children.forEach((item, index) => {
-      this._popIn(item, BANNER_TIME + REWARD_GAP * index);
-    });
+  }
+
+  /** What is won while the window is open joins the rewards that it shows. */
+  override onRaised(rewards: CostInfoData | readonly CostInfoData[]): void {
+    for (const item of this._layoutNode.node.children) {
+      stopTweens(item);
+      item.scale = 1;
+      item.opacity = 255;
+    }
+    this._addRewards([rewards].flat());
   }
 
   private _onClose(): void {
@@ -46,18 +61,24 @@ export class CommonRewardUI extends UIView {
     }
   }
 
-  private _addRewards(): void {
+  private _addRewards(rewards: readonly CostInfoData[]): void {
     const { node: row } = this._layoutNode;
-    for (const reward of this._costDatas) {
+    this._canClose = rewards.length === 0;
+    this._layoutNode.enabled = true;
+    const items = rewards.map((reward) => {
       const item = this._rewardItemPfb ? instantiate(this._rewardItemPfb) : new Node();
       item.y = 0;
       row.addChild(item);
       item.getComponent(CommonRewardItem)?.loadData(reward);
-    }
+      return item;
+    });
     this._layoutNode.updateLayout();
     // From here on the items change their scale, and must keep their places.
     this._layoutNode.enabled = false;
     row.scale = Math.min(1, MAX_WIDTH / row.width);
+    for (const [index, item] of items.entries()) {
+      this._popIn(item, BANNER_TIME + REWARD_GAP * index, item === items.at(-1));
+    }
   }
 
   private _slideBannerIn(): void {
@@ -76,8 +97,7 @@ export class CommonRewardUI extends UIView {
     plaque.y -= SLIDE;
   }
 
-  private _popIn(item: Node, delay: number): void {
-    const isLast = item === this._layoutNode.node.children.at(-1);
+  private _popIn(item: Node, delay: number, isLast: boolean): void {
     item.scale = 0.5;
     item.opacity = 0;
     tween(item)

@@ -38,6 +38,22 @@ test('the window of five rewards can be closed once the last one has come', asyn
   expect(window.isValid).toBe(false);
 });
 
+test('rewards that come while the window is open join those in it', async () => {
+  const { COMMON_REWARD_UI } = ViewModule;
+  const silver = getCostInfo(REWARD_GOODS_TYPE.COIN, 2);
+  const window = await openView(COMMON_REWARD_UI, silver);
+  UIManager.instance.open(COMMON_REWARD_UI, [silver, getCostInfo(REWARD_GOODS_TYPE.COIN, 3)]);
+  clock.run(0.3);
+  tap(window.node);
+  expect(window.isValid).toBe(true);
+  clock.run(0.5);
+  const items = window.node.find('layout')!.children;
+  expect(items.map((item) => textOf(item, 'num'))).toEqual(['2', '2', '3']);
+  expect(new Set(items.map(({ x }) => x)).size).toBe(3);
+  tap(window.node);
+  expect(window.isValid).toBe(false);
+});
+
 test.each([
   [{ costType: REWARD_GOODS_TYPE.COIN, value: 5, num: 1, multiplyLv: 1 }, 86, ['银两', '430']],
   [{ costType: REWARD_GOODS_TYPE.EQUIPMENT, value: 101, num: 3 }, 86, ['青铜短剑', '3']],
