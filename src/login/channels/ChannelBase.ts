@@ -69,6 +69,11 @@ export abstract class ChannelBase extends Singleton {
   /** Null where only the app can log in. */
   abstract login(username: string, passwd: string): Promise<ChannelLoginRet> | null;
 
+  /** The page to pay for a gift on, given the order as segments of an address. */
+  getOrderUrl(order: string): string {
+    return this.getPayUrl(order);
+  }
+
   // Only some editions have these.
 
   getPayMd5?(timestamp: number): string;

@@ -129,15 +129,9 @@ export class TW extends ChannelBase {
     }
   }
 
-  // Payments. This publisher's pages read their fields behind a "?".
+  // Payments
 
-  getPayUrl(extent_string = ''): string {
-    const page = this._payPage;
-    const order = extent_string.replace(/\/([^/]+)\/([^/]+)/g, '&$1=$2');
-    return page && page + (page.includes('?') ? order : order.replace('&', '?'));
-  }
-
-  private get _payPage(): string {
+  getPayUrl(): string {
     const { server, serverId } = Account.get();
     if (!host.isNative) {
       return server.payUrl;
@@ -145,6 +139,13 @@ export class TW extends ChannelBase {
     return server.platform === ChannelEnum.ZIDIZIRUD
       ? regionalEdition.platformShop
       : `${TWSDKConfig.MOBILE_PAY_URL}?gc=zol&sv=${serverId}`;
+  }
+
+  /** This publisher's pages read their fields behind a "?". */
+  override getOrderUrl(order: string): string {
+    const page = this.getPayUrl();
+    const fields = order.replace(/\/([^/]+)\/([^/]+)/g, '&$1=$2');
+    return page && page + (page.includes('?') ? fields : fields.replace('&', '?'));
   }
 }
 

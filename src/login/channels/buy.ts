@@ -24,8 +24,9 @@ export function buy(money: number, gift?: PaidGift): void {
     channel.pay(money, ...(gift ? [gift.id] : []));
     return;
   }
-  const order = gift && writeSegments({ lbid: gift.id, ext: 'passport', price: money });
-  const page = channel.getPayUrl(order);
+  const page = gift
+    ? channel.getOrderUrl(writeSegments({ lbid: gift.id, ext: 'passport', price: money }))
+    : channel.getPayUrl();
   if (page) {
     openPayPage(page);
   } else {

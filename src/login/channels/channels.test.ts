@@ -453,13 +453,22 @@ describe('payments', () => {
     ['VEXA Android', `${VEXA_PHONE}/VEXA/client/android/time/1700000000/sign/${ANDROID_SIGN}/x/1`],
     ['VEXA iOS', `${VEXA_PHONE}/vexa/client/ios/time/1700000000/sign/${IOS_SIGN}/x/1`],
     ['REZORURIZUV Android', ''],
-    ['TW Android', 'http://regional/Mobile/pay.html?gc=zol&sv=7&x=1'],
-    ['ZIDIZIRUD Android', 'http://regional/shop/bill.do?x=1'],
+    ['TW Android', 'http://regional/Mobile/pay.html?gc=zol&sv=7'],
+    ['ZIDIZIRUD Android', 'http://regional/shop/bill.do'],
   ])('%s pays at %s', (head, address) => {
     playOn(head);
     account.role.accName = '刘备/';
     StorageMgr.instance.set('userPassword', 'pw');
     expect(account.server.channelHandler.getPayUrl('/x/1')).toBe(address);
+  });
+
+  it.each([
+    ['DASK Browser', 'http://publisher/pay/index/game/9/s/7/loginname/u1/x/1/y/2'],
+    ['TW Android', 'http://regional/Mobile/pay.html?gc=zol&sv=7&x=1&y=2'],
+    ['ZIDIZIRUD Android', 'http://regional/shop/bill.do?x=1&y=2'],
+  ])('%s sells gifts at %s', (head, address) => {
+    playOn(head);
+    expect(account.server.channelHandler.getOrderUrl('/x/1/y/2')).toBe(address);
   });
 
   it('asks the App Store for what it sells', () => {
