@@ -2,33 +2,33 @@ import type { Drawing } from '../../Drawing';
 import type { Point } from '../Space';
 import { type TerritoryPlan, territory } from './Territory';
 
-/** Where the cities of an area stand, on its plane of 1000 × 600. */
+/** Where the cities of an area stand, on its plane of 1000 × 600: none below the bars and buttons round the map. */
 const AREA_PLACES: readonly Point[] = [
-  [138, 180],
-  [322, 186],
-  [511, 180],
-  [700, 186],
-  [228, 270],
-  [417, 275],
-  [606, 270],
-  [791, 277],
-  [136, 362],
-  [322, 359],
-  [512, 364],
-  [702, 361],
-  [228, 450],
-  [416, 447],
-  [852, 445],
+  [350, 183],
+  [510, 179],
+  [676, 180],
+  [830, 185],
+  [131, 284],
+  [283, 293],
+  [430, 290],
+  [588, 289],
+  [744, 294],
+  [898, 291],
+  [197, 400],
+  [356, 395],
+  [512, 397],
+  [666, 388],
+  [826, 389],
 ];
 /** Roads between them, by their numbers. */
 const AREA_ROADS = [
   [0, 1, 2, 3],
-  [4, 5, 6, 7, 14],
-  [8, 9, 10, 11, 14],
-  [0, 4, 9, 12, 13, 10],
-  [1, 5, 10],
-  [3, 6, 11],
-  [8, 12],
+  [4, 5, 6, 7, 8, 9],
+  [10, 11, 12, 13, 14],
+  [0, 5, 10, 4],
+  [1, 6, 12],
+  [3, 8, 13],
+  [9, 14],
 ];
 const BATTLE_AREA_PLACES: readonly Point[] = [
   [180, 150],
