@@ -26,6 +26,9 @@ const STATE_PICTURES: Partial<Record<number, string>> = {
   [ServerStateEnum.MAINTAIN]: CLOSED,
 };
 
+/** Seconds for which the player waits for a login name; then he enters with that of his account. */
+const NAME_PATIENCE = 5;
+
 const FILM = `${VexaPath.VIDEO}opening_1`;
 
 /** The start screen, between the account's login and the game server. */
@@ -43,6 +46,8 @@ export class MainView extends UIView {
 
   /** The server that the start button enters. */
   private _firstServer: ServerEntry | null = null;
+  /** The roles on that server are being asked for, and with them the login name that it knows. */
+  private _isNameDue = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -59,10 +64,10 @@ export class MainView extends UIView {
     this._suggestServer();
   }
 
-  /** Rests while a server is being called. */
+  /** Rests while a server is being called, or would know the player by another name. */
   override update(seconds: number): void {
     super.update(seconds);
-    this._start.interactable = !Connection.get().isConnecting;
+    this._start.interactable = !Connection.get().isConnecting && !this._isNameDue;
   }
 
   /** The list may have come meanwhile. */
@@ -141,6 +146,7 @@ export class MainView extends UIView {
 
   private _showServerState(server: ServerEntry, roles?: readonly AccountRole[]): void {
     this._firstServer = server;
+    this._isNameDue = false;
     this._serverNode.text = server.name;
     const picture = STATE_PICTURES[toInt32(server.state)];
     if (picture) {
@@ -156,11 +162,18 @@ export class MainView extends UIView {
   private async _lookUpRoles(server: ServerEntry): Promise<void> {
     const { loginname: picked } = Account.get();
     takeLoginName(server, []);
+    this._isNameDue = true;
+    this.scheduleOnce(this._stopWaiting, NAME_PATIENCE);
     const roles = await loadServerRoles(server).catch(() => []);
     if (this.isValid && this._firstServer === server) {
       takeLoginName(server, roles, picked);
+      this._stopWaiting();
     }
   }
+
+  private readonly _stopWaiting = (): void => {
+    this._isNameDue = false;
+  };
 
   private _showVersion(): void {
     this._labelVersion.node.active = host.isNative;

@@ -5,7 +5,7 @@ import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, type Node } from '@/engine';
+import { Button, clock, Label, type Node } from '@/engine';
 import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
 
 const { server } = Account.get();
@@ -129,11 +129,16 @@ test('each server knows the account by the login name of its role there', async 
   );
   const view = await openView(ViewModule.MAIN_VIEW);
   await settle();
+  const canStart = () => {
+    clock.tick();
+    return view.node.find('start')?.getComponent(Button)?.interactable;
+  };
+  expect(canStart()).toBe(false);
   await openView(ViewModule.SERVER_VIEW, view);
   roles.mockResolvedValueOnce({ data: [roleOn('7', 'me7')] });
   tap(await rowOf('[7区]官渡'));
   await settle();
-  expect(account.loginname).toBe('me7');
+  expect([account.loginname, canStart()]).toEqual(['me7', true]);
   answerLate({ data: [roleOn('9', 'me9')] });
   await settle();
   expect(account.loginname).toBe('me7');
