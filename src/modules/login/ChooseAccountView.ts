@@ -5,6 +5,7 @@ import { instantiate, Layout, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
+import { warn } from '@/utils/warn';
 import { ChooseAccountRoleView } from './ChooseAccountRoleView';
 import { leaveToStart } from './loginScreens';
 import { centreRows, type RoleChooser } from './RoleRowView';
@@ -63,12 +64,14 @@ export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo
   }
 
   private _onDefault({ ret }: Answers['S_2_C_UPDATE_DEFAULT_ACCOUNT']): void {
-    if (ret === ServerRetEnum.SUCCESS) {
-      for (const role of this._roles) {
-        role.is_default = role === this._nextDefault ? DEFAULT : 0;
-      }
-      this._showRoles();
+    if (ret !== ServerRetEnum.SUCCESS) {
+      warn('choose.role.refused');
+      return;
     }
+    for (const role of this._roles) {
+      role.is_default = role === this._nextDefault ? DEFAULT : 0;
+    }
+    this._showRoles();
   }
 
   private _showRoles(): void {

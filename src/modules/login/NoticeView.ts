@@ -8,6 +8,7 @@ import { NoticeTabItemView } from './NoticeTabItemView';
 export class NoticeView extends UIView {
   _prefabNoticeTabItem = prefabRef();
 
+  private _empty = ref(Node, 'container/empty');
   private _svTabContent = ref(Node, 'container/svTab/view/content');
   private _svNotice = ref(ScrollView);
   private _lblTitle = ref(RichText);
@@ -19,8 +20,10 @@ export class NoticeView extends UIView {
     super.start();
     const { getChannel, platform } = Account.get().server;
     const notices = await getChannel.getNotice(platform).catch(() => null);
-    if (notices && this.isValid) {
-      this._noticeDatas = notices;
+    if (this.isValid) {
+      this._noticeDatas = notices ?? [];
+      this._empty.active = this._noticeDatas.length === 0;
+      this._svNotice.node.active = !this._empty.active;
       this._showTabs();
     }
   }

@@ -11,6 +11,7 @@ export class ServerCommonUseView extends UIView {
   _preServerItem = prefabRef();
 
   private _lastServer = ref(ServerItemView, 'last_server');
+  private _othersTitle = ref(Node, 'title2');
   private _layoutList = ref(Layout, 'scroll_view/view/content/list');
   private _nodeLayers = ref(Node, 'scroll_view/view/content/layer');
 
@@ -23,6 +24,7 @@ export class ServerCommonUseView extends UIView {
     const others = servers
       .filter((server) => !isLast(server))
       .sort((one, other) => toInt32(other.role_level) - toInt32(one.role_level));
+    this._othersTitle.active = others.length > 0;
     if (others.length > 0) {
       this._showServers(others, parent);
     }

@@ -1,6 +1,6 @@
 import { BlockInput, Layout } from '@/engine';
 import { NoticeView } from '@/modules/login/NoticeView';
-import { DialogFrame, Dim, Divider, INK, Rich, ScrollArea, Well } from '@/theme';
+import { DialogFrame, Dim, Divider, INK, Quiet, Rich, ScrollArea, Well } from '@/theme';
 import noticeTab from './notice_tab_item';
 
 export default (
@@ -27,6 +27,7 @@ export default (
           <Rich name="lblContent" width={608} lineHeight={32} align="left" x={-304} />
         </node>
       </ScrollArea>
+      <Quiet name="empty" text="#notice.empty#" scale={0.6} x={96} y={-16} active={false} />
     </DialogFrame>
   </node>
 );
