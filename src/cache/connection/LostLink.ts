@@ -79,7 +79,7 @@ export class LostLink {
     }
     this._seconds += seconds;
     if (this.isHopeless) {
-      this._dropAttempt();
+      this._dropLink();
       UIManager.instance.showReconnectView(false);
     }
   }
@@ -194,17 +194,15 @@ export class LostLink {
     this.trouble = '';
     // The end of this link, which may still be to come, is no loss.
     Connection.get().closeCB = undefined;
-    if (Connection.get().readyState === WebSocket.OPEN) {
-      Connection.get().send(Protocol.C_2_S_LOGOUT);
-    } else {
-      this._dropAttempt();
-    }
+    Connection.get().send(Protocol.C_2_S_LOGOUT);
+    // Not every server ends the link by itself.
+    this._dropLink();
     UIManager.instance.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
     EventCenter.instance.emit(EventEnum.RECONNECT_FAILD);
   };
 
   /** A link that opens after the player was told that there is none must not log in behind his back. */
-  private _dropAttempt(): void {
+  private _dropLink(): void {
     Connection.get().openCB = undefined;
     Connection.get().closeSocket();
   }
