@@ -39,7 +39,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
-import { levelText } from '@/utils/levelText';
 import { announceFunctions } from './announceFunctions';
 import { BuildGain } from './BuildGain';
 import { BuildPlan } from './BuildPlan';
@@ -62,7 +61,7 @@ const TURN = 0.15;
 const ORDER = { width: 304, x: 378 } as const;
 const ORDER_BESIDE = { width: 162, x: 449 } as const;
 /** The level stands left of the next one; the last one has none, and stands in the middle. */
-const LEVEL_X = 302;
+const LEVEL_X = 296;
 const LAST_LEVEL_X = 378;
 const MISSING = 0xac1e28;
 /** The master builder says so many letters in a line. A few more break it earlier, so that none stands alone. */
@@ -164,7 +163,7 @@ export class BuildLevelUpView extends UIView {
   initLevelView(): void {
     const { _level: level, _row: row } = this;
     this._buildLevel.text = `<Lv.${level}>`;
-    this._nextLevel.text = levelText(level + 1);
+    this._nextLevel.text = `<Lv.${level + 1}>`;
     const desc = getText(this._dialog?.desc ?? '');
     const tooMany = desc.length - ONE_LINE;
     this._desc.maxWidth = tooMany > 0 && tooMany < 5 ? NARROW : WIDE;

@@ -1,5 +1,6 @@
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { onScreen } from '@/core/common/onScreen';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, Layout, Mask, Sprite } from '@/engine';
 import { BuildGain } from '@/modules/main_city/BuildGain';
 import { BuildLevelUpView } from '@/modules/main_city/BuildLevelUpView';
@@ -71,9 +72,9 @@ export default (
         {...onScreen(238, 365)}
       />
       <Part part="ui/kit/panelPlain" size={[340, 548]} {...onBoard(0, 394)} />
-      <Value name="build_level" size={32} {...onBoard(-76, 164)} />
-      <Part part="ui/kit/arrow" name="arrow" size={[20, 26]} {...onBoard(10, 164)} />
-      <Text name="next_level" size={32} color={INK.gain} {...onBoard(80, 164)} />
+      <Value name="build_level" size={28} {...onBoard(-82, 164)} />
+      <Part part="ui/kit/arrow" name="arrow" size={[20, 26]} {...onBoard(0, 164)} />
+      <Text name="next_level" size={28} color={INK.gain} {...onBoard(82, 164)} />
       <node name="gain" {...onBoard(0, 290)}>
         <BuildGain />
         <Heading name="heading" width={304} y={72} />
@@ -116,6 +117,9 @@ export default (
         {...onBoard(-86, 624)}
         click="onQuickOpen"
       />
+    </node>
+    <node name="toasts" {...onScreen(500, 186)}>
+      <ToastPlace />
     </node>
     <node name="bg" size={[1132, 604]} {...onScreen(640, 386)} />
     <node name="func_bg">

@@ -1,6 +1,7 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
 import { AdviserPlace, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { NewTaskView } from '@/modules/new_task/NewTaskView';
@@ -105,6 +106,9 @@ export default (
     <GreenButton small text="活跃度" size={[170, 50]} {...onScreen(850, 684)} click="onVitality" />
     <RedDot name="main_point" active={false} {...onScreen(510, 664)} />
     <RedDot name="sign_point" active={false} {...onScreen(930, 664)} />
+    <node name="toasts" {...onScreen(640, 72)}>
+      <ToastPlace />
+    </node>
     <CommonHead title="#5334#" />
   </node>
 );

@@ -2,7 +2,7 @@ import type { HyperTextData } from '@/core/common/HyperTextData';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
-import { clock, type Node, stopTweens, tween } from '@/engine';
+import { clock, type Node, type Point, stopTweens, tween } from '@/engine';
 import type { Overlaid } from '../Screens';
 import { UIPoolMgr } from '../UIPoolMgr';
 import { UITouchHelper } from '../UITouchHelper';
@@ -101,7 +101,7 @@ export class HyperTexts {
     stopTweens(node);
     node.opacity = 0;
     node.scale = 1;
-    node.setPosition(0, this._freeHeight());
+    node.position = this._freePlace();
     this._shownAt.delete(node);
     this._words.set(node, JSON.stringify({ strs, type, gap_sign }));
     tween(node)
@@ -134,15 +134,15 @@ export class HyperTexts {
     this._stay(line, type);
   }
 
-  private _freeHeight(): number {
+  private _freePlace(): Point {
     if (ToastPlace.current) {
-      return this._layer().toLocal(ToastPlace.current.toWorld()).y;
+      return this._layer().toLocal(ToastPlace.current.toWorld());
     }
     const finger = UITouchHelper.instance.placeWithin(REACTION);
     if (!finger) {
-      return 0;
+      return { x: 0, y: 0 };
     }
-    return this._layer().toLocal(finger).y > ABOVE / 2 ? BELOW : ABOVE;
+    return { x: 0, y: this._layer().toLocal(finger).y > ABOVE / 2 ? BELOW : ABOVE };
   }
 
   private _startNext(): void {
