@@ -14,7 +14,7 @@ import { KitSlider } from './KitSlider';
 import type { BarColour } from './kit';
 import { Part } from './Part';
 import type { Place, Size } from './place';
-import { INK, Text } from './text';
+import { INK, Text, type TextProps } from './text';
 
 const BAR_HEIGHT = 14;
 
@@ -42,11 +42,16 @@ export function Bar({
   return (
     <Part part="ui/kit/barWell" size={[width, height]} {...place}>
       <Part part={`ui/kit/barFaces/${colour}`} name="bar" size={[width, height]} />
-      {text !== undefined && <Text name="label" text={text} size={18} outline={4} />}
+      {text !== undefined && <BarText name="label" text={text} />}
       <ProgressBar progress={progress} />
       {children}
     </Part>
   );
+}
+
+/** Letters on a bar. Their edge parts them from its bright face as well as from its dark rest. */
+export function BarText(props: TextProps) {
+  return <Text color={0xfff9e4} outline={6} outlineColor={0x2a0f06} {...props} />;
 }
 
 interface SliderProps extends Place {

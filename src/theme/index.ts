@@ -21,6 +21,7 @@ export {
 export { Chip, ResourceChip } from './chips';
 export {
   Bar,
+  BarText,
   CheckBox,
   InputBox,
   Radio,

@@ -1,5 +1,5 @@
 import { BRUSH_FONT, Label, type PrefabContent } from '@/engine';
-import { Bar, HeadFrame, Heading, Note, Part, QUALITY_INK, Text } from '@/theme';
+import { Bar, BarText, HeadFrame, Heading, Note, Part, QUALITY_INK, Text } from '@/theme';
 import type { Place } from '@/theme/place';
 import { StateBars } from './StateBars';
 
@@ -40,7 +40,7 @@ export const GrownBoard = ({ height, children, ...place }: GrownBoardProps) => (
         <node name={name} y={-index * 31}>
           <Note text={caption} size={20} align="left" x={-120} />
           <Bar name="bar" colour={index % 2 ? 'green' : 'gold'} width={186} height={22} x={30} />
-          <Text name="val" text="--/--" size={19} outline={3} x={30} />
+          <BarText name="val" text="--/--" x={30} />
         </node>
       ))}
     </node>

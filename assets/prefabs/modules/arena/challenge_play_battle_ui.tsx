@@ -8,7 +8,18 @@ import { DuelFigure } from '@/modules/arena/duel/DuelFigure';
 import { DuelistPanel, FULL_BAR } from '@/modules/arena/duel/DuelistPanel';
 import { ShareDuelPanel } from '@/modules/arena/ShareDuelPanel';
 import { Standing } from '@/modules/arena/Standing';
-import { CloseButton, GoldButton, GreenButton, INK, Part, Plate, Text, Title, Wave } from '@/theme';
+import {
+  BarText,
+  CloseButton,
+  GoldButton,
+  GreenButton,
+  INK,
+  Part,
+  Plate,
+  Text,
+  Title,
+  Wave,
+} from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 interface SideProps {
@@ -50,7 +61,7 @@ const SidePanel = ({ isRight = false }: SideProps) => {
         x={-94 * out}
         y={1}
       />
-      <Text name="blood_text" size={18} outline={4} x={(FULL_BAR / 2 - 94) * out} y={1} />
+      <BarText name="blood_text" x={(FULL_BAR / 2 - 94) * out} y={1} />
       <Text
         name="general"
         size={20}

@@ -1,6 +1,6 @@
 import { Sprite } from '@/engine';
 import { ArmyTipsView } from '@/modules/battle/ArmyTipsView';
-import { HeadFrame, INK, Note, Part, Text } from '@/theme';
+import { BarText, HeadFrame, INK, Note, Part, Text } from '@/theme';
 import buffItem from './army_tips_buff_item';
 
 const ARMS = ['sword', 'spears', 'bow', 'cavalry', 'crossbow'];
@@ -25,7 +25,7 @@ const Gauge = ({ name, caption, colour, y }: GaugeProps) => (
       x={160}
       y={y}
     />
-    <Text name={name} size={16} outline={3} x={250} y={y} />
+    <BarText name={name} x={250} y={y} />
   </>
 );
 

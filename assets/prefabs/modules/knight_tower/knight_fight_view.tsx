@@ -8,7 +8,18 @@ import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightVie
 import { KnightTowerPlayer } from '@/modules/knight_tower/KnightTowerPlayer';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
 import { Pic, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
-import { CheckBox, CloseButton, Heading, ListArea, Part, Plate, Rich, Text, Title } from '@/theme';
+import {
+  BarText,
+  CheckBox,
+  CloseButton,
+  Heading,
+  ListArea,
+  Part,
+  Plate,
+  Rich,
+  Text,
+  Title,
+} from '@/theme';
 import fightResult from './fight_result';
 import reportItem from './report_item';
 
@@ -99,7 +110,7 @@ export default (
         anchor={[0, 0.5]}
         x={-317}
       />
-      <Text name="master_name_txt" size={20} outline={4} />
+      <BarText name="master_name_txt" />
       <Part part="ui/kit/titlePlaque" size={[360, 52]} y={40} />
       <node name="name_txt" color={0xf6d78d} y={41}>
         <RichText fontSize={28} />

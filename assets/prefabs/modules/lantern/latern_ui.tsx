@@ -8,6 +8,7 @@ import { SkyLantern } from '@/modules/lantern/SkyLantern';
 import { WishLantern } from '@/modules/lantern/WishLantern';
 import {
   Bar,
+  BarText,
   GoldButton,
   Heading,
   INK,
@@ -96,7 +97,7 @@ const Facts = ({ names }: { names: readonly string[] }) => (
 const Progress = ({ name }: { name: string }) => (
   <>
     <Bar name={name} width={240} height={22} x={96} y={-18} />
-    <Text name={`${name}_txt`} size={20} outline={4} x={96} y={-17} />
+    <BarText name={`${name}_txt`} x={96} y={-18} />
   </>
 );
 

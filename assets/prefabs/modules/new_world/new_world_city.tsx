@@ -1,6 +1,6 @@
 import { Animator, Layout, PageText, type PrefabContent, Sprite } from '@/engine';
 import { NewWorldCity } from '@/modules/new_world/map/NewWorldCity';
-import { Bar, INK, Text, Title } from '@/theme';
+import { Bar, BarText, INK, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
@@ -49,7 +49,7 @@ export default (
       </node>
       <node name="spy" size={BAR} active={false}>
         <Bar name="progressBar" colour="green" width={BAR[0]} height={BAR[1]} />
-        <Text text="情报刺探中" size={19} outline={3} />
+        <BarText text="情报刺探中" />
       </node>
       <Pic name="mass" path="ui/scenes/marks/pennon" size={[92, 40]} active={false}>
         <Title text="集结" size={24} y={3} />

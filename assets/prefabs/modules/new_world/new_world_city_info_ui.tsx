@@ -4,6 +4,7 @@ import { CityWallView } from '@/modules/new_world/city/CityWallView';
 import { NewWorldCityInfoUI } from '@/modules/new_world/city/NewWorldCityInfoUI';
 import {
   Bar,
+  BarText,
   DialogFrame,
   Dim,
   Divider,
@@ -44,7 +45,7 @@ const Facts = () => (
     <node name="developBar" x={140} y={-80}>
       <Note text="#newWorld.city.develop#" align="right" x={-98} />
       <Bar name="progressBar" width={180} height={18}>
-        <Text name="pgVal" size={17} outline={4} />
+        <BarText name="pgVal" />
       </Bar>
       <Part part="ui/kit/star" name="fullIcon" size={[24, 24]} x={92} />
     </node>

@@ -13,7 +13,7 @@ import { SiegeTitle } from '@/modules/new_world/war/SiegeTitle';
 import { FLAGS, LANES, NAME_BOARD } from '@/modules/new_world/war/siegePlaces';
 import { WarCall } from '@/modules/new_world/war/WarCall';
 import { WarNews } from '@/modules/new_world/war/WarNews';
-import { Bar, INK, NewsPlace, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import { Bar, BarText, INK, NewsPlace, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { Turning } from '@/theme/Turning';
 import attacker from './war/country_war_army_idle';
@@ -87,7 +87,7 @@ const Wall = () => (
       {...onScreen(1066, 112)}
       active={false}
     />
-    <Text name="hp" size={18} outline={4} {...onScreen(1066, 112)} />
+    <BarText name="hp" {...onScreen(1066, 112)} />
     {LANES.map(({ y, foot }, lane) => (
       <node name={`hit_pos_${lane}`} {...onScreen(foot + HIT.right, y - HIT.above)} />
     ))}
@@ -131,7 +131,7 @@ const Controls = () => (
       <Plate size={[310, 40]} />
       <Pic path={`${SCENE}/sign/life`} size={[32, 32]} x={-130} />
       <Bar name="bar" colour="green" width={240} height={22} x={20} />
-      <Text name="label" size={18} outline={4} x={20} />
+      <BarText name="label" x={20} />
     </node>
     <RoundButton
       name="fight_btn"

@@ -11,6 +11,7 @@ import { STEPS, stepAt } from '@/modules/protect/steps';
 import { WoodenSword } from '@/modules/protect/WoodenSword';
 import {
   Bar,
+  BarText,
   Divider,
   GoldButton,
   GreatLetters,
@@ -154,7 +155,7 @@ export default (
     <node name="right">
       <GreatLetters name="title" size={92} anchor={[0, 0.5]} {...onScreen(34, 128)} />
       <Bar name="progress" width={311} height={22} {...onScreen(192, 204)} />
-      <Text name="exp" size={19} outline={4} {...onScreen(192, 204)} />
+      <BarText name="exp" {...onScreen(192, 204)} />
       <Text name="week_exp" size={20} outline={4} align="left" {...onScreen(38, 236)} />
       <Part part="ui/kit/panelPlain" size={[552, 180]} {...onScreen(988, 618)} />
       <Part part="ui/kit/cells/7" name="hat" size={[88, 88]} {...onScreen(776, 588)}>

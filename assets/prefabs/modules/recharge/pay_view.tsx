@@ -5,6 +5,7 @@ import { PayView } from '@/modules/recharge/PayView';
 import {
   ArrowButton,
   Bar,
+  BarText,
   GoldButton,
   Heading,
   INK,
@@ -42,7 +43,7 @@ export default (
       </Part>
       <Rich name="lblNextVip" size={22} align="left" x={-470} y={270} />
       <Bar name="progressBarNextLvl" width={800} height={20} x={-70} y={226} />
-      <Text name="lab_pay_info" size={20} outline={5} x={-70} y={226} />
+      <BarText name="lab_pay_info" x={-70} y={226} />
       <Stamp name="full" text="已满" x={270} y={258} active={false} />
       <GoldButton name="btnPay" text="#60300#" size={[180, 58]} click="_goToPay" x={490} y={246} />
 

@@ -5,6 +5,7 @@ import { Furnace } from '@/modules/smelt/Furnace';
 import { SmeltingView } from '@/modules/smelt/SmeltingView';
 import {
   Bar,
+  BarText,
   CheckBox,
   GoldButton,
   GreenButton,
@@ -72,7 +73,7 @@ export default (
       <Title name="quality" size={28} align="left" {...onPage(60, 668)} />
       <node name="line" {...onPage(500, 668)}>
         <Bar name="has_line" width={300} height={20} />
-        <Text name="text" outline={4} />
+        <BarText name="text" />
       </node>
       <Goods name="goods_1" kind={1} silk="gold" picture="ui/smelt/gold" y={222} />
       <Goods name="goods_2" kind={0} silk="silver" picture="ui/smelt/copper_0" y={406} />

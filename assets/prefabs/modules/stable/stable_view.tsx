@@ -14,6 +14,7 @@ import { HorsePicture } from '@/modules/stable/HorsePicture';
 import { LoopedEffect } from '@/modules/stable/LoopedEffect';
 import { StableUI } from '@/modules/stable/StableUI';
 import {
+  BarText,
   CellSelection,
   GoldButton,
   GreenButton,
@@ -241,7 +242,7 @@ export default (
       </node>
       <Part part="ui/kit/barWell" name="progressBar" size={[244, 20]} {...onScreen(532, 600)}>
         <Part part="ui/kit/barFaces/gold" name="bar" size={[244, 20]} />
-        <Text name="expLb" size={17} outline={3} />
+        <BarText name="expLb" />
         <ProgressBar />
       </Part>
       <Seal name="maxLvIcon" text="#horse.mark.full#" size={[34, 34]} {...onScreen(655, 600)} />

@@ -14,6 +14,7 @@ import { SupremacyTaskItem } from '@/modules/supremacy/SupremacyTaskItem';
 import { SupremacyView } from '@/modules/supremacy/SupremacyView';
 import {
   Bar,
+  BarText,
   GoldButton,
   GreenButton,
   Heading,
@@ -118,7 +119,7 @@ export default (
             <Block name="functions" title="阶段目标">
               <Text name="target" align="left" width={364} shrink x={LEFT} y={108} />
               <Bar name="goal" width={364} height={20} y={76} />
-              <Text name="share" size={19} outline={4} y={76} />
+              <BarText name="share" y={76} />
               <Heading text="开启" width={376} y={32} />
               <Rich
                 name="newFunction"

@@ -1,6 +1,6 @@
 import { SeatedGuest } from '@/modules/tavern/SeatedGuest';
 import { TavernSpeGeneralItem } from '@/modules/tavern/TavernSpeGeneralItem';
-import { Bar, INK, Part, Rich, Text } from '@/theme';
+import { Bar, BarText, INK, Part, Rich, Text } from '@/theme';
 
 export default (
   <Part part="ui/kit/panelPlain" name="tavern_spe_general_item" size={[276, 470]}>
@@ -11,7 +11,7 @@ export default (
     </Part>
     <Text name="openLvLb" size={20} color={INK.sand} width={256} shrink y={-96} />
     <Bar name="expProgressBar" colour="gold" width={220} height={18} y={-134} />
-    <Text name="expLb" size={20} outline={4} y={-133} />
+    <BarText name="expLb" y={-134} />
     <Rich name="getHint" size={20} width={240} lineHeight={28} y={-188} />
   </Part>
 );

@@ -2,7 +2,7 @@ import { onPage } from '@/core/common/onPage';
 import { Layout } from '@/engine';
 import { Seat } from '@/modules/underlings/Seat';
 import { UnderlingsView } from '@/modules/underlings/UnderlingsView';
-import { Bar, GoldButton, Note, Panel, Text, TitlePlaque, Value } from '@/theme';
+import { Bar, BarText, GoldButton, Note, Panel, Text, TitlePlaque, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './follower_item';
 
@@ -40,7 +40,7 @@ export default (
         <node name={bg} {...onPage(x, 642)}>
           <Note text={`#${caption}#`} align="left" />
           <Bar name="bar" width={114} height={26} x={106} />
-          <Text name={label} size={19} outline={4} x={106} />
+          <BarText name={label} x={106} />
         </node>
       ))}
       <GoldButton

@@ -1,5 +1,16 @@
 import { Align, Button, Mask, type PrefabContent, Sprite, Toggle } from '@/engine';
-import { Bar, KitSprite, NewsPlace, Note, Part, RoundButton, Text, Value, Wave } from '@/theme';
+import {
+  Bar,
+  BarText,
+  KitSprite,
+  NewsPlace,
+  Note,
+  Part,
+  RoundButton,
+  Text,
+  Value,
+  Wave,
+} from '@/theme';
 import { CaptionTouch } from '@/theme/CaptionTouch';
 import { Pic } from '@/theme/Pic';
 import { BELOW_NOTCH } from '@/theme/place';
@@ -37,8 +48,8 @@ export const WarBar = () => (
     <Note name="whereLb" align="left" x={229} y={-56} />
     <Text name="cityLb" align="left" width={60} shrink x={271} y={-56} />
     <Bar name="pg" colour="green" width={188} height={18} x={216} y={-87} />
-    <Text text="#newWorld.troop.life#" size={16} outline={4} align="right" x={210} y={-87} />
-    <Text name="blodddLb" size={16} outline={4} align="left" x={216} y={-87} />
+    <BarText text="#newWorld.troop.life#" align="right" x={210} y={-87} />
+    <BarText name="blodddLb" align="left" x={216} y={-87} />
     <RoundButton
       name="checkBtn"
       colour="bronze"

@@ -25,6 +25,7 @@ import { STARS } from '@/modules/child/awake/stars';
 import { Kid } from '@/modules/child/Kid';
 import {
   Bar,
+  BarText,
   GoldButton,
   GreenButton,
   HeadFrame,
@@ -118,7 +119,7 @@ const Child = () => (
     ))}
     {STATE.flatMap((caption, row) => [
       <Note text={caption} size={20} align="left" x={-120} y={106 - row * 31} />,
-      <Text name={`value${row}`} size={19} outline={4} x={30} y={106 - row * 31} />,
+      <BarText name={`value${row}`} x={30} y={106 - row * 31} />,
     ])}
     <Heading text="#176#" width={248} y={-122} />
     <node name="skills" y={-204}>

@@ -5,6 +5,7 @@ import { DrillSquad } from '@/modules/general/drill/DrillSquad';
 import { GeneralDrillInfoUI } from '@/modules/general/drill/GeneralDrillInfoUI';
 import {
   Bar,
+  BarText,
   GoldButton,
   GreenButton,
   Heading,
@@ -106,8 +107,8 @@ export default (
       </node>
       <node name="titleBg2" y={178}>
         <Bar name="bar" width={338} height={24} />
-        <Text text="#216#" size={17} outline={3} align="left" x={-158} />
-        <Text name="valLb" size={17} outline={3} x={14} />
+        <BarText text="#216#" align="left" x={-158} />
+        <BarText name="valLb" x={14} />
       </node>
       <Fact name="drillBg0" text="#7286#" y={66} />
       <Fact name="drillBg2" text="#20062#" y={36} valueX={130} />

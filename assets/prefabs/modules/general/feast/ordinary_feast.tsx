@@ -4,6 +4,7 @@ import { OrdinaryFeast } from '@/modules/general/feast/OrdinaryFeast';
 import { Steam } from '@/modules/general/feast/Steam';
 import {
   Bar,
+  BarText,
   GoldButton,
   GreenButton,
   INK,
@@ -93,7 +94,7 @@ export default (
       <Text name="attrLb2" size={28} color={GAIN} align="left" x={484} y={176} />
     </node>
     <Bar name="feastPB" width={228} height={24} x={-342} y={166} />
-    <Text name="pbLb" size={16} outline={3} x={-342} y={166} />
+    <BarText name="pbLb" x={-342} y={166} />
     <RoundButton name="explainBtn" radius={16} icon="说明" x={562} y={226} click="onExplain" />
     {DISHES.map((dish, index) => (
       <Dish index={index} {...dish} />
