@@ -118,6 +118,15 @@ afterAll(() => {
   vi.unstubAllGlobals();
 });
 
+// Has to be the first: it is about the very first link.
+it('shows that it is there even when the page was opened behind another one', () => {
+  visibility.set(false);
+  open();
+  vi.advanceTimersByTime(30_000);
+  expect(requests.length).toBeGreaterThan(4);
+  visibility.set(true);
+});
+
 it('shows every 5 s that it is there, and takes over the clock of the server', () => {
   open();
   openScreen = ViewModule.MAIN_CITY_VIEW;

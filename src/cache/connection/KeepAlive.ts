@@ -45,6 +45,9 @@ export class KeepAlive {
     this.setSocketClose();
     visibility.on('hidden', this._onHide);
     visibility.on('shown', this._onShow);
+    if (!visibility.isShown) {
+      this._onHide();
+    }
   }
 
   // The server's clock
