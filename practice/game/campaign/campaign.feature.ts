@@ -1,3 +1,4 @@
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CampaignJson } from '@/static_data/CampaignJson';
 import type { InstanceMapFile } from '@/static_data/InstanceMap';
@@ -5,14 +6,17 @@ import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 import { table } from '../table';
 
+const { ACTIVITY, SKILL_ACTIVITY } = CampaignTypeEnum;
 const { campaigns, firstCampaign } = table(CampaignJson);
+/** Activities open and close the others. */
+const lasting = campaigns.filter(({ type }) => type !== ACTIVITY && type !== SKILL_ACTIVITY);
 
 /** The campaigns that the player has reached, and whom he has beaten there. Veterans have been everywhere. */
 export default feature((player, { on, send }) => {
   const { beaten, info } = player;
-  const reached = player.isVeteran ? campaigns : [firstCampaign];
+  const reached = player.isVeteran ? lasting : [firstCampaign];
   info.counterpart_loc = reached.map(({ ident }) => ident);
-  for (const { ident, map } of player.isVeteran ? campaigns : []) {
+  for (const { ident, map } of player.isVeteran ? lasting : []) {
     const enemies: InstanceMapFile['Object'] = rowsOf(`instance/${map.file}`, 'Object');
     beaten.set(ident, new Set(Object.values(enemies).map((enemy) => enemy.ident)));
   }

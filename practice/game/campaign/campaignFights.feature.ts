@@ -1,16 +1,18 @@
 import { BattleFailedEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
 import { CampaignJson } from '@/static_data/CampaignJson';
+import type { RewardRow } from '@/static_data/RewardRow';
 import type { BattleOutcome } from '../../battle/Battlefield';
+import { runOf } from '../activity/festivals';
 import { comeHome, showBattle } from '../afterBattle';
 import { feature } from '../feature';
 import { table } from '../table';
 import { bookVictory, gradeOf, sumOf, tellDrops, withFestival } from './campaignVictories';
-import { findEnemy } from './chapters';
+import { type Enemy, findEnemy } from './chapters';
 import { dropsOf } from './drops';
 import { fightsLeft, noteFight, notePaid, timesPaid } from './enemyFights';
 import { enlist, musterAgainst } from './firstFight';
@@ -19,7 +21,7 @@ const campaigns = table(CampaignJson);
 /** The answer to repeated attacks has room for so many. */
 const MOST_FIGHTS = 10;
 
-const { NORMAL } = CampaignTypeEnum;
+const { NORMAL, HARD } = CampaignTypeEnum;
 const { MAX_COUNT_FINISH, SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
 /** How a refused attack is explained. */
 const REFUSALS: Readonly<Record<EndCauseEnum, BattleFailedEnum>> = {
@@ -58,7 +60,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     else noteFight(player, chapter, enemy);
 
     const prize = beaten.get(chapter)?.has(npcId) ? [] : (enemy.npc.First ?? []);
-    const spoils = withFestival(player, [...prize, ...dropsOf(enemy.npc, chapter)]);
+    const spoils = withFestival(player, [...prize, ...leftBy(enemy, chapter, type)]);
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     const isWon = outcome.result === BattleResultEnum.WIN;
@@ -123,3 +125,12 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     });
   });
 });
+
+/** What a beaten enemy leaves: in hard chapters twice as much while their activity runs. */
+function leftBy({ npc }: Enemy, chapter: number, type: CampaignTypeEnum): RewardRow[] {
+  const drops = dropsOf(npc, chapter);
+  if (type !== HARD || !runOf(ACTIVITY_TYPE.HARD_DOUBLE)) return drops;
+  return drops.map((drop) =>
+    drop.num ? { ...drop, num: 2 * drop.num } : { ...drop, value: 2 * drop.value },
+  );
+}

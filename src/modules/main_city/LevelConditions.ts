@@ -7,7 +7,6 @@ import { Label, Node, ref } from '@/engine';
 import type { LevelConditionRow } from '@/static_data/LevelLimit';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { enterInstance } from './features';
 import { goToBuilding } from './goToBuilding';
 import { placeLine } from './placeLine';
 
@@ -69,7 +68,7 @@ export class LevelConditions extends UIItem {
 
   onGotoCopy(): void {
     if (StaticData.instance.campaign.getById(this._instance)) {
-      enterInstance(this._instance, CampaignTypeEnum.NORMAL);
+      Account.get().role.campaign.enterInstance(this._instance, CampaignTypeEnum.NORMAL);
       // The chapter may already lie below the panel.
       UIManager.instance.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
     }

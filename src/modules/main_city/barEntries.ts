@@ -6,7 +6,6 @@ import { EightTroops } from '@/cache/EightTroops';
 import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
-import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { KingState } from '@/core/enum/ChallengeEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import {
@@ -21,7 +20,7 @@ import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { enterInstance } from './features';
+import { StaticData } from '@/static_data/StaticData';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { showModule } from './showModule';
 
@@ -51,9 +50,12 @@ function hasRecord(type: REWARD_DIALOG_TYPE): boolean {
   return role().activity.getOnlineRewardIndexData(type) !== undefined;
 }
 
-/** The chapter that a day record names. */
-function enterChapter(day: ACTIVITY_TYPE, type: CampaignTypeEnum): void {
-  enterInstance(dayOf(day)?.value ?? 0, type);
+/** Enters the chapter that a day record names. */
+function enterChapter(day: ACTIVITY_TYPE): void {
+  const chapter = StaticData.instance.campaign.getById(dayOf(day)?.value ?? 0);
+  if (chapter) {
+    role().campaign.enterInstance(chapter.ident, chapter.type);
+  }
 }
 
 const firstPayState = () => role().activity.firstPayReward;
@@ -173,11 +175,11 @@ export const BAR_ENTRIES = {
   },
   btnActiveCopy: {
     isShown: () => isRunning(ACTIVITY_TYPE.INSTANCE_ACTIVITY),
-    open: () => enterChapter(ACTIVITY_TYPE.INSTANCE_ACTIVITY, CampaignTypeEnum.ACTIVITY),
+    open: () => enterChapter(ACTIVITY_TYPE.INSTANCE_ACTIVITY),
   },
   btnSkillCopy: {
     isShown: () => isRunning(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN),
-    open: () => enterChapter(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN, CampaignTypeEnum.SKILL_ACTIVITY),
+    open: () => enterChapter(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN),
   },
   btnRedBag: {
     isShown: () => role().activity.redBagStatus !== RED_BAG_STATUS_TYPE.NOT_OPEN,

@@ -63,10 +63,10 @@ export default (
           <Title name="name" size={32} width={150} y={1} />
           <TeamSeal x={-100} />
         </Part>
-        <Part part="ui/kit/chip" name="spoils" size={[222, 36]} y={-107}>
+        <Part part="ui/kit/chip" name="spoils" size={[270, 36]} y={-107}>
           {SPOILS.map((index) => (
             <>
-              <node name={`icon_${index}`} size={[30, 30]} x={-90 + index * 70}>
+              <node name={`icon_${index}`} size={[30, 30]} x={-114 + index * 86}>
                 <Sprite sizing="custom" />
               </node>
               <Text
@@ -74,7 +74,7 @@ export default (
                 size={17}
                 outline={3}
                 align="left"
-                x={-72 + index * 70}
+                x={-96 + index * 86}
               />
             </>
           ))}
