@@ -9,6 +9,7 @@ export default tour(
   { see: 'INSTANCE_GUIDE_VIEW', from: 'PRE_FIGHT_VIEW', tap: 'guide_btn' },
   { see: 'TROOP_TEAM_VIEW', from: 'CAMPAIGN_VIEW', tap: ['bg/15508', 'attack_btn'] },
   { see: 'COPY_VIEW' },
+  { see: 'CAMPAIGN_VIEW', as: 'activity', tap: 'btnActiveCopy' },
   {
     see: 'CAMPAIGN_VIEW',
     as: 'beginning',
