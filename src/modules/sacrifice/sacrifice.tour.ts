@@ -7,7 +7,7 @@ const GIFT = 'scrollview/view/content/SacrificeRewardItem';
 /** Points come from gifts. */
 async function give({ player }: Visitor): Promise<void> {
   await player.tap('COLORFUL_ACTIVITY_VIEW', GIFT);
-  await player.pass(1);
+  await player.settle(); // The server says first how many he has.
   await player.tap('COLORFUL_ACTIVITY_VIEW', 'btnSure');
   await player.see('MESSAGE_BOX_VIEW');
   await player.pass(1);
