@@ -71,4 +71,11 @@ export default {
     lines: ['烽烟再起，名将待战', '攻城拔寨，重赏以待'],
     call: '即刻出征',
   }),
+  butler: poster({
+    place: 'vault',
+    people: [['糜竺', 690, 170, 1.7]],
+    title: '贵宾管家',
+    lines: ['糜竺见过主公！', '府库内外，愿为主公奔走'],
+    call: '有劳先生',
+  }),
 };

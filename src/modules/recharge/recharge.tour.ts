@@ -6,6 +6,9 @@ export default tour(
   { see: 'RECHARGE_VIEW', with: [null] },
   { see: 'RECHARGE_APPSTORE_VIEW', with: [null] },
   { see: 'RECHARGE_GIFT_VIEW' },
-  { miss: 'VIP_MANAGEMENT', why: 'shows a picture from another server' },
+  {
+    see: 'VIP_MANAGEMENT',
+    with: () => ['../../assets/ui/scenes/poster/butler.webp', 'Browser'],
+  },
   { miss: 'PAY_WEB_VIEW', why: 'shows a page of whoever takes the money' },
 );
