@@ -81,5 +81,16 @@ export { Pulse } from './Pulse';
 export { Quiet } from './Quiet';
 export { StarRating } from './StarRating';
 export { SideTabs, TabButton, TopTabs } from './tabs';
-export { INK, Note, ON_PAPER, QUALITY_INK, QUALITY_LIGHT, Rich, Text, Title, Value } from './text';
+export {
+  GOLD_LETTERS,
+  INK,
+  Note,
+  ON_PAPER,
+  QUALITY_INK,
+  QUALITY_LIGHT,
+  Rich,
+  Text,
+  Title,
+  Value,
+} from './text';
 export { Wave } from './Wave';

@@ -28,6 +28,14 @@ import { CupBets } from './CupBets';
 import { CupGeneral } from './CupGeneral';
 import { CupHeader } from './CupHeader';
 
+/** The buttons at the upper right. */
+const SIDE_WAYS = [
+  ['chat', 'blue', 'chat', '聊天', 'onChat'],
+  ['battle', 'green', '战报', '#cup.battles#', 'onBattles'],
+  ['get_reward', 'red', '宝箱', '#cup.reward#', 'onGetReward'],
+  ['explain', 'dark', 'help', '#cup.rules#', 'onExplain'],
+] as const;
+
 /** A name with what is to be said of it, at the upper left. */
 const Honour = ({ name, text, x }: { name: string; text: string; x: number }) => (
   <Plate name={name} size={[206, 62]} {...onScreen(x, 104)}>
@@ -137,41 +145,17 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         click="onSignIn"
         {...onScreen(640, 650)}
       />
-      <RoundButton
-        name="chat"
-        colour="blue"
-        radius={27}
-        icon="chat"
-        caption="聊天"
-        click="onChat"
-        {...onScreen(880, 92)}
-      />
-      <RoundButton
-        name="battle"
-        colour="green"
-        radius={27}
-        icon="战报"
-        caption="#cup.battles#"
-        click="onBattles"
-        {...onScreen(966, 92)}
-      />
-      <RoundButton
-        name="get_reward"
-        colour="red"
-        radius={27}
-        icon="宝箱"
-        caption="#cup.reward#"
-        click="onGetReward"
-        {...onScreen(1052, 92)}
-      />
-      <RoundButton
-        name="explain"
-        radius={27}
-        icon="help"
-        caption="#cup.rules#"
-        click="onExplain"
-        {...onScreen(1138, 92)}
-      />
+      {SIDE_WAYS.map(([name, colour, icon, caption, click], index) => (
+        <RoundButton
+          name={name}
+          colour={colour}
+          radius={27}
+          icon={icon}
+          caption={caption}
+          click={click}
+          {...onScreen(880 + index * 86, 92)}
+        />
+      ))}
     </node>
     <node name="status" size={[136, 54]} {...onScreen(640, 650)} active={false}>
       <Sprite sizing="custom" />

@@ -5,6 +5,7 @@ import { SideLossView } from '@/modules/battle/SideLossView';
 import { TrophyNodes } from '@/modules/battle/TrophyNodes';
 import {
   Bar,
+  GOLD_LETTERS,
   GoldButton,
   GreenButton,
   HeadFrame,
@@ -17,7 +18,6 @@ import {
 } from '@/theme';
 import rewardItem from './battle_reward_item';
 
-const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 /** Those to whom a report can be shown, by the numbers of their channels. */
 const CHANNELS = [
   [1, '世界'],

@@ -1,10 +1,12 @@
 import { CommonHead } from '@/core/common/CommonHead';
-import { BlockInput, BRUSH_FONT, Button, Label, Picture, Sprite } from '@/engine';
+import { BlockInput, Button, Picture, Sprite } from '@/engine';
 import { EliteRivals } from '@/modules/campaign/elite/EliteRivals';
 import { EliteView } from '@/modules/campaign/elite/EliteView';
 import { Pin } from '@/modules/campaign/Pin';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
-import { SpoilItem } from '@/modules/campaign/prefight/SpoilItem';
+import { NameDown } from '@/modules/campaign/prefight/NameBoard';
+import { Spoils } from '@/modules/campaign/prefight/Spoils';
+import { WayToFight } from '@/modules/campaign/prefight/WayToFight';
 import {
   DialogFrame,
   Dim,
@@ -22,7 +24,6 @@ import {
 
 const STONES = [20, 32, 50, 51, 52, 54].map((id) => `images/material/stone_${id}`);
 const CAPTAINS = [0, 1, 2, 3, 4, 5, 6];
-const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 const RULES = [
   '精英副本按主城等级逐一开放，各副本共用每日的挑战次数。',
   '敌将须依次击破；击破全部敌将之后，即可一键扫荡。',
@@ -35,15 +36,6 @@ const Turn = ({ name, side, click }: { name: string; side: -1 | 1; click: string
   <RoundButton name={name} radius={26} x={side * 210} y={256} click={click}>
     <Part part="ui/kit/arrow" size={[22, 30]} scale={[side, 1]} x={side * 2} />
   </RoundButton>
-);
-
-const Spoil = ({ x, quality }: { x: number; quality: number }) => (
-  <node size={[150, 70]} x={x}>
-    <SpoilItem />
-    <ItemFrame name="cell" size={64} quality={quality} x={-34} />
-    <Note name="key" align="left" width={80} shrink x={6} y={14} />
-    <Text name="value" size={22} color={INK.gold} align="left" width={80} shrink x={6} y={-13} />
-  </node>
 );
 
 export default (
@@ -68,25 +60,7 @@ export default (
           </node>
         ))}
       </node>
-      <Part
-        part="ui/kit/panelPlain"
-        name="board"
-        size={[84, 172]}
-        anchor={[0.5, 1]}
-        x={576}
-        y={250}
-      />
-      <node name="leader_name" anchor={[0.5, 1]} x={576} y={232}>
-        <Label
-          fontFamily={BRUSH_FONT}
-          fontSize={58}
-          lineHeight={68}
-          maxWidth={66}
-          gradient={GOLD_LETTERS}
-          outlineWidth={5}
-          outlineColor={0x2d0806}
-        />
-      </node>
+      <NameDown name="leader_name" x={576} y={250} />
     </node>
 
     <Part part="ui/kit/titlePlaque" size={[330, 62]} y={256} />
@@ -104,10 +78,8 @@ export default (
     />
 
     <LowerEdge radius={98} />
-    <node name="spoils" y={-316}>
-      {[4, 3, 5].map((quality, index) => (
-        <Spoil x={-530 + index * 158} quality={quality} />
-      ))}
+    <node name="spoils">
+      <Spoils from={1} />
     </node>
     <Part part="ui/kit/roundLarge" size={[168, 168]} y={-256} color={0x8a7a6c}>
       <Title text="休整" size={48} />
@@ -123,13 +95,13 @@ export default (
       <Sprite sizing="custom" />
     </node>
     <Text name="stone_count" size={22} color={INK.gold} align="left" x={236} y={-316} />
-    <node name="card_btn" size={[100, 84]} x={420} y={-304}>
-      <node size={[50, 50]} y={6}>
-        <Picture sizing="custom" path="images/common/icon/res_75" />
-      </node>
-      <Text text="精英卡" size={18} outline={4} y={-32} />
-      <Button click="_onCard" />
-    </node>
+    <WayToFight
+      name="card_btn"
+      text="精英卡"
+      picture="images/common/icon/res_75"
+      click="_onCard"
+      x={420}
+    />
     <Note name="card_count" align="left" x={476} y={-316} />
 
     <node name="head_ui" size="full">

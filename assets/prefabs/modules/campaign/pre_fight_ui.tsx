@@ -1,9 +1,11 @@
-import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout, Picture, Sprite } from '@/engine';
+import { Align, BlockInput, Button, Layout, Picture, Sprite } from '@/engine';
 import { EnemyDescription } from '@/modules/campaign/prefight/EnemyDescription';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
+import { NameDown } from '@/modules/campaign/prefight/NameBoard';
 import { PreFightField } from '@/modules/campaign/prefight/PreFightField';
 import { PreFightView } from '@/modules/campaign/prefight/PreFightView';
-import { SpoilItem } from '@/modules/campaign/prefight/SpoilItem';
+import { Spoils } from '@/modules/campaign/prefight/Spoils';
+import { WayToFight } from '@/modules/campaign/prefight/WayToFight';
 import { PRICE_OF_RESET } from '@/rules/campaignFights';
 import {
   CheckBox,
@@ -41,7 +43,15 @@ const THEIRS = [
   [544, -118],
 ] as const;
 
-const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
+/** Beside the great button; some cost gold. */
+const WAYS: readonly [name: string, text: string, sign: string, click: string, price?: number][] = [
+  ['formation_btn', '#1234#', '布阵', '_onFormation'],
+  ['mop_up_btn', '#1232#', '快进', '_onMopUpBtn'],
+  ['reset_btn', '#1231#', '重置', '_onResetBtn', PRICE_OF_RESET],
+  ['force_attack_btn', '#1238#', '冲车', '_onForceAttackBtn', 6],
+  ['repeat_attack_btn', '#548#', '双剑', '_onRepeatAttackBtn'],
+  ['guide_btn', '#1230#', '卷轴', '_onGuide'],
+];
 
 interface AttributeProps {
   index: number;
@@ -58,34 +68,6 @@ const Attribute = ({ index, text, x, width, color = INK.cream }: AttributeProps)
   </Plate>
 );
 
-/** A way to fight beside the great button; some cost gold. */
-const Way = ({ name, text, sign, click, price }: WayProps) => (
-  <node name={name} size={[82, 84]} y={-304} active={false}>
-    <node size={[48, 48]} y={6}>
-      <Picture sizing="custom" path={`ui/sign/${sign}`} />
-    </node>
-    <Text name="label" text={text} size={18} outline={4} y={-32} />
-    {price !== undefined && (
-      <>
-        <node size={[22, 22]} x={14} y={26}>
-          <Picture sizing="custom" path="images/common/icon/res_2" />
-        </node>
-        <Text
-          name="price"
-          text={price}
-          size={17}
-          outline={4}
-          color={INK.gold}
-          align="left"
-          x={25}
-          y={26}
-        />
-      </>
-    )}
-    <Button click={click} />
-  </node>
-);
-
 const Mark = ({ name, picture, quality, click }: MarkProps) => (
   <ItemFrame name={name} size={42} picture={picture} quality={quality} active={false}>
     <Button click={click} />
@@ -97,23 +79,6 @@ interface MarkProps {
   picture: string;
   quality: number;
   click: string;
-}
-
-const Spoil = ({ name, x, quality }: { name: string; x: number; quality: number }) => (
-  <node name={name} size={[150, 70]} x={x} y={-316}>
-    <SpoilItem />
-    <ItemFrame name="cell" size={64} quality={quality} x={-34} />
-    <Note name="key" align="left" width={98} shrink x={6} y={14} />
-    <Text name="value" size={22} color={INK.gold} align="left" width={98} shrink x={6} y={-13} />
-  </node>
-);
-
-interface WayProps {
-  name: string;
-  text: string;
-  sign: string;
-  click: string;
-  price?: string;
 }
 
 export default (
@@ -166,25 +131,7 @@ export default (
       ))}
     </node>
 
-    <Part
-      part="ui/kit/panelPlain"
-      name="name_board"
-      size={[84, 200]}
-      anchor={[0.5, 1]}
-      x={576}
-      y={284}
-    />
-    <node name="title" anchor={[0.5, 1]} x={576} y={266}>
-      <Label
-        fontFamily={BRUSH_FONT}
-        fontSize={54}
-        lineHeight={58}
-        maxWidth={62}
-        gradient={GOLD_LETTERS}
-        outlineWidth={5}
-        outlineColor={0x2d0806}
-      />
-    </node>
+    <NameDown name="name_board" x={576} y={284} />
     <node name="talk" x={373} y={90}>
       <node name="bubble" size={[250, 92]} anchor={[0, 1]}>
         <Picture sizing="custom" path="ui/scenes/boards/speech" />
@@ -219,26 +166,22 @@ export default (
     </node>
 
     <LowerEdge radius={98} />
-    {[4, 3, 5].map((quality, index) => (
-      <Spoil name={`attr_${6 + index}`} quality={quality} x={-564 + index * 172} />
-    ))}
+    <Spoils from={6} />
     <Part part="ui/kit/levelPlate" name="double_icon" size={[116, 28]} x={-562} y={-268}>
       <Text text="双倍奖励" size={18} />
     </Part>
     <node name="btn_group">
       <GreatDisc name="attack_btn" text="#1896#" sign="征战" click="_onAttack" />
-      <Way name="formation_btn" text="#1234#" sign="布阵" click="_onFormation" />
-      <Way name="mop_up_btn" text="#1232#" sign="快进" click="_onMopUpBtn" />
-      <Way
-        name="reset_btn"
-        text="#1231#"
-        sign="重置"
-        price={String(PRICE_OF_RESET)}
-        click="_onResetBtn"
-      />
-      <Way name="force_attack_btn" text="#1238#" sign="冲车" price="6" click="_onForceAttackBtn" />
-      <Way name="repeat_attack_btn" text="#548#" sign="双剑" click="_onRepeatAttackBtn" />
-      <Way name="guide_btn" text="#1230#" sign="卷轴" click="_onGuide" />
+      {WAYS.map(([name, text, sign, click, price]) => (
+        <WayToFight
+          name={name}
+          text={text}
+          picture={`ui/sign/${sign}`}
+          click={click}
+          price={price}
+          active={false}
+        />
+      ))}
     </node>
     <Part part="ui/kit/levelPlate" name="attr_5" size={[112, 30]} y={-342}>
       <node size={[28, 28]} x={-33}>

@@ -1,11 +1,10 @@
 import { Align, BlockInput, BRUSH_FONT, Label, Picture } from '@/engine';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { EightTroopsEnterView } from '@/modules/eight_troops/EightTroopsEnterView';
-import { CloseButton, Panel, Part, RoundButton, Title } from '@/theme';
+import { CloseButton, GOLD_LETTERS, Panel, Part, RoundButton, Title } from '@/theme';
 import { LevelItem } from './eight_troops_level_item';
 
 const POEM = ['功盖三分国', '名成八阵图'];
-const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 
 export default (
   <node name="eighttroops_enter_view" size="full">

@@ -2,11 +2,10 @@ import { BlockInput, BRUSH_FONT, Label, Layout } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { KnightTowerFightResult } from '@/modules/knight_tower/KnightTowerFightResult';
 import { Pic } from '@/modules/knight_tower/TowerNodes';
-import { Dim, GoldButton, GreenButton, Heading, Stripe, Text, Value } from '@/theme';
+import { Dim, GOLD_LETTERS, GoldButton, GreenButton, Heading, Stripe, Text, Value } from '@/theme';
 import dropItem from './drop_item';
 
 const ROWS = [0, 1, 2, 3, 4, 5, 6, 7];
-const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 
 /** Lies over the fight when it has ended. */
 export default (

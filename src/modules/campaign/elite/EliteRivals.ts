@@ -5,17 +5,13 @@ import type { InstanceMap, MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { FieldGeneral } from '../prefight/FieldGeneral';
-
-/** The name runs down its board: a letter, and the room around all of them. */
-const LETTER = 68;
-const BOARD = 36;
+import { NameBoard } from '../prefight/NameBoard';
 
 /** Who holds out in an elite chapter: his captains on the way to him, and the last one behind them all. */
 export class EliteRivals extends UIItem {
   private _captains = ref(Node, 'captains');
   private _leader = ref(FieldGeneral, 'leader');
-  private _leaderName = ref(Label, 'leader_name');
-  private _board = ref(Node, 'board');
+  private _leaderName = ref(NameBoard, 'leader_name');
 
   private _id = 0;
 
@@ -45,8 +41,7 @@ export class EliteRivals extends UIItem {
     }
     if (leader) {
       this._leader.show(headOf(leader).replace(/\.\w+$/, ''));
-      this._leaderName.text = leader.name;
-      this._board.height = BOARD + LETTER * leader.name.length;
+      this._leaderName.show(leader.name);
     }
   }
 }

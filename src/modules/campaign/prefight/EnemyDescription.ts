@@ -16,14 +16,13 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { FieldGeneral } from './FieldGeneral';
 import type { FightPlace } from './FightPlace';
+import { NameBoard } from './NameBoard';
 import { PreFightBuffIcon } from './PreFightBuffIcon';
 import { PreFightField } from './PreFightField';
 import { SpoilItem } from './SpoilItem';
 import { isOnMainLine } from './waysToFight';
 
-/** What the boards leave free round the name, and round what he says. */
-const NAME_ROOM = 32;
-const NAME_LENGTH = 3;
+/** What the bubble leaves free round what he says. */
 const TALK_ROOM = 66;
 
 /** Who the enemy is, what he says, leads and leaves, and how strong the player is beside him. */
@@ -34,8 +33,7 @@ export class EnemyDescription extends UIItem {
   _spoils = refs(SpoilItem);
 
   private _land = ref(Sprite, 'own_land');
-  private _title = ref(Label, 'title');
-  private _nameBoard = ref(Node, 'name_board');
+  private _name = ref(NameBoard, 'name_board');
   private _figure = ref(FieldGeneral, 'head/icon');
   private _bubble = ref(Node, 'talk/bubble');
   private _desc = ref(Label, 'talk/desc');
@@ -70,11 +68,7 @@ export class EnemyDescription extends UIItem {
     const { name, headIcon, GeneralIcon, Talk } = this._npcInfo;
     const icon = (this._campaignObj.type === CampaignTypeEnum.ELITE && GeneralIcon) || headIcon;
     this._figure.show(withoutExtension(icon));
-    this._title.text = name;
-    this._nameBoard.height = this._title.node.height + NAME_ROOM;
-    // Above what he says there is room for three large characters.
-    this._title.node.scale = Math.min(1, NAME_LENGTH / name.length);
-    this._nameBoard.scale = this._title.node.scale;
+    this._name.show(name);
     this._desc.text = Talk?.[0]?.content ?? '';
     this._bubble.height = this._desc.node.height + TALK_ROOM;
     this._field.showEnemy(this._troopInfo);
