@@ -29,6 +29,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { isSameArea } from '@/utils/isSameArea';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { bringSilver } from './bringSilver';
@@ -113,9 +114,12 @@ export class CollectionView extends LiveView {
 
   // What the server tells
 
-  private _areaInfo({ week_prosperity }: Answers['S_2_C_WORLD_AREA_INFO']): void {
-    this._weekProsperity = week_prosperity;
-    this._ask();
+  /** Other areas are looked at elsewhere. */
+  private _areaInfo(area: Answers['S_2_C_WORLD_AREA_INFO']): void {
+    if (isSameArea(area.world_area_id, role().worldAreaId)) {
+      this._weekProsperity = area.week_prosperity;
+      this._ask();
+    }
   }
 
   private _onCollectionInfo(): void {

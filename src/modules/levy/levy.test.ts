@@ -74,6 +74,10 @@ test('the city shows what it has, what it yields, and who has come', () => {
   );
   expect(textAt('right_top_bg/collect_money/value')).toBe(withCommas(SILVER));
   expect(textAt('right_top_bg/collect_num/value')).toBe('7/10');
+  const elsewhere = { ...new Protocol_S2C_WorldAreaInfo(), dev_val: [0, 0, 0], world_area_id: 33 };
+  server.answer(Protocol.S_2_C_WORLD_AREA_INFO, { ...elsewhere, week_prosperity: 30_000 });
+  tell();
+  expect(textAt('right_top_bg/collect_money/value')).toBe(withCommas(SILVER));
   expect(textAt('event_box/board/event_title')).toBe('<富商行贿>');
 
   tap(page.find('svg_event_list/view/content')!.children[1]);

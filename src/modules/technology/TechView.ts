@@ -158,13 +158,18 @@ export class TechView extends LiveView {
 
   private _onTechUpLevelNetworkCallback(answer: Answers['S_2_C_TECHNOLOGY_INTERSIFY']): void {
     const { id, level } = answer;
+    const item = this._items.find(({ techId }) => techId === id);
+    if (item && level <= item.techLevel) {
+      this._queue = [];
+      this._onRefused();
+      return;
+    }
     const row = StaticData.instance.tech.getItemById(id);
     if (row) {
       const name = StringUtil.rich(`[${row.name}]`, 0xffff99);
       const text = getText('lk.tech.text4') + name + getText('lk.tech.text5');
       UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.NORMAL);
     }
-    const item = this._items.find(({ techId }) => techId === id);
     if (item?.data) {
       item.data.techLevel = level;
       item.init(this, item.data);

@@ -89,7 +89,7 @@ test('without enough merit nothing is asked for', () => {
   expect([steps(), toasts]).toEqual([[], [getText('lk.tech.error2')]]);
 });
 
-test('an answer raises the level, and is told', () => {
+test('an answer raises the level, and is told; one with the old level is a refusal', () => {
   press(UP);
   press(UP);
   expect(steps()).toEqual([{ id: 1, level: 2 }]);
@@ -100,6 +100,10 @@ test('an answer raises the level, and is told', () => {
   press(UP);
   server.answer(Protocol.S_2_C_NAVY_LEVEL_UP, { level: 6 });
   expect([role.navyLevel, line('level')]).toEqual([6, '6级']);
+
+  toasts.length = 0;
+  grant(1, 3);
+  expect(toasts).toEqual([getText('lk.tech.changed')]);
 });
 
 test('a run takes all missing levels in turn, but the navy', async () => {
