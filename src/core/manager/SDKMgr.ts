@@ -63,9 +63,10 @@ export class SDKMgr {
   static nativeExchangeAccount(): void {
     const connection = Connection.get();
     if (connection.connected) {
-      // The server ends the link now, which is no loss.
+      // The end of the link is no loss now; not every server brings it about.
       connection.closeCB = undefined;
       connection.send(Protocol.C_2_S_LOGOUT);
+      connection.closeSocket();
     }
     Account.get().forgetLogin();
     SDKMgr.gotoLogin();
