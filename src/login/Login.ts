@@ -455,7 +455,8 @@ export class Login {
       if (!UIManager.instance.getView(ViewModule.LOADING_RES_UI)) {
         Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO);
       }
-    } else {
+    } else if (!this.loginSuc) {
+      // A server that lets a new role in by itself may refuse to do so again.
       this._loginServerFail();
     }
   };
