@@ -197,18 +197,16 @@ describe('the login to a game server', () => {
     expect(requests).toEqual(['enter as 云', 'load']);
   });
 
-  it('takes a refusal to enter for none when the role is in the game already', async () => {
-    const { link } = PracticeSocket.last;
-    for (const [answers, screens] of [
-      [[0, 1], []],
-      [[1], [MESSAGE_BOX_VIEW]],
-    ]) {
-      login.loginSuc = false;
-      for (const ret of answers) link.send(Protocol.S_2_C_ENTER_GAME, { ret });
-      await settle();
-      clock.tick();
-      expect(shown).toEqual(screens);
+  it.each([
+    ['counts for none when the role is in the game already', [0, 1], []],
+    ['is told when it is not', [1], [MESSAGE_BOX_VIEW]],
+  ])('a refusal to enter a role %s', async (_, answers, screens) => {
+    for (const ret of answers) {
+      PracticeSocket.last.link.send(Protocol.S_2_C_ENTER_GAME, { ret });
     }
+    await settle();
+    clock.tick();
+    expect(shown).toEqual(screens);
   });
 
   it('leaves the server before the next step, and ends on the start screen when the next is gone', () => {
