@@ -100,11 +100,21 @@ describe('the check', () => {
     ['goes on with the present version', remote('1.0.2'), 'login'],
     ['goes on without an answer', {}, 'login'],
     ['shows notices', { '/board': '{"data":[{}]}' }, ViewModule.COMMON_DIALOG_VIEW],
-    ['stops without a board', { '/board': 'no json' }, '网络异常，请稍后再试。'],
   ])('%s', async (_, answers, result) => {
     Object.assign(web, answers);
     await startUpdate();
     expect(shown).toEqual([result]);
+  });
+
+  it('waits for a board that cannot be read', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    web['/board'] = 'no json';
+    await startUpdate();
+    web['/board'] = '{"data":[]}';
+    vi.advanceTimersByTime(5000);
+    await until(() => shown.length > 1);
+    expect(shown).toEqual(['网络异常，请稍后再试。', 'login']);
+    vi.useRealTimers();
   });
 });
 

@@ -16,6 +16,8 @@ import { asManifest, HotUpdateDownloader, type Manifest, UpdateEvent } from './H
 
 const STORAGE_FOLDER = 'zolh5-remote-asset';
 const KILO = 1024;
+/** Milliseconds until a board that could not be read is asked for again. */
+const RETRY = 5000;
 
 type OnProcess = (downloader: HotUpdateDownloader, remote: Manifest | null) => void;
 type OnFinish = (downloader: HotUpdateDownloader, isFinished: true) => void;
@@ -111,7 +113,7 @@ export class HotUpdate {
     });
   }
 
-  /** Notices keep everybody out. */
+  /** Notices keep everybody out; so does a board that cannot be read, until it can. */
   private async _askBoard(mgr: HotUpdateDownloader): Promise<void> {
     try {
       await Board.instance.requestBoard(this._currentVersion);
@@ -122,6 +124,7 @@ export class HotUpdate {
         });
       } else {
         warn('notice.socket.error4');
+        setTimeout(() => this._askBoard(mgr), RETRY);
       }
       return;
     }

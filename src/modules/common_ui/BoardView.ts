@@ -1,4 +1,5 @@
 import { Board } from '@/cache/account/Board';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -12,6 +13,7 @@ export class BoardView extends UIView {
 
   override init(dialog: CommonDialogView): void {
     dialog.title = '公 告';
+    dialog.confirmTitle = '重 试';
     for (const { title, content } of Board.instance.boards) {
       const notice = cloneNode(this._notice);
       notice.active = true;
@@ -19,5 +21,10 @@ export class BoardView extends UIView {
       writeText(notice, 'content', content);
       this._list.addChild(notice);
     }
+  }
+  /** Whoever puts the notices away starts anew: perhaps they are gone. */
+  override onDestroy(): void {
+    super.onDestroy();
+    HotUpdate.restart();
   }
 }

@@ -11,7 +11,7 @@ export default tour(
   },
   { miss: 'COMMON_VIEW', why: 'the window of all tabs' },
   { miss: 'COMMON_HEAD_UI', why: 'a part of many screens' },
-  { miss: 'COMMON_BOARD_VIEW', why: 'an empty board for dialogs' },
+  { miss: 'COMMON_BOARD_VIEW', why: 'closes the game while it is maintained' },
   { miss: 'FIGHT_FORCE_PANEL', why: 'floats above the screens for moments' },
   { miss: 'PLACE_CLOUDS', why: 'pass above the screens for moments' },
   { miss: 'RECONNECT_VIEW', why: 'floats above the screens for moments' },

@@ -1,16 +1,24 @@
 import { Layout } from '@/engine';
 import { BoardView } from '@/modules/common_ui/BoardView';
-import { INK, ScrollArea, Text, Well } from '@/theme';
+import { ON_PAPER, Paper, ScrollArea, Text } from '@/theme';
 
 export default (
-  <node name="board_ui" size={[760, 380]}>
+  <node name="board_ui" size={[760, 340]}>
     <BoardView />
-    <Well size="full" />
-    <node name="notice" size={[700, 0]} active={false}>
-      <Layout fits spacing={10} paddingBottom={16} />
-      <Text name="title" size={24} color={INK.heading} width={700} />
-      <Text name="content" align="left" width={690} lineHeight={30} x={-350} />
+    <Paper size={[760, 340]} />
+    <node name="notice" size={[680, 0]} active={false}>
+      <Layout fits spacing={10} paddingBottom={20} />
+      <Text name="title" {...ON_PAPER} size={26} width={680} />
+      <Text
+        name="content"
+        {...ON_PAPER}
+        size={22}
+        align="left"
+        width={670}
+        lineHeight={34}
+        x={-335}
+      />
     </node>
-    <ScrollArea name="body" size={[720, 350]} />
+    <ScrollArea name="body" size={[700, 290]} />
   </node>
 );
