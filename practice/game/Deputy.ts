@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
+import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
 import type { Draft } from '@/network/protocol/ProtocolBase';
 import type { RewardRow } from '@/static_data/RewardRow';
 
@@ -64,11 +64,11 @@ export class Deputy {
     return inquiry.answer;
   }
 
-  /** Hears what is sent to the player, and says whether it may go to him. */
+  /** Hears what is sent to the player, and says whether it may go to him: he watches only battles of his own. */
   hear(id: number, values: unknown): boolean {
     const [inquiry] = this._inquiries;
     if (inquiry?.answerId === id) inquiry.answer = values;
-    return !inquiry?.isSilent;
+    return !inquiry || !(inquiry.isSilent || id === Protocol.S_2_C_BATTLE_RES);
   }
 
   /** Whether a feature may take so much; the player himself pays whatever he can. */

@@ -4,7 +4,9 @@ import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind, VIP_LEVEL } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import ancientCity from '../ancient_city/ancientCity.feature';
+import ancientCityMeetings from '../ancient_city/ancientCityMeetings.feature';
 import { explorationsLeft } from '../ancient_city/explorations';
+import playerFights from '../area/playerFights.feature';
 import confidantBonds from '../confidant/confidantBonds.feature';
 import confidantSearch from '../confidant/confidantSearch.feature';
 import confidantTalks from '../confidant/confidantTalks.feature';
@@ -13,11 +15,14 @@ import corpsTechnology from '../crops/corpsTechnology.feature';
 import draft from '../draft/draft.feature';
 import caravan from '../etched_house/caravan.feature';
 import { feature } from '../feature';
+import formations from '../formation/formations.feature';
 import { Game } from '../Game';
+import { ATTACKED } from '../homes';
 import huntingGround from '../hunting/hunting.feature';
 import jar from '../jar/jar.feature';
 import farm from '../main_city/farm.feature';
 import patrol from '../main_city/patrol.feature';
+import { armyPowerOf } from '../rank/ranks';
 import seaTrade from '../sea_trade/seaTrade.feature';
 import tavern from '../tavern/tavern.feature';
 import world from '../world/world.feature';
@@ -25,7 +30,7 @@ import assistant from './assistant.feature';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, JAR, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
 const { LEGION, PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
-const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO } = CHORE_REFUSAL;
+const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO, TOO_STRONG } = CHORE_REFUSAL;
 
 /** Milliseconds of a day of the practice server. */
 const DAY = 24 * 60_000;
@@ -47,7 +52,8 @@ const hunting = feature((_player, { on, send, pay }) => {
 
 /** A veteran with an assistant and these features. */
 function employ(...features: ConstructorParameters<typeof Game>[0]) {
-  const [{ player, deputy }] = new Game([assistant, ...features]).seatsOn('1');
+  const game = new Game([assistant, ...features]);
+  const [{ player, deputy }] = game.seatsOn('1');
   const finish = (ident: number) =>
     deputy.ask(Protocol.C_2_S_ASSISTANT_FINISH, { ident }, Protocol.S_2_C_ASSISTANT_FINISH)
       ?.errCode;
@@ -63,7 +69,7 @@ function employ(...features: ConstructorParameters<typeof Game>[0]) {
       { settingInfoLen: 0, settingInfo: JSON.stringify(settings) },
       Protocol.S_2_C_ASSISTANT_SETTING,
     );
-  return { player, deputy, finish, look, set };
+  return { player, deputy, finish, look, set, lords: game.lordsOn('1') };
 }
 
 test('chores are done by the rules of their features, until nothing is left', () => {
@@ -104,6 +110,34 @@ test('explorations follow the settings of one-key runs', () => {
   expect(spend({ s5: 1 })).toEqual([NONE, 5 + 20, 0]);
   expect(spend({ s0: 9 })).toEqual([DONE, 0, 0]);
   expect(spend({ s0: 9, s1: true })).toEqual([NONE, 5 * (10 + 5), 0]);
+});
+
+test('one city after another is won, until a troop stands against him; then nothing is lost but men', () => {
+  const { player, finish } = employ(ancientCity, ancientCityMeetings, formations);
+  const { ANCIENT_BATTLE } = ASSISTANT_TYPE;
+  player.info.vip_level = 0;
+  player.depths.clear();
+  expect([finish(ANCIENT_BATTLE), finish(ANCIENT_BATTLE)]).toEqual([NONE, NONE]);
+  expect([...player.depths.keys(), explorationsLeft(player)]).toEqual([1, 2, 1]);
+  for (const general of player.generals) general.current_soldiers = 1;
+  player.info.soldier_num = 0;
+  expect([finish(ANCIENT_BATTLE), explorationsLeft(player)]).toEqual([TOO_STRONG, 1]);
+  expect(player.exploration).toBeNull();
+});
+
+test('the army attacks a city of the strength that was chosen, once it has rested', () => {
+  const strengths = [0, 4].map((s0) => {
+    const { player, lords, finish, set } = employ(playerFights, formations);
+    const { CITY_FIGHT } = ASSISTANT_TYPE;
+    set({ [CITY_FIGHT]: { cfg: { s0 } } });
+    const orders = player.goods.get(Kind.ORDERS);
+    expect([finish(CITY_FIGHT), finish(CITY_FIGHT)]).toEqual([NONE, RESTING]);
+    expect(player.goods.get(Kind.ORDERS)).toBe(orders - 1);
+    const victim = lords.find(({ today }) => today.get(ATTACKED) > 0)!;
+    expect(victim.info.country_id).not.toBe(player.info.country_id);
+    return armyPowerOf(victim);
+  });
+  expect(strengths[0]).toBeLessThan(strengths[1]);
 });
 
 test('no more gold is spent than the settings allow', () => {

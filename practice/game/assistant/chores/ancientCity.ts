@@ -9,12 +9,14 @@ import {
   priceOfExploration,
   purchasesOfDay,
 } from '@/rules/ancientCity';
+import type { Exploration } from '../../ancient_city/Exploration';
 import {
   explorationsBought,
   explorationsLeft,
   isWon,
   openCities,
 } from '../../ancient_city/explorations';
+import type { Player } from '../../Player';
 import type { Chores, Errand } from './Chore';
 
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
@@ -22,8 +24,20 @@ const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: S
 /** From this multiplier on nobody draws again. */
 const ENOUGH = 5;
 
-/** Sweeps the deepest city that the player has won, by his settings for one-key explorations. */
 export const ancientCityChores: Chores = {
+  /** Fights his way through the first city that the player has not won, until a troop beats him. */
+  [ASSISTANT_TYPE.ANCIENT_BATTLE]: {
+    by: Protocol.C_2_S_ANCIENT_CITY_ATTACK,
+    left: ({ player }) => {
+      const isFree = !player.exploration && explorationsLeft(player) > 0;
+      return Number(isFree && cityAhead(player) !== undefined);
+    },
+    over: CHORE_REFUSAL.NOTHING_TO_DO,
+    once: conquer,
+    lack: CHORE_REFUSAL.TOO_STRONG,
+  },
+
+  /** Sweeps the deepest city that the player has won, by his settings for one-key explorations. */
   [ASSISTANT_TYPE.EXPLORE]: {
     by: Protocol.C_2_S_ANCIENT_CITY_SWEEP,
     left: (errand) => {
@@ -52,6 +66,31 @@ export const ancientCityChores: Chores = {
     lack: CHORE_REFUSAL.NOTHING_TO_DO,
   },
 };
+
+const cityAhead = (player: Player) => openCities(player).find(({ ident }) => !isWon(player, ident));
+
+/** Says whether he has come through. Of a defeat nothing is left, and the day's exploration is still to be had. */
+function conquer({ player, ask }: Errand): boolean {
+  const request = { city_id: cityAhead(player)?.ident ?? 0, layer: 1, force: 0 };
+  const { C_2_S_ANCIENT_CITY_ENTER_SCENE, S_2_C_ANCIENT_CITY_ENTER_SCENE } = Protocol;
+  ask(C_2_S_ANCIENT_CITY_ENTER_SCENE, request, S_2_C_ANCIENT_CITY_ENTER_SCENE);
+  const way = player.exploration;
+  while (way && !way.isThrough && passes(way, ask));
+  if (way?.isThrough) {
+    const { C_2_S_ANCIENT_CITY_GET_REWARD, S_2_C_ANCIENT_CITY_GET_REWARD } = Protocol;
+    return !!ask(C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: 0 }, S_2_C_ANCIENT_CITY_GET_REWARD);
+  }
+  ask(Protocol.C_2_S_ANCIENT_CITY_QUIT_SCENE, {}, Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES);
+  return false;
+}
+
+/** Takes a step, and says whether the way goes on. He leaves other lords and merchants alone. */
+function passes(way: Exploration, ask: Errand['ask']): boolean {
+  ask(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room: 0 }, Protocol.S_2_C_ANCIENT_CITY_MOVE);
+  if (way.present !== 'troop') return true;
+  const { C_2_S_ANCIENT_CITY_ATTACK, S_2_C_ANCIENT_CITY_BATTLE_RES } = Protocol;
+  return ask(C_2_S_ANCIENT_CITY_ATTACK, {}, S_2_C_ANCIENT_CITY_BATTLE_RES)?.res === 1;
+}
 
 /** How many more explorations the settings let him buy. */
 const purchases = ({ player, choice }: Errand): number =>

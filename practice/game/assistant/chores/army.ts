@@ -1,16 +1,20 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE, ELITE_IDENT, GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfRush, TOWER_FIGHT } from '@/rules/tower';
 import { CampaignJson } from '@/static_data/CampaignJson';
+import { canRaid } from '../../area/lordRaid';
 import { findEnemy } from '../../campaign/chapters';
 import { fightsLeft } from '../../campaign/enemyFights';
 import { orderPurchases } from '../../main_city/dailyCounts';
 import type { Player } from '../../Player';
+import { armyPowerOf } from '../../rank/ranks';
 import { table, typeValue } from '../../table';
+import { secondsUntil } from '../../time';
 import { guardsOf } from '../../tower/towerFloors';
 import { strikesLeft } from '../../world_boss/strikes';
 import type { Chores, Errand } from './Chore';
@@ -19,6 +23,8 @@ const { NOTHING_TO_DO } = CHORE_REFUSAL;
 const { TOWER_MAX_LAYER } = VexaCostEnum;
 /** So many floors of the tower are climbed for one word of the player. */
 const FLOORS_AT_ONCE = 5;
+/** How strong a city is that he attacks, next to the player's army, by what the player has chosen. */
+const STRENGTHS = [0.1, 0.8, 1, 1.25, 9];
 const campaigns = table(CampaignJson);
 /** The elite chapters, the last one first: it pays best. */
 const ELITES = Object.keys(ELITE_IDENT).map(Number).reverse();
@@ -102,6 +108,17 @@ export const armyChores: Chores = {
     lack: CHORE_REFUSAL.TOO_STRONG,
   },
 
+  /** A foreign city, as strong as the player likes it, whenever the army has rested. */
+  [ASSISTANT_TYPE.CITY_FIGHT]: {
+    by: Protocol.C_2_S_REQUEST_BATLE_PVP,
+    left: ({ player }) => (secondsUntil(player.countdowns.get(CDTimeEnum.MILITARY)) === 0 ? 1 : 0),
+    over: CHORE_REFUSAL.RESTING,
+    once: (errand) => {
+      const request = { attacked_name_len: 0, attacked_name: findVictim(errand)?.name ?? '' };
+      return !!errand.ask(Protocol.C_2_S_REQUEST_BATLE_PVP, request, Protocol.S_2_C_BATTLE_RES);
+    },
+  },
+
   /** What the elite forces have brought home. */
   [ASSISTANT_TYPE.DISPATCH]: {
     by: Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
@@ -165,6 +182,14 @@ function climbFloor({ ask, player }: Errand): boolean {
   // So the client learns how far he has come.
   ask(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
   return isPassed;
+}
+
+/** The lord whose army comes closest to what the player has chosen. */
+function findVictim({ player, lords, choice }: Errand): Player | undefined {
+  const wanted = armyPowerOf(player) * STRENGTHS[choice('s0')];
+  const distance = (lord: Player) => Math.abs(armyPowerOf(lord) - wanted);
+  const [first, ...others] = lords().filter((lord) => canRaid(player, lord));
+  return others.reduce((best, one) => (distance(one) < distance(best) ? one : best), first);
 }
 
 const isDrilling = ({ train_time }: Player['generals'][number]) =>
