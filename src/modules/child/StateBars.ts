@@ -1,4 +1,5 @@
 import { Component, Label, ProgressBar } from '@/engine';
+import { outOf } from '@/utils/outOf';
 
 /** What is reached, and what can be. */
 export type State = readonly [value: number, most: number];
@@ -17,7 +18,7 @@ export class StateBars extends Component {
     states.forEach(([value, most], index) => {
       const label = this.node.children[index]?.find('val')?.getComponent(Label);
       if (label) {
-        label.text = `${plain(value)}/${plain(most)}`;
+        label.text = outOf(rounded(value), rounded(most));
       }
     });
     if (isFirst) {
@@ -41,4 +42,4 @@ export class StateBars extends Component {
 }
 
 /** Sums of hundredths are not quite hundredths. */
-const plain = (value: number): string => String(Number(value.toFixed(2)));
+const rounded = (value: number): number => Number(value.toFixed(2));

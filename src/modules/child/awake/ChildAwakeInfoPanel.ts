@@ -5,6 +5,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { Label, ProgressBar, ref, refs, Sprite } from '@/engine';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { outOf } from '@/utils/outOf';
 import { nameOf, portraitOf, rankOf } from '../kidLook';
 
 /** An attribute is whole, a growth has one decimal. */
@@ -40,7 +41,7 @@ export class ChildAwakeInfoPanel extends UIItem {
     if (this._child) {
       stateOf(this._child).forEach(([value, most, isGrowth], row) => {
         const shown = isGrowth ? Number(value.toFixed(2).slice(0, -1)) : Math.floor(value);
-        const write = (steps: number) => `${isGrowth ? steps / 10 : steps}/${most}`;
+        const write = (steps: number) => (isGrowth ? `${steps / 10}/${most}` : outOf(steps, most));
         this._bars[row].progress = shown / most;
         countTo(this._values[row], isGrowth ? Math.round(10 * shown) : shown, write);
       });

@@ -2,15 +2,15 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { GrownFacts } from '../GrownFacts';
 import type { State } from '../StateBars';
 
-/** How far a child has come on the purple line. */
+/** How far a child has come on the purple line. Drills add whole points to attributes, and hundredths to growths. */
 export class PurpleFacts extends GrownFacts {
   protected _statesOf(child: ChildData): readonly State[] {
     return [
-      [child.purpleCurLeader, child.purpleMaxLeader],
+      [Math.floor(child.purpleCurLeader), Math.floor(child.purpleMaxLeader)],
       [child.purpleCurLeaderInc, child.purpleMaxLeaderInc],
-      [child.purpleCurAttack, child.purpleMaxAttack],
+      [Math.floor(child.purpleCurAttack), Math.floor(child.purpleMaxAttack)],
       [child.purpleCurAttackInc, child.purpleMaxAttackInc],
-      [child.purpleCurMental, child.purpleMaxMental],
+      [Math.floor(child.purpleCurMental), Math.floor(child.purpleMaxMental)],
       [child.purpleCurMentalInc, child.purpleMaxMentalInc],
       [child.purpleCurSolider, child.purpleMaxSolider],
     ];

@@ -12,7 +12,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, instantiate, Node, prefabRef, ref, SpriteAtlas } from '@/engine';
+import { Animator, instantiate, Node, prefabRef, ref, ScrollView, SpriteAtlas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { showAniWithLoadRes } from '@/utils/asyncPictures';
@@ -25,6 +25,8 @@ import { SchoolBoard } from './SchoolBoard';
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Seconds that the server has to tell of a child. */
 const PATIENCE = 5;
+/** Seconds in which the list of heads scrolls to the chosen one. */
+const GLIDE = 0.2;
 /** Played when a child has awakened. */
 const EFFECT = `${VexaPath.CHILD_UI}QT130`;
 
@@ -34,6 +36,7 @@ export class ChildSchoolView extends UIView {
 
   private _frameBg = ref(Node, 'bg/frameBg');
   private _court = ref(Courtyard, 'bg/frameBg/court');
+  private _list = ref(ScrollView, 'bg/list/listScroll');
   private _listScroll = ref(Node, 'bg/list/listScroll/view/content');
   private _board = ref(SchoolBoard, 'bg');
   private _infoNode = ref(Node, 'bg/infoNode');
@@ -121,6 +124,7 @@ export class ChildSchoolView extends UIView {
     this._section = null;
     this._board.clear();
     this._showChildren();
+    this._bringToSight(child);
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child.pos });
     this.unschedule(this._onSilence);
     this.scheduleOnce(this._onSilence, PATIENCE);
@@ -202,6 +206,20 @@ export class ChildSchoolView extends UIView {
   showChildSelState({ pos }: ChildData): void {
     for (const head of this._heads) {
       head.doSel(head.childData?.pos === pos);
+    }
+  }
+
+  /** Whoever is chosen elsewhere may lie beyond the edge of the list. */
+  private _bringToSight({ pos }: ChildData): void {
+    const { maxOffset, node, offset } = this._list;
+    const head = this._heads.find(({ childData }) => childData?.pos === pos)?.node;
+    if (!head || maxOffset.y === 0) {
+      return;
+    }
+    const room = node.height - head.height;
+    const top = -head.y - head.height / 2;
+    if (top < offset.y || top > offset.y + room) {
+      this._list.scrollToOffset({ y: top - room / 2 }, GLIDE);
     }
   }
 

@@ -64,9 +64,12 @@ export class ChildSectionInfoPanel extends SchoolStage {
     this._show(Panel.COMPARE_OLD);
   }
 
+  /** Who goes on has heard what the school had to say. */
   private _show(type: Next): void {
     if (this._child) {
-      EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, { type, data: this._child });
+      const { CHILD_SCHOOL_SHOW_PANEL } = EventEnum;
+      EventCenter.instance.emit(CHILD_SCHOOL_SHOW_PANEL, { type: Panel.TALK_PANEL, isShow: false });
+      EventCenter.instance.emit(CHILD_SCHOOL_SHOW_PANEL, { type, data: this._child });
     }
   }
 }

@@ -77,10 +77,10 @@ test('a newborn is greeted, named, and has a teacher and its own looks before it
   const name = UIManager.instance.getView(NAMING)!.node.getComponentInChildren(EditBox)!.text;
   await press(NAMING, 'birth/nameLock/confirm', 9);
   expect(child).toMatchObject({ name, stage: Section.TWO });
-  // What the school says to it stays until it has been read.
-  await press(SCHOOL, 'bg/rightView/confidant_talk_view/talkNode/bubble');
-
+  // What the school says to it stays until the player goes on.
+  expect(panels()).toContain('confidant_talk_view');
   await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
+  expect(panels()).toEqual(['ChildChooseTeacherPanel']);
   await press(SCHOOL, 'bg/rightView/ChildChooseTeacherPanel/board/choose');
   await press(TEACHERS, 'strip/teachers/view/content/ChildTeacherToggle');
   await press(TEACHERS, 'strip/confirm');

@@ -135,6 +135,7 @@ export class ConfidantTalkPanel extends UIView {
     this._iconBg.active = corner === null;
     this._name.node.active = corner === null;
     desc.maxWidth = corner ? 164 : 200;
+    desc.align = corner ? 'center' : 'left';
     if (corner) {
       bubble.setSize(width + 46, height + 46);
       bubble.position = corner;

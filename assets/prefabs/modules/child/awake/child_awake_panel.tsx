@@ -242,7 +242,7 @@ export default (
       click="onAutoAwake"
       {...onScreen(1150, 686)}
     >
-      <Plate name="tries" size={[94, 28]} x={70} y={30}>
+      <Plate name="tries" size={[112, 30]} x={62} y={36}>
         <Text name="label" size={19} color={INK.gold} />
       </Plate>
       <PriceTag x={76} y={30} />

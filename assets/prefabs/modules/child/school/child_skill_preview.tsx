@@ -9,10 +9,10 @@ export default (
     <ChildSkillPreview _skillPfb={skill} />
     <BlockInput />
     <Dim />
-    <DialogFrame name="panel" size={[640, 320]} title="#child.finish.skills#" onClose="disposeSelf">
-      <Text name="tips" size={22} color={INK.gold} y={88} />
-      <ScrollArea name="skill_layout" size={[580, 120]} layout="rows" spacing={10} padding={6} />
-      <Text name="learn_skill" y={-104} />
+    <DialogFrame name="panel" size={[560, 270]} title="#child.finish.skills#" onClose="disposeSelf">
+      <Text name="tips" size={22} color={INK.gold} y={64} />
+      <ScrollArea name="skill_layout" size={[288, 64]} layout="rows" spacing={10} padding={6} />
+      <Text name="learn_skill" y={-70} />
     </DialogFrame>
   </node>
 );

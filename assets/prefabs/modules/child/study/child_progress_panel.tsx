@@ -57,11 +57,11 @@ export default (
       <Note text={caption} size={20} align="left" x={-130} y={120 - index * 44} />
     ))}
     {TALENTS.map((_, index) => (
-      <Note text="#2548#" size={20} color={INK.dim} align="left" x={10} y={120 - index * 44} />
+      <Note text="#2548#" size={20} color={INK.dim} align="left" x={4} y={120 - index * 44} />
     ))}
     {TALENTS.flatMap(([, name, growth], index) => [
       <Talent name={name} x={-46} y={120 - index * 44} />,
-      <Talent isGrowth name={growth} x={88} y={120 - index * 44} />,
+      <Talent isGrowth name={growth} x={82} y={120 - index * 44} />,
     ])}
     <Heading text="#23367#" width={276} y={-20} />
     <node name="sprProBg" y={-58}>
