@@ -1,41 +1,55 @@
 import type { Seat } from '../../practice/game/Seat';
+import type { Parcel } from '../../practice/link/frames';
 
-interface Entry {
+/** One request, and what the server has done for it at once. */
+export interface Entry {
   /** The name of the request. */
   readonly type: string;
-  readonly time: number;
+  /** Equal for equal requests. */
+  readonly content: string;
   /** What it has changed of the player, by the names of the fields. */
   readonly changes: readonly string[];
 }
 
-/** What the server does for its one player, request by request. */
+/**
+ * What the server does for its one player, request by request. It is closed most of the time: looking through all that
+ * a player has takes longer than most requests.
+ */
 export class Ledger {
-  readonly entries: Entry[] = [];
-  /** While it rests, it notes nothing: looking through all that a player has takes longer than most requests. */
-  isResting = false;
+  entries: Entry[] = [];
   /** Runs as soon as something has been done for him, before he can know. */
   onDeed: (() => void) | null = null;
+  private _isOpen = false;
   private _former: ReadonlyMap<string, string> = new Map();
 
   constructor(private readonly _seat: () => Seat) {}
 
   /** The names of the requests that have changed something. */
-  get deeds(): string {
+  get deeds(): string[] {
     const deeds = this.entries.filter(({ changes }) => changes.length > 0);
-    return [...new Set(deeds.map(({ type }) => type.replace('C_2_S_', '')))].join(' ');
+    return [...new Set(deeds.map(({ type }) => type.replace('C_2_S_', '')))];
+  }
+
+  /** Begins a new page. */
+  open(): void {
+    this.entries = [];
+    this._isOpen = true;
+  }
+
+  close(): void {
+    this._isOpen = false;
   }
 
   before(): void {
-    if (this.isResting) return;
-    this._former = stateOf(this._seat());
+    if (this._isOpen) this._former = stateOf(this._seat());
   }
 
-  after(type: string): void {
-    if (this.isResting) return;
-    const changes = [...stateOf(this._seat())].filter(([name, text]) => {
-      return text !== this._former.get(name);
-    });
-    this.entries.push({ type, time: Date.now(), changes: changes.map(([name]) => name) });
+  after(type: string, { body }: Parcel): void {
+    if (!this._isOpen) return;
+    const changes = [...stateOf(this._seat())]
+      .filter(([name, text]) => text !== this._former.get(name))
+      .map(([name]) => name);
+    this.entries.push({ type, content: body.toString('hex'), changes });
     if (changes.length > 0) this.onDeed?.();
   }
 }

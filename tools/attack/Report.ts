@@ -7,10 +7,20 @@ const LIST = 'shots/attack.txt';
 /** So many kinds of faults have room on the page. */
 const ROOM = 12;
 
+/** What an attack does, and to what. */
+const WORDS: Readonly<Record<string, readonly [deed: string, targets: string]>> = {
+  cuts: ['cuts', 'screens'],
+  files: ['files withheld', 'different ones'],
+  goods: ['changes of goods', 'screens'],
+  taps: ['pairs of quick taps', 'buttons'],
+};
+
 /** Gathers what an attack tells, and prints it in a few lines. */
 export class Report {
-  private _rounds = 0;
-  private _taps = 0;
+  private readonly _features = new Set<string>();
+  /** What was attacked, each as often as it was. */
+  private readonly _targets: string[] = [];
+  private readonly _deeds = new Set<string>();
   private readonly _times: number[] = [];
   /** What went wrong, with the examples. */
   private readonly _faults = new Map<string, string[]>();
@@ -20,32 +30,45 @@ export class Report {
   }
 
   take(note: Note): void {
-    if (note.about === 'round') this._rounds++;
-    if (note.about === 'taps') this._taps++;
+    if (note.about === 'round') this._features.add(note.feature);
+    if (note.about === 'target') this._targets.push(note.target);
+    if (note.about === 'deed') this._deeds.add(note.deed);
     if (note.about === 'return') this._times.push(note.time);
     if (note.about === 'fault') {
       const { fault, example } = note;
-      const examples = this._faults.get(fault) ?? [];
-      this._faults.set(fault, [...examples, example]);
+      this._faults.set(fault, [...(this._faults.get(fault) ?? []), example]);
       appendFileSync(LIST, `${this._attack}: ${fault} (${example})\n`);
     }
   }
 
   print(): void {
+    const [deed, targets] = WORDS[this._attack];
+    const different = new Set(this._targets).size;
+    console.log(
+      `\n${this._attack}: ${this._targets.length} ${deed}, ${different} ${targets}, in ${this._features.size} features`,
+    );
+    if (this._deeds.size > 0) console.log(`  ${this._deeds.size} different requests did something`);
+    this._printTimes();
+    this._printFaults();
+  }
+
+  private _printTimes(): void {
     const times = this._times.sort((one, other) => one - other);
-    const seconds = (time = 0) => `${(time / 1000).toFixed(1)} s`;
-    console.log(`\n${this._attack}: ${this._rounds} rounds`);
-    if (this._taps > 0) console.log(`  ${this._taps} pairs of quick taps`);
-    if (times.length > 0) {
-      const [half, last] = [times[times.length >> 1], times.at(-1)].map(seconds);
-      console.log(
-        `  ${times.length} times back in the game, half within ${half}, all within ${last}`,
-      );
-    }
+    if (times.length === 0) return;
+    const [half, last] = [times[times.length >> 1], times[times.length - 1]].map(
+      (time) => `${(time / 1000).toFixed(1)} s`,
+    );
+    console.log(
+      `  ${times.length} times back in the game, half within ${half}, all within ${last}`,
+    );
+  }
+
+  private _printFaults(): void {
     const faults = [...this._faults].sort(([, one], [, other]) => other.length - one.length);
     for (const [fault, examples] of faults.slice(0, ROOM)) {
       console.log(`  ${examples.length}× ${fault} (${examples[0]})`);
     }
     if (faults.length > ROOM) console.log(`  ${faults.length - ROOM} other kinds: see ${LIST}`);
+    if (faults.length === 0) console.log('  no fault');
   }
 }

@@ -1,6 +1,6 @@
 import { BrowserPlayer } from '@test/BrowserPlayer';
 import type { Stop, Visitor } from '@test/tour/Stop';
-import { visit } from '@test/tour/visit';
+import { nameOf, visit } from '@test/tour/visit';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { Dice } from '../../practice/battle/Dice';
 import { messageOf } from '../../practice/game/messages';
@@ -23,8 +23,6 @@ const WAYS_ON = [
 // Milliseconds
 const GLANCE = 200;
 const PATIENCE = 60_000;
-/** ... within which everybody should be back. */
-const LONGEST = 15_000;
 
 /** A player of the built client on a practice server of his own. He does only what he sees. */
 export class Walker implements Visitor {
@@ -44,8 +42,9 @@ export class Walker implements Visitor {
     return walker;
   }
 
-  /** What he has been sent out for, so that it can be repeated. */
-  task = '';
+  round = 0;
+  /** The screen that is attacked. */
+  private _place = '';
   readonly trail: Stop[] = [];
   ledger!: Ledger;
   wire!: Wire;
@@ -99,17 +98,34 @@ export class Walker implements Visitor {
   /** Gives the milliseconds until he is in the game and hears his server there; nothing when he is stuck. */
   async findBack(): Promise<number | undefined> {
     const start = Date.now();
-    this.ledger.isResting = true;
+    this.ledger.close();
     let isBack = false;
     while (!isBack && Date.now() - start < PATIENCE) {
       isBack = (await this._isInGame()) && (await this._hearsServer());
       if (!isBack) await this.page.waitForTimeout(GLANCE);
     }
-    this.ledger.isResting = false;
     return isBack ? Date.now() - start : undefined;
   }
 
   // Screens
+
+  /** Attacks one screen after another. What goes wrong on one keeps nobody from the next. */
+  async attackEach(
+    stops: readonly Stop[],
+    attack: (stop: Stop) => Promise<unknown>,
+  ): Promise<void> {
+    for (const stop of stops) {
+      this._place = nameOf(stop);
+      try {
+        // What he has done before may bar the way; on a new server it is free.
+        await attack(stop).catch(() => this.begin().then(() => attack(stop)));
+      } catch (error) {
+        const [line] = String(error).split('\n');
+        this.complain(`not attacked: ${line}`, await this._keepPicture());
+        await this.begin();
+      }
+    }
+  }
 
   visit(stop: Stop): Promise<void> {
     return visit(this, stop, this._stops);
@@ -119,7 +135,7 @@ export class Walker implements Visitor {
     return this.page.evaluate(() => globalThis.eyes.views());
   }
 
-  spots(view = ''): Promise<string[]> {
+  spots(view?: string): Promise<string[]> {
     return this.page.evaluate((name) => globalThis.eyes.spots(name), view);
   }
 
@@ -136,7 +152,7 @@ export class Walker implements Visitor {
     let isPlaying = true;
     const play = async () => {
       while (isPlaying) {
-        const spots = await this.spots((await this.views()).at(-1));
+        const spots = await this.spots();
         if (spots.length > 0 && isPlaying) await this.tap(dice.choose(spots), 0);
         await this.page.waitForTimeout(dice.between(0, longestPause));
       }
@@ -188,22 +204,27 @@ export class Walker implements Visitor {
     }
   }
 
-  /** Tells what is wrong with him. */
+  /** Tells what is wrong with him, and how to see it again. */
   complain(fault: string, example: unknown): void {
-    tell({ about: 'fault', fault, example: `${this.task}: ${example}` });
+    tell({ about: 'fault', fault, example: `--from ${this.round}, ${this._place}: ${example}` });
   }
 
   /** He is back after so many milliseconds, or not at all. */
-  async tellReturn(way: string, time: number | undefined): Promise<void> {
+  async tellReturn(way: string, time: number | undefined, longest: number): Promise<void> {
     if (time === undefined) {
-      const picture = `shots/stuck-${Date.now()}.png`;
-      await this.player.keepPicture(picture);
-      this.complain(`stuck: ${way}`, picture);
+      this.complain(`stuck: ${way}`, await this._keepPicture());
     } else {
       tell({ about: 'return', time });
-      if (time > LONGEST) this.complain(`slow: ${way}`, `${time} ms`);
+      if (time > longest) this.complain(`slow: ${way}`, `${time} ms`);
     }
     for (const error of this.player.errors.splice(0)) this.complain(`uncaught: ${error}`, way);
+  }
+
+  /** Gives the file's name. */
+  private async _keepPicture(): Promise<string> {
+    const file = `shots/attack-${Date.now()}.png`;
+    await this.player.keepPicture(file);
+    return file;
   }
 
   async leave(): Promise<void> {

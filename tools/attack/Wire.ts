@@ -1,13 +1,13 @@
 import type { WebSocket } from 'ws';
 import { PROTOCOL_STRUCTS } from '@/network/protocol/Protocol';
-import { openFrame } from '../../practice/link/frames';
+import { openFrame, type Parcel } from '../../practice/link/frames';
 import type { Practice } from '../../practice/startPractice';
 
 interface Witness {
   /** A request is there, and the server has not seen it yet. */
   before(): void;
   /** The server has done what it will do at once. */
-  after(request: string): void;
+  after(request: string, parcel: Parcel): void;
 }
 
 /** All that lies between a practice server and its players. It can be slow, lose answers, or break. */
@@ -18,6 +18,8 @@ export class Wire {
   isServerAway = false;
 
   private readonly _links = new Set<WebSocket>();
+  /** Answers that wait until they are let go. */
+  private _held: (() => void)[] | null = null;
 
   constructor({ game }: Practice, witness: Witness) {
     const receive = game.receive.bind(game);
@@ -30,7 +32,10 @@ export class Wire {
       this._slowDown(link);
       link.on('message', () => witness.before());
       receive(link, host);
-      link.on('message', (frame: Buffer) => witness.after(typeOf(frame)));
+      link.on('message', (frame: Buffer) => {
+        const parcel = openFrame(frame);
+        witness.after(PROTOCOL_STRUCTS.get(parcel.id)?.type ?? String(parcel.id), parcel);
+      });
     };
   }
 
@@ -40,20 +45,29 @@ export class Wire {
     this._links.clear();
   }
 
+  /** From now on no answer arrives. */
+  hold(): void {
+    this._held = [];
+  }
+
+  /** All that has been held arrives. */
+  letGo(): void {
+    const held = this._held ?? [];
+    this._held = null;
+    for (const answer of held) answer();
+  }
+
   /** No answer overtakes another. */
   private _slowDown(link: WebSocket): void {
     const send = link.send.bind(link);
     let due = 0;
     link.send = (frame: Buffer) => {
+      const arrive = () => this._links.has(link) && send(frame);
       due = Math.max(due, Date.now() + this.answerTime);
       const wait = due - Date.now();
-      if (wait <= 0) send(frame);
-      else setTimeout(() => this._links.has(link) && send(frame), wait);
+      if (this._held) this._held.push(arrive);
+      else if (wait <= 0) send(frame);
+      else setTimeout(arrive, wait);
     };
   }
-}
-
-function typeOf(frame: Buffer): string {
-  const { id } = openFrame(frame);
-  return PROTOCOL_STRUCTS.get(id)?.type ?? String(id);
 }

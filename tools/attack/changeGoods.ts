@@ -1,17 +1,24 @@
 import type { Stop } from '@test/tour/Stop';
+import { nameOf } from '@test/tour/visit';
 import { compareTexts } from './compare';
+import { tell } from './notes';
 import type { Walker } from './Walker';
 
+/** Milliseconds within which everybody should be back. */
+const LONGEST = 15_000;
+
 /** While a player looks at a screen, his link breaks, and what he has changes before he is back. */
-export async function changeGoods(walker: Walker, stop: Stop): Promise<void> {
-  const { wire, lord } = walker;
-  await walker.visit(stop);
-  wire.isServerAway = true;
-  wire.cut();
-  for (const kind of lord.goods.kinds) {
-    for (const [thing] of lord.goods.thingsOf(kind)) lord.goods.add(kind, 7, thing);
-  }
-  wire.isServerAway = false;
-  await walker.tellReturn('goods changed', await walker.findBack());
-  await compareTexts(walker, stop);
-}
+export const changeGoods = (walker: Walker, stops: readonly Stop[]): Promise<void> =>
+  walker.attackEach(stops, async (stop) => {
+    const { wire, lord } = walker;
+    await walker.visit(stop);
+    wire.isServerAway = true;
+    wire.cut();
+    for (const kind of lord.goods.kinds) {
+      for (const [thing] of lord.goods.thingsOf(kind)) lord.goods.add(kind, 7, thing);
+    }
+    wire.isServerAway = false;
+    tell({ about: 'target', target: nameOf(stop) });
+    await walker.tellReturn('goods changed', await walker.findBack(), LONGEST);
+    await compareTexts(walker, stop);
+  });

@@ -3,29 +3,38 @@ import { screenOf } from '@test/tour/visit';
 import type { Facts } from './eyes';
 import type { Walker } from './Walker';
 
-/** News that come and go by themselves, other lords' doings, and what only this device knows. */
+/** News that come and go by themselves, other lords' doings, and what the player has chosen on this device. */
 const FLEETING = new RegExp(
   [
     /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
+    /^role\.(general\.switchGeneralId|child\.curChildPos)\b/,
     /\._(text|name)$/,
   ]
     .map(({ source }) => source)
     .join('|'),
 );
 
+/** Readings after which a player has heard all that he will hear. */
+const MOST_READINGS = 10;
+
 /** Compares what a player knows with what the same server tells a new page. */
 export async function compareKnowledge(walker: Walker, stop: Stop): Promise<void> {
-  const { player, page, ignorance } = walker;
-  const knowledge = () => page.evaluate(() => globalThis.eyes.knowledge());
-  await player.settle();
-  const held = await knowledge();
+  const { ledger, ignorance } = walker;
+  const { deeds } = ledger;
+  const held = await learn(walker);
   await walker.turnPage();
-  await walker.visit(stop);
-  const told = await knowledge();
-  const isTold = (place: string) => told[place] !== ignorance[place] && !FLEETING.test(place);
-  const known = Object.entries(held).filter(([place]) => isTold(place));
-  complain(walker, 'stale', Object.fromEntries(known), told);
+  const toldAtOnce = await learn(walker);
+  // Some ways are open once a day, and some cost something.
+  await walker.visit(stop).catch(() => {});
+  const told = await learn(walker);
+  const known = Object.entries(held).filter(([place, value]) => {
+    // Without a deed no news can be lost, so he has not asked yet.
+    const isUnasked = !value && deeds.length === 0;
+    const isFormer = value === toldAtOnce[place];
+    return told[place] !== ignorance[place] && !FLEETING.test(place) && !isUnasked && !isFormer;
+  });
+  complain(walker, 'stale', Object.fromEntries(known), told, deeds);
 }
 
 /** Compares what a screen shows with what it shows when it is opened again. */
@@ -39,12 +48,32 @@ export async function compareTexts(walker: Walker, stop: Stop): Promise<void> {
   complain(walker, 'old text', shown, await texts());
 }
 
-/** What only one of them has was asked for by chance. */
-function complain(walker: Walker, fault: string, held: Facts, told: Facts): void {
+/** What the player knows as soon as nothing is added any more: some things are asked for bit by bit. */
+async function learn({ player, page }: Walker): Promise<Facts> {
+  let facts: Facts = {};
+  let isComplete = false;
+  for (let reading = 0; !isComplete && reading < MOST_READINGS; reading++) {
+    const former = JSON.stringify(facts);
+    await player.settle();
+    facts = await page.evaluate(() => globalThis.eyes.knowledge());
+    isComplete = JSON.stringify(facts) === former;
+  }
+  return facts;
+}
+
+/** One example for each kind. What only one of them has was asked for by chance. */
+function complain(
+  walker: Walker,
+  fault: string,
+  held: Facts,
+  told: Facts,
+  deeds: readonly string[] = [],
+): void {
+  const examples = new Map<string, string>();
   for (const [place, value] of Object.entries(held)) {
     if (place in told && !Object.is(told[place], value)) {
-      const example = `${value}, not ${told[place]} after ${walker.ledger.deeds}`;
-      walker.complain(`${fault}: ${place.replace(/\d+/g, '#')}`, example);
+      examples.set(place.replace(/\d+/g, '#'), `${value}, not ${told[place]} after ${deeds}`);
     }
   }
+  for (const [place, example] of examples) walker.complain(`${fault}: ${place}`, example);
 }

@@ -1,6 +1,8 @@
 import type { Stop } from '@test/tour/Stop';
+import { nameOf } from '@test/tour/visit';
 import type { Dice } from '../../practice/battle/Dice';
 import { compareKnowledge } from './compare';
+import { tell } from './notes';
 import type { Walker } from './Walker';
 
 /** What takes the player's answers away. After a cut the server or the whole network may be gone for a while. */
@@ -13,15 +15,33 @@ const ANSWER_TIMES = [0, 40, 150, 400];
 const LONGEST_PLAY = 5000;
 const LONGEST_ABSENCE = 9000;
 const LONGEST_PAUSE = 400;
+/** ... within which everybody should be back. */
+const LONGEST = 15_000;
 
 /** Lets the player tap about on a screen until he is cut off, and looks how he comes back and what he knows then. */
-export async function cutLink(walker: Walker, stop: Stop, dice: Dice): Promise<void> {
-  const { wire, ledger, page } = walker;
-  const way = dice.choose(WAYS);
-  wire.answerTime = dice.choose(ANSWER_TIMES);
-  await walker.visit(stop);
-  ledger.entries.length = 0;
+export const cutLink = (walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> =>
+  walker.attackEach([dice.choose(stops)], async (stop) => {
+    const way = dice.choose(WAYS);
+    await walker.visit(stop);
+    await playUntilCut(walker, way, dice);
+    tell({ about: 'target', target: nameOf(stop) });
+    const time = await walker.findBack();
+    await walker.tellReturn(way, time, LONGEST);
+    if (time === undefined) {
+      await walker.begin();
+      return;
+    }
+    // A new page knows only what its screens have asked for.
+    if (way === 'page anew') await walker.visit(stop);
+    await compareKnowledge(walker, stop);
+  });
 
+/** Afterwards everything is there again. */
+async function playUntilCut(walker: Walker, way: (typeof WAYS)[number], dice: Dice): Promise<void> {
+  const { wire, ledger, page } = walker;
+  const network = page.context();
+  wire.answerTime = dice.choose(ANSWER_TIMES);
+  ledger.open();
   const hasLost = new Promise<void>((resolve) => {
     ledger.onDeed = way === 'answer lost' ? resolve : null;
   });
@@ -30,23 +50,13 @@ export async function cutLink(walker: Walker, stop: Stop, dice: Dice): Promise<v
   ledger.onDeed = null;
 
   wire.isServerAway = way === 'server away';
-  await page.context().setOffline(way === 'network away');
+  await network.setOffline(way === 'network away');
   wire.cut();
   play.end();
   if (way === 'page anew') await page.reload();
   if (way.endsWith('away')) await page.waitForTimeout(dice.between(0, LONGEST_ABSENCE));
   wire.isServerAway = false;
-  await page.context().setOffline(false);
+  await network.setOffline(false);
   wire.answerTime = 0;
   await play.ended;
-
-  const time = await walker.findBack();
-  await walker.tellReturn(way, time);
-  if (time === undefined) {
-    await walker.begin();
-    return;
-  }
-  // A new page knows only what its screens have asked for.
-  if (way === 'page anew') await walker.visit(stop);
-  await compareKnowledge(walker, stop);
 }

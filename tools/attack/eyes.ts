@@ -8,10 +8,10 @@ export interface Eyes {
   /** The names of the open screens, the newest last. */
   views(): string[];
   /**
-   * What a finger can hit on one screen, each by the names from the scene's root down, with numbers where siblings have
-   * the same name.
+   * What a finger can hit, on one screen or anywhere, each by the names from the scene's root down, with numbers where
+   * siblings have the same name.
    */
-  spots(view: string): string[];
+  spots(view?: string): string[];
   /** Taps a spot as often as there are pauses in milliseconds, each after its tap. False: it cannot be hit now. */
   tap(spot: string, pauses: readonly number[]): Promise<boolean>;
   /** What the client has been told of the player. */
@@ -27,6 +27,10 @@ declare global {
 /** Runs in the page before the client does, so it needs nothing from outside. */
 export function openEyes(): void {
   type Node = (typeof globalThis.game)['screen']['root'];
+
+  // Every third frame will do, and leaves the machine's time to the other players.
+  const nextFrame = globalThis.requestAnimationFrame.bind(globalThis);
+  globalThis.requestAnimationFrame = (step) => nextFrame(() => nextFrame(() => nextFrame(step)));
 
   const nameOf = (node: Node): string => {
     const twins = node.parent?.children.filter(({ name }) => name === node.name) ?? [];
@@ -54,14 +58,15 @@ export function openEyes(): void {
     return isInWindow && input.targetsAt(middle, 'touch').at(-1) === node;
   }
 
-  /** All nodes of one screen that are seen. */
-  function nodesOf(view: string): Node[] {
+  /** All nodes that are seen, on one screen or anywhere. */
+  function nodesOf(view?: string): Node[] {
     const found: Node[] = [];
     const visit = (node: Node) => {
       if (!node.active || node.opacity === 0) return;
       found.push(node);
       node.children.forEach(visit);
     };
+    if (!view) visit(globalThis.game.screen.root);
     for (const { name, node } of openViews()) if (name === view) visit(node);
     return found;
   }

@@ -1,13 +1,18 @@
 /** What an attack tells of its player. */
 export type Note =
-  | { readonly about: 'round'; readonly round: number }
-  | { readonly about: 'taps' }
+  /** He sets out for another feature. */
+  | { readonly about: 'round'; readonly feature: string }
+  /** Something has been attacked: a screen, a file, a button. */
+  | { readonly about: 'target'; readonly target: string }
+  /** A tap has made the server do something: the name of the request. */
+  | { readonly about: 'deed'; readonly deed: string }
   /** He is back in his game after so many milliseconds. */
   | { readonly about: 'return'; readonly time: number }
   /** Something is wrong, with an example. */
-  | { readonly about: 'fault'; readonly fault: string; readonly example: string };
+  | { readonly about: 'fault'; readonly fault: string; readonly example: string }
+  | { readonly about: 'end of round' };
 
 /** Attacks run in processes of their own, which tell the first one. */
 export const tell = (note: Note): void => {
-  process.send?.(note);
+  if (process.connected) process.send?.(note);
 };

@@ -1,42 +1,35 @@
-// Plays some rounds of an attack; main.ts starts it.
-import { nameOf } from '@test/tour/visit';
+// Plays rounds of an attack, each on one feature; main.ts starts it and says which.
 import { Dice } from '../../practice/battle/Dice';
-import { changeGoods } from './changeGoods';
-import { chooseStops, isRandom } from './chooseStops';
-import { cutLink } from './cutLink';
+import { attacks } from './attacks';
+import { chooseWalks } from './chooseWalks';
 import { tell } from './notes';
-import { tapTwice } from './tapTwice';
 import { Walker } from './Walker';
-import { withholdFile } from './withholdFile';
 
-const [attack, text, ...numbers] = process.argv.slice(2);
-const [seed, first, last] = numbers.map(Number);
+const [attack, text, seed] = process.argv.slice(2);
 
 process.env.PRACTICE_ACTIVITIES = 'all';
 // What changes by itself is no fault: the tables' time stands nearly still.
 process.env.PRACTICE_SPEED = '0.001';
 for (const way of ['log', 'warn', 'error', 'debug'] as const) console[way] = () => {};
 
-const { stops, chosen } = await chooseStops(text);
+const { all, chosen } = await chooseWalks(text);
 let walker: Walker | undefined;
-for (let round = first; round < last; round++) {
-  tell({ about: 'round', round });
-  const dice = new Dice(seed * 100_000 + round);
+
+process.on('disconnect', () => process.exit());
+process.on('message', async (round: number) => {
+  const { place, stops } = chosen[round % chosen.length];
+  const dice = new Dice(Number(seed) * 100_000 + round);
   Math.random = () => dice.next();
-  const stop = isRandom(attack) ? dice.choose(chosen) : chosen[round];
+  tell({ about: 'round', feature: place });
   try {
-    walker ??= await Walker.send(stops);
-    walker.task = `--from ${round}, ${nameOf(stop)}`;
-    if (attack === 'taps') await tapTwice(walker, stop);
-    else if (attack === 'goods') await changeGoods(walker, stop);
-    else if (attack === 'files') await withholdFile(walker, stop, dice);
-    else await cutLink(walker, stop, dice);
+    walker ??= await Walker.send(all);
+    walker.round = round;
+    await attacks[attack](walker, stops, dice);
   } catch (error) {
     const [line] = String(error).split('\n');
-    tell({ about: 'fault', fault: `not attacked: ${line}`, example: `${round}, ${nameOf(stop)}` });
+    tell({ about: 'fault', fault: `not attacked: ${line}`, example: `--from ${round}, ${place}` });
     await walker?.leave();
     walker = undefined;
   }
-}
-await walker?.leave();
-process.exit();
+  tell({ about: 'end of round' });
+});

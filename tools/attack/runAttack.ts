@@ -4,8 +4,8 @@ import type { Note } from './notes';
 
 /** After so many rounds a player rests for good: servers that have ended still fill the memory. */
 const ROUNDS_EACH = 12;
-/** Milliseconds after which a round will never end. */
-const PATIENCE = 600_000;
+/** Milliseconds without a word after which a round will never end. */
+const PATIENCE = 180_000;
 
 export interface Orders {
   readonly attack: string;
@@ -16,47 +16,52 @@ export interface Orders {
   /** The round before which it ends. */
   readonly end: number;
   readonly players: number;
-  /** A moment after which nobody begins anew. */
+  /** A moment after which no round begins. */
   readonly deadline: number;
 }
 
 /** Sends players out round after round. What they tell is taken in at once. */
 export async function runAttack(orders: Orders, take: (note: Note) => void): Promise<void> {
   const { attack, only, seed, end, players, deadline } = orders;
+  const program = fileURLToPath(new URL('player.ts', import.meta.url));
   let next = orders.from;
+  const isOver = () => next >= end || Date.now() > deadline;
 
-  /** Sends out a player, and gives the round after his last one. */
-  const play = (first: number, last: number): Promise<number> => {
-    const program = fileURLToPath(new URL('player.ts', import.meta.url));
-    const player = fork(program, [attack, only, seed, first, last].map(String));
-    return new Promise((resolve) => {
-      let round = first;
-      let impatience = setTimeout(() => player.kill(), PATIENCE);
-      player.on('message', (note: Note) => {
-        take(note);
-        if (note.about !== 'round') return;
-        round = note.round;
-        process.stderr.write(`${attack}: round ${round} of ${end}\n`);
-        clearTimeout(impatience);
-        impatience = setTimeout(() => player.kill(), PATIENCE);
-      });
-      player.on('exit', (code) => {
-        clearTimeout(impatience);
-        if (code === 0) resolve(last);
-        else {
-          take({ about: 'fault', fault: 'never ended', example: `--from ${round}` });
-          resolve(round + 1);
+  /** One player, until he rests. */
+  const play = () =>
+    new Promise<void>((resolve) => {
+      const player = fork(program, [attack, only, seed]);
+      let round: number | undefined;
+      let played = 0;
+      const goOn = () => {
+        if (isOver() || played++ === ROUNDS_EACH) {
+          round = undefined;
+          player.disconnect();
+          return;
         }
+        round = next++;
+        process.stderr.write(`${attack}: round ${round} of ${end}\n`);
+        player.send(round);
+      };
+
+      const impatience = setTimeout(() => player.kill(), PATIENCE);
+      player.on('message', (note: Note) => {
+        impatience.refresh();
+        take(note);
+        if (note.about === 'end of round') goOn();
       });
+      player.on('exit', () => {
+        clearTimeout(impatience);
+        if (round !== undefined) {
+          take({ about: 'fault', fault: 'never ended', example: `--from ${round}` });
+        }
+        resolve();
+      });
+      goOn();
     });
-  };
 
   const work = async () => {
-    while (next < end && Date.now() < deadline) {
-      let round = next;
-      next = Math.min(end, next + ROUNDS_EACH);
-      for (const last = next; round < last; ) round = await play(round, last);
-    }
+    while (!isOver()) await play();
   };
   await Promise.all(Array.from({ length: players }, work));
 }

@@ -32,7 +32,7 @@ export default tour(
   { see: 'ANCIENT_CITY_MERCHANT', ...meet('jadeMerchant') },
   { see: 'ANCIENT_CITY_GOLD_MERCHANT', ...meet('goldMerchant') },
   { see: 'ANCIENT_CITY_BOX', ...meet('treasure') },
-  { see: 'ANCIENT_CITY_REWARD', from: 'ANCIENT_CITY_EXPLORE', tap: 'chest' },
+  { see: 'ANCIENT_CITY_REWARD', from: 'ANCIENT_CITY_BOX', tap: 'box' },
   {
     see: 'ANCIENT_CITY_EXPLORE',
     as: 'end',

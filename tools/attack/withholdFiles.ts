@@ -1,0 +1,55 @@
+import type { Stop } from '@test/tour/Stop';
+import type { Dice } from '../../practice/battle/Dice';
+import { builtPage } from '../../practice/page';
+import { tell } from './notes';
+import type { Walker } from './Walker';
+
+/** So many files come until the player sees his city, and at least so many with a new screen. */
+const FILES_OF_CITY = 340;
+const FILES_OF_SCREEN = 10;
+const SCREENS = 3;
+
+/** Milliseconds within which everybody should be able to play on. */
+const LONGEST = 20_000;
+
+/** A player has nothing on his device yet. On the way to his city a file gets lost once, and one on the way to each of some screens. */
+export async function withholdFiles(
+  walker: Walker,
+  stops: readonly Stop[],
+  dice: Dice,
+): Promise<void> {
+  const browser = await walker.page.context().newCDPSession(walker.page);
+  await browser.send('Network.clearBrowserCache');
+  await loseFile(walker, dice.between(0, FILES_OF_CITY), () => walker.turnPage());
+  const chosen = new Set(Array.from({ length: SCREENS }, () => dice.choose(stops)));
+  await walker.attackEach([...chosen], (stop) =>
+    loseFile(walker, dice.between(0, FILES_OF_SCREEN), () =>
+      walker.visit(stop).catch(() => walker.visit(stop)),
+    ),
+  );
+}
+
+/** On a way some files come first, and the next one gets lost. Nothing happens if there is none. */
+async function loseFile(walker: Walker, first: number, go: () => Promise<void>): Promise<void> {
+  const { show } = builtPage;
+  let left = Math.floor(first);
+  let file = '';
+  let since = 0;
+  builtPage.show = (request, response) => {
+    const { url = '/' } = request;
+    // Without the page itself there is nothing that could ask again.
+    if (url === '/' || left-- !== 0) {
+      show(request, response);
+      return;
+    }
+    file = url;
+    since = Date.now();
+    tell({ about: 'target', target: file });
+  };
+  try {
+    await go();
+    if (file) await walker.tellReturn(`without ${file}`, Date.now() - since, LONGEST);
+  } finally {
+    builtPage.show = show;
+  }
+}
