@@ -1,9 +1,12 @@
+import { loudness } from './loudness';
+
 /** Samples per second. */
 export const RATE = 22050;
-/** The highest sample: three sounds at a time still leave room. */
-const PEAK = 0.6;
+/** The highest sample, and from where on higher ones are pressed below it, as a full drum does by itself. */
+const PEAK = 0.85;
+const BEND = 0.45;
 /** Seconds for which the ear takes loudness together. */
-const MOMENT = 0.2;
+export const MOMENT = 0.2;
 
 /** Sounds with their moments in seconds and their loudness. */
 export type Score = readonly (readonly [seconds: number, sound: Float32Array, volume: number])[];
@@ -46,45 +49,50 @@ export class Track {
 
   /** Lets each sound come back a few times, as in a hall. */
   echo(seconds: number, strength: number): this {
-    const dry = this.samples.slice();
+    const dull = this._soften(0.35);
     for (let times = 1, volume = strength; times <= 4; times++, volume *= strength) {
-      this.add(soften(dry, 0.35), seconds * times * 1.07 ** times, volume);
+      this.add(dull, seconds * times * 1.07 ** times, volume);
     }
     return this;
   }
 
   /**
-   * Makes its fullest moment as loud as that of all others, unless single samples would get too high, and lets a sound
-   * that does not loop end in silence.
+   * Gives it its loudness in decibels: that of its fullest moment or, for a loop, on the whole. Without the slow sway
+   * that nobody hears; a sound that does not loop ends in silence.
    */
-  finish(loudness: number): Float32Array {
-    const { samples } = this;
-    const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-9);
-    const factor = Math.min(loudness / fullness(samples), PEAK / peak);
-    const fade = this._isLoop ? 0 : Math.round(0.03 * RATE);
-    return samples.map((sample, i) => {
-      const left = samples.length - i;
-      return sample * factor * (left < fade ? left / fade : 1);
-    });
+  finish(decibels: number): Float32Array {
+    const sway = this._soften((2 * Math.PI * 25) / RATE);
+    const level = this.samples.map((sample, i) => sample - sway[i]);
+    let finished = level;
+    // What is pressed loses some of its loudness, so once is not enough.
+    for (let factor = 1, round = 0; round < 4; round++) {
+      finished = level.map((sample) => press(sample * factor));
+      factor *=
+        10 ** ((decibels - loudness(finished, RATE, this._isLoop ? Infinity : MOMENT)) / 20);
+    }
+    return this._isLoop ? finished : fadeAtEnds(finished);
+  }
+
+  /** A loop begins as it has ended. */
+  private _soften(share: number): Float32Array {
+    const end = this._isLoop ? soften(this.samples, share).at(-1) : 0;
+    return soften(this.samples, share, end);
   }
 }
 
-/** The power of a sound where it is greatest for a moment, as a mean sample. Small speakers have no deep tones. */
-function fullness(samples: Float32Array): number {
-  const deep = soften(samples, 0.06);
-  const heard = samples.map((sample, i) => sample - deep[i]);
-  const moment = Math.round(MOMENT * RATE);
-  let [sum, most] = [0, 1e-9];
-  for (const [i, sample] of heard.entries()) {
-    sum += sample ** 2 - (heard[i - moment] ?? 0) ** 2;
-    most = Math.max(most, sum);
-  }
-  return Math.sqrt(most / moment);
+function press(sample: number): number {
+  const over = Math.abs(sample) - BEND;
+  const room = PEAK - BEND;
+  return over <= 0 ? sample : Math.sign(sample) * (BEND + room * Math.tanh(over / room));
+}
+
+function fadeAtEnds(sound: Float32Array): Float32Array {
+  const [rise, fall] = [0.0005 * RATE, 0.03 * RATE];
+  return sound.map((sample, i) => sample * Math.min(1, i / rise, (sound.length - 1 - i) / fall));
 }
 
 /** Takes away the high tones; the smaller the share, the more. */
-export function soften(sound: Float32Array, share: number): Float32Array {
-  let last = 0;
+export function soften(sound: Float32Array, share: number, last = 0): Float32Array {
   return sound.map((sample) => {
     last += (sample - last) * share;
     return last;

@@ -27,17 +27,19 @@ function noise(seconds: number): Float32Array {
   });
 }
 
-/** A string of the zither, plucked near its end; it swells a little after the pluck, like one pressed by hand. */
+/** A string of the zither, plucked near its end with a nail; it sways a little, like one pressed by hand. */
 export function pluck(hertz: number, seconds = 2.4): Float32Array {
-  const partials = Array.from({ length: 10 }, (_, i) => {
+  const partials = Array.from({ length: 18 }, (_, i) => {
     const n = i + 1;
-    const loudness = Math.sin(Math.PI * n * 0.17) / n ** 1.3;
-    return [n * (1 + 0.0002 * n * n), loudness, 1.4 + 0.9 * n + hertz / 900] as const;
+    const loudness = Math.sin(Math.PI * n * 0.17) / n ** 1.1;
+    return [n * (1 + 0.0002 * n * n), loudness, 1.2 + 0.8 * n + hertz / 700] as const;
   });
   const string = ring(hertz, partials);
+  const nail = tap(0.012, 0.7);
   return make(seconds, (time) => {
-    const press = 0.0009 * Math.min(1, time * 3) * Math.sin(2 * Math.PI * 5.2 * time);
-    return string(time + press / 6) * Math.min(1, time * 400) * fadeOut(time, seconds);
+    const press = 0.00015 * Math.min(1, time * 3) * Math.sin(2 * Math.PI * 5.2 * time);
+    const tone = string(time + press) * Math.min(1, time * 500) * fadeOut(time, seconds);
+    return tone + nail(time) * 0.12;
   });
 }
 
@@ -51,14 +53,18 @@ export function flute(hertz: number, seconds: number): Float32Array {
   });
 }
 
-/** A war horn: its overtones swell after its breath has come. */
+/** War horns, two that do not quite agree: overtones swell after the breath has come, and the tone begins to sway. */
 export function horn(hertz: number, seconds: number): Float32Array {
   return make(seconds, (time) => {
-    const phase = 2 * Math.PI * hertz * time;
+    const sway = (0.0017 * Math.min(1, time * 1.6) ** 2 * Math.sin(2 * Math.PI * 4.6 * time)) / 4.6;
+    const rise = 0.0016 * Math.exp(-18 * time);
     const swell = Math.min(1, time * 7);
-    let sum = Math.sin(phase);
-    for (let n = 2; n <= 7 && hertz * n < RATE * 0.45; n++) {
-      sum += (Math.sin(n * phase) * swell ** (n / 2)) / n ** 0.9;
+    let sum = 0;
+    for (const pitch of [hertz, hertz * 1.004]) {
+      const phase = 2 * Math.PI * pitch * (time + sway + rise);
+      for (let n = 1; n <= 12 && pitch * n < RATE * 0.45; n++) {
+        sum += (Math.sin(n * phase) * swell ** (n / 2)) / n ** (n > 6 ? 1.3 : 0.9);
+      }
     }
     return sum * Math.min(1, time * 30) * fadeOut(time, seconds, 0.12);
   });
@@ -72,8 +78,9 @@ const SKIN = [
   [3.6, 0.25, 32],
 ] as const;
 
-/** A skin drum; its tone falls after the beat. Without its upper tones nobody would hear it on a phone. */
+/** A skin drum; its tone falls after the beat. Without stick and upper tones nobody would hear it on a phone. */
 export function drum(hertz = 80, seconds = 0.6): Float32Array {
+  const stick = tap(0.03, 0.4);
   return make(seconds, (time) => {
     const phase = 2 * Math.PI * (hertz * time + hertz * 0.035 * (1 - Math.exp(-28 * time)));
     const tone = SKIN.reduce(
@@ -81,7 +88,7 @@ export function drum(hertz = 80, seconds = 0.6): Float32Array {
         sum + Math.sin(phase * above) * strength * Math.exp(-fading * time),
       0,
     );
-    return tone * Math.min(1, time * 300) * fadeOut(time, seconds);
+    return (tone + stick(time) * 0.9) * Math.min(1, time * 1000) * fadeOut(time, seconds);
   });
 }
 
@@ -107,15 +114,28 @@ export function clink(hertz = 1900, seconds = 0.5): Float32Array {
   return make(seconds, (time) => metal(time) * fadeOut(time, seconds));
 }
 
+/** A great disc of bronze: its tones come in pairs that beat against each other, the high ones after the stroke. */
 export function gong(hertz = 130, seconds = 2): Float32Array {
   const metal = ring(hertz, [
-    [1, 1, 1.6],
-    [1.49, 0.6, 2.2],
+    [1, 0.6, 1.6],
+    [1.006, 0.5, 1.7],
+    [1.49, 0.4, 2.2],
+    [1.502, 0.3, 2.3],
     [2.04, 0.5, 2.8],
-    [2.9, 0.35, 4],
-    [4.1, 0.2, 6],
   ]);
-  return make(seconds, (time) => metal(time) * Math.min(1, time * 60) * fadeOut(time, seconds));
+  const shimmer = ring(hertz, [
+    [2.9, 0.4, 3],
+    [2.93, 0.3, 3],
+    [4.1, 0.25, 3.6],
+    [5.43, 0.18, 4.2],
+    [6.8, 0.12, 5],
+  ]);
+  return make(
+    seconds,
+    (time) =>
+      (metal(time) * Math.min(1, time * 120) + shimmer(time) * Math.min(1, time * 14)) *
+      fadeOut(time, seconds),
+  );
 }
 
 /** Air that is cut: a blade, a sickle, a cloth. */
@@ -129,6 +149,12 @@ export function boom(): Float32Array {
   const air = soften(soften(noise(1.1), 0.12), 0.2);
   const low = drum(52, 1.1);
   return air.map((sample, i) => sample * 5 * Math.exp((-5 * i) / RATE) + low[i]);
+}
+
+/** Something hard meets something: noise that is gone at once. */
+function tap(seconds: number, softness: number): Wave {
+  const sound = soften(noise(seconds), softness);
+  return (time) => (sound[Math.round(time * RATE)] ?? 0) * Math.exp((-5 * time) / seconds);
 }
 
 function fadeOut(time: number, seconds: number, over = 0.08): number {

@@ -6,6 +6,13 @@ import { playMusic } from './music';
 import { RATE, Track } from './Track';
 
 const FOLDER = 'assets/sound';
+/** In decibels. Music lies as far below what the player does as a murmur below talk. */
+const RANKS = [
+  ['small', -16],
+  ['middle', -14],
+  ['great', -12],
+] as const;
+const MUSIC = -30.5;
 
 function write(name: string, samples: Float32Array): void {
   const file = encodeFlac(samples, RATE);
@@ -15,9 +22,11 @@ function write(name: string, samples: Float32Array): void {
 }
 
 mkdirSync(FOLDER, { recursive: true });
-for (const [name, score] of Object.entries(effects)) {
-  write(name, Track.of(score).finish(0.1));
+for (const [rank, decibels] of RANKS) {
+  for (const [name, score] of Object.entries(effects[rank])) {
+    write(name, Track.of(score).finish(decibels));
+  }
 }
 for (const [name, track] of Object.entries(playMusic())) {
-  write(name, track.finish(0.06));
+  write(name, track.finish(MUSIC));
 }
