@@ -1,5 +1,7 @@
 import type { AudioClip } from './assets/AudioClip';
 import { clock } from './clock';
+import { FadingPlay } from './FadingPlay';
+import { visibility } from './visibility';
 
 interface PlayOptions {
   /** 0 to 1. */
@@ -9,7 +11,7 @@ interface PlayOptions {
 }
 
 /** One sound that is being played. */
-interface Play {
+export interface Play {
   volume: number;
   paused: boolean;
   stop(): void;
@@ -41,14 +43,23 @@ class SilentPlay implements Play {
 
 /**
  * Plays sounds. Each play has a number of its own, by which it is changed and stopped. Browsers let nothing be
- * heard before the first tap: until then loops wait, and short sounds pass in silence.
+ * heard before the first tap: until then loops wait, and short sounds pass in silence. So they do while the player
+ * looks at another page.
  */
 class Audio {
   private readonly _plays = new Map<number, Play>();
+  /** Also those that have been stopped, as long as they fade. */
+  private readonly _loops = new Set<FadingPlay>();
   private _lastId = 0;
+  private _context: AudioContext | null = null;
 
   constructor() {
-    clock.everyFrame((seconds) => this._passSilence(seconds));
+    clock.everyFrame((seconds) => {
+      this._passSilence(seconds);
+      this._fade(seconds);
+    });
+    visibility.on('hidden', () => void this._context?.suspend());
+    visibility.on('shown', () => void this._context?.resume());
   }
 
   play(clip: AudioClip, { volume = 1, loop = false, onEnd }: PlayOptions = {}): number {
@@ -57,7 +68,8 @@ class Audio {
       this._plays.delete(id);
       onEnd?.();
     };
-    this._plays.set(id, this._start(clip, volume, loop, end));
+    const play = this._start(clip, loop ? 0 : volume, loop, end);
+    this._plays.set(id, loop ? this._letRise(play, volume) : play);
     return id;
   }
 
@@ -111,14 +123,28 @@ class Audio {
     loop: boolean,
     end: () => void,
   ): Play {
-    const canBeHeard = sound?.context.audioContext.state === 'running';
-    if (sound && (loop || canBeHeard)) {
+    this._context ??= sound?.context.audioContext ?? null;
+    if (sound && (loop || this._context?.state === 'running')) {
       const play = sound.play({ volume, loop, complete: end });
       if (!(play instanceof Promise)) {
         return play;
       }
     }
     return new SilentPlay(loop ? Infinity : duration, end);
+  }
+
+  private _letRise(play: Play, volume: number): Play {
+    const loop = new FadingPlay(play, volume);
+    this._loops.add(loop);
+    return loop;
+  }
+
+  private _fade(seconds: number): void {
+    for (const loop of this._loops) {
+      if (!loop.pass(seconds)) {
+        this._loops.delete(loop);
+      }
+    }
   }
 
   private _setPaused(play: Play | undefined, paused: boolean): void {

@@ -168,6 +168,7 @@ test('a sound that the browser cannot decode is named in the log and passes in s
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.stubGlobal('AudioContext', class {});
   vi.doMock('@pixi/sound', () => ({
+    sound: {},
     Sound: { from: (options: Options) => options.loaded?.(new Error('Unable to decode file')) },
   }));
   const clip = await load('noise', AudioClip);

@@ -65,7 +65,8 @@ export async function loadAudio(path: string, folder: AssetFolder): Promise<Audi
 }
 
 async function decode(source: ArrayBuffer): Promise<Sound | null> {
-  const { Sound } = await import('@pixi/sound');
+  const { Sound, sound: library } = await import('@pixi/sound');
+  library.disableAutoPause = true; // A page can be seen without having the keyboard.
   return new Promise((resolve) => {
     Sound.from({
       source,
