@@ -1,6 +1,6 @@
-import { AudioMgr } from '@/core/manager/AudioMgr';
-import { assets, clock, ease, instantiate, type Node, SpriteFrame, tween } from '@/engine';
+import { assets, ease, instantiate, type Node, SpriteFrame, tween } from '@/engine';
 import { Pic } from '@/theme/Pic';
+import { playAsOne } from './playAsOne';
 
 export const LIGHT = 'ui/scenes/weight/';
 const SIZE = 320;
@@ -24,15 +24,10 @@ export function shine(node: Node, sound = '43-Shine'): void {
   });
 }
 
-/** Joys of a kind that come together sound as one: when each began last, and for how many milliseconds it counts. */
-const heard = new Map<string, number>();
-const ONE_SOUND = 100;
-
 /** Plays the sound, and shows light as soon as there are pictures of it, if the node can still be seen. */
 export function withLight(node: Node, sound: string, show: () => void): void {
-  if (sound && clock.now - (heard.get(sound) ?? -ONE_SOUND) >= ONE_SOUND) {
-    heard.set(sound, clock.now);
-    void AudioMgr.instance.playSfx(sound);
+  if (sound) {
+    playAsOne(sound);
   }
   assets.load(`${LIGHT}burst`, SpriteFrame, (_error, frame) => {
     if (frame && node.activeInScene) {

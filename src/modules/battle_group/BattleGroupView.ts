@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
+import { playMusicIn } from '@/core/common/playMusicIn';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -83,6 +84,7 @@ export class BattleGroupView extends View {
     super.start();
     const { atkTeam, defTeam } = this._reportGroup;
     this.on(EventEnum.BATTLE_GROUP_INDEX, this._onBattleGroupIndex);
+    playMusicIn(this, 'zhandou');
     this._lords = musterLords(this._reportGroup);
     this._fronts.init(this._reportGroup, this._lords);
     this._camp.add(ATTACK, atkTeam, this._lords[ATTACK]);

@@ -1,4 +1,5 @@
 import type { HyperTextData } from '@/core/common/HyperTextData';
+import { playAsOne } from '@/core/common/playAsOne';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
@@ -15,6 +16,7 @@ interface Request {
   gap_sign: string;
 }
 
+const REFUSAL = '51-Refuse';
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const TOP = 9999;
@@ -42,6 +44,9 @@ export class HyperTexts {
     if (!strs) {
       console.warn('doShowAni hyperText error strs null');
       return;
+    }
+    if (type === HYPER_TEXT_TYPE.WARNING) {
+      playAsOne(REFUSAL);
     }
     const request = { strs, type, gap_sign };
     this._hyperStrArr.push(request);

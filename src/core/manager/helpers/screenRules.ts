@@ -31,8 +31,12 @@ const MUSIC: Partial<Record<ViewModule, string>> = {
   [ViewModule.MAIN_CITY_VIEW]: 'zhucheng',
   [ViewModule.CAMPAIGN_VIEW]: 'fuben',
   [ViewModule.TOWER_FIGHT_VIEW]: 'shilianta',
-  [ViewModule.BATTLE_VIEW]: 'zhandou',
-  [ViewModule.BATTLE_GROUP_VIEW]: 'zhandou',
+  [ViewModule.WORLD_MAP_VIEW]: 'tianxia',
+  [ViewModule.AREA_MAP_VIEW]: 'tianxia',
+  [ViewModule.AREA_RESOURCE_VIEW]: 'tianxia',
+  [ViewModule.NEW_WORLD_VIEW]: 'tianxia',
+  [ViewModule.NEW_WORLD_AREA_VIEW]: 'tianxia',
+  [ViewModule.NEW_WORLD_RESOURCE_VIEW]: 'tianxia',
 };
 
 /** Between these the player travels. */
