@@ -72,6 +72,10 @@ test.each([
   ['longestword', 5, ['longe', 'stwor', 'd']],
   ['关<br/>羽\n\n张飞', 3, ['关', '羽', '', '张飞']],
   ['关羽<img src=1>张', 4, ['关羽\ufffc', '张']],
+  ['糖不分给它。它又没有牙。', 11, ['糖不分给它。', '它又没有牙。']],
+  ['还有一天便要临盆', 7, ['还有一天便要临', '盆']],
+  ['夫人有喜还有一天临盆', 9, ['夫人有喜还有一天', '临盆']],
+  ['主公又得一员大将赵云', 8, ['主公又得一员大将', '赵云']],
 ])('%j in a width of %i', (markup, maxWidth, expected) => {
   expect(lines(markup, maxWidth).map((line) => line.trimEnd())).toEqual(expected);
 });

@@ -23,12 +23,21 @@ interface Glyph {
   stretch: MarkupStretch;
 }
 
+/** What stays on one line. */
+type Chunk = readonly Glyph[];
+
 /** Stands for a picture among the signs of a text. */
 const PICTURE = '\ufffc';
 /** No line begins with one of these, and none ends with one of those. */
 const NEVER_FIRST = new Set('，。、；：！？）》」』】〉〕”’…—～·％,.;:!?)]}%');
 const NEVER_LAST = new Set('（《「『【〈〔“‘([{$￥');
+const PAUSES = new Set('，。、；：！？…,.;:!?');
 const FIRST_WIDE_SIGN = '\u2e80';
+
+// In chunks: a last line that is too short, a line that has some to spare, and how far back a pause is looked for.
+const SHORT_END = 2;
+const LONG_LINE = 8;
+const NEAR = 5;
 
 /** Sets stretches of text into lines of at most `maxWidth`; 0 breaks only where the text says so. */
 export function breakLines(
@@ -37,26 +46,42 @@ export function breakLines(
   measure: Measure,
 ): TextLine[] {
   const lines: TextLine[] = [];
-  let line: Glyph[] = [];
-  let width = 0;
-  const endLine = () => {
-    lines.push(composeLine(line, measure));
-    line = [];
-    width = 0;
-  };
-  const place = (chunk: readonly Glyph[]) => {
-    if (line.length > 0 && width + widthOf(chunk, measure, true) > maxWidth) {
-      endLine();
+  let paragraph: Chunk[] = [];
+  const endParagraph = () => {
+    for (const line of breakParagraph(paragraph, maxWidth, measure)) {
+      lines.push(composeLine(line.flat(), measure));
     }
-    line.push(...chunk);
-    width += widthOf(chunk, measure);
+    paragraph = [];
   };
   for (const chunk of cutIntoChunks(stretches)) {
     if (chunk[0].sign === '\n') {
-      endLine();
-    } else if (maxWidth === 0) {
-      line.push(...chunk);
-    } else if (widthOf(chunk, measure) > maxWidth) {
+      endParagraph();
+    } else {
+      paragraph.push(chunk);
+    }
+  }
+  endParagraph();
+  return lines;
+}
+
+function breakParagraph(chunks: Chunk[], maxWidth: number, measure: Measure): Chunk[][] {
+  let line: Chunk[] = [];
+  const lines = [line];
+  let width = 0;
+  const place = (chunk: Chunk) => {
+    if (line.length > 0 && width + widthOf(chunk, measure, true) > maxWidth) {
+      line = [];
+      lines.push(line);
+      width = 0;
+    }
+    line.push(chunk);
+    width += widthOf(chunk, measure);
+  };
+  if (maxWidth === 0) {
+    return [chunks];
+  }
+  for (const chunk of chunks) {
+    if (widthOf(chunk, measure) > maxWidth) {
       // A word longer than a line breaks anywhere.
       for (const glyph of chunk) {
         place([glyph]);
@@ -65,8 +90,24 @@ export function breakLines(
       place(chunk);
     }
   }
-  endLine();
+  accompanyEnd(lines, maxWidth, measure);
   return lines;
+}
+
+/** No sign stands alone on the last line: it takes along what follows a pause shortly before, or else its neighbour. */
+function accompanyEnd(lines: Chunk[][], maxWidth: number, measure: Measure): void {
+  const [before, last] = lines.slice(-2);
+  if (!last || last.length > SHORT_END || before.length < LONG_LINE) {
+    return;
+  }
+  const near = before.slice(-NEAR);
+  const pause = near.findLastIndex((chunk) => PAUSES.has(chunk[chunk.length - 1].sign));
+  const first = pause >= 0 ? pause + 1 : near.length - (SHORT_END - last.length);
+  const taken = near.slice(first);
+  if (taken.length > 0 && widthOf([...taken, ...last].flat(), measure, true) <= maxWidth) {
+    before.splice(-taken.length);
+    last.unshift(...taken);
+  }
 }
 
 /** Breaks a text of one look into lines of at most `maxWidth`. */
@@ -81,7 +122,7 @@ export function wrapText(
 }
 
 /** What must stay on one line: a word with its blank, or a character with the punctuation that clings to it. */
-function cutIntoChunks(stretches: readonly MarkupStretch[]): Glyph[][] {
+function cutIntoChunks(stretches: readonly MarkupStretch[]): Chunk[] {
   const chunks: Glyph[][] = [];
   let last = '\n';
   for (const stretch of stretches) {
