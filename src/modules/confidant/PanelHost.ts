@@ -26,6 +26,8 @@ export enum PANEL_INDEX {
 /** Where the panels lie: behind the lists and buttons, or before them for a great event. */
 const DEPTH = { behind: -1, before: 1 } as const;
 const TALK_PLACE = { x: 160, y: 60 };
+/** Where somebody else speaks while a lady is shown: her face stays free. */
+const BELOW_HER_FACE = { x: 160, y: -140 };
 
 /** A window that shows a lady, what is said, and what becomes of it. Each panel is made once it is needed. */
 export abstract class PanelHost extends UIView {
@@ -64,6 +66,10 @@ export abstract class PanelHost extends UIView {
     this._infoPanel?.showByType(data, type);
   }
 
+  private get _isLadyShown(): boolean {
+    return this._infoPanel?.node.active ?? false;
+  }
+
   // What is said
 
   protected _showTalk(record: ConfidantData): void {
@@ -71,16 +77,15 @@ export abstract class PanelHost extends UIView {
       this._unsaid = record;
       return;
     }
-    const isSeen =
-      this._infoPanel?.node.active && this._infoPanel.curConfidantData?.id === record.id;
-    this._openTalk()?.showTalk(record, isSeen ? this._mouth : null);
+    const isHers = this._isLadyShown && this._infoPanel?.curConfidantData?.id === record.id;
+    this._openTalk(isHers)?.showTalk(record, isHers ? this._mouth : null);
   }
 
-  protected _openTalk(): ConfidantTalkPanel | null {
+  protected _openTalk(isHers = false): ConfidantTalkPanel | null {
     const { INDEX_TALK } = PANEL_INDEX;
     this._talkPanel ??= this._addPanel(this._talkPrefab, ConfidantTalkPanel, INDEX_TALK);
     if (this._talkPanel) {
-      this._talkPanel.node.position = TALK_PLACE;
+      this._talkPanel.node.position = this._isLadyShown && !isHers ? BELOW_HER_FACE : TALK_PLACE;
       this._talkPanel.node.active = true;
     }
     return this._talkPanel;

@@ -18,8 +18,8 @@ export default (
     </Pic>
     <Title name="dearNowLb" size={38} width={100} align="left" x={-60} y={-95} />
     <Part part="ui/kit/arrow" size={[18, 25]} x={52} y={-96} />
-    <node name="dearNextLb" color={INK.sand} x={110} y={-95}>
-      <Label fontFamily={BRUSH_FONT} fontSize={32} maxWidth={96} shrink />
+    <node name="dearNextLb" color={INK.sand} x={112} y={-95}>
+      <Label fontFamily={BRUSH_FONT} fontSize={32} maxWidth={84} shrink />
     </node>
     <Heading text="#3330#" width={306} x={2} y={-161} />
     <Note text="#3373#" x={COLUMNS[0]} y={-195} />

@@ -30,7 +30,7 @@ export class ConfidantFamousItem extends UIItem {
   initData(ident: number, count: number): void {
     this.ident = ident;
     this.num = count;
-    this._numLb.text = inShort(count, 0);
+    this._numLb.text = inShort(count, 1);
     this._row = StaticData.instance.famous.getItemById(ident);
     if (this._row) {
       showAsyncImage(this._icon, VexaPath.IMAGES_UI + this._row.icon);

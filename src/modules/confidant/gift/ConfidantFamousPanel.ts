@@ -10,11 +10,12 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { FamousData } from '@/static_data/FamousData';
 import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { headOf } from '../ladyPictures';
+import { headOf, qualityOf } from '../ladyPictures';
 import { ConfidantFamousPanelItem } from './ConfidantFamousPanelItem';
 
 /** The gifts that the player can give to a lady who knows him. */
@@ -22,6 +23,7 @@ export class ConfidantFamousPanel extends UIView {
   _itemPrefab = prefabRef();
 
   private _headSpr = ref(Sprite, 'frame/headSpr/icon');
+  private _headFrame = ref(KitSprite, 'frame/headSpr/quality');
   private _nameLb = ref(Label, 'frame/nameLb');
   private _itemBg = ref(Node, 'frame/itemBg');
   private _itemSpr = ref(Sprite, 'frame/itemBg/itemSpr/icon');
@@ -50,6 +52,7 @@ export class ConfidantFamousPanel extends UIView {
     this._itemBg.active = false;
     if (this._record) {
       showAsyncImage(this._headSpr, headOf(this._record));
+      this._headFrame.part = `ui/kit/cells/${qualityOf(this._record)}`;
       this._nameLb.text = this._record.name;
       this._nameLb.node.color = this._record.nameColor;
     }

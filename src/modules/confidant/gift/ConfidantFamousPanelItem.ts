@@ -38,7 +38,7 @@ export class ConfidantFamousPanelItem extends UIItem {
 
   initData(gift: FamousData): void {
     this._data = gift;
-    this._numLb.text = inShort(gift.count, 0);
+    this._numLb.text = inShort(gift.count, 1);
     this._name.text = gift.name;
     showAsyncImage(this._icon, gift.icon);
   }
