@@ -5,7 +5,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, screen } from '@/engine';
+import { assets, Component, clock, Node, screen } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -15,6 +15,7 @@ import { DialogUtil } from '@/utils/DialogUtil';
 import { MessageBox } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { countHeld } from './countHeld';
 import { placeOf } from './placeOf';
 
 /** What the browser's console reaches as `game`. */
@@ -24,12 +25,14 @@ export const game = {
   assets,
   CCUtil,
   clock,
+  Component,
   Connection,
   DialogUtil,
   LoadingInfo,
   MessageBox,
   MOUDLE_TYPE,
   NewGuideMgr,
+  Node,
   NoticeUtil,
   Protocol,
   screen,
@@ -38,5 +41,6 @@ export const game = {
   Toast,
   UIManager,
   ViewModule,
+  countHeld,
   placeOf,
 };

@@ -1,80 +1,66 @@
-import type { CDPSession, Page } from 'playwright-core';
-import { KEPT_TEXTS } from '../../src/engine/pixi/keepTexts';
-import { inPage } from './inPage';
+import { findChromium } from '@test/chromium';
+import { type Found, lookRound } from './lookRound';
 
-const VISITS = 20;
-/** What is kept on purpose, whichever screen has left it. */
-const KEPT: Readonly<Record<string, number>> = { textures: KEPT_TEXTS };
-/** A frame at 60 pictures a second. */
-const FRAME_MS = 16;
+/** Milliseconds on a phone that a player still finds quick. */
+const LIMITS = { first: 400, again: 150, stretch: 100 };
+/** How often something is measured that seems slow, since the others on a busy machine slow it. */
+const TRIES = 3;
+/** How many screens are told at least. */
+const LINES = 20;
 
-/** Measures how fast screens open, what long lists cost, and whether closed screens leave anything behind. */
-export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/screensPage.tsx' });
-    return [await openingTime(page), await lists(page), ...(await visits(page))];
-  });
+/** How long a phone works on a screen until it stands, the first time and the next, and how long nothing moves. */
+type Opening = Record<keyof typeof LIMITS, number>;
+const KINDS = ['first', 'again', 'stretch'] as const;
+
+/** How long a player with a slow phone waits for each screen of the tour, the worst first. */
+export async function bench(): Promise<string[]> {
+  if (!findChromium()) {
+    return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
+  }
+  const best: Found<Opening> = new Map();
+  const isSlow = (name: string) => slowness(best.get(name)) > 1;
+  for (let round = 0; round < TRIES; round++) {
+    const seen = await lookRound<Opening>(async (visitor, stop, stops) => {
+      const first = await visitor.open(stop, stops);
+      const again = await visitor.openAgain(stop);
+      const stretch = Math.max(first.longest, again.longest);
+      return { first: first.total, again: again.total, stretch };
+    }, isSlow);
+    for (const [name, opening] of seen) best.set(name, better(best.get(name), opening));
+  }
+  return describe(best);
 }
 
-async function openingTime(page: Page): Promise<string> {
-  const time = await page.evaluate(() => window.openingTime());
-  const mark = time <= FRAME_MS ? 'ok  ' : 'SLOW';
-  return `${mark} a cached screen of 100 nodes opens in ${time.toFixed(1)} ms (at most ${FRAME_MS})`;
+type Measured = Opening | Error | undefined;
+
+function better(one: Measured, other: Opening | Error): Opening | Error {
+  if (!one || one instanceof Error) return other;
+  if (other instanceof Error) return one;
+  const pick = (kind: keyof Opening) => Math.min(one[kind], other[kind]);
+  return { first: pick('first'), again: pick('again'), stretch: pick('stretch') };
 }
 
-async function lists(page: Page): Promise<string> {
-  const [few, many] = await page.evaluate(() => [100, 10_000].map(window.listNodes));
-  const counts = Object.entries(few).map(([list, nodes]) => `${list} ${nodes} | ${many[list]}`);
-  const isEqual = Object.entries(few).every(([list, nodes]) => many[list] === nodes);
-  return `${verdict(isEqual)} nodes of a list for 100 and 10,000 rows: ${counts.join(', ')}`;
+/** How many times as long as it may take. */
+function slowness(opening: Measured): number {
+  if (!opening || opening instanceof Error) return Number.POSITIVE_INFINITY;
+  return Math.max(...KINDS.map((kind) => opening[kind] / LIMITS[kind]));
 }
 
-/**
- * The first visit may keep something for the next ones, such as pools and the panels over the screens. After it
- * counts change a little with what is shown by chance; something left behind would show once for each visit.
- */
-async function visits(page: Page): Promise<string[]> {
-  const views = await page.evaluate(() => window.visit(1, Object.keys(window.game.ViewModule)));
-  const before = await count(page);
-  await page.evaluate(([times, names]) => window.visit(times, names), [VISITS, views] as const);
-  const after = await count(page);
+function describe(found: Found<Opening>): string[] {
+  const screens = [...found].sort(([, one], [, other]) => slowness(other) - slowness(one));
+  const slow = screens.filter(([, opening]) => slowness(opening) > 1).length;
+  const cell = (opening: Opening, kind: keyof Opening) =>
+    `${opening[kind].toFixed(0)}${opening[kind] > LIMITS[kind] ? '!' : ' '}`.padStart(8);
   return [
-    `counts before and after ${VISITS} visits to ${views.length} screens`,
-    ...Object.entries(before).map(
-      ([what, number]) =>
-        `${verdict(after[what] < number + VISITS + (KEPT[what] ?? 0))}   ${what}: ${number} | ${after[what]}`,
-    ),
+    `${screens.length} screens on a phone, ${slow} of them slow: milliseconds until one stands, and in which nothing moves`,
+    KINDS.map((kind) => kind.padStart(7)).join(' '),
+    KINDS.map((kind) => `${LIMITS[kind]} `.padStart(8)).join(''),
+    ...screens
+      .slice(0, Math.max(slow, LINES))
+      .map(([name, opening]) =>
+        opening instanceof Error
+          ? `${opening.message.split('\n')[0]}: ${name}`
+          : `${KINDS.map((kind) => cell(opening, kind)).join('')}  ${name}`,
+      ),
   ];
-}
-
-async function count(page: Page): Promise<Record<string, number>> {
-  const counts = await page.evaluate(() => window.countAll());
-  const session = await page.context().newCDPSession(page);
-  const living = {
-    'living nodes': await countLiving(session, 'Node'),
-    'living components': await countLiving(session, 'Component'),
-  };
-  await session.detach();
-  return { ...counts, ...living };
-}
-
-/** Objects of a class that are still held by something, whether they are in the scene or not. */
-async function countLiving(session: CDPSession, kind: 'Node' | 'Component'): Promise<number> {
-  const prototype = await session.send('Runtime.evaluate', {
-    expression: `window.kinds.${kind}.prototype`,
-  });
-  const { objects } = await session.send('Runtime.queryObjects', {
-    prototypeObjectId: prototype.result.objectId ?? '',
-  });
-  const { result } = await session.send('Runtime.callFunctionOn', {
-    objectId: objects.objectId,
-    functionDeclaration: 'function () { return this.length; }',
-    returnByValue: true,
-  });
-  return result.value;
-}
-
-function verdict(isGood: boolean): string {
-  return isGood ? 'ok  ' : 'LEFT';
 }

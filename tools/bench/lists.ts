@@ -1,0 +1,20 @@
+import { inPage } from './inPage';
+
+/** A frame at 60 pictures a second. */
+const FRAME_MS = 16;
+
+/** Measures how fast a screen of many nodes opens, and what long lists cost. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/listsPage.tsx' });
+    await page.waitForFunction(() => 'openingTime' in window);
+    const time = await page.evaluate(() => window.openingTime());
+    const [few, many] = await page.evaluate(() => [100, 10_000].map(window.listNodes));
+    const counts = Object.entries(few).map(([list, nodes]) => `${list} ${nodes} | ${many[list]}`);
+    return [
+      `a cached screen of 100 nodes opens in ${time.toFixed(1)} ms (at most ${FRAME_MS})`,
+      `nodes of a list for 100 and 10,000 rows: ${counts.join(', ')}`,
+    ];
+  });
+}
