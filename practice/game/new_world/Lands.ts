@@ -160,7 +160,7 @@ export class Lands {
     if (!owner) return;
     for (const worker of workers) if (worker.send) this._barns.set(worker, land.harvestFor(worker));
     const harvest = { ...land.harvestFor(owner), gold: 0 };
-    land.workers = [];
+    Object.assign(land, { workers: [], plundered: 0 });
     this._note({ ...harvest, kind: Kind.OCCUPY_END, land, master: owner, reportId: NO_REPORT });
   }
 

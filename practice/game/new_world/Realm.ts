@@ -293,9 +293,7 @@ export class Realm implements WarWitness {
     const { city } = war;
     const former = city.country;
     const score = scoreOf(city);
-    const tally = this.record.tallyOf(country);
-    tally.taken++;
-    tally.cityScore += score;
+    this.record.conquer(country, score);
     if (former) {
       this.record.tallyOf(former).fallen++;
       this.losses.set(former, city);

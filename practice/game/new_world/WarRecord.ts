@@ -11,7 +11,7 @@ class Tally {
   /** Cities that it has taken, and lost. */
   taken = 0;
   fallen = 0;
-  /** What all its troops have done, in points. */
+  /** What all its troops have done, and the cities that it has taken, in points. */
   battleScore = 0;
   /** The points of the cities that it has taken. */
   cityScore = 0;
@@ -20,6 +20,8 @@ class Tally {
 const COUNTRIES = [1, 2, 3];
 /** As many troops follow each warlord: what he does counts as often for his legion and his country. */
 const FOLLOWERS = 6;
+/** And as often count the points of a city for the country that takes it. */
+const SPOILS = 20;
 
 /** What comes of a war between the countries, while it is fought and until the next one. */
 export class WarRecord {
@@ -46,6 +48,14 @@ export class WarRecord {
     if (legion) this._legions.set(legion, this.scoreOf(legion) + FOLLOWERS * points);
   }
 
+  /** A country takes a city. */
+  conquer(country: number, score: number): void {
+    const tally = this.tallyOf(country);
+    tally.taken++;
+    tally.cityScore += score;
+    tally.battleScore += SPOILS * score;
+  }
+
   scoreOf(legion: Legion): number {
     return this._legions.get(legion) ?? 0;
   }
@@ -55,10 +65,9 @@ export class WarRecord {
     return [...this._legions.keys()].sort((a, b) => this.scoreOf(b) - this.scoreOf(a));
   }
 
-  /** The countries, the one first that has taken most. */
+  /** The countries, the best one first. */
   get countries(): number[] {
-    const worthOf = (country: number) => this.tallyOf(country).cityScore;
-    const strengthOf = (country: number) => this.tallyOf(country).battleScore;
-    return COUNTRIES.toSorted((a, b) => worthOf(b) - worthOf(a) || strengthOf(b) - strengthOf(a));
+    const scoreOf = (country: number) => this.tallyOf(country).battleScore;
+    return COUNTRIES.toSorted((a, b) => scoreOf(b) - scoreOf(a));
   }
 }

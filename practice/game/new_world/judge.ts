@@ -9,8 +9,8 @@ import type { Warlord } from './Warlord';
 /** How much more often the stronger troop wins. */
 const EDGE = 3;
 /** Each fight won in a row costs men, until a troop has only so many left and falls back on its reserve. */
-const LOSS = 0.05;
-const LEAST = 0.3;
+const LOSS = 0.06;
+const LEAST = 0.1;
 
 /** What is left of a troop after its last fights. */
 const shareLeft = ({ wins }: Warlord): number => Math.max(LEAST, 1 - LOSS * wins);

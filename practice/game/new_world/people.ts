@@ -18,7 +18,7 @@ const LEVELS = lordRows.map(({ level }) => level);
 const LOWEST = Math.min(...LEVELS);
 const HIGHEST = Math.max(...LEVELS);
 /** What years of war have made of the strongest lord: his men are more, and he is stronger, by so much ... */
-const MEN = 1.2;
+const MEN = 1.6;
 const STRENGTH = 8;
 /** ... and these are the levels of his weapon souls and of his appointment stage. */
 const SOULS = 16;
