@@ -30,17 +30,25 @@ const AREA_ROADS = [
   [3, 8, 13],
   [9, 14],
 ];
-const BATTLE_AREA_PLACES: readonly Point[] = [
-  [180, 150],
-  [420, 110],
-  [680, 140],
-  [860, 220],
-  [140, 330],
-  [380, 290],
-  [620, 330],
-  [850, 420],
-  [260, 470],
-  [520, 490],
+/** Where the houses of a city of the new world stand. */
+const QUARTER_PLACES: readonly Point[] = [
+  [246, 168],
+  [545, 164],
+  [716, 177],
+  [838, 184],
+  [395, 276],
+  [625, 271],
+  [800, 286],
+  [180, 380],
+  [505, 378],
+  [715, 385],
+];
+const QUARTER_ROADS = [
+  [7, 0, 4, 1, 2, 3],
+  [7, 8, 9, 6],
+  [4, 8],
+  [1, 5, 9],
+  [3, 6],
 ];
 const AREA_SCALE = 1.6;
 const area = (places: readonly Point[], roads: readonly (readonly number[])[] = []) => {
@@ -73,7 +81,7 @@ const AREAS: Readonly<Record<string, TerritoryPlan>> = {
     ],
   },
   area_mountain: { ...area(AREA_PLACES, AREA_ROADS), season: 'autumn', relief: 0.75 },
-  area_map: { ...area(BATTLE_AREA_PLACES), season: 'summer', relief: 0.5 },
+  area_map: { ...area(QUARTER_PLACES, QUARTER_ROADS), season: 'summer', relief: 0.5 },
 };
 
 /** The map of an area with its cities. */
