@@ -15,6 +15,8 @@ export class NewWorldLegionData {
   /** The number of the emblem that the legion has chosen. */
   iconVal = 0;
   iconFile = '';
+  /** The country that it fights for. */
+  countryId = 0;
   integral = 0;
   /** The integral of all legions that are listed with it. */
   totalIntegral = 0;

@@ -19,8 +19,14 @@ export class RedLandCityBuffJson extends BaseStaticDataJson<Partial<RedLandCityB
 
   private _buffs?: RedLandCityBuff[];
 
+  /** From the least one up. */
+  get buffs(): readonly RedLandCityBuff[] {
+    this._buffs ??= Object.values(this.json).map((row) => ({ ...NO_BUFF, ...row }));
+    return this._buffs;
+  }
+
   getBuffByScore(score: number): RedLandCityBuff | null {
-    return this._getBuffs().find((buff) => buff.min < score && score <= buff.max) ?? null;
+    return this.buffs.find((buff) => buff.min < score && score <= buff.max) ?? null;
   }
 
   getBuffIdByScore(score: number): number {
@@ -28,11 +34,6 @@ export class RedLandCityBuffJson extends BaseStaticDataJson<Partial<RedLandCityB
   }
 
   getBuffById(id: number): RedLandCityBuff | null {
-    return this._getBuffs().find((buff) => buff.ident === id) ?? null;
-  }
-
-  private _getBuffs(): RedLandCityBuff[] {
-    this._buffs ??= Object.values(this.json).map((row) => ({ ...NO_BUFF, ...row }));
-    return this._buffs;
+    return this.buffs.find((buff) => buff.ident === id) ?? null;
   }
 }

@@ -1,24 +1,35 @@
-import { BlockInput } from '@/engine';
+import { BlockInput, Layout, Mask } from '@/engine';
 import { NewWorldNizhanPopView } from '@/modules/new_world/city/NewWorldNizhanPopView';
-import { DialogFrame, Dim, Note, Rich, Title } from '@/theme';
+import { DialogFrame, Dim, GreatLetters, Note, Part, Rich } from '@/theme';
 import { Pic } from '@/theme/Pic';
+import step from './nizhan_step';
 
+const VIEW = [644, 232] as const;
+
+/** The men of the country under its flags, and the word for its strength before the sun. */
 export default (
   <node name="new_world_nizhan_view" size="full">
-    <NewWorldNizhanPopView />
+    <NewWorldNizhanPopView _step={step} />
     <BlockInput />
     <Dim />
     <DialogFrame
       name="root"
-      size={[480, 330]}
+      size={[692, 520]}
       title="#newWorld.pop.nizhan#"
       close="backBtn"
       onClose="disposeSelf"
     >
-      <Pic path="ui/sign/战鼓" size={[90, 90]} y={70} />
-      <Title name="lbName" size={40} y={0} />
-      <Rich name="lbEff" size={22} y={-50} />
-      <Note text="#newWorld.pop.nizhan.why#" size={20} width={400} lineHeight={28} y={-108} />
+      <node name="view" size={VIEW} y={104}>
+        <Mask />
+        <Pic name="field" path="" size={[900, 506]} x={112} y={-66} />
+      </node>
+      <Part part="ui/kit/pictureFrame" size={[VIEW[0] + 16, VIEW[1] + 16]} y={104} />
+      <GreatLetters name="lbName" size={92} y={128} />
+      <Rich name="lbEff" size={24} y={-50} />
+      <node name="steps" size={[0, 84]} y={-124}>
+        <Layout type="horizontal" fits spacing={8} />
+      </node>
+      <Note text="#newWorld.pop.nizhan.why#" size={20} width={620} y={-208} />
     </DialogFrame>
   </node>
 );

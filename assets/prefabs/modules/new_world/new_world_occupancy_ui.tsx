@@ -1,6 +1,8 @@
 import { BlockInput } from '@/engine';
 import { NewWorldOccupancyUI } from '@/modules/new_world/city/NewWorldOccupancyUI';
+import { Banner } from '@/modules/new_world/legion/Banner';
 import { DialogFrame, Dim, Quiet, ScrollArea } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import item from './new_world_occupancy_item';
 
 export default (
@@ -10,13 +12,15 @@ export default (
     <Dim />
     <DialogFrame
       name="panel"
-      size={[560, 460]}
+      size={[780, 430]}
       title="#newWorld.city.shares#"
       close="btnClose"
       onClose="disposeSelf"
-      fits="scrollview"
     >
-      <ScrollArea name="scrollview" size={[506, 360]} y={-14} spacing={2} />
+      <Banner name="banner" x={-276} y={-12}>
+        <Pic path="ui/scenes/rank/medal/1" size={[76, 88]} y={68} />
+      </Banner>
+      <ScrollArea name="scrollview" size={[526, 352]} x={102} y={-14} spacing={8} />
       <Quiet name="nobody" text="#newWorld.city.shares.none#" scale={0.56} active={false} />
     </DialogFrame>
   </node>

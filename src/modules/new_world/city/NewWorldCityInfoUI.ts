@@ -144,11 +144,11 @@ export class NewWorldCityInfoUI extends View {
 }
 
 /** The legions with a share in the city, the greatest first. */
-function sharesOf({ city_legion_ary }: Occupancy): NewWorldLegionData[] {
+function sharesOf({ city_legion_ary, country_id: countryId }: Occupancy): NewWorldLegionData[] {
   const totalIntegral = city_legion_ary.reduce((sum, { integral }) => sum + integral, 0);
   return city_legion_ary
     .map(({ legion_name: name, integral }) =>
-      Object.assign(new NewWorldLegionData(), { name, integral, totalIntegral }),
+      Object.assign(new NewWorldLegionData(), { name, countryId, integral, totalIntegral }),
     )
     .sort((one, other) => other.integral - one.integral);
 }

@@ -1,14 +1,29 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, RichText, ref } from '@/engine';
+import { instantiate, Label, Node, Picture, prefabRef, RichText, ref } from '@/engine';
+import { countryOf } from '@/modules/crops/countries';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { NizhanStep } from './NizhanStep';
 
-/** What the victories of the player's country are worth to all its men. */
+/** What the victories of the player's country are worth to all its men, and how far that can go. */
 export class NewWorldNizhanPopView extends UIView {
+  _step = prefabRef();
+
+  private _field = ref(Picture, 'root/view/field');
   private _lbName = ref(Label, 'root/lbName');
   private _lbEff = ref(RichText, 'root/lbEff');
+  private _steps = ref(Node, 'root/steps');
+
+  override onLoad(): void {
+    super.onLoad();
+    const country = countryOf(Account.get().role.countryId).name;
+    this._field.path = `ui/scenes/war_result/field/${country}`;
+    for (const _buff of StaticData.instance.redlandCityBuff.buffs) {
+      this._steps.addChild(instantiate(this._step));
+    }
+  }
 
   override start(): void {
     super.start();
@@ -21,12 +36,16 @@ export class NewWorldNizhanPopView extends UIView {
   }
 
   private _fill(): void {
-    const buff = StaticData.instance.redlandCityBuff.getBuffById(
-      Account.get().role.newWorld.ownBuff,
-    );
+    const { redlandCityBuff } = StaticData.instance;
+    const { ownBuff } = Account.get().role.newWorld;
+    const buff = redlandCityBuff.getBuffById(ownBuff);
     if (buff) {
       this._lbName.text = buff.name;
       this._lbEff.text = getText('newWorld.pop.nizhan.label0', buff.value);
+    }
+    for (const [index, step] of redlandCityBuff.buffs.entries()) {
+      const item = this._steps.children[index].getComponent(NizhanStep);
+      item?.show(step, step.ident === ownBuff);
     }
   }
 }

@@ -1,17 +1,26 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, ref } from '@/engine';
+import { Label, Picture, ProgressBar, ref } from '@/engine';
 import type { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
+
+/** So many have a medal. */
+const MEDALS = 3;
 
 /** A legion, and its share of the city. */
 export class NewWorldOccupancyItem extends UIItem {
-  private _ground = ref(Node, 'ground');
+  private _medal = ref(Picture, 'medal');
+  private _place = ref(Label, 'place');
   private _name = ref(Label, 'name');
+  private _share = ref(ProgressBar, 'share');
   private _percent = ref(Label, 'percent');
 
   initData({ name, integral, totalIntegral }: NewWorldLegionData, index: number): void {
-    this._ground.active = index % 2 === 0;
+    const place = index + 1;
+    const share = totalIntegral ? integral / totalIntegral : 0;
+    this._medal.path = place <= MEDALS ? `ui/scenes/rank/medal/${place}` : '';
+    this._place.text = place <= MEDALS ? '' : place;
     this._name.text = name;
-    this._percent.text = totalIntegral ? `${inPercent(integral / totalIntegral)}%` : '0%';
+    this._share.progress = share;
+    this._percent.text = totalIntegral ? `${inPercent(share)}%` : '0%';
   }
 }
 

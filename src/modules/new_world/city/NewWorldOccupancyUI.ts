@@ -1,12 +1,14 @@
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { LegionBanner } from '@/modules/new_world/legion/LegionBanner';
 import type { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 import { NewWorldOccupancyItem } from './NewWorldOccupancyItem';
 
-/** The legions that share a city. */
+/** The legions that share a city, under the banner of the first one. */
 export class NewWorldOccupancyUI extends UIView {
   _infoItemPfb = prefabRef();
 
+  private _banner = ref(LegionBanner, 'panel/banner');
   private _scrollview = ref(ScrollView, 'panel/scrollview');
   private _nobody = ref(Node, 'panel/nobody');
   private _legions: readonly NewWorldLegionData[] = [];
@@ -17,7 +19,12 @@ export class NewWorldOccupancyUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._nobody.active = this._legions.length === 0;
+    const [first] = this._legions;
+    this._nobody.active = !first;
+    this._banner.node.active = first !== undefined;
+    if (first) {
+      this._banner.show(first.countryId, first.name);
+    }
     this._legions.forEach((legion, index) => {
       const row = instantiate(this._infoItemPfb);
       row.getComponent(NewWorldOccupancyItem)?.initData(legion, index);
