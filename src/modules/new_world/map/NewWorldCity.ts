@@ -15,6 +15,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   Animator,
+  type Box,
   clock,
   ease,
   Node,
@@ -35,6 +36,7 @@ import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
+import { coverOf } from './coverOf';
 
 const { LAND_RES, SHAN_YUE, WU_KUI } = NEW_WORLD_CITY_TYPE;
 const { SHU, WU, WEI } = COUNTRY_TYPE;
@@ -50,6 +52,8 @@ const FLAG_PLACES: Readonly<Partial<Record<string, readonly [x: number, y: numbe
 const HOLDERS: readonly number[] = [SHU, WU, WEI];
 /** How far below the walls the name stands, and how far above the roofs it is told what goes on. */
 const [BELOW, ABOVE] = [14, 6];
+/** How far right of the middle the state of the wall stands over the roofs: beside the flag. */
+const BESIDE = 45;
 const PRESSED = 0.93;
 /** Seconds for which the news is seen that a city has fallen, in the last of which it fades, and how far it rises. */
 const [NEWS, FADE, RISE] = [3, 0.7, 90];
@@ -122,6 +126,33 @@ export class NewWorldCity extends UIItem {
       showAsyncImage(this._flag, this._shownFlag);
     }
     this._showWall(record.curDefend, record.maxDefend);
+  }
+
+  /** What nothing should cover: its name and its flag, by their places on the map. */
+  get landmarks(): Box[] {
+    const { x, y } = this.node;
+    return [this._titleLabel, this._flag].map(({ node: { box } }) => ({
+      ...box,
+      x: box.x + x,
+      y: box.y + y,
+    }));
+  }
+
+  /** The state of the wall stands below the name, or over the roofs where it covers less of all landmarks. */
+  placeWall(landmarks: readonly Box[]): void {
+    const { node, _wallStrenNode: wall, _barLayout: signs } = this;
+    const { width, height } = wall;
+    const { scale } = signs;
+    const below = (this._titleLabel.node.box.y - signs.y) / scale - height / 3;
+    const coverAt = (x: number, y: number) => {
+      const left = node.x + (x - width / 2) * scale;
+      const foot = node.y + signs.y + (y - height / 2) * scale;
+      return coverOf({ x: left, y: foot, width: width * scale, height: height * scale }, landmarks);
+    };
+    const isBelow = coverAt(0, below) <= coverAt(BESIDE, height / 2);
+    // Below, it takes no room among the signs over the roofs.
+    wall.height = isBelow ? 0 : height;
+    for (const part of wall.children) part.setPosition(isBelow ? 0 : BESIDE, isBelow ? below : 0);
   }
 
   /** The name and all signs move onto a sheet over the map, where nothing covers them. */

@@ -205,9 +205,12 @@ export class NewWorldView extends UIView {
     UIManager.instance.show(ViewModule.NEW_WORLD_MENU_VIEW);
     EventCenter.instance.emit(EventEnum.NEW_WORLD_LOADED);
     UIManager.instance.showLoading(false);
-    fillInTurns(this, [...this._cityNodeMap.values()], 0, (city) =>
-      city.moveNameToParent(this._names),
-    );
+    const cities = [...this._cityNodeMap.values()];
+    const landmarks = cities.flatMap((city) => city.landmarks);
+    fillInTurns(this, cities, 0, (city) => {
+      city.placeWall(landmarks);
+      city.moveNameToParent(this._names);
+    });
   }
 
   private _updateCityInfos(): void {
