@@ -44,10 +44,10 @@ const Facts = () => (
     <Note name="warTipsLb" text="#newWorld.city.tips#" align="left" x={-370} y={-136} />
     <node name="developBar" x={140} y={-80}>
       <Note text="#newWorld.city.develop#" align="right" x={-98} />
-      <Bar name="progressBar" width={180} height={18}>
+      <Bar name="progressBar" width={180} height={26}>
         <BarText name="pgVal" />
       </Bar>
-      <Part part="ui/kit/star" name="fullIcon" size={[24, 24]} x={92} />
+      <Part part="ui/kit/star" name="fullIcon" size={[28, 28]} x={92} />
     </node>
   </>
 );

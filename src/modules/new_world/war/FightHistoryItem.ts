@@ -1,19 +1,22 @@
 import { Account } from '@/cache/account/Account';
 import { TableViewCell } from '@/core/common/TableViewCell';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Node, Picture, RichText, ref } from '@/engine';
 import type { NationalWarBattleHistory } from '@/network/protocol/ProtocolNewWorld';
 import { NewWorldUtils } from '@/utils/NewWorldUtils';
+import { strangersHead } from '@/utils/strangersHead';
 
 /** A text higher than this has a second line. Where the line below it is then, and else. */
 const ONE_LINE = 45;
 const BELOW = { one: -38, two: -68 };
 /** How far left of the middle a line begins. */
-const START = 380;
+const START = 300;
 
 /** A fight of the player in the country war, told in a sentence; a tap shows it. */
 export class FightHistoryItem extends TableViewCell {
   private _richText = ref(RichText, '');
   private _line = ref(Node, 'line');
+  private _head = ref(Picture, 'head/icon');
   private _result = ref(Picture, 'result');
   private _replay = ref(Node, 'replay');
 
@@ -38,12 +41,14 @@ export class FightHistoryItem extends TableViewCell {
     if (!this._isStart || !this._history) {
       return;
     }
+    const { name, is_win } = this._history;
     this._richText.text = this._text;
     // The table keeps the row's anchor in its middle, and all lines begin at the same place.
     this.node.setAnchor(START / this.node.width, 1);
     this._line.y = this.node.height > ONE_LINE ? BELOW.two : BELOW.one;
-    this._result.path = `ui/scenes/country_war/${this._history.is_win ? 'won' : 'lost'}`;
+    this._result.path = `ui/scenes/country_war/${is_win ? 'won' : 'lost'}`;
     this._replay.active = this._hasReport;
+    this._head.path = strangersHead(name, COUNTRY_TYPE.NEUTRAL);
   }
 
   private get _hasReport(): boolean {

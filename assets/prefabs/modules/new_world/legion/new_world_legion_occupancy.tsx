@@ -10,6 +10,9 @@ const COLUMNS = [
   ['#legion.city.score#', 226],
 ] as const;
 
+/** That many are seen at once. */
+const ROWS = 6;
+
 export default (
   <node name="new_world_legion_occupancy" size="full">
     <LegionHaveDetialView _occItem={row} />
@@ -17,20 +20,20 @@ export default (
     <Dim />
     <DialogFrame
       name="container"
-      size={[640, 580]}
+      size={[640, 618]}
       title="#legion.info.all#"
       close="backBtn"
       onClose="disposeSelf"
     >
       {COLUMNS.map(([text, x]) => (
-        <Note text={text} x={x} y={222} />
+        <Note text={text} x={x} y={240} />
       ))}
-      <ListArea name="scroll" size={[592, 390]} y={8}>
+      <ListArea name="scroll" size={[592, ROWS * 70]} y={12}>
         <ScrollView horizontal={false} vertical />
         <ReuseScrollCtl />
       </ListArea>
       <Quiet name="nothing" text="#legion.city.none#" scale={0.56} active={false} />
-      <GoldButton name="btn_ok" text="#8#" size={[180, 58]} click="disposeSelf" y={-232} />
+      <GoldButton name="btn_ok" text="#8#" size={[180, 58]} click="disposeSelf" y={-250} />
     </DialogFrame>
   </node>
 );

@@ -1,10 +1,10 @@
 import { RichText } from '@/engine';
 import { FightHistoryItem } from '@/modules/new_world/war/FightHistoryItem';
-import { Divider } from '@/theme';
+import { Divider, HeadFrame } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { INK } from '@/theme/text';
 
-const WIDTH = 760;
+const WIDTH = 680;
 /** Rows are as high as two lines, which this text has until the first fight is told. */
 const TWO_LINES = '　<br/>　';
 
@@ -13,7 +13,8 @@ export default (
     <RichText fontSize={21} lineHeight={38} maxWidth={WIDTH} align="left" text={TWO_LINES} />
     <FightHistoryItem />
     <Divider name="line" width={900} />
-    <Pic name="result" path="" size={[56, 56]} x={-420} y={-20} />
-    <Pic name="replay" path="ui/sign/swords" size={[40, 40]} x={420} y={-20} />
+    <HeadFrame name="head" size={62} x={-346} y={-5} />
+    <Pic name="result" path="" size={[56, 56]} x={-420} y={-6} />
+    <Pic name="replay" path="ui/sign/swords" size={[40, 40]} x={420} y={-14} />
   </node>
 );
