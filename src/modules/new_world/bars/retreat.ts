@@ -8,7 +8,9 @@ import { MessageBox } from '@/utils/MessageBox';
 /** Calls the player's troop back: from its march, or home from the city in which it stands. */
 export function retreat(): void {
   const { newWorld } = Account.get().role;
-  if (!newWorld.checkAutoFight(callBack)) {
+  if (!newWorld.isMarching && newWorld.curCityId === newWorld.myCityId) {
+    inform('newWorld.retreat.home');
+  } else if (!newWorld.checkAutoFight(callBack)) {
     MessageBox.Show(getText('newWorld.retreat.ask'), '', callBack);
   }
 }
