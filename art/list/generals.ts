@@ -34,4 +34,6 @@ export default {
     ],
     'ui/scenes/figure': [...people].map((icon) => icon.replace('General/', '')),
   },
+  // Whoever comes to the city sees a face or two.
+  edges: { 'images/General': 720 },
 } satisfies List;

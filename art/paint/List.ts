@@ -5,6 +5,8 @@
 export interface List {
   /** Names of pictures by their folder, whose small ones share an atlas. */
   pictures?: Readonly<Record<string, readonly string[]>>;
+  /** The longest edge of a folder's pages where one sees few of its many pictures at a time. */
+  edges?: Readonly<Record<string, number>>;
   /** Paths of what moves: each is an atlas of frames by itself. */
   clips?: readonly string[];
   /** Atlases, and for each another one in which pictures of the same names look the same: those are not stored twice. */

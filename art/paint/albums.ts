@@ -21,6 +21,7 @@ const likes = new Map(
     .flatMap((list) => Object.entries(list.like ?? {}))
     .flatMap(([paths, like]) => spread(paths).map((path) => [path, like])),
 );
+const edges = new Map(lists.flatMap((list) => Object.entries(list.edges ?? {})));
 const clips = new Set(lists.flatMap((list) => list.clips ?? []).flatMap(spread));
 
 pictures.describe = describeFrom(tables.values());
@@ -46,7 +47,7 @@ function folderAlbum(path: string, names: ReadonlySet<string>): Album {
     }),
   );
   const notes = path === 'ui/kit' ? { [KIT_MARGINS]: kitMargins } : {};
-  return { path, drawings, isClip: false, notes };
+  return { path, drawings, edge: edges.get(path), isClip: false, notes };
 }
 
 function clipAlbum(path: string): Album {

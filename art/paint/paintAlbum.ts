@@ -10,7 +10,7 @@ const SCALE = 2;
 
 /** Paints an album; gives the content of its files by their paths. */
 export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
-  const { drawings, like, isClip, notes } = openAlbum(path);
+  const { drawings, edge, like, isClip, notes } = openAlbum(path);
   const kind = path === 'ui/kit' ? 'interface' : isClip ? 'clip' : 'picture';
   const files = new Map<string, Blob>();
   const shared = new Map<string, Drawing>();
@@ -25,7 +25,7 @@ export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
       files.set(`${path}/${name}.webp`, await encode(canvas, 'scene'));
     }
   }
-  const { pages, places } = paintPages(shared, kind);
+  const { pages, places } = paintPages(shared, kind, edge);
   for (const [index, page] of pages.entries()) {
     const file = index ? `${path}.${index + 1}` : path;
     files.set(`${file}.webp`, await encode(page, kind));

@@ -21,6 +21,7 @@ export interface Place {
 export function paintPages(
   drawings: ReadonlyMap<string, Drawing>,
   kind: AlbumKind,
+  edge = PAGE,
 ): { pages: HTMLCanvasElement[]; places: Map<string, Place> } {
   const byPrint = new Map<string, Place>();
   const places = new Map<string, Place>();
@@ -30,17 +31,17 @@ export function paintPages(
     byPrint.set(sheet.print, place);
     places.set(name, place);
   }
-  const pages = arrange([...byPrint.values()]).map(paintPage);
+  const pages = arrange([...byPrint.values()], edge).map(paintPage);
   return { pages, places };
 }
 
 /** Gives each sheet its place, in rows from the tallest to the lowest; gives the sheets of each page. */
-function arrange(places: readonly Place[]): Place[][] {
+function arrange(places: readonly Place[], edge: number): Place[][] {
   const area = places.reduce((sum, { sheet: { box } }) => sum + (box.w + GAP) * (box.h + GAP), 0);
   const widest = Math.max(0, ...places.map(({ sheet }) => sheet.box.w));
-  const across = Math.min(PAGE, Math.max(widest, Math.ceil(Math.sqrt(area * 1.1))));
+  const across = Math.min(edge, Math.max(widest, Math.ceil(Math.sqrt(area * 1.1))));
   const pages: Place[][] = [];
-  let [x, y, rowHeight] = [0, PAGE, 0];
+  let [x, y, rowHeight] = [0, edge, 0];
   const step = ({ sheet }: Place) => Math.ceil(sheet.box.h / ROW_STEP);
   // Those of about one height stay in their order: what is listed together is mostly seen together.
   for (const place of [...places].sort((a, b) => step(b) - step(a))) {
@@ -48,7 +49,7 @@ function arrange(places: readonly Place[]): Place[][] {
     if (x + w > across) {
       [x, y, rowHeight] = [0, y + rowHeight, 0];
     }
-    if (y + h > PAGE) {
+    if (y + h > edge) {
       pages.push([]);
       [x, y, rowHeight] = [0, 0, 0];
     }
