@@ -7,7 +7,7 @@ export interface Subject {
   qualityType?: number;
   /** 1 魏, 2 蜀, 3 吴, 4 all others. */
   camp?: number;
-  /** 1 and 5 warriors, 2 leaders, 3 strategists, 4 archers, 6 officials. */
+  /** 1, 5, 8 and 10 warriors, 2 leaders, 3 and 9 strategists, 4 and 7 archers, 6 officials. */
   occupationType?: number;
 }
 

@@ -55,11 +55,15 @@ const CAMPS: readonly (Country | undefined)[] = [undefined, 'wei', 'shu', 'wu', 
 const OCCUPATIONS: readonly (Calling | undefined)[] = [
   undefined,
   'warrior',
-  'lord',
+  'leader',
   'strategist',
   'archer',
   'warrior',
   'official',
+  'archer',
+  'warrior',
+  'strategist',
+  'warrior',
 ];
 /** Signs of the soldiers' arms. */
 const ARMS: Record<string, Glyph> = {

@@ -21,7 +21,7 @@ const inkOf = (drawing?: Drawing) =>
   drawing ? painted(drawing.width, drawing.height, (pen) => drawing.paint(pen)) : 0;
 
 describe('figures', () => {
-  const letters = ['plates', ...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'];
+  const letters = ['plates', 'scales', ...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'];
   const colours = Object.fromEntries(letters.map((letter) => [letter, '#808080']));
 
   it.each(shapeNames())('paints %s', (name) => {

@@ -12,6 +12,12 @@ const TOPS: Partial<Record<Look['head'], number>> = {
   lion: -22,
   plumes: -23,
   flower: -12,
+  crest: -32,
+  feather: -32,
+  horned: -17,
+  kerchief: -7,
+  topknot: -15,
+  wings: -40,
 };
 
 /** Fits head and shoulders into a square of that size. */

@@ -1,9 +1,10 @@
 import { HORSES, type HorseLook, paintHorse } from '../beasts/horse';
 import { at, inked, line, oval, type Pen, picture, shadowed } from '../brush';
-import { inHead, type Look } from '../bust';
+import type { Look } from '../bust';
 import type { Drawing } from '../Drawing';
 import { lookOf } from '../faces';
 import { type FigureOptions, footOf, paintFigure } from '../people/figure';
+import { inHead } from '../people/head';
 import { downwards, ramp } from '../ramp';
 import { thingPicture } from '../things/itemPicture';
 
