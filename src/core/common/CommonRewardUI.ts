@@ -12,6 +12,7 @@ import {
 } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { CommonRewardItem } from './CommonRewardItem';
+import { playAsOne } from './playAsOne';
 import { UIView } from './UIView';
 
 /** Seconds until the first reward comes, and between two of them. */
@@ -64,6 +65,9 @@ export class CommonRewardUI extends UIView {
   private _addRewards(rewards: readonly CostInfoData[]): void {
     const { node: row } = this._layoutNode;
     this._canClose = rewards.length === 0;
+    if (!this._canClose) {
+      playAsOne('43-Shine');
+    }
     this._layoutNode.enabled = true;
     const items = rewards.map((reward) => {
       const item = this._rewardItemPfb ? instantiate(this._rewardItemPfb) : new Node();

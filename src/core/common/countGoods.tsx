@@ -15,6 +15,7 @@ import {
 import { INK, Text } from '@/theme';
 import { inShort } from '@/utils/inShort';
 import { countTo } from './countTo';
+import { playIfQuiet } from './playAsOne';
 
 /** Pieces that fly, and the seconds between them. */
 const PIECES = 6;
@@ -23,6 +24,9 @@ const FLIGHT = 0.45;
 const SIZE = 40;
 /** What changes later than so many seconds after a touch has nothing to do with it. */
 const REACTION = 1.5;
+/** What is paid rings at once and what is won when it arrives, if no other sound has told of the deed before. */
+const PAID = { sound: '9-Buy', after: 0.05, silence: 0.3 } as const;
+const WON = { sound: '5-Collect', after: FLIGHT, silence: 0.6 } as const;
 
 /**
  * Shows how much the player has of something. What he spends flies from there to the button that he has tapped, what
@@ -51,8 +55,13 @@ class GoodsCount extends Component {
         const here = this.node.toWorld();
         const [from, to] = change > 0 ? [finger, here] : [here, finger];
         flyGoods(kind, from, to);
+        this._ring(change > 0 ? WON : PAID);
       }
     }
+  }
+
+  private _ring({ sound, after, silence }: typeof WON | typeof PAID): void {
+    this.scheduleOnce(() => playIfQuiet(sound, silence), after);
   }
 }
 

@@ -12,3 +12,10 @@ export function playAsOne(sound: string): void {
     void AudioMgr.instance.playSfx(sound);
   }
 }
+
+/** Plays a sound for a deed that nothing has been heard of within the last seconds. */
+export function playIfQuiet(sound: string, seconds: number): void {
+  if (AudioMgr.instance.isQuietFor(seconds)) {
+    void AudioMgr.instance.playSfx(sound);
+  }
+}

@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { VolumeTypeEnum } from '@/core/enum/VolumeTypeEnum';
-import { AudioClip, audio, storage } from '@/engine';
+import { AudioClip, audio, clock, storage } from '@/engine';
 import { editions } from '@/login/channels/editions';
 import { appEdition } from './helpers/app';
 import { ResManager } from './ResManager';
@@ -21,6 +21,8 @@ export class AudioMgr {
   /** Holds for music that is still on its way, too. */
   private _isBgmPaused = false;
   private _playCallBack: (() => void) | null = null;
+  /** When the latest effect began, by the clock. */
+  private _sfxAt = -Infinity;
   private _bgmVolume = readVolume(VolumeTypeEnum.BG);
   private _sfxVolume = readVolume(VolumeTypeEnum.EFFECT);
 
@@ -46,6 +48,11 @@ export class AudioMgr {
   /** The name of the music; empty for none. */
   get bgm(): string {
     return this._curBgmFile.slice(VexaPath.SOUND.length);
+  }
+
+  /** Whether no effect has begun for so many seconds. */
+  isQuietFor(seconds: number): boolean {
+    return clock.now - this._sfxAt >= seconds * 1000;
   }
 
   /** Calls back when the music starts; music that is the current one goes on without a call. */
@@ -79,6 +86,7 @@ export class AudioMgr {
     if (this._sfxVolume <= 0 && volume <= 0) {
       return 0;
     }
+    this._sfxAt = clock.now;
     return new Promise((resolve) => {
       ResManager.instance.loadAsset(pathOf(file), AudioClip, null, (error, clip) => {
         if (error) {

@@ -1,5 +1,5 @@
 import type { HyperTextData } from '@/core/common/HyperTextData';
-import { playAsOne } from '@/core/common/playAsOne';
+import { playAsOne, playIfQuiet } from '@/core/common/playAsOne';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
@@ -17,6 +17,8 @@ interface Request {
 }
 
 const REFUSAL = '51-Refuse';
+/** What is won rings, if nothing has been heard of it for so many seconds. */
+const GAIN = ['5-Collect', 1] as const;
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const TOP = 9999;
@@ -93,6 +95,9 @@ export class HyperTexts {
   }
 
   private _place(node: Node, { strs, type, gap_sign }: Request): void {
+    if (type === HYPER_TEXT_TYPE.GET_REWAED) {
+      playIfQuiet(...GAIN);
+    }
     this._layer().addChild(node, TOP);
     node
       .getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem')
