@@ -291,9 +291,9 @@ export class BrowserPlayer {
     );
   }
 
-  /** Lets answers and pictures arrive, and what moves come to its end. */
-  async settle(): Promise<void> {
-    await this.page.evaluate(async () => {
+  /** Lets answers and pictures arrive, and what moves come to its end; each may lead to others, so many times. */
+  async settle(rounds = 3): Promise<void> {
+    await this.page.evaluate(async (most) => {
       const { assets, clock, Connection, Protocol } = globalThis.game;
       const link = Connection.get();
       // Whatever was asked before is answered before this.
@@ -303,13 +303,13 @@ export class BrowserPlayer {
           link.on(Protocol.S_2_C_KEEP_ALIVE, resolve, 'settle');
           if (link.connected) link.send(Protocol.C_2_S_KEEP_ALIVE);
         });
-      for (let round = 0; round < 3; round++) {
+      for (let round = 0; round < most; round++) {
         await heartbeat();
         await assets.whenIdle();
         clock.run(1, 1 / 30);
       }
       link.off(Protocol.S_2_C_KEEP_ALIVE, 'settle');
-    });
+    }, rounds);
   }
 
   /** Keeps what the game draws, without the fields and pages that lie above it. */

@@ -1,12 +1,11 @@
 import type { Seat } from '../../practice/game/Seat';
-import type { Parcel } from '../../practice/link/frames';
+
+const SIGN_OF_LIFE = 'C_2_S_KEEP_ALIVE';
 
 /** One request, and what the server has done for it at once. */
-export interface Entry {
+interface Entry {
   /** The name of the request. */
   readonly type: string;
-  /** Equal for equal requests. */
-  readonly content: string;
   /** What it has changed of the player, by the names of the fields. */
   readonly changes: readonly string[];
 }
@@ -16,7 +15,7 @@ export interface Entry {
  * a player has takes longer than most requests.
  */
 export class Ledger {
-  entries: Entry[] = [];
+  private _entries: Entry[] = [];
   /** Runs as soon as something has been done for him, before he can know. */
   onDeed: (() => void) | null = null;
   private _isOpen = false;
@@ -26,13 +25,13 @@ export class Ledger {
 
   /** The names of the requests that have changed something. */
   get deeds(): string[] {
-    const deeds = this.entries.filter(({ changes }) => changes.length > 0);
-    return [...new Set(deeds.map(({ type }) => type.replace('C_2_S_', '')))];
+    const deeds = this._entries.filter(({ changes }) => changes.length > 0);
+    return [...new Set(deeds.map(({ type }) => type))];
   }
 
   /** Begins a new page. */
   open(): void {
-    this.entries = [];
+    this._entries = [];
     this._isOpen = true;
   }
 
@@ -40,16 +39,16 @@ export class Ledger {
     this._isOpen = false;
   }
 
-  before(): void {
-    if (this._isOpen) this._former = stateOf(this._seat());
+  before(type: string): void {
+    if (this._isOpen && type !== SIGN_OF_LIFE) this._former = stateOf(this._seat());
   }
 
-  after(type: string, { body }: Parcel): void {
-    if (!this._isOpen) return;
+  after(type: string): void {
+    if (!this._isOpen || type === SIGN_OF_LIFE) return;
     const changes = [...stateOf(this._seat())]
       .filter(([name, text]) => text !== this._former.get(name))
       .map(([name]) => name);
-    this.entries.push({ type, content: body.toString('hex'), changes });
+    this._entries.push({ type, changes });
     if (changes.length > 0) this.onDeed?.();
   }
 }

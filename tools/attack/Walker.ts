@@ -139,9 +139,9 @@ export class Walker implements Visitor {
     return this.page.evaluate((name) => globalThis.eyes.spots(name), view);
   }
 
-  /** Taps a spot as often as there are pauses. */
-  tap(spot: string, ...pauses: number[]): Promise<boolean> {
-    return this.page.evaluate(([path, times]) => globalThis.eyes.tap(path, times), [
+  /** Taps a spot, and once more after each pause: see `Eyes`. */
+  tap(spot: string, ...pauses: number[]): Promise<string[][]> {
+    return this.page.evaluate(([path, times]) => globalThis.eyes.tap(path, ...times), [
       spot,
       pauses,
     ] as const);
@@ -153,7 +153,7 @@ export class Walker implements Visitor {
     const play = async () => {
       while (isPlaying) {
         const spots = await this.spots();
-        if (spots.length > 0 && isPlaying) await this.tap(dice.choose(spots), 0);
+        if (spots.length > 0 && isPlaying) await this.tap(dice.choose(spots));
         await this.page.waitForTimeout(dice.between(0, longestPause));
       }
     };

@@ -1,13 +1,13 @@
 import type { WebSocket } from 'ws';
 import { PROTOCOL_STRUCTS } from '@/network/protocol/Protocol';
-import { openFrame, type Parcel } from '../../practice/link/frames';
+import { openFrame } from '../../practice/link/frames';
 import type { Practice } from '../../practice/startPractice';
 
 interface Witness {
   /** A request is there, and the server has not seen it yet. */
-  before(): void;
+  before(request: string): void;
   /** The server has done what it will do at once. */
-  after(request: string, parcel: Parcel): void;
+  after(request: string): void;
 }
 
 /** All that lies between a practice server and its players. It can be slow, lose answers, or break. */
@@ -30,12 +30,9 @@ export class Wire {
       }
       this._links.add(link);
       this._slowDown(link);
-      link.on('message', () => witness.before());
+      link.on('message', (frame: Buffer) => witness.before(typeOf(frame)));
       receive(link, host);
-      link.on('message', (frame: Buffer) => {
-        const parcel = openFrame(frame);
-        witness.after(PROTOCOL_STRUCTS.get(parcel.id)?.type ?? String(parcel.id), parcel);
-      });
+      link.on('message', (frame: Buffer) => witness.after(typeOf(frame)));
     };
   }
 
@@ -70,4 +67,9 @@ export class Wire {
       else setTimeout(arrive, wait);
     };
   }
+}
+
+function typeOf(frame: Buffer): string {
+  const { id } = openFrame(frame);
+  return PROTOCOL_STRUCTS.get(id)?.type ?? String(id);
 }

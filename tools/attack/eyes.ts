@@ -1,4 +1,5 @@
 import type { View } from '@/core/common/View';
+import type { Point } from '@/engine';
 
 /** What is known or shown, each value by the way that leads to it. */
 export type Facts = Record<string, string | number | boolean | null>;
@@ -12,8 +13,11 @@ export interface Eyes {
    * siblings have the same name.
    */
   spots(view?: string): string[];
-  /** Taps a spot as often as there are pauses in milliseconds, each after its tap. False: it cannot be hit now. */
-  tap(spot: string, pauses: readonly number[]): Promise<boolean>;
+  /**
+   * Taps a spot, and once more after each pause in milliseconds. Gives the names of the requests that each tap has sent
+   * at once, and nothing for a spot that cannot be hit now.
+   */
+  tap(spot: string, ...pauses: number[]): Promise<string[][]>;
   /** What the client has been told of the player. */
   knowledge(): Facts;
   /** The texts on one screen. */
@@ -58,6 +62,25 @@ export function openEyes(): void {
     return isInWindow && input.targetsAt(middle, 'touch').at(-1) === node;
   }
 
+  /** One quick tap. Gives the names of the requests that it has sent at once. */
+  function touch(place: Point): string[] {
+    const { Connection, Protocol, screen } = globalThis.game;
+    const link = Connection.get();
+    const { send } = link;
+    const ids: number[] = [];
+    link.send = new Proxy(send, {
+      apply(_send, _link, values: Parameters<typeof send>) {
+        ids.push(values[0]);
+        send.apply(link, values);
+      },
+    });
+    screen.input.touchStart(1, place);
+    screen.input.touchEnd(1, place);
+    link.send = send;
+    const names = Object.entries(Protocol);
+    return ids.map((id) => names.find(([, value]) => value === id)?.[0] ?? String(id));
+  }
+
   /** All nodes that are seen, on one screen or anywhere. */
   function nodesOf(view?: string): Node[] {
     const found: Node[] = [];
@@ -90,17 +113,16 @@ export function openEyes(): void {
       nodesOf(view)
         .filter((node) => node.hears('touch-end') && canHit(node))
         .map(pathOf),
-    async tap(spot, pauses) {
+    async tap(spot, ...pauses) {
       const node = nodeAt(spot);
-      if (!node?.activeInScene || !canHit(node)) return false;
-      const { input } = globalThis.game.screen;
+      if (!node?.activeInScene || !canHit(node)) return [];
       const place = middleOf(node);
+      const sent = [touch(place)];
       for (const pause of pauses) {
-        input.touchStart(1, place);
-        input.touchEnd(1, place);
         await new Promise((resolve) => setTimeout(resolve, pause));
+        sent.push(touch(place));
       }
-      return true;
+      return sent;
     },
     knowledge() {
       const facts: Facts = {};

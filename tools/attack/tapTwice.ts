@@ -7,14 +7,9 @@ import type { Walker } from './Walker';
 const ANSWER_TIMES = [40, 150, Number.POSITIVE_INFINITY];
 /** Milliseconds between the two taps. */
 const GAP = 60;
-/** ... and after them, until the server has what was sent, or has answered. */
-const LATER = 150;
 
-const SIGNS_OF_LIFE: ReadonlySet<string> = new Set(['C_2_S_KEEP_ALIVE']);
-
-/** Of rows that look alike so many are tapped, and so many spots of what comes up. */
-const TWINS = 2;
-const MOST_NEW = 10;
+/** So many spots are tapped of what comes up. */
+const MOST_NEW = 8;
 
 /** Where great screens lie; dialogs lie above them. */
 const SCREENS = '/Canvas/UIRoot/ui/';
@@ -45,7 +40,7 @@ class Taps {
   async run(wanted?: readonly string[]): Promise<string[]> {
     const deeds: string[] = [];
     await this._walker.visit(this._stop);
-    const spots = wanted ?? withoutTwins(await this._walker.spots(screenOf(this._stop)));
+    const spots = wanted ?? oneOfEachKind(await this._walker.spots(screenOf(this._stop)));
     for (const spot of spots) {
       // What has come up after the last tap may cover it.
       if (!(await this._walker.spots()).includes(spot)) await this._walker.visit(this._stop);
@@ -56,13 +51,13 @@ class Taps {
 
   /** Taps a spot and what comes up then, and tells whether something has been done on the server. */
   private async _tapAll(spot: string): Promise<boolean> {
-    const known = new Set(await this._walker.spots());
+    const known = new Set((await this._walker.spots()).map(kindOf));
     let isDeed = await this._tap(spot);
     for (let count = 0; count < MOST_NEW; count++) {
       const spots = await this._walker.spots();
-      const next = spots.find((one) => !known.has(one) && !isElsewhere(one, spot));
+      const next = spots.find((one) => !known.has(kindOf(one)) && !isElsewhere(one, spot));
       if (!next) break;
-      known.add(next);
+      known.add(kindOf(next));
       if (!/close|cancel/i.test(next)) isDeed = (await this._tap(next)) || isDeed;
     }
     return isDeed;
@@ -73,28 +68,31 @@ class Taps {
     ledger.open();
     if (this._answerTime < Number.POSITIVE_INFINITY) wire.answerTime = this._answerTime;
     else wire.hold();
-    const isHit = await this._walker.tap(spot, GAP, LATER);
-    ledger.close();
+    const [first, second] = await this._walker.tap(spot, GAP);
     wire.answerTime = 0;
     wire.letGo();
-    if (!isHit) return false;
-    this._judge(spot);
-    await player.settle();
+    if (!first) return false;
+    await player.settle(2);
+    ledger.close();
+    this._judge(spot, first, second);
     return ledger.deeds.length > 0;
   }
 
-  private _judge(spot: string): void {
-    tell({ about: 'target', target: spot.replace(/\[\d+\]/g, '') });
-    const { entries, deeds } = this._walker.ledger;
+  private _judge(spot: string, first: readonly string[], second: readonly string[]): void {
+    tell({ about: 'target', target: kindOf(spot) });
+    const { deeds } = this._walker.ledger;
     for (const deed of deeds) tell({ about: 'deed', deed });
-    for (const { type, content } of entries) {
-      const alike = entries.filter((entry) => entry.type === type && entry.content === content);
-      if (alike.length === 1 || SIGNS_OF_LIFE.has(type)) continue;
-      const way = alike.some(({ changes }) => changes.length > 0) ? 'done' : 'asked';
-      this._walker.complain(`${way} twice: ${type}`, `${spot} at ${this._answerTime} ms`);
+    for (const request of new Set(second)) {
+      const isDone = deeds.includes(request);
+      if (!isDone && !first.includes(request)) continue;
+      const fault = `${isDone ? 'done' : 'asked'} twice: ${request}`;
+      this._walker.complain(fault, `${spot} at ${this._answerTime} ms`);
     }
   }
 }
+
+/** Rows of a list differ by their number only. */
+const kindOf = (spot: string): string => spot.replace(/\[\d+\]/g, '');
 
 /** Whether a spot lies on another great screen, which has a walk of its own. */
 function isElsewhere(spot: string, origin: string): boolean {
@@ -102,12 +100,6 @@ function isElsewhere(spot: string, origin: string): boolean {
   return spot.startsWith(SCREENS) && screenOf(spot) !== screenOf(origin);
 }
 
-function withoutTwins(spots: readonly string[]): string[] {
-  const counts = new Map<string, number>();
-  return spots.filter((spot) => {
-    const kind = spot.replace(/\[\d+\]/g, '');
-    const count = counts.get(kind) ?? 0;
-    counts.set(kind, count + 1);
-    return count < TWINS;
-  });
-}
+const oneOfEachKind = (spots: readonly string[]): string[] => [
+  ...new Map(spots.toReversed().map((spot) => [kindOf(spot), spot])).values(),
+];
