@@ -86,7 +86,7 @@ export class PageField {
     // Before the game hears of a touch elsewhere, the field must have given back what was typed.
     window.addEventListener('pointerdown', this._onPointer, true);
     element.focus({ preventScroll: true });
-    this._goToEnd();
+    this._setCursor();
   }
 
   close(): void {
@@ -109,15 +109,16 @@ export class PageField {
     style.transform = `translate(${upperLeft.x}px, ${upperLeft.y}px) scale(${scale})`;
   }
 
-  private _goToEnd(): void {
+  /** A text goes on where it ends; another number takes the place of the old one. */
+  private _setCursor(): void {
     const { length } = this._element.value;
-    this._element.setSelectionRange(length, length);
+    this._element.setSelectionRange(this._kind === 'number' ? 0 : length, length);
   }
 
   /** The finger that has opened the field ends as a click on it, and would leave the cursor inside the text. */
   private readonly _onClick = () => {
     if (!this._isTouched) {
-      this._goToEnd();
+      this._setCursor();
     }
   };
 
