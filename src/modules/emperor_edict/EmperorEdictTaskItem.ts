@@ -17,9 +17,9 @@ import { INK } from '@/theme/text';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 
 /** The tab of the tasks of the day. */
@@ -111,7 +111,7 @@ export class EmperorEdictTaskItem extends UIItem {
       node.active = true;
       this._rewardList.addChild(node);
       if (icon) showAsyncImage(icon, picture);
-      if (num) num.text = StringUtil.toLocalNumeric(value, 2);
+      if (num) num.text = inShort(value);
     }
   }
 

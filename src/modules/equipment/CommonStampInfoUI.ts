@@ -1,8 +1,9 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, RichText, ref, Sprite, withCommas } from '@/engine';
-import { attributeName, sortName } from '@/modules/etched_house/stampNames';
+import { attributeName, gradeOf, sortName } from '@/modules/etched_house/stampNames';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -16,12 +17,14 @@ export interface StampInfo {
 
 /** Explains one stamp; stands in other screens. */
 export class CommonStampInfoUI extends UIView {
+  private _quality = ref(KitSprite, 'iconNode');
   private _icon = ref(Sprite, 'iconNode/spIcon');
   private _name = ref(Label, 'nodeAttr1/lbVal');
   private _attribute = ref(RichText, 'nodeAttr2/lbVal');
 
   updateStampInfo({ stamp_data, stamp_type }: StampInfo): void {
     const { level = 0, quality = 1, value = 0 } = stamp_data;
+    this._quality.part = `ui/kit/cells/${gradeOf({ level })}`;
     showAsyncImage(this._icon, stampPicture(stamp_data));
     this._name.text = level + sortName(stamp_type, { quality });
     this._attribute.text =

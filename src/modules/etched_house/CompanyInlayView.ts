@@ -183,6 +183,9 @@ export class CompanyInlayView extends StampPanel {
     if (!this._slot) {
       warn('dialog.etch.text7');
     } else if (this._item) {
+      if (!this._slot.stamp_data) {
+        warn('etched.slot.empty');
+      }
       const etchedType = typeOf(this._slot.stamp_type);
       const request = { epId: this._item.dbId, etchedType };
       ask(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND, request, Protocol.S_2_C_ETCHED_HOUSE_UNBRAND);

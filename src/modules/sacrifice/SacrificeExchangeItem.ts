@@ -1,11 +1,13 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite, setGrey } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { KitSprite } from '@/theme';
 import { inShort } from '@/utils/inShort';
 
 /** Goods for which heaven's favour can be spent. */
 export class SacrificeExchangeItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
   private _value = ref(Label, 'value');
   private _price = ref(Label, 'price');
@@ -22,11 +24,11 @@ export class SacrificeExchangeItem extends UIItem {
   loadData(data: SacrificeDonateData, call: (item: SacrificeExchangeItem) => void): void {
     this._data = data;
     this._callFunc = call;
-    const { icon, num } = data.itemInfo;
-    showAsyncImage(this._icon, icon);
-    this._value.text = num;
+    fillCell(this._quality, this._icon, this._value, data.itemInfo);
     this._price.text = inShort(data.donate);
-    setGrey(this._icon.node, data.buyNum >= data.limitNum, false);
+    for (const { node } of [this._quality, this._icon]) {
+      setGrey(node, data.buyNum >= data.limitNum, false);
+    }
   }
 
   get data(): SacrificeDonateData {

@@ -8,9 +8,9 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
-import { INK } from '@/theme';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { INK, KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
@@ -23,6 +23,7 @@ export class SacrificeExchangeUI extends UIView {
   private _goods = ref(Node, 'panel/goods/scroll/view/content');
   private _points = ref(Label, 'panel/points');
   private _speech = ref(Label, 'panel/speech/label');
+  private _quality = ref(KitSprite, 'panel/property/iconBg');
   private _icon = ref(Sprite, 'panel/property/icon');
   private _name = ref(Label, 'panel/property/nameBar/value');
   private _num = ref(Label, 'panel/property/numBar/value');
@@ -100,8 +101,8 @@ export class SacrificeExchangeUI extends UIView {
     }
     const { _data: data } = this;
     if (data) {
-      const { icon, name, num, color } = data.itemInfo;
-      showAsyncImage(this._icon, icon);
+      const { name, num, color } = data.itemInfo;
+      fillCell(this._quality, this._icon, this._num, data.itemInfo);
       this._name.text = name;
       this._name.node.color = color;
       this._num.text = num;

@@ -1,4 +1,4 @@
-import { BlockInput } from '@/engine';
+import { BlockInput, withCommas } from '@/engine';
 import { EmperorEdictBuyView } from '@/modules/emperor_edict/EmperorEdictBuyView';
 import { LEVEL_PRICE, LEVELS_ON_SALE } from '@/rules/emperorEdict';
 import { Chip, DialogFrame, Dim, GoldButton, Note, Value } from '@/theme';
@@ -25,7 +25,7 @@ export default (
           />
           <Chip size={[130, 36]} x={(index - 1) * COLUMN} y={-62}>
             <Pic path="images/common/icon/res_2" size={[34, 34]} x={-42} />
-            <Value text={`${levels * LEVEL_PRICE}`} size={22} x={16} />
+            <Value text={withCommas(levels * LEVEL_PRICE)} size={22} x={16} />
           </Chip>
         </>
       ))}

@@ -96,7 +96,7 @@ const Special = () => (
       color={0xffb347}
       outline={5}
       align="left"
-      width={200}
+      width={180}
       shrink
       {...onScreen(1058, 184)}
     />

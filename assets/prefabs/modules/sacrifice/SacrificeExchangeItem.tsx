@@ -5,7 +5,7 @@ import { CellSelection, Part, Plate, Text, Value } from '@/theme';
 export default (
   <node name="SacrificeExchangeItem" size={[101, 146]}>
     <SacrificeExchangeItem />
-    <Part part="ui/kit/cellEmpty" size={[94, 94]} y={22} />
+    <Part part="ui/kit/cells/0" name="quality" size={[94, 94]} y={22} />
     <node name="icon" size={[84, 84]} y={22}>
       <Sprite sizing="custom" />
     </node>

@@ -49,7 +49,7 @@ export default (
         <ScrollArea name="scroll" size={[GOODS, 318]} layout="rows" spacing={5} />
       </node>
       <Part part="ui/kit/panelPlain" name="property" size={[GOODS, 134]} x={146} y={-196}>
-        <Part part="ui/kit/cellEmpty" name="iconBg" size={[96, 96]} x={-306} />
+        <Part part="ui/kit/cells/0" name="iconBg" size={[96, 96]} x={-306} />
         <node name="icon" size={[84, 84]} x={-306}>
           <Sprite sizing="custom" />
         </node>
