@@ -41,6 +41,11 @@ export class ScrollAxis {
     this.at = this._within(this.at);
   }
 
+  /** Letters between two pixels look soft. A whole one beyond the end would not be at rest. */
+  settle(): void {
+    this.at = Math.min(Math.round(this.at), Math.floor(this.limit));
+  }
+
   /** Follows a finger. */
   pull(distance: number, bounces: boolean): void {
     this._pulled += distance;

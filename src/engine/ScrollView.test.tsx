@@ -138,6 +138,20 @@ test('content springs back from its ends', () => {
   expect([view.offset.y, view.isScrolling]).toEqual([0, false]);
 });
 
+test('rows at the end of a list can be tapped, also when its length is no whole number', () => {
+  const { view, content } = show(
+    <List>
+      <node size={[200, 50.5]} />
+    </List>,
+  );
+  view.scrollToBottom(0.5);
+  clock.run(1);
+  content.children.at(-1)!.on('click', () => log.push('click'));
+  take();
+  tap(content.children.at(-1)!);
+  expect(take()).toEqual(['click']);
+});
+
 test('a finger that moves across the list stays with the row, as does one in a list that need not scroll', () => {
   const { view, content } = show(<List />);
   content.children[0].on('touch-cancel', (event) => log.push(`cancel ${event.simulate}`));

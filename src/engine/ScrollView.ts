@@ -337,9 +337,8 @@ export class ScrollView extends Component {
   private _rest(): void {
     if (this._state !== 'resting') {
       this._state = 'resting';
-      // Letters between two pixels look soft.
-      this.across.at = Math.round(this.across.at);
-      this.down.at = Math.round(this.down.at);
+      this.across.settle();
+      this.down.settle();
       this._moveContent();
       this.onRest();
       this.node.emit('scroll-ended', this);
