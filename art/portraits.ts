@@ -16,6 +16,7 @@ const TOPS: Partial<Record<Look['head'], number>> = {
   feather: -32,
   horned: -17,
   kerchief: -7,
+  pelt: -17,
   topknot: -15,
   wings: -40,
 };

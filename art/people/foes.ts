@@ -4,7 +4,7 @@ export const FOES = `
 中军都尉 officer_2: light red lamellar cap broad lacquer:black face:round walrus dao akimbo
 谋曹从事 officer_3: fair teal robe cap lean thin wisp eyes:narrow smirk fan
 弓骑司马 officer_4: tan brown jerkin feather bronze braids bow back:quiver right
-先登军侯 officer_5: tan brown rags kerchief scarf:yellow giant fierce stubble nose:broad grin mace
+先登军侯 officer_5: light brown rags kerchief scarf:yellow giant fierce stubble nose:broad grin mace
 监军从事 officer_6: fair purple robe guan face:long goatee thin askance frown scroll
 弩骑校尉 officer_7: light green jerkin straw young scarf:red shout bow back:quiver eager
 枪阵都伯 officer_8: ruddy blue lamellar crest iron lacquer:blue short face:square spear shield
@@ -19,7 +19,7 @@ export const FOES = `
 张宝 zhangbao2: fair black frock over:jade loose scarf:yellow fierce wisp charm sword right
 张梁 zhangliang: tan black lamellar band scarf:yellow cape:yellow lacquer:black scar short halberd akimbo
 张燕 zhangyan: light black jerkin feather cape:black scarf:red lean eyes:narrow thin moustache twin askance
-何仪 heyi: weathered teal rags straw scarf:yellow stubble grin fork left
+何仪 heyi: weathered teal rags straw scarf:yellow stubble smirk fork left
 黄邵 huangshao: ruddy green jerkin kerchief scarf:yellow stout walrus back:pot dao
 刘辟 liupi: sallow purple scale cap scarf:yellow slim soft wisp eyes:narrow spear shield askance
 龚都 gongdou: tan red rags bald scarf:yellow giant fierce full back:flags axe
@@ -34,7 +34,7 @@ export const FOES = `
 徐荣 xurong: light blue lamellar helm steel lacquer:black hair:grey short over:fur fur:grey spear proud
 樊稠 fanchou: ruddy brown coat over:fur bald fur:white stout bushy curly axe
 牛辅 niufu: sallow green bright horned bronze cape:green charm stout soft eyes:round moustache frown sword sullen
-李蒙 limeng: tan purple jerkin band scarf:purple broad stubble grin mace slung
+李蒙 limeng: light purple jerkin band scarf:purple broad stubble smirk mace slung
 李大目 lidamu: tan green bare over:pelt kerchief scarf:black eyes:round stubble broad hammer
 杨凤 yangfeng: light red scale feather lacquer:red cape:white hair:red goatee axe proud
 白绕 bairao: tan white jerkin turban scarf:white hair:grey forked bow back:quiver
