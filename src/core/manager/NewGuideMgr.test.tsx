@@ -196,3 +196,22 @@ test('a button far off on a map comes into the window with the light', () => {
   expect(house.toWorld()).toEqual({ x: 640, y: 360 });
   map.destroy();
 });
+
+/** Its steps have changed; players keep the key of the last one that they have finished. */
+test.each([
+  ['', 'fights'],
+  ['1-22', 'fights'],
+  ['1-33', 'is done'],
+  ['1-34', 'is done'],
+  ['4-12', 'is done'],
+  ['9-10', 'is done'],
+])('whoever was guided up to "%s" %s', (key, outcome) => {
+  StaticData.instance.newGuide.initData();
+  const enter = vi.spyOn(Account.get().role.campaign, 'enterCurCampagin').mockReturnValue();
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key });
+  guide.doNextGuide();
+  expect([enter.mock.calls.length > 0, guide.isGuideStart]).toEqual(
+    outcome === 'fights' ? [true, true] : [false, false],
+  );
+});

@@ -25,7 +25,7 @@ import { UIPoolMgr } from './UIPoolMgr';
 import { UpdateManager } from './UpdateManager';
 
 /** Hints are given once the forced steps have come so far. */
-const WEAK_GUIDE_START_KEY = '1-10';
+const WEAK_GUIDE_START_KEY = '9-10';
 /** A step whose screen or button is still to come is tried again after so many frames. */
 const RETRY_FRAMES = 10;
 const TOP = 10_000;

@@ -14,7 +14,7 @@ const FRAMES = 40;
 beforeAll(async () => {
   const { role } = await openTestStage();
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-  NewGuideMgr.instance.curFinishKey = '1-34';
+  NewGuideMgr.instance.curFinishKey = '9-10';
 });
 
 function pointedAt(node: Node): string[] {

@@ -186,7 +186,7 @@ test('the guide passes over a level that the house has already', async () => {
   guide.init(layer);
   await openView(ViewModule.MAIN_CITY_VIEW);
   guide.canDoForceGuide();
-  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-6' });
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '9-6' });
 
   // The player taps whatever the guide lights.
   for (let taps = 0; taps < 15; taps++) {
