@@ -17,8 +17,10 @@ interface Request {
 }
 
 const REFUSAL = '51-Refuse';
-/** What is won rings, if nothing has been heard of it for so many seconds. */
-const GAIN = ['5-Collect', 1] as const;
+/** A gain, and what follows a tap at once, can be heard as well, if it has been quiet for so many seconds. */
+const GAIN = '5-Collect';
+const DONE = '29-Choose';
+const QUIET = 1;
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const TOP = 9999;
@@ -96,7 +98,9 @@ export class HyperTexts {
 
   private _place(node: Node, { strs, type, gap_sign }: Request): void {
     if (type === HYPER_TEXT_TYPE.GET_REWAED) {
-      playIfQuiet(...GAIN);
+      playIfQuiet(GAIN, QUIET);
+    } else if (UITouchHelper.instance.placeWithin(QUIET)) {
+      playIfQuiet(DONE, QUIET);
     }
     this._layer().addChild(node, TOP);
     node
