@@ -120,7 +120,9 @@ export class WonStage extends Component {
     this.saying.text = saying;
     this.go.active = onGo !== undefined;
     showAsyncImage(this.picture, picture, () => this._place(SHAPES[shape]));
-    this._signature.path = prize.signature ? `ui/scenes/won/signature/${prize.signature}` : '';
+    // Where it sticks stands the way, if there is one.
+    const signature = onGo ? undefined : prize.signature;
+    this._signature.path = signature ? `ui/scenes/won/signature/${signature}` : '';
     this._glow(quality);
     this._entrance.begin(name.length, quality >= RARE, quality > PLAIN ? 1 : DIMMED);
     void AudioMgr.instance.playSfx('44-Triumph');

@@ -1,7 +1,10 @@
+import { Account } from '@/cache/account/Account';
 import { announce } from '@/core/common/announce';
 import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -18,9 +21,19 @@ export class GeneralNews extends Listening {
     const { general, generalTalkJson } = StaticData.instance;
     const row = general.getGeneralById(id);
     if (row) {
-      const { name, qualityType, icon, skillId, occupationType } = row;
+      const { name, qualityType, icon, skillId, occupationType, cost } = row;
+      // Some serve at once: by the time that the player sees them, they have joined.
+      const isWaiting = () => Account.get().role.general.recruitList.has(id);
       announce(ViewModule.WON_VIEW, {
-        title: getText('won.general'),
+        get title() {
+          return getText(isWaiting() ? 'won.recruit' : 'won.general');
+        },
+        get saying() {
+          return isWaiting() ? getText('won.recruit.price', cost) : '';
+        },
+        get onGo() {
+          return isWaiting() ? goToRecruits : undefined;
+        },
         name,
         quality: qualityType,
         picture: figurePath(picturePath(icon)),
@@ -32,3 +45,5 @@ export class GeneralNews extends Listening {
     }
   }
 }
+
+const goToRecruits = () => UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT);

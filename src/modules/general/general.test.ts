@@ -167,3 +167,21 @@ test('a picker chooses whom it was told to, and brings him into view', async () 
   expect(heads()).toHaveLength(5);
   picker.destroy();
 });
+
+test('the stage says who has joined, and what those ask for who only would', async () => {
+  const stages: unknown[] = [];
+  const open = vi.spyOn(UIManager.instance, 'open').mockImplementation((_view, ...prizes) => {
+    stages.push(...prizes);
+  });
+  const [GUEST, FRIEND] = [71, 65];
+  for (const genaralId of [GUEST, FRIEND]) {
+    server.answer(Protocol.S_2_C_ADD_GENARAL_CRUITED, { genaralId });
+  }
+  server.answer(Protocol.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: FRIEND });
+  clock.tick();
+  expect(stages).toMatchObject([
+    { title: '静候招募', saying: '备下500战功，便可招至麾下。', onGo: expect.any(Function) },
+    { title: '良将来投', saying: '', onGo: undefined },
+  ]);
+  open.mockRestore();
+});
