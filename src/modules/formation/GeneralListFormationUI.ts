@@ -15,6 +15,7 @@ import type { GeneralHolder } from '@/static_data/GeneralData';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { addPanel } from '../general/com/addPanel';
+import { GeneralHeadItem } from '../general/com/GeneralHeadItem';
 import { isOnGround } from './drillGround';
 import { FormationScreen } from './FormationScreen';
 import { GeneralFormationGeneralItem, type GeneralPlaceData } from './GeneralFormationGeneralItem';
@@ -176,6 +177,9 @@ export class GeneralListFormationUI extends FormationScreen<
   private _moveGeneralHeadId({ general_id, is_list }: { general_id: number; is_list: boolean }) {
     const general = Account.get().role.general.getGeneralById(general_id);
     if (general) {
+      if (!is_list) {
+        this._chooseInList(general_id);
+      }
       this._dragging.begin({
         picture: general.generalIconFile,
         origin: is_list
@@ -185,6 +189,12 @@ export class GeneralListFormationUI extends FormationScreen<
         drop: (place, world) => this._drop(general_id, is_list, place, world),
       });
     }
+  }
+
+  /** Whoever is touched on the ground is chosen in the list as well: the button is about him. */
+  private _chooseInList(general_id: number): void {
+    const heads = this._nodeGeneralList.getComponentsInChildren(GeneralHeadItem);
+    heads.find(({ general_data }) => general_data?.id === general_id)?.headClickEvent();
   }
 
   private _drop(

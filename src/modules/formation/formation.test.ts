@@ -130,6 +130,16 @@ test('the button takes out who stands, and puts the others on the chosen place',
   expect(server.requests).toEqual([put(GUAN, 5), take(ZHOU)]);
 });
 
+test('whoever is tapped on the ground is chosen in the list, which then offers the others anew', async () => {
+  await openTab();
+  tap(headOf(GUAN));
+  tap(spot(4));
+  const isChosen = (id: number) => headOf(id).find('spSelected')!.active;
+  expect([isChosen(ZHOU), isChosen(GUAN)]).toEqual([true, false]);
+  tap(headOf(GUAN));
+  expect(textAt('btnFormation')).toBe('上 阵');
+});
+
 test('two taps send a general off; taps on his plate are his, and drawing anew is no tap', async () => {
   await openTab();
   const plate = { x: spot(2).x - 60, y: spot(2).y - 56 };
