@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import type { Formation } from '../Player';
 import { placesOf } from '../places';
+import { tellPower } from '../power';
 import { fillPlaces } from './fillPlaces';
 import { practise } from './practise';
 
@@ -37,6 +38,7 @@ export default feature((player, { on, send }) => {
     size = generals.length;
     fillPlaces(player);
     tell();
+    tellPower(player, send);
   });
 
   on(Protocol.C_2_S_SET_DEFAULTFORMATION, ({ formation_id }) => {
