@@ -3,6 +3,7 @@ import type { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
+import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 
 const KEY = 'announce';
@@ -11,6 +12,8 @@ const KEY = 'announce';
 let waiting: { view: ViewModule; player: number; open(): void }[] = [];
 /** The one opened last. */
 let present: ViewModule | null = null;
+/** Until then something else takes the whole screen, by the game's clock. */
+let heldUntil = 0;
 
 /**
  * Opens a screen that tells of something won. It waits until the player has seen how his fight ends, and has closed the
@@ -23,6 +26,11 @@ export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>):
   openNext();
 }
 
+/** Keeps the screen free for a moment that plays by itself. */
+export function holdAnnouncements(seconds: number): void {
+  heldUntil = clock.now + seconds * 1000;
+}
+
 /** Whether the player is being told of something won, or will be as soon as he has seen how his fight ends. */
 export const isAnnouncing = (): boolean => waiting.length > 0 || isOpen(present);
 
@@ -30,7 +38,8 @@ function openNext(): void {
   const { accId, battle } = Account.get().role;
   waiting = waiting.filter(({ player }) => player === accId);
   const [next] = waiting;
-  const isFree = Connection.get().connected && !battle.isAwaited && !isOpen(present);
+  const isHeld = battle.isAwaited || clock.now < heldUntil || isOpen(present);
+  const isFree = Connection.get().connected && !isHeld;
   if (next && isFree && !isOpen(next.view)) {
     waiting.shift();
     present = next.view;

@@ -1,3 +1,4 @@
+import { holdAnnouncements } from '@/core/common/announce';
 import { Component, ease, Node, ref, tween } from '@/engine';
 
 /** Seconds until all is there, for which it is held, and in which it goes. */
@@ -11,6 +12,7 @@ export class ChapterScene extends Component {
   private _name = ref(Node, 'name');
 
   override start(): void {
+    holdAnnouncements(COMES + STAYS + GOES);
     tween(this._dim).to(0.2, { opacity: 255 }).start();
     tween(this._sight).delay(0.1).to(0.3, { scale: 1, opacity: 255 }, ease.backOut).start();
     tween(this._ink).delay(0.2).to(0.25, { scaleX: 1 }, ease.sineOut).start();
