@@ -111,7 +111,7 @@ describe('rewards that gather', () => {
       vi.setSystemTime(Date.now() + hours * (DAY / 24));
       game.logIn();
       claim(game, OFFLINE);
-      expect(goods.get(Kind.COIN) - before).toBe(Math.floor((70 * minutes * level) / 200));
+      expect(goods.get(Kind.COIN) - before).toBe(Math.floor((280 * minutes * level) / 200));
     }
   });
 

@@ -7,7 +7,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, instantiate, Node, prefabRef, ref } from '@/engine';
+import { clock, instantiate, Node, prefabRef, ref, setGrey } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { topOfTech } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
@@ -110,6 +110,7 @@ export class TechView extends LiveView {
     this._rightInfo.init(item.data);
     this._upLevel.active = !isHeldBack;
     this._upBuilding.active = isHeldBack;
+    setGrey(this._oneKeyUpLevel, !canRun());
   }
 
   _onBuilding(): void {
@@ -185,8 +186,7 @@ export class TechView extends LiveView {
   // All levels that the military building allows
 
   private _onDoAllTechUpLevelClick(): void {
-    const { vipLevel, level } = role();
-    if (vipLevel < ONE_KEY_UPGRADE_TECH_VIP_LEVEL && level < ONE_KEY_UPGRADE_TECH_LEVEL) {
+    if (!canRun()) {
       warn('tech.up.all.tips', ONE_KEY_UPGRADE_TECH_VIP_LEVEL, ONE_KEY_UPGRADE_TECH_LEVEL);
       return;
     }
@@ -242,3 +242,6 @@ export class TechView extends LiveView {
 }
 
 const role = () => Account.get().role;
+/** Whether the player may have all levels studied at once. */
+const canRun = (): boolean =>
+  role().vipLevel >= ONE_KEY_UPGRADE_TECH_VIP_LEVEL || role().level >= ONE_KEY_UPGRADE_TECH_LEVEL;
