@@ -31,3 +31,24 @@ export function spoilsOf({ Reward = [], baseMerit = 0 }: MapObjectRow): RewardRo
   const others = Reward.filter(({ costType }) => costType !== Kind.MILITARY);
   return merit > 0 ? [...others, { costType: Kind.MILITARY, value: merit }] : others;
 }
+
+/** What he has for the player: the prize of the first victory before what he leaves each time, no kind told twice. */
+export function promiseOf(npc: MapObjectRow, isBeaten: boolean): RewardRow[] {
+  const prize = isBeaten ? [] : (npc.First ?? []);
+  const isNew = ({ costType }: RewardRow) => !prize.some((one) => one.costType === costType);
+  return [...prize, ...spoilsOf(npc).filter(isNew)];
+}
+
+/** Adds up what comes more than once. */
+export function addUp(rewards: readonly RewardRow[]): RewardRow[] {
+  const sums = new Map<string, RewardRow>();
+  for (const reward of rewards) {
+    const { costType, value, num } = reward;
+    const key = num === undefined ? `${costType}` : `${costType} ${value}`;
+    const sum = sums.get(key);
+    const more =
+      num === undefined ? { value: value + (sum?.value ?? 0) } : { num: num + (sum?.num ?? 0) };
+    sums.set(key, { ...reward, ...more });
+  }
+  return [...sums.values()];
+}

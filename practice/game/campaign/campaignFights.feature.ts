@@ -3,7 +3,7 @@ import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
-import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
+import { addUp, ordersForAttack, priceOfForce } from '@/rules/campaignFights';
 import { CampaignJson } from '@/static_data/CampaignJson';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { BattleOutcome } from '../../battle/Battlefield';
@@ -60,7 +60,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     else noteFight(player, chapter, enemy);
 
     const prize = beaten.get(chapter)?.has(npcId) ? [] : (enemy.npc.First ?? []);
-    const spoils = withFestival(player, [...prize, ...leftBy(enemy, chapter, type)]);
+    const spoils = addUp(withFestival(player, [...prize, ...leftBy(enemy, chapter, type)]));
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     const isWon = outcome.result === BattleResultEnum.WIN;

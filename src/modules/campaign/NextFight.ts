@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
-import { spoilsOf } from '@/rules/campaignFights';
+import { promiseOf } from '@/rules/campaignFights';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -58,7 +58,7 @@ export class NextFight extends UIItem {
 
   /** What the screen before the battle promises. */
   private _showSpoils(npc: MapObjectRow): void {
-    const spoils = [...(npc.First ?? []), ...spoilsOf(npc)];
+    const spoils = promiseOf(npc, false);
     this._spoils.active = spoils.length > 0;
     for (const [index, icon] of this._icons.entries()) {
       const reward = spoils[index];

@@ -6,7 +6,7 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, refs, Sprite, withCommas } from '@/engine';
-import { ordersForAttack, spoilsOf } from '@/rules/campaignFights';
+import { ordersForAttack, promiseOf } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -106,12 +106,12 @@ export class EnemyDescription extends UIItem {
 
   private _showSpoils(): void {
     const { First = [], ident } = this._npcInfo;
-    const prize = Account.get().role.campaign.isNpcPass(Number(ident)) ? [] : First;
-    const spoils = [...prize, ...spoilsOf(this._npcInfo)];
+    const isBeaten = Account.get().role.campaign.isNpcPass(Number(ident));
+    const spoils = promiseOf(this._npcInfo, isBeaten);
     for (const [index, item] of this._spoils.entries()) {
       item.node.active = spoils[index] !== undefined;
       if (spoils[index]) {
-        item.init(spoils[index], this._doubleNum, index < prize.length);
+        item.init(spoils[index], this._doubleNum, !isBeaten && index < First.length);
       }
     }
   }
