@@ -253,13 +253,12 @@ export class NewWorldCity extends UIItem {
       .to(0.3, { scaleY: node.scaleX }, ease.backOut)
       .start();
     shine(this.node, '');
-    this._tellFall();
   }
 
   /** Who has taken it rises over the city, and fades. */
-  private _tellFall(): void {
+  tellFall(countryId: number): void {
     const { node } = this._news;
-    const country = StaticData.instance.types.getCountryTypeById(this._cityData?.countryId ?? 0);
+    const country = StaticData.instance.types.getCountryTypeById(countryId);
     this._news.text = getText('newWorld.city.taken', country?.name ?? '', this.cityInfo.name);
     stopTweens(node);
     node.active = true;

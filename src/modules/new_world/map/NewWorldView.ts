@@ -221,8 +221,9 @@ export class NewWorldView extends UIView {
     for (const { city_id } of city_def_ary) this._changed.add(city_id);
   }
 
-  private _s2cNewWorldAttackSuc({ cityId }: Payload<EventEnum.NEW_WORLD_ATTACK_SUC>): void {
-    this._changed.add(cityId);
+  private _s2cNewWorldAttackSuc(news: Payload<EventEnum.NEW_WORLD_ATTACK_SUC>): void {
+    this._changed.add(news.cityId);
+    this._cityNodeMap.get(news.cityId)?.tellFall(news.countryId);
   }
 
   /** A war changes everything at once: the cities take turns, and each is shown as it is by then. */

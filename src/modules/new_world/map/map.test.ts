@@ -127,6 +127,11 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   expect([news.getComponent(PageText)!.text, news.active]).toEqual(['蜀国攻下襄阳！', true]);
   clock.run(3);
   expect(news.active).toBe(false);
+
+  // With a new season it goes back, and nobody has taken it.
+  tellCities([XIANGYANG, 0, WALL]);
+  clock.run(1);
+  expect([flagOf(XIANGYANG), news.active]).toEqual(['qun', false]);
 });
 
 test('the arrow and the ring follow the troop and the legion', async () => {
@@ -250,8 +255,12 @@ test('merchants are on the roads and boats on the rivers, until there is war', a
   const places = () => travellers.children.map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`);
   const before = places();
   expect(new Set(before).size).toBe(before.length);
-  clock.run(5);
-  expect(places().every((place, index) => place !== before[index])).toBe(true);
+  // Somebody who has turned back may be where he was.
+  const later = [5, 3].map((seconds) => {
+    clock.run(seconds);
+    return places();
+  });
+  expect(before.filter((place, index) => later.every((seen) => seen[index] === place))).toEqual([]);
   tellWar(War.COUNTRY_WAR_FIGHT);
   clock.run(0.1);
   expect(travellers.opacity).toBe(0);
