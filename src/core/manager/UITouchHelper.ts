@@ -15,6 +15,7 @@ export class UITouchHelper {
   private _place: Point = { x: 0, y: 0 };
   private _time = Number.NEGATIVE_INFINITY;
   private _closedAt = Number.NEGATIVE_INFINITY;
+  private _openedAt = Number.NEGATIVE_INFINITY;
   private _askedAt = Number.NEGATIVE_INFINITY;
 
   static get instance(): UITouchHelper {
@@ -48,6 +49,7 @@ export class UITouchHelper {
   /** A screen has opened. Taps from now on mean it, but no question is answered before it has been seen. */
   noteOpened(isQuestion: boolean): void {
     this._closedAt = Number.NEGATIVE_INFINITY;
+    this._openedAt = clock.now;
     if (isQuestion) {
       this._askedAt = clock.now;
     }
@@ -70,11 +72,24 @@ export class UITouchHelper {
     EventCenter.instance.emit(EventEnum.ROOT_TOUCH_START, event);
   }
 
-  /** Whether a tap repeats the last one: then it means neither what lies below the same control nor a question over it. */
-  private _isRepeated({ location }: PointerInput): boolean {
+  /**
+   * Whether a tap repeats the last one: then it means neither what lies below the same control, nor another one that has
+   * been shown in its place, nor a question over it.
+   */
+  private _isRepeated({ target, location }: PointerInput): boolean {
     const hasGone = !this._last?.activeInScene && isJustNow(this._closedAt);
     const hasAsked = this._askedAt >= this._time && isJustNow(this._time);
-    return (hasGone || hasAsked) && distance(location, this._place) < DOUBLE_TAP.distance;
+    return (
+      (hasGone || hasAsked || this._hasReplaced(target)) &&
+      distance(location, this._place) < DOUBLE_TAP.distance
+    );
+  }
+
+  /** Whether a control lies where another one has just been tapped and hidden. Rows of a list are named alike. */
+  private _hasReplaced({ name }: Node): boolean {
+    const { _last: last, _time: time } = this;
+    const isHidden = last?.isValid && !last.activeInScene && last.name !== name;
+    return isHidden === true && isJustNow(time) && this._openedAt < time;
   }
 
   private _note({ target, location }: PointerInput): void {

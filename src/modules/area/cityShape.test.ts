@@ -1,12 +1,12 @@
 import type { GameServer } from '@test/gameServer';
-import { tap } from '@test/scene';
+import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label } from '@/engine';
+import { Button, clock, Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
 
@@ -34,6 +34,17 @@ test('only a look that the player owns and does not wear can be put on', async (
   expect(buttons()).toEqual({ use: false, back: false });
   tap(items[3]);
   expect(buttons()).toEqual({ use: true, back: false });
+
+  // A second quick tap does not take it off again, although another button has come under the finger.
+  server.requests.length = 0;
+  const place = middleOf(useBtn);
+  tap(place);
+  const { accId: accid } = Account.get().role;
+  server.answer(Protocol.S_2_C_CITY_SKIN_SELECT, { accid, ident: 4 });
+  expect(buttons()).toEqual({ use: false, back: true });
+  clock.tick(0.06);
+  tap(place);
+  expect(server.requests).toEqual([[Protocol.C_2_S_CITY_SKIN_SELECT, { ident: 4 }]]);
   UIManager.instance.hideAll();
 });
 
