@@ -99,14 +99,13 @@ export class BrowserPlayer {
 
   /** Waits until a screen is open, by its name in `ViewModule`. */
   async see(view: string, seconds = 60): Promise<void> {
-    await this.page.waitForFunction(
-      (name) => {
-        const { game } = globalThis;
-        return game?.UIManager.instance.getView(game.ViewModule[name as 'MAIN_VIEW'])?.isRunning;
-      },
-      view,
-      { timeout: seconds * 1000 },
-    );
+    const isOpen = (name: string) => {
+      const { game } = globalThis;
+      return game?.UIManager.instance.getView(game.ViewModule[name as 'MAIN_VIEW'])?.isRunning;
+    };
+    await this.page.waitForFunction(isOpen, view, { timeout: seconds * 1000 }).catch(() => {
+      throw new Error(`${view} has not opened within ${seconds} seconds`);
+    });
   }
 
   /** Whether a screen is open and shows a node, given by its path. */

@@ -30,9 +30,9 @@ export class Walker implements Visitor {
   static async send(stops: readonly Stop[]): Promise<Walker> {
     const practice = await startPractice();
     const player = await BrowserPlayer.open(practice.address, 640, 360);
-    await player.page.addInitScript(openEyes);
-    await player.page.reload();
     await player.logIn(ACCOUNT);
+    await player.page.addInitScript(openEyes);
+    await player.page.evaluate(openEyes);
     const ignorance = await player.page.evaluate(() => {
       globalThis.game.Account.get().role.resetVars();
       return globalThis.eyes.knowledge();

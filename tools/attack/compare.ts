@@ -6,6 +6,7 @@ import type { Walker } from './Walker';
 /** News that come and go by themselves, other lords' doings, and what the player has chosen on this device. */
 const FLEETING = new RegExp(
   [
+    /^role\.(charInfo|equipment\._isInOrder|knightTower\._(isFirstInConnect|teamInfoMap))\b/,
     /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
     /^role\.(general\.switchGeneralId|child\.curChildPos)\b/,

@@ -14,8 +14,8 @@ export interface Eyes {
    */
   spots(view?: string): string[];
   /**
-   * Taps a spot, and once more after each pause in milliseconds. Gives the names of the requests that each tap has sent
-   * at once, and nothing for a spot that cannot be hit now.
+   * Taps a spot, and once more after each pause in milliseconds. Gives the requests that each tap has sent at once, by
+   * name and content, and nothing for a spot that cannot be hit now.
    */
   tap(spot: string, ...pauses: number[]): Promise<string[][]>;
   /** What the client has been told of the player. */
@@ -31,10 +31,17 @@ declare global {
 /** Runs in the page before the client does, so it needs nothing from outside. */
 export function openEyes(): void {
   type Node = (typeof globalThis.game)['screen']['root'];
+  const FRAME = 1000 / 60;
 
   // Every third frame will do, and leaves the machine's time to the other players.
   const nextFrame = globalThis.requestAnimationFrame.bind(globalThis);
-  globalThis.requestAnimationFrame = (step) => nextFrame(() => nextFrame(() => nextFrame(step)));
+  globalThis.requestAnimationFrame = (step) => {
+    const wait = (time: number) => {
+      if (Math.round(time / FRAME) % 3 === 0) step(time);
+      else nextFrame(wait);
+    };
+    return nextFrame(wait);
+  };
 
   const nameOf = (node: Node): string => {
     const twins = node.parent?.children.filter(({ name }) => name === node.name) ?? [];
@@ -62,23 +69,24 @@ export function openEyes(): void {
     return isInWindow && input.targetsAt(middle, 'touch').at(-1) === node;
   }
 
-  /** One quick tap. Gives the names of the requests that it has sent at once. */
+  /** One quick tap. Gives the requests that it has sent at once. */
   function touch(place: Point): string[] {
     const { Connection, Protocol, screen } = globalThis.game;
     const link = Connection.get();
     const { send } = link;
-    const ids: number[] = [];
+    const names = Object.entries(Protocol);
+    const sent: string[] = [];
     link.send = new Proxy(send, {
-      apply(_send, _link, values: Parameters<typeof send>) {
-        ids.push(values[0]);
-        send.apply(link, values);
+      apply(_send, _link, request: Parameters<typeof send>) {
+        const [id, values = {}] = request;
+        sent.push(`${names.find(([, value]) => value === id)?.[0]} ${JSON.stringify(values)}`);
+        send.apply(link, request);
       },
     });
     screen.input.touchStart(1, place);
     screen.input.touchEnd(1, place);
     link.send = send;
-    const names = Object.entries(Protocol);
-    return ids.map((id) => names.find(([, value]) => value === id)?.[0] ?? String(id));
+    return sent;
   }
 
   /** All nodes that are seen, on one screen or anywhere. */

@@ -14,17 +14,21 @@ const MOST_NEW = 8;
 /** Where great screens lie; dialogs lie above them. */
 const SCREENS = '/Canvas/UIRoot/ui/';
 
-/** Taps everything on some screens twice, and whatever comes up then, and looks what the server does twice. */
+/** Taps everything on some screens twice, and whatever comes up then, and looks what the second tap has sent again. */
 export async function tapTwice(walker: Walker, stops: readonly Stop[]): Promise<void> {
+  const [first, ...others] = ANSWER_TIMES;
+  /** What has led to deeds. */
   const buttons = new Map<Stop, readonly string[]>();
-  for (const answerTime of ANSWER_TIMES) {
+  await walker.attackEach(stops, async (stop) => {
+    buttons.set(stop, await new Taps(walker, stop, first).run());
+  });
+  const rest = stops.filter((stop) => buttons.get(stop)?.length);
+  for (const answerTime of rest.length > 0 ? others : []) {
     // What can be had once only is there again.
     await walker.begin();
-    await walker.attackEach(stops, async (stop) => {
-      const spots = buttons.get(stop);
-      if (spots?.length === 0) return;
-      buttons.set(stop, await new Taps(walker, stop, answerTime).run(spots));
-    });
+    await walker.attackEach(rest, (stop) =>
+      new Taps(walker, stop, answerTime).run(buttons.get(stop)),
+    );
   }
 }
 
@@ -82,11 +86,10 @@ class Taps {
     tell({ about: 'target', target: kindOf(spot) });
     const { deeds } = this._walker.ledger;
     for (const deed of deeds) tell({ about: 'deed', deed });
-    for (const request of new Set(second)) {
-      const isDone = deeds.includes(request);
-      if (!isDone && !first.includes(request)) continue;
-      const fault = `${isDone ? 'done' : 'asked'} twice: ${request}`;
-      this._walker.complain(fault, `${spot} at ${this._answerTime} ms`);
+    for (const request of second.filter((one) => first.includes(one))) {
+      const [type] = request.split(' ');
+      const way = deeds.includes(type) ? 'done' : 'asked';
+      this._walker.complain(`${way} twice: ${type}`, `${spot} at ${this._answerTime} ms`);
     }
   }
 }
