@@ -8,6 +8,7 @@ import type { PointerInput } from './PointerInput';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { screen } from './Screen';
 import { textWidth } from './textWidth';
+import { withCommas } from './withCommas';
 
 type EditEvent = 'editing-began' | 'text-changed' | 'editing-return' | 'editing-ended';
 
@@ -244,12 +245,16 @@ export class EditBox extends Component {
   /** As much as there is room for. */
   private _visibleText(): string {
     const text = this.kind === 'password' ? '•'.repeat(this._text.length) : this._text;
+    const room = this.node.width - 2 * this.padding;
+    const fits = (shown: string) => textWidth(shown, this._font, this.fontSize) <= room;
     if (this.kind === 'lines') {
       return text;
     }
-    const room = this.node.width - 2 * this.padding;
+    if (this.kind === 'number' && /^\d+$/.test(text) && fits(withCommas(Number(text)))) {
+      return withCommas(Number(text));
+    }
     const signs = Array.from(text);
-    while (signs.length > 0 && textWidth(signs.join(''), this._font, this.fontSize) > room) {
+    while (signs.length > 0 && !fits(signs.join(''))) {
       signs.pop();
     }
     return signs.join('');

@@ -1,7 +1,8 @@
 import type { Node } from './Node';
 import { screen } from './Screen';
 
-export type FieldKind = 'text' | 'number' | 'password' | 'lines';
+/** A `number` is an amount, `digits` are as many signs, such as those of a phone. */
+export type FieldKind = 'text' | 'number' | 'digits' | 'password' | 'lines';
 
 /** How a field looks, in the measures of the game. */
 export interface FieldLook {
@@ -36,7 +37,7 @@ export class PageField {
     const element = document.createElement(_kind === 'lines' ? 'textarea' : 'input');
     element.autocomplete = 'off';
     element.spellcheck = false;
-    element.inputMode = _kind === 'number' ? 'numeric' : 'text';
+    element.inputMode = _kind === 'number' || _kind === 'digits' ? 'numeric' : 'text';
     if (element instanceof HTMLInputElement && _kind === 'password') {
       element.type = 'password';
     }

@@ -76,6 +76,19 @@ test('an edit box tells what the player types, not what code writes, and a handl
   expect([hint.active, take()]).toEqual([true, []]);
 });
 
+test.each([
+  ['number', '521325', '521,325'],
+  ['digits', '13800138000', '13800138000'],
+] as const)('a field for a %s shows %s as %s', (kind, text, shown) => {
+  const node = show(
+    <node size={[200, 40]}>
+      <EditBox kind={kind} text={text} />
+    </node>,
+  );
+  expect(node.getComponent(EditBox)!.text).toBe(text);
+  expect(node.getComponentInChildren(Label)!.text).toBe(shown);
+});
+
 test('a slider follows the finger, announces only that, and is not scrolled away', () => {
   const node = show(
     <node x={200} y={100} size={[100, 10]}>

@@ -45,7 +45,7 @@ export default (
       <node name="nodeSMSLogin" y={10}>
         <LoginSMSPanel />
         <PhoneFields />
-        <Field caption="#16511#" field="editboxAccount" kind="number" maxLength={11} y={64} />
+        <Field caption="#16511#" field="editboxAccount" kind="digits" maxLength={11} y={64} />
         <SmsCodeField y={8} />
         <GreenButton name="btnCancel" text="#16516#" x={-100} y={-60} click="onBack" />
         <GoldButton name="btnLogin" text="#16526#" x={100} y={-60} click="onLogin" />

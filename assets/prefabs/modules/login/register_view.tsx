@@ -14,7 +14,7 @@ export default (
     <BlockInput />
     <Dim />
     <DialogFrame name="container" title="#16525#" size={[600, 470]} onClose="disposeSelf">
-      <Field caption="#16511#" field="editboxAccount" kind="number" maxLength={11} y={142} />
+      <Field caption="#16511#" field="editboxAccount" kind="digits" maxLength={11} y={142} />
       <SmsCodeField y={84} />
       <Field caption="#16513#" field="editboxNewPwd" kind="password" y={26} />
       <Field caption="#23390#" field="editboxNewPwdRe" kind="password" y={-32} />

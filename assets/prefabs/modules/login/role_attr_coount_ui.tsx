@@ -34,7 +34,7 @@ export default (
           name="node_mobile"
           caption="#16511#"
           field="editboxAccount"
-          kind="number"
+          kind="digits"
           maxLength={11}
           y={100}
         />
