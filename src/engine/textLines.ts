@@ -37,7 +37,7 @@ const FIRST_WIDE_SIGN = '\u2e80';
 // In chunks: a last line that is too short, a line that has some to spare, and how far back a pause is looked for.
 const SHORT_END = 2;
 const LONG_LINE = 8;
-const NEAR = 5;
+const NEAR = 7;
 
 /** Sets stretches of text into lines of at most `maxWidth`; 0 breaks only where the text says so. */
 export function breakLines(
