@@ -10,7 +10,7 @@ interface PortionProps extends Place {
 /** What the player gives or takes, as much of it as counts for one. */
 export const Portion = ({ note, ...place }: PortionProps) => (
   <node name="itemNode" {...place}>
-    <Part part="ui/kit/cellEmpty" size={[104, 104]} />
+    <Part part="ui/kit/cells/0" name="quality" size={[104, 104]} />
     <node name="icon" size={[88, 88]}>
       <Sprite sizing="custom" />
     </node>

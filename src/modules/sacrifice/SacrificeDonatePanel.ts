@@ -1,8 +1,9 @@
 import { ask } from '@/core/common/ask';
 import { EditBox, Label, RichText, ref, Sprite, withCommas } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
@@ -18,6 +19,7 @@ interface Donation extends Bounds {
 
 /** Asks how many portions of something the player gives to heaven. */
 export class SacrificeDonatePanel extends PortionChooser {
+  private _quality = ref(KitSprite, 'panel/itemNode/quality');
   private _icon = ref(Sprite, 'panel/itemNode/icon');
   private _numLb = ref(Label, 'panel/itemNode/numLb');
   private _nameLb = ref(Label, 'panel/itemNode/nameLb');
@@ -29,10 +31,10 @@ export class SacrificeDonatePanel extends PortionChooser {
   private _callFunc?: (count: number) => void;
 
   initData({ data, callFunc, ...bounds }: Donation): void {
-    const { icon, name, num } = data.itemInfo;
+    const { name, num } = data.itemInfo;
     this._donateData = data;
     this._callFunc = callFunc;
-    showAsyncImage(this._icon, icon);
+    fillCell(this._quality, this._icon, this._numLb, data.itemInfo);
     this._numLb.text = inShort(num);
     this._nameLb.text = `${getText('new.world.legion.apply.label3')}   ${name}`;
     this._heldLb.text = getText('dialog.attStone.text2') + withCommas(data.limitNum);

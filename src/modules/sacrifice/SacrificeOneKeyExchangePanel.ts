@@ -4,9 +4,10 @@ import { ask } from '@/core/common/ask';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, Sprite } from '@/engine';
+import { fillCell } from '@/modules/activity/com/fillCell';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { outOf } from '@/utils/outOf';
@@ -22,6 +23,7 @@ interface Purchase extends Bounds {
 
 /** Asks how often the player takes goods for his points. */
 export class SacrificeOneKeyExchangePanel extends PortionChooser {
+  private _quality = ref(KitSprite, 'panel/itemNode/quality');
   private _icon = ref(Sprite, 'panel/itemNode/icon');
   private _numLb = ref(Label, 'panel/itemNode/numLb');
   private _nameLb = ref(Label, 'panel/itemNode/nameLb');
@@ -42,10 +44,8 @@ export class SacrificeOneKeyExchangePanel extends PortionChooser {
 
   initData(): void {
     const { data, ...bounds } = this._paramObj;
-    const { icon, name, num } = data.itemInfo;
-    showAsyncImage(this._icon, icon);
-    this._numLb.text = num;
-    this._nameLb.text = name;
+    fillCell(this._quality, this._icon, this._numLb, data.itemInfo);
+    this._nameLb.text = data.itemInfo.name;
     this._exchangeTimesLb.text = `${getText('sacrifice.desc.text11')} ${outOf(data.buyNum, data.limitNum)}`;
     this._begin(this._mostOf(data), bounds);
   }
