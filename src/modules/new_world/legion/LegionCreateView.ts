@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { LegionEnterSetting } from '@/cache/new_world/LegionEnterSetting';
 import { limits } from '@/config/settings';
+import { announce } from '@/core/common/announce';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -10,6 +11,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, Label, Picture, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { nameFault } from '@/utils/nameFault';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -18,6 +20,8 @@ import type { EntryLimits } from './LegionSettingView';
 import { legionIcon } from './legionIcon';
 
 const BOX = 'container/infoBox';
+/** The quality in whose light the new banner appears. */
+const LIGHT = 5;
 
 /** Where the player founds a legion: its banner hangs there while he writes. */
 export class LegionCreateView extends UIView {
@@ -87,6 +91,12 @@ export class LegionCreateView extends UIView {
   /** A name that is taken can be changed; the legion's model tells of both. */
   private _onCreated({ result }: Answers['S_2_C_NEWWORLD_CREATE_LEGION']): void {
     if (result === 0) {
+      announce(ViewModule.WON_VIEW, {
+        title: getText('newWorld.legion.founded'),
+        name: this._name.text.trim(),
+        quality: LIGHT,
+        picture: legionIcon(this._setting.flag),
+      });
       this.disposeSelf();
     }
   }
