@@ -123,6 +123,7 @@ test('at the level of the shop the held button rests, and another leads to the s
   answerStep(SWORD_ID, 210);
   expect(steps()).toHaveLength(1);
   release();
+  clock.run(0.5);
   tap(box.find('board/equipment/btn_shop')!);
   expect(lead).toHaveBeenCalledWith(BuildEnum.SHOP);
   lead.mockRestore();
