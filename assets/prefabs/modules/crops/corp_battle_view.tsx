@@ -112,7 +112,7 @@ export default (
     >
       <Price kind={3} value={INSPIRATIONS.geste} y={62} />
     </RoundButton>
-    <node name="result_ui" active={false} y={40}>
+    <node name="result_ui" size={[760, 150]} active={false} y={40}>
       <Part part="ui/kit/toastBand" size={[760, 150]} />
       <Title name="label" size={44} width={680} y={22} />
       <GoldButton text="#corp.battle.leave#" size={[180, 56]} click="onLeave" y={-42} />

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
+import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
 import { BattleAttackerEnum, CORP_PLAYER_CHANGE_NUM, INSPIRE_TYPE } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -11,7 +12,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -46,8 +47,8 @@ export class CorpBattleView extends UIView {
   private _atkLevel = ref(Label, 'labels/atk_buff');
   private _defLevel = ref(Label, 'labels/def_buff');
   private _coolTime = ref(Label, 'normal/cool_down');
-  private _drum = ref(Node, 'normal');
-  private _gift = ref(Node, 'gold');
+  private _drum = ref(Button, 'normal');
+  private _gift = ref(Button, 'gold');
   private _remainTime = ref(Label, 'labels/remain_time');
   private _attackName = ref(Label, 'labels/attack_name');
   private _defenseName = ref(Label, 'labels/defense_name');
@@ -241,9 +242,9 @@ export class CorpBattleView extends UIView {
     this._remainTime.text = remain > 0 ? DateTimeUtil.downTime(remain) : '';
     this._coolTime.text =
       cool > 0 ? DateTimeUtil.downTime(cool, undefined, false) : getText('corp.battle.inspire');
-    for (const disc of [this._drum, this._gift]) {
-      disc.color = cool > 0 ? RESTING : 0xffffff;
-      disc.find('icon')!.opacity = cool > 0 ? 153 : 255;
+    for (const { node } of [this._drum, this._gift]) {
+      node.color = cool > 0 ? RESTING : 0xffffff;
+      node.find('icon')!.opacity = cool > 0 ? 153 : 255;
     }
   };
 
@@ -274,6 +275,13 @@ export class CorpBattleView extends UIView {
       this._resultText.text = getText(key, this._place.text);
       this._result.active = true;
       this._challengeNode.active = false;
+      this.unschedule(this._tick);
+      for (const disc of [this._drum, this._gift]) {
+        disc.interactable = false;
+      }
+      if (this._isTaken === this._isOffense) {
+        triumph(this._result, getText('corp.battle.triumph'));
+      }
     }
   }
 
