@@ -18,7 +18,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Node, ProgressBar, ref } from '@/engine';
+import { Node, ProgressBar, ref, setGrey } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
@@ -47,11 +47,11 @@ export class GeneralDrillInfoUI extends UIItem {
   private _topNode = ref(Node, 'top');
   private _downNode = ref(Node, 'down');
   private _expBar = ref(ProgressBar, 'top/titleBg2/bar');
-  /** What raises a general who drills. */
+  /** What raises a general who drills; for others it is grey, and says why. */
   private readonly _raising = [
-    ref(Button, 'down/btnLvlUp'),
-    ref(Button, 'down/btnGold'),
-    ref(Button, 'top/btnOneKey'),
+    ref(Node, 'down/btnLvlUp'),
+    ref(Node, 'down/btnGold'),
+    ref(Node, 'top/btnOneKey'),
   ];
 
   private _generalData: GeneralData | null = null;
@@ -314,7 +314,7 @@ export class GeneralDrillInfoUI extends UIItem {
     );
     const mayBegin = general !== null && !isAtIt && obstacleOf(general) === null;
     for (const button of this._raising) {
-      button.interactable = !mayBegin;
+      setGrey(button, mayBegin);
     }
   }
 
@@ -352,7 +352,10 @@ function obstacleOf(general: GeneralData): string | null {
   if (role.general.inheritCellGenerals.has(general.id)) {
     return 'generalAppoint.error.train';
   }
-  return general.level >= role.level ? NEEDS_HALL : null;
+  if (general.level < role.level) {
+    return null;
+  }
+  return role.level < StaticData.instance.levelLimit.maxLevel ? NEEDS_HALL : 'build.top';
 }
 
 /** Says what stands against it. Whose general waits for the main hall is led there. */

@@ -162,20 +162,11 @@ const full = () => {
   server.answer(Protocol.S_2_C_SCHOOL_FIELD_INFO, { amy_train_nums: 2 });
 };
 
-test('whoever does not drill yet can only begin', () => {
-  idle();
-  clock.run(0.1);
-  server.requests.length = 0;
-  for (const button of ['btnLvlUp', 'btnGold', 'btnOneKey']) press(button);
-  expect([toasts, server.requests]).toEqual([[], []]);
-  press('btnDrill');
-  expect(server.requests.map(([id]) => id)).toEqual([Protocol.C_2_S_ADD_TRAIN_GENERAL]);
-});
-
 test.each([
   ['btnDrill', full, 'train.auto.train.text3'],
   ['btnDrill', () => [idle(), onStage()], 'generalAppoint.error.train'],
   ['btnDrill', () => [idle(), fullGrown()], 'error.train.error1'],
+  ['btnLvlUp', idle, 'error.train.error4'],
   ['btnLvlUp', () => [idle(), fullGrown()], 'error.train.error1'],
   ['btnGold', onStage, 'generalAppoint.error.train'],
   ['btnOneKey', fullGrown, 'error.train.error1'],
