@@ -81,9 +81,10 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     );
   };
   const isGodOpen = () => isFunctionOpen(player, SUPREMACY_FUNTION_TYPE.TAVERN_GOD);
-  /** Gods and special generals come once the server has risen so far. */
+  /** Whoever teaches comes once generals can learn; gods and special generals once the server has risen so far. */
   const mayCome = (row: NpcDialogRow) => {
-    if (row.npcType === Type.NORMAL || row.npcType === Type.BACK) return true;
+    if (row.npcType === Type.NORMAL) return true;
+    if (row.npcType === Type.BACK) return isGodOpen() || !FESTIVAL_GIFTS[row.ident].lesson;
     const isSpecial = specialGuests.includes(row);
     return isGodOpen() && !(isSpecial && isWon(row)) && player.level >= (row.levelLimit ?? 0);
   };

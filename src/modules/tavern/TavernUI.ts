@@ -271,7 +271,11 @@ export class TavernUI extends TavernTalks {
 
   private _showPoints(): void {
     const { leaderAttr, attackAttr, mentalityAttr, soliderAttr } = this._tavern;
-    this._points.active = leaderAttr + attackAttr + mentalityAttr + soliderAttr > 0;
+    const canTeach = Account.get().role.supremacy.isFunctionOpen(
+      SUPREMACY_FUNTION_TYPE.TAVERN_GOD,
+      false,
+    );
+    this._points.active = canTeach && leaderAttr + attackAttr + mentalityAttr + soliderAttr > 0;
   }
 
   private readonly _showActivityTime = (): void => {
