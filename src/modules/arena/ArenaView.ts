@@ -5,7 +5,7 @@ import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { glowWhile } from '@/core/common/glowWhile';
 import { pop } from '@/core/common/pop';
 import { shine } from '@/core/common/shine';
-import { ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
+import { ArenaChallengeResult, ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -46,6 +46,7 @@ import { relativeTime } from './relativeTime';
 import { replayDuel } from './replay';
 
 const { NONE } = ChangeGeneralEnum;
+const { GENERAL_LOSE, GENERAL_WIN } = ArenaChallengeResult;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Above everything else on its layer. */
 const TOP = 9999;
@@ -98,7 +99,7 @@ export class ArenaView extends ArenaStage {
       this._news = null;
       const { player_result, rank_flow, opponent } = battle;
       const result = rank_flow > 0 ? 'up' : player_result ? 'won' : 'lost';
-      inform(`athletics.fight.${result}`, opponent.acc_name, this.rank);
+      inform(`athletics.fight.${result}`, opponent.acc_name, this.rank, contrastOf(battle));
       if (player_result) {
         shine(this._lblMyRank.node);
       }
@@ -431,4 +432,13 @@ export class ArenaView extends ArenaStage {
       Account.get().role.battle.tellAfter(() => inform('protect.prestige.officer.uplevel'));
     }
   }
+}
+
+/** The armies fight after the duel, out of sight: who has won one of the two only is told so. */
+function contrastOf({ general_result, player_result }: ProtocolAthleticsBattleInfo): string {
+  const unexpected = player_result ? GENERAL_LOSE : GENERAL_WIN;
+  if (general_result !== unexpected) {
+    return '';
+  }
+  return getText(player_result ? 'athletics.duel.lost' : 'athletics.duel.won');
 }
