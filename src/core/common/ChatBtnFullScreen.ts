@@ -9,7 +9,12 @@ const MARGIN = 50;
 const TUCKED = 12;
 const WINDOWS = [
   ViewModule.ALL_MAIL_VIEW,
+  ViewModule.CHILD_PURPLE_VIEW,
+  ViewModule.CHILD_SCHOOL_VIEW,
+  ViewModule.COLORFUL_ACTIVITY_VIEW,
   ViewModule.COMMON_VIEW,
+  ViewModule.CONFIDANT_VIEW,
+  ViewModule.CONFIDANT_WIFE_VIEW,
   ViewModule.NEW_TASK_VIEW,
   ViewModule.NEW_WORLD_RANK_VIEW,
 ];
