@@ -52,9 +52,14 @@ export class ActivePanelView extends View {
   }
 
   private _mark(name: string): void {
+    const button = this._btnList.find(name);
+    const point = button?.find('red_point');
+    if (point) {
+      point.active = true;
+    }
     const effect = new SingleEffectNode();
     effect.scale = 0.6;
-    this._btnList.find(name)?.addChild(effect);
+    button?.addChild(effect);
     effect.load(`${VexaPath.EFFECT}ui/new_mail`, true, WrapMode.Loop, false);
   }
 }

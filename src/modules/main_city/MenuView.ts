@@ -9,6 +9,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { TargetTaskEnum } from '@/core/enum/TaskEnum';
 import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
@@ -107,6 +108,7 @@ export class MenuView extends View {
   private _addPointBtn = ref(Node, 'midBottomBar/add_point_btn');
   private _redBagBtn = ref(Node, 'midBottomBar/btnRedBag');
   private _targetTaskBtn = ref(Node, 'targetTaskBtn');
+  private _targetPoint = ref(Node, 'targetTaskBtn/red_point');
   private _pushGiftPos = ref(Node, 'pushGiftPosNode');
 
   /** Everything that can be pressed, by its name. */
@@ -228,9 +230,13 @@ export class MenuView extends View {
   }
 
   private _checkTargetTask(): void {
-    const tasks = Account.get().role.newTask.taskInfo?.task_ary ?? [];
-    const isOffered = tasks.length > 0 && Account.get().role.level < TARGET_TASK_LEVEL;
-    this._targetTaskBtn.active = this._isEye && isOffered;
+    const { newTask, targetTask, level } = Account.get().role;
+    const tasks = newTask.taskInfo?.task_ary ?? [];
+    this._targetTaskBtn.active = this._isEye && tasks.length > 0 && level < TARGET_TASK_LEVEL;
+    this._targetPoint.active =
+      targetTask?.new_task_info_ary.some(
+        ({ is_complete }) => is_complete === TargetTaskEnum.COMPLETE,
+      ) ?? false;
   }
 
   private _onRedBagStatus({ status }: { status: RED_BAG_STATUS_TYPE }): void {

@@ -1,6 +1,6 @@
 import { BlockInput, Layout } from '@/engine';
 import { ActivePanelView } from '@/modules/main_city/ActivePanelView';
-import { DialogFrame, Dim, RoundButton } from '@/theme';
+import { DialogFrame, Dim, RedDot, RoundButton } from '@/theme';
 
 const BUTTONS = [
   ['sign_btn', '签到', '签到', 'green'],
@@ -19,7 +19,9 @@ export default (
       <node name="btn_list" size={[0, 72]} y={-4}>
         <Layout type="horizontal" fits spacing={36} />
         {BUTTONS.map(([name, sign, caption, colour]) => (
-          <RoundButton name={name} colour={colour} radius={36} icon={sign} caption={caption} />
+          <RoundButton name={name} colour={colour} radius={36} icon={sign} caption={caption}>
+            <RedDot x={25} y={25} active={false} />
+          </RoundButton>
         ))}
       </node>
     </DialogFrame>

@@ -1,7 +1,7 @@
 import { Align, Layout } from '@/engine';
 import { LeftTopBarNode } from '@/modules/main_city/LeftTopBarNode';
 import { MenuView } from '@/modules/main_city/MenuView';
-import { Part, RoundButton } from '@/theme';
+import { Part, RedDot, RoundButton } from '@/theme';
 import leftBottomBar from './left_bottom_bar';
 import rightBottomBar from './right_bottom_bar';
 
@@ -40,6 +40,7 @@ export default (
       active={false}
     >
       <Align left={19} top={290} />
+      <RedDot x={20} y={20} active={false} />
     </RoundButton>
     <node name="pushGiftPosNode">
       <Align left={48} top={410} />
