@@ -1,3 +1,4 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EQUIP_TYPE, EQUIPMENT_BIND_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_AddNewEquipment } from '@/network/protocol/ProtocolEquipment';
@@ -176,7 +177,7 @@ export function furnish(player: Player, generalIds: readonly number[]): void {
     for (const type of EQUIP_TYPE) {
       const [item] = addItem(player, best.get(type)!);
       item.generalId = generalId;
-      item.level = type === ITEM_FLAG ? BEST_FLAG : player.level;
+      item.level = type === ITEM_FLAG ? BEST_FLAG : player.buildings.get(BuildEnum.SHOP)!;
       if (type !== ITEM_FLAG) Object.assign(item.rates, BEST_RATES);
       item.lock(EQUIPMENT_BIND_TYPE.NORMAL);
     }

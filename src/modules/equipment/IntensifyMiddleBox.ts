@@ -165,27 +165,28 @@ export class IntensifyMiddleBox extends UIView {
 
   private _showGains(item: EquipmentData): void {
     const row = StaticData.instance.equipment.getItemById(item.id);
+    const { mainCity } = Account.get().role;
+    const isFull = item.level >= StaticData.instance.levelLimit.maxLevel;
+    const isCapped = !isFull && item.level >= mainCity.getBuildLevelById(BuildEnum.SHOP);
+    const step = isFull ? 0 : 1;
     this._levelNow.text = levelOf(item);
-    const isCapped = item.level >= Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
-    this._levelNext.text = `Lv${item.level + 1}`;
+    this._levelNext.text = `Lv${item.level + step}`;
     this._levelNext.node.color = isCapped ? INK.loss : INK.gain;
-    this._levelTitle.text = isCapped
-      ? getText('smithy.needsShop', item.level + 1)
-      : getText('smithy.level');
+    this._levelTitle.text = getText(...titleOf(item.level, isFull, isCapped));
     this._levelTitle.node.color = isCapped ? INK.loss : INK.sand;
-    this._showWay(isCapped && !NewGuideMgr.instance.isGuideStart);
+    this._showWay(isFull, isCapped && !NewGuideMgr.instance.isGuideStart);
     this._effectName.text = item.effectName;
     this._effectNow.text = item.effectCurVal;
-    this._effectNext.text = item.effectCurVal + increaseOf(item);
+    this._effectNext.text = item.effectCurVal + increaseOf(item) * step;
     this._soldierNow.text = item.epSoldierNum;
-    this._soldierNext.text = item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0);
+    this._soldierNext.text = item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0) * step;
   }
 
   /** As long as the shop holds a piece back, the button leads to the shop. */
-  private _showWay(isHeldBack: boolean): void {
-    this._btnIntensify.active = !isHeldBack;
+  private _showWay(isFull: boolean, isHeldBack: boolean): void {
+    this._btnIntensify.active = !isFull && !isHeldBack;
     this._btnShop.active = isHeldBack;
-    if (isHeldBack) {
+    if (!this._btnIntensify.active) {
       this._endHold();
     }
   }
@@ -365,6 +366,14 @@ export class IntensifyMiddleBox extends UIView {
     EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_UPDATE_INFO, { ep_level, dbid });
     this._showInfo();
   }
+}
+
+/** What is said above the levels. */
+function titleOf(level: number, isFull: boolean, isCapped: boolean): [key: string, ...number[]] {
+  if (isFull) {
+    return ['smithy.full'];
+  }
+  return isCapped ? ['smithy.needsShop', level + 1] : ['smithy.level'];
 }
 
 function isSwitchedOff(): boolean {

@@ -14,6 +14,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { intensifyPrice, jadePrice } from '@/rules/smithy';
+import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { EquipmentItem } from './com/EquipmentItem';
 import { IntensifyItemList } from './com/IntensifyItemList';
@@ -127,6 +128,13 @@ test('at the level of the shop the held button rests, and another leads to the s
   tap(box.find('board/equipment/btn_shop')!);
   expect(lead).toHaveBeenCalledWith(BuildEnum.SHOP);
   lead.mockRestore();
+});
+
+test('a piece at the last level is called full, and no button promises more', () => {
+  answerStep(SWORD_ID, StaticData.instance.levelLimit.maxLevel);
+  expect(textAt('equipment/level/title')).toBe(getText('smithy.full'));
+  const names = ['btn_shop', 'btn_intensify'];
+  expect(names.map((name) => box.find(`board/equipment/${name}`)!.active)).toEqual([false, false]);
 });
 
 test('a step that takes jade asks first, and then ends the run', async () => {
