@@ -34,13 +34,11 @@ import { BuffMarks } from './BuffMarks';
 import { effectRow, playEffect } from './effects';
 import { HurtTxt } from './HurtTxt';
 import { playback } from './playback';
-import { armOf, needsRoom, placeInRanks } from './ranks';
+import { armOf, placeInRanks } from './ranks';
 import { Soldier } from './Soldier';
 import { showFlag } from './showFlag';
 
 const FULL_MORALE = 100;
-/** How far behind the middle of an army its flag stands: riders must not hide the surname on it. */
-const FLAG_BEHIND = { men: 62, riders: 92 };
 /** How far an army runs towards the enemy for a blow. */
 const CHARGE: Record<SoldierArmEnum, number> = {
   [SoldierArmEnum.SWORD]: 56,
@@ -385,11 +383,9 @@ export class Army extends UIItem {
 
   private _initFlag(): void {
     const { generalId, name, soldierId } = this._armyData;
-    const behind = needsRoom(soldierId) ? FLAG_BEHIND.riders : FLAG_BEHIND.men;
-    this._flag.node.x = this._side === BattleSideEnum.LEFT ? -behind : behind;
     const row = this.isDie() ? null : StaticData.instance.general.getGeneralById(generalId);
     const general = row && { ...row, name };
-    showFlag(this._flag, this._nameTxt, this._flagIconAry, general, this._side);
+    showFlag(this._flag, this._nameTxt, this._flagIconAry, general, soldierId, this._side);
   }
 
   private _initSoldier(): void {

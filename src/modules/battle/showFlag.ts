@@ -4,6 +4,7 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import type { Label, Point, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { needsRoom } from './ranks';
 
 /** Which flag the generals of a quality have, and where the initial lies on it. */
 const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
@@ -12,9 +13,11 @@ const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
 };
 const PLAIN = { flag: 0, initial: { x: 4, y: 19 } };
 const FLAGS_OF_A_SIDE = 3;
+/** How far behind the middle of an army its flag stands: riders must not hide the surname on it. */
+const BEHIND = { men: 62, riders: 92 };
 
 /**
- * Shows a general's flag with his initial; without a general there is none.
+ * Shows a general's flag with his initial behind his soldiers; without a general there is none.
  * @param pictures the flags of the left side by their rank, then those of the right
  */
 export function showFlag(
@@ -22,6 +25,7 @@ export function showFlag(
   initial: Label,
   pictures: readonly string[],
   general: GeneralRow | null,
+  soldierId: number,
   side: BattleSideEnum,
 ): void {
   flag.node.active = general !== null;
@@ -31,6 +35,8 @@ export function showFlag(
   const kind = FLAGS[general.qualityType as QUALITY_TYPE] ?? PLAIN;
   const isLeft = side === BattleSideEnum.LEFT;
   const { x, y } = kind.initial;
+  const behind = needsRoom(soldierId) ? BEHIND.riders : BEHIND.men;
+  flag.node.x = isLeft ? -behind : behind;
   const picture = pictures[isLeft ? kind.flag : kind.flag + FLAGS_OF_A_SIDE];
   showAsyncImage(flag, picture ?? '');
   initial.text = Array.from(general.name)[0] ?? '';

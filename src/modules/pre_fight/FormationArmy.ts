@@ -28,8 +28,6 @@ const FILL_DELAY = 0.1;
 /** How far a finger moves before its tap becomes a drag. */
 const SLOP = 8;
 const NO_SOLDIER = -1;
-/** From the middle of the army to its flag, which stands behind it. */
-const FLAG = 62;
 
 interface Troop {
   generalId: number;
@@ -141,7 +139,7 @@ export class FormationArmy extends UIItem {
   private _fill({ generalId, soldierId, side, soldiers, fullStrength }: Troop): void {
     this._generalId = generalId;
     this._soldierId = soldierId;
-    this._initFlag(generalId, side);
+    this._initFlag(generalId, soldierId, side);
     const file = StaticData.instance.soldier.getSoldierFileNameById(soldierId);
     const shown = figuresFor(soldiers, fullStrength);
     for (const [index, figure] of lineUp(this._troop, soldierId, side).entries()) {
@@ -150,10 +148,9 @@ export class FormationArmy extends UIItem {
     }
   }
 
-  private _initFlag(generalId: number, side: BattleSideEnum): void {
+  private _initFlag(generalId: number, soldierId: number, side: BattleSideEnum): void {
     const general = StaticData.instance.general.getGeneralById(generalId);
-    this._flag.node.x = side === LEFT ? -FLAG : FLAG;
-    showFlag(this._flag, this._nameTxt, this._flagIconAry, general, side);
+    showFlag(this._flag, this._nameTxt, this._flagIconAry, general, soldierId, side);
     this._nameLb.text = general?.name ?? '';
     this._nameLb.node.color = QUALITY_INK[general?.qualityType ?? 0] ?? INK.cream;
   }

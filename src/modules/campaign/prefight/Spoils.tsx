@@ -6,7 +6,7 @@ const QUALITIES = [4, 3, 5];
 /** What the enemy leaves, at the lower left of the window. The places count on from a number: "attr_6", "attr_7" … */
 export const Spoils = ({ from }: { from: number }) =>
   QUALITIES.map((quality, index) => (
-    <node name={`attr_${from + index}`} size={[150, 70]} x={-564 + index * 172} y={-316}>
+    <node name={`attr_${from + index}`} size={[150, 70]} x={-564 + index * 178} y={-316}>
       <SpoilItem />
       <ItemFrame name="cell" size={64} quality={quality} x={-34} />
       <Note name="key" align="left" width={98} shrink x={6} y={14} />
