@@ -18,10 +18,20 @@ export abstract class SidePanel extends UIItem {
   /** Adds the way to where the panel lies while it is open, or closed. */
   protected abstract slide(movement: Tween, isOpen: boolean): Tween;
 
+  override onLoad(): void {
+    super.onLoad();
+    // A window that changes its size takes its edges along.
+    this.node.parent?.on('resized', this._slide, this);
+  }
+
   /** A slide that is under way turns round where it is. */
   _onArrowBtn(): void {
     this.isOpen = !this.isOpen;
     showAsyncImage(this._arrowIcon, this._arrow[this.isOpen ? 1 : 0] ?? '');
+    this._slide();
+  }
+
+  private _slide(): void {
     stopTweens(this.node);
     this.slide(tween(this.node), this.isOpen).start();
   }

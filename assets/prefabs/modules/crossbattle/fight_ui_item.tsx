@@ -15,8 +15,8 @@ export default (
     <Part part="ui/kit/menuBoard" size={[900, 84]} anchor={[1, 0]}>
       <Align right={0} bottom={0} />
     </Part>
-    <node name="generals" size={[0, 96]} anchor={[0, 0.5]}>
-      <Align right={828} bottom={16} />
+    <node name="generals" size={[0, 96]} anchor={[1, 0.5]}>
+      <Align right={300} bottom={16} />
       <Layout type="horizontal" fits spacing={12} />
     </node>
     <RoundButton
