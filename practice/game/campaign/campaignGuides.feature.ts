@@ -7,8 +7,8 @@ import { findWinners, type Victory } from './winners';
 
 const SERVER = '桃园结义';
 
-/** How other lords have beaten the enemies of the campaign. They fight when somebody asks for the first time. */
-export default feature((_player, { on, send, lords, battlefield }) => {
+/** How lords have beaten the enemies of the campaign. They fight when somebody asks for the first time. */
+export default feature((player, { on, send, lords, battlefield }) => {
   const known = new Map<string, readonly Victory[]>();
 
   /** Those of one country who have won; the weakest are the best teachers, the strongest the most famous. */
@@ -30,13 +30,20 @@ export default feature((_player, { on, send, lords, battlefield }) => {
     return victories;
   };
 
+  const ownVictory = (chapter: number, npcId: number, country: number) => {
+    const enemy = findEnemy(chapter, npcId);
+    const hasWon = country === player.info.country_id && player.beaten.get(chapter)?.has(npcId);
+    return enemy && hasWon ? findWinners([player], enemy.army, battlefield) : [];
+  };
+
   on(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_GUIDE, ({ instance_id, npc_id, country_id }) =>
     send(Protocol.S_2_C_INSTANCE_NPC_GUIDE, {
       instance_id,
       npc_id,
-      npc_guide_ary: winners(instance_id, npc_id, country_id, 'weakest').map(
-        ({ lord, report_id }) => ({ attacker_name: lord.name, level: lord.level, report_id }),
-      ),
+      npc_guide_ary: [
+        ...ownVictory(instance_id, npc_id, country_id),
+        ...winners(instance_id, npc_id, country_id, 'weakest'),
+      ].map(({ lord, report_id }) => ({ attacker_name: lord.name, level: lord.level, report_id })),
     }),
   );
   on(Protocol.C_2_S_REMOTE_INSTANCE_NPC_GUIDE, ({ instance_id, npc_id, country_id }) =>

@@ -96,8 +96,8 @@ test('an attack gives what the enemy is said to have, and takes the orders of it
   expect(amounts().map((amount, index) => amount - before[index])).toEqual([300, 100, -1]);
 });
 
-test('lords of a country show how they have beaten an enemy', () => {
-  const { ask } = play([guides]);
+test('lords of a country show how they have beaten an enemy, the player among them', () => {
+  const { player, ask } = play([formations, campaign, guides], true);
   const records = (country_id: number, npc_id: number) => {
     const request = { instance_id: 15, npc_id, country_id };
     return [
@@ -111,4 +111,6 @@ test('lords of a country show how they have beaten an enemy', () => {
   expect([winners.length > 0, famous.length > 0]).toEqual([true, true]);
   expect(records(COUNTRY_TYPE.WU, 1509)).toEqual([winners, famous]);
   expect(records(COUNTRY_TYPE.WU, 1)).toEqual([[], []]);
+  const [[first]] = records(player.info.country_id, 1509);
+  expect(first).toMatchObject({ attacker_name: player.name });
 });

@@ -39,7 +39,8 @@ const generalIdOf = ({ row: { name } }: Demon): number =>
 function armyOfDemon(demon: Demon): Army {
   const troop = { location: LOCATION, generalId: generalIdOf(demon), level: LEVEL };
   const body = { soldierId: BODY, soldierNum: bloodOf(demon.level) };
-  return armyOfTroop({ name: demon.row.name, formationId: 1, Army: [{ ...troop, ...body }] });
+  const army = armyOfTroop({ name: demon.row.name, formationId: 1, Army: [{ ...troop, ...body }] });
+  return { ...army, level: demon.level };
 }
 
 /** Nobody dies there: everybody comes with all his men. Lords whom nobody plays are as strong as others. */
