@@ -14,6 +14,8 @@ const LEISURE = 60_000;
 const PATROL = 0.25;
 /** Who can be beaten only so often any more goes home until his troop is whole again. */
 const TIRED = 14;
+/** ... and who is called to where his legion gathers, only when hardly anybody is left. */
+const WORN = 4;
 
 /** Lets all lords whom nobody plays do what their legions are about. One that has lost its city takes a new one. */
 export function command(realm: Realm): void {
@@ -109,7 +111,10 @@ const nearest = ({ city }: Legion, cities: readonly City[]): number =>
 
 function lead(lord: Warlord, goal: number, realm: Realm): void {
   if (lord.march) return;
-  lord.isTired = lord.life <= TIRED || (lord.isTired && lord.life < MAX_LIFE);
+  const isCalled = goal > 0 && goal === lord.legion?.muster;
+  lord.isTired = isCalled
+    ? lord.life <= WORN
+    : lord.life <= TIRED || (lord.isTired && lord.life < MAX_LIFE);
   const home = realm.homeOf(lord);
   const target = lord.isTired ? home : goal || home;
   if (lord.place === target) return;
