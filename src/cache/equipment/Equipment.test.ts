@@ -134,14 +134,15 @@ test('the list of all items comes in pages, best equipment first, and once more 
     [2, 4, 1],
   ]);
   expect(role.usedWarehouseNum).toBe(3);
-  const sword = model.allEquipList.get(1);
+  const sword = model.allEquipList.get(1)!;
 
+  sword.effectCurVal = 999;
   server.answer(Protocol.S_2_C_EQUIPMENT_LOADALL_BEGIN, {});
   tell([
     { id: 5, kind: FLAG },
     { id: 1, kind: SWORD, wearer: GUAN },
   ]);
-  expect(model.allEquipList.size).toBe(5);
+  expect([model.allEquipList.size, sword.effectCurVal]).toEqual([5, 999]);
   server.answer(Protocol.S_2_C_EQUIPMENT_LOADALL_END, {});
   expect([ids(model.allEquipList), ids(model.equipWearList.get(GUAN))]).toEqual([[5, 1], [1]]);
   expect([model.allEquipList.get(1), role.usedWarehouseNum]).toEqual([sword, 0]);

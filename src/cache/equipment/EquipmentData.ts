@@ -103,6 +103,7 @@ export class EquipmentData {
 
   /** Takes what the list of items says, and asks for the rest. */
   updateBaseInfo(info: BaseInfo): void {
+    const known = this.id === info.ep_id ? this.effectCurVal : 0;
     this.id = info.ep_id;
     this.dbId = info.ep_db_id;
     this.generalId = info.ep_fighter_id;
@@ -111,6 +112,8 @@ export class EquipmentData {
     this.level = info.ep_level;
     this.leftNum = info.left_num ?? this.leftNum;
     this._loadSingleEquipInfo();
+    // After a lost link the details come once more; until then the former ones hold.
+    this.effectCurVal = known || this.effectCurVal;
   }
 
   _loadSingleEquipInfo(): void {
