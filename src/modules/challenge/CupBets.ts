@@ -13,7 +13,6 @@ import {
 } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ref, Sprite, Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { BET_PRICE } from '@/rules/challenge';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -131,6 +130,6 @@ export class CupBets extends UIItem {
   }
 
   onAutoChipChange(): void {
-    Connection.get().send(Protocol.C_2_S_AUTO_CHIP_MONEY);
+    ask(Protocol.C_2_S_AUTO_CHIP_MONEY, {}, Protocol.S_2_C_AUTO_CHIP_MONEY_STATE);
   }
 }

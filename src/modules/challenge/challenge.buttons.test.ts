@@ -42,6 +42,11 @@ testButtons([
   ],
   ['chip', openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_8), 'C_2_S_CHIP_MONEY'],
   [
+    'auto_chip',
+    openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_8),
+    'C_2_S_AUTO_CHIP_MONEY',
+  ],
+  [
     'get_reward',
     openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_4),
     'C_2_S_GET_CHALLENGECUP_REWARD',
