@@ -3,9 +3,10 @@ import { screenOf } from '@test/tour/visit';
 import type { Facts } from './eyes';
 import type { Walker } from './Walker';
 
-/** News that come and go by themselves, other lords' doings, and what the player has chosen on this device. */
+/** News that come and go by themselves, other lords' doings, and what the player has chosen on this device or asks for bit by bit. */
 const FLEETING = new RegExp(
   [
+    /^role\.(material\.resource\.2|crops\.cropsIdNameAry|hunting\._allAnimalIds)\b/,
     /^role\.(charInfo|equipment\._isInOrder|knightTower\._(isFirstInConnect|teamInfoMap))\b/,
     /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,

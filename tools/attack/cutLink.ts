@@ -18,23 +18,23 @@ const LONGEST_PAUSE = 400;
 /** ... within which everybody should be back. */
 const LONGEST = 15_000;
 
-/** Lets the player tap about on a screen until he is cut off, and looks how he comes back and what he knows then. */
-export const cutLink = (walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> =>
-  walker.attackEach([dice.choose(stops)], async (stop) => {
+/** So often he is cut off before it is looked what he knows: a page takes longer to load than he to come back. */
+const CUTS = 5;
+
+/** Lets the player tap about on screens until he is cut off, and looks how he comes back and what he knows at last. */
+export async function cutLink(walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> {
+  const chosen = Array.from({ length: CUTS }, () => dice.choose(stops));
+  await walker.attackEach(chosen, async (stop) => {
     const way = dice.choose(WAYS);
     await walker.visit(stop);
     await playUntilCut(walker, way, dice);
     tell({ about: 'target', target: nameOf(stop) });
     const time = await walker.findBack();
     await walker.tellReturn(way, time, LONGEST);
-    if (time === undefined) {
-      await walker.begin();
-      return;
-    }
-    // A new page knows only what its screens have asked for.
-    if (way === 'page anew') await walker.visit(stop);
-    await compareKnowledge(walker, stop);
+    if (time === undefined) await walker.begin();
   });
+  await walker.attackEach(chosen.slice(-1), (stop) => compareKnowledge(walker, stop));
+}
 
 /** Afterwards everything is there again. */
 async function playUntilCut(walker: Walker, way: (typeof WAYS)[number], dice: Dice): Promise<void> {

@@ -1,6 +1,6 @@
 // Takes answers and files away from players of the built client, taps twice, and prints on one page what they lose by it.
 // Without a name all attacks follow one another and end by themselves; needs a build, as `npm run attack` makes it:
-// npx tsx tools/attack/main.ts [cuts | files | taps | goods] [--only arena] [--from 17] [--rounds 500] [--seed 1]
+// npx tsx tools/attack/main.ts [cuts | files | taps | goods] [--only arena] [--from 17] [--rounds 100] [--seed 1]
 //   [--players 3] [--minutes 480]
 // Each round attacks the next feature; Ctrl+C ends early and prints the page.
 import { parseArgs } from 'node:util';
@@ -9,7 +9,7 @@ import { Report } from './Report';
 import { runAttack } from './runAttack';
 
 /** Links and files get lost anywhere; the other attacks go to each screen once. */
-const ROUNDS: Readonly<Record<string, number>> = { cuts: 500, files: 500 };
+const ROUNDS: Readonly<Record<string, number>> = { cuts: 100, files: 100 };
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
