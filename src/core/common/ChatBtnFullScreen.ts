@@ -5,18 +5,24 @@ import { Component, distance, type Point, type PointerInput, screen } from '@/en
 const DRAG_DISTANCE = 10;
 /** From the left edge of the window, where it stands beside the lines of the open chat. */
 const MARGIN = 50;
-/** Its distance over windows that begin there with a list or a picture: half of it is enough to be found. */
+/** Its distance over windows that begin there with a list, a picture or an army: half of it is enough to be found. */
 const TUCKED = 12;
 const WINDOWS = [
   ViewModule.ALL_MAIL_VIEW,
+  ViewModule.BATTLE_VIEW,
   ViewModule.CHILD_PURPLE_VIEW,
   ViewModule.CHILD_SCHOOL_VIEW,
   ViewModule.COLORFUL_ACTIVITY_VIEW,
   ViewModule.COMMON_VIEW,
   ViewModule.CONFIDANT_VIEW,
   ViewModule.CONFIDANT_WIFE_VIEW,
+  ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW,
+  ViewModule.KNIGHT_FIGHT_VIEW,
+  ViewModule.KNIGHT_TOWER_VIEW,
   ViewModule.NEW_TASK_VIEW,
   ViewModule.NEW_WORLD_RANK_VIEW,
+  ViewModule.PRE_FIGHT_VIEW,
+  ViewModule.TROOP_TEAM_VIEW,
 ];
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */

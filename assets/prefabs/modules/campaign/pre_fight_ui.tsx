@@ -33,14 +33,14 @@ const HEROES = [
 ] as const;
 /** Where the armies stand, those of the best first. */
 const OURS = [
-  [-186, -124],
-  [-372, -132],
-  [-536, -118],
+  [-162, -124],
+  [-338, -132],
+  [-510, -118],
 ] as const;
 const THEIRS = [
-  [350, -132],
-  [166, -118],
-  [544, -118],
+  [336, -132],
+  [162, -118],
+  [510, -118],
 ] as const;
 
 /** Beside the great button; some cost gold. */
