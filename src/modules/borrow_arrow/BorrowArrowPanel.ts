@@ -18,6 +18,7 @@ import { AdjustNum } from '@/utils/AdjustNum';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { BoatLoad } from './BoatLoad';
 import { BorrowArrowLog } from './BorrowArrowLog';
@@ -100,7 +101,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
     const next = cheatingBoat.getExpByLevel(
       Math.min(level + 1, cheatingBoat.getLevelExps().length),
     );
-    this._boatLevel.text = `${level}${getText('accountmanager.new.ji')}(${exp}/${next})`;
+    this._boatLevel.text = `${level}${getText('accountmanager.new.ji')}(${outOf(exp, next)})`;
     this._arrowNum.show(arrowNum, cheatingBoat.getArrowByLevel(level));
     countTo(this._intergate, intergate);
     this._river.rest(level, calculate);

@@ -26,7 +26,7 @@ const Side = ({ side, x }: { side: 'left' | 'right'; x: number }) => (
       </node>
     </node>
     <Part part="ui/kit/panelPlain" size={[360, 200]} {...onScreen(x, 516)} />
-    <node name={`${side}_avatar`} size={[72, 72]} {...onScreen(x - 122, 466)}>
+    <node name={`${side}_avatar`} size={[64, 64]} {...onScreen(x - 122, 462)}>
       <Sprite sizing="custom" />
     </node>
     <Text
