@@ -19,8 +19,9 @@ export default feature((player, service) => {
 
   atLogin(() => office.tellStanding());
 
+  /** The highest posts first. */
   const tellMembers = () => {
-    const members = office.corps?.members ?? [];
+    const members = [...(office.corps?.members ?? [])].sort((one, other) => one.post - other.post);
     send(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, {
       acc_id: player.id,
       crops_member_id: members.map((one) => one.player.id),
