@@ -4,6 +4,7 @@ import { ask } from '@/core/common/ask';
 import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { shine } from '@/core/common/shine';
+import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -455,15 +456,6 @@ function turnOver(node: Node): void {
     .start();
   node.scaleY = 0;
   tween(node).delay(TURN).to(TURN, { scaleY: 1 }, ease.backOut).start();
-}
-
-/** A tap on a button that has to wait says what for. */
-function tellWhileOff(button: Button, tell: () => void): void {
-  button.node.on('touch-end', () => {
-    if (!button.interactable) {
-      tell();
-    }
-  });
 }
 
 function titleOf(ident: number): string {

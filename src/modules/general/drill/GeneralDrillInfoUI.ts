@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
 import { ask } from '@/core/common/ask';
+import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -18,7 +19,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Node, ProgressBar, ref, setGrey } from '@/engine';
+import { Button, Node, ProgressBar, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
@@ -40,6 +41,7 @@ import { isDrilling } from './isDrilling';
 /** The colours of the ways of drilling, from the weakest one. */
 const DRILL_COLOURS = [INK.cream, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xe73f5e, 0xa750ff];
 const NEEDS_HALL = 'error.train.error1';
+const NOT_DRILLING = 'error.train.error4';
 
 /** The drill field and its board: who drills, what a general still has to learn, and levels for merit or gold. */
 export class GeneralDrillInfoUI extends UIItem {
@@ -47,11 +49,11 @@ export class GeneralDrillInfoUI extends UIItem {
   private _topNode = ref(Node, 'top');
   private _downNode = ref(Node, 'down');
   private _expBar = ref(ProgressBar, 'top/titleBg2/bar');
-  /** What raises a general who drills; for others it is grey, and says why. */
+  /** What raises a general who drills. */
   private readonly _raising = [
-    ref(Node, 'down/btnLvlUp'),
-    ref(Node, 'down/btnGold'),
-    ref(Node, 'top/btnOneKey'),
+    ref(Button, 'down/btnLvlUp'),
+    ref(Button, 'down/btnGold'),
+    ref(Button, 'top/btnOneKey'),
   ];
 
   private _generalData: GeneralData | null = null;
@@ -64,6 +66,9 @@ export class GeneralDrillInfoUI extends UIItem {
 
   override start(): void {
     this._addListeners();
+    for (const button of this._raising) {
+      tellWhileOff(button, () => warn(NOT_DRILLING));
+    }
     this.watch(Protocol.C_2_S_SCHOOL_FIELD_INFO);
     this._showAll();
     pointAt(WEAK_GUIDE_KEY.KEY_6);
@@ -314,7 +319,7 @@ export class GeneralDrillInfoUI extends UIItem {
     );
     const mayBegin = general !== null && !isAtIt && obstacleOf(general) === null;
     for (const button of this._raising) {
-      setGrey(button, mayBegin);
+      button.interactable = !mayBegin;
     }
   }
 
@@ -367,7 +372,7 @@ function refuse(obstacle: string): void {
 }
 
 function mayGainLevels(general: GeneralData): boolean {
-  const obstacle = obstacleOf(general) ?? (isDrilling(general) ? null : 'error.train.error4');
+  const obstacle = obstacleOf(general) ?? (isDrilling(general) ? null : NOT_DRILLING);
   if (obstacle) {
     refuse(obstacle);
   }
