@@ -138,18 +138,24 @@ export class NewWorldCity extends UIItem {
     }));
   }
 
-  /** The state of the wall stands below the name, or over the roofs where it covers less of all landmarks. */
-  placeWall(landmarks: readonly Box[]): void {
+  /**
+   * The state of the wall stands below the name, or over the roofs where it covers less of all landmarks. From then on
+   * it is one itself.
+   */
+  placeWall(landmarks: Box[]): void {
     const { node, _wallStrenNode: wall, _barLayout: signs } = this;
     const { width, height } = wall;
     const { scale } = signs;
     const below = (this._titleLabel.node.box.y - signs.y) / scale - height / 3;
-    const coverAt = (x: number, y: number) => {
-      const left = node.x + (x - width / 2) * scale;
-      const foot = node.y + signs.y + (y - height / 2) * scale;
-      return coverOf({ x: left, y: foot, width: width * scale, height: height * scale }, landmarks);
-    };
-    const isBelow = coverAt(0, below) <= coverAt(BESIDE, height / 2);
+    const boxAt = (x: number, y: number): Box => ({
+      x: node.x + (x - width / 2) * scale,
+      y: node.y + signs.y + (y - height / 2) * scale,
+      width: width * scale,
+      height: height * scale,
+    });
+    const [under, over] = [boxAt(0, below), boxAt(BESIDE, height / 2)];
+    const isBelow = coverOf(under, landmarks) <= coverOf(over, landmarks);
+    landmarks.push(isBelow ? under : over);
     // Below, it takes no room among the signs over the roofs.
     wall.height = isBelow ? 0 : height;
     for (const part of wall.children) part.setPosition(isBelow ? 0 : BESIDE, isBelow ? below : 0);
