@@ -177,7 +177,7 @@ const PICTURES: Record<string, () => Drawing> = {
   'challenge/ui_c_286_2': () => chosen,
   'challenge/ui_c_324_1': () => seat('guard'),
   'challenge/ui_c_324_2': () => chosen,
-  'challenge/ui_c_324_3': () => seat('own'),
+  'challenge/ui_c_324_3': () => seat('rival'),
   'challenge/ui_c_324_4': () => chosen,
   'challenge/ui_d_1078': () => stamp('已淘汰'),
   'challenge/ui_d_1081': () => stamp('已报名'),

@@ -53,10 +53,10 @@ const standard = (side: Country | 'nobody') =>
 const SEATS = {
   guard: [GREY, '守'],
   lord: ['#a23b2c', '擂'],
-  own: ['#c08a2c', '我'],
+  rival: ['#c08a2c', '战'],
 } as const;
 
-/** That over a seat of the cup: of a guard, of a lord, of the player. */
+/** That over a seat of the cup: of a guard, of a lord, of whoever fights on: the player, and all lords once the cup has begun. */
 export const seat = (holder: keyof typeof SEATS) =>
   picture(SIZE, SIZE, (pen) => {
     const [colour, letter] = SEATS[holder];

@@ -1,6 +1,6 @@
 import { Button, Sprite } from '@/engine';
 import { ChallengePlayerView } from '@/modules/challenge/ChallengePlayerView';
-import { Part, Text } from '@/theme';
+import { Part, Seal, Text } from '@/theme';
 
 export default (
   <node name="challenge_player_fight_item" size={[150, 130]}>
@@ -12,7 +12,9 @@ export default (
       <Sprite sizing="custom" />
     </node>
     <Part part="ui/kit/plate" size={[164, 34]} y={-42} />
-    <Part part="ui/kit/goldTag" name="own" size={[164, 34]} y={-42} active={false} />
+    <Part part="ui/kit/goldTag" name="own" size={[164, 34]} y={-42} active={false}>
+      <Seal text="我" size={[30, 30]} x={44} y={84} />
+    </Part>
     <Text name="name" size={20} width={154} shrink outline={3} y={-42} />
     <Button />
   </node>
