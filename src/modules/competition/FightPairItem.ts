@@ -41,6 +41,7 @@ export class FightPairItem extends UIItem {
   private _level = ref(Label, 'level');
   private _power = ref(Label, 'power');
   private _histroyScore = ref(RichText, 'history');
+  private _bye = ref(Node, 'bye');
   private _roundBg = ref(Node, 'round_bg');
   private _cheerParent = ref(Node, 'cheer');
   private _cheerTips = ref(Node, 'cheer/tips');
@@ -72,6 +73,7 @@ export class FightPairItem extends UIItem {
     const side = player.isAttacker ? 'd897_1' : 'd897_2';
     const badge = isThere && !this.autoWin ? side : 'd1220_1';
     showAsyncImage(this._title, BADGES + badge);
+    this._bye.active = isThere && this.autoWin;
     if (isThere) {
       this._player = player;
       this._result = result;

@@ -33,6 +33,7 @@ export default (
     </node>
     <Divider width={440} y={34} />
 
+    <Text name="bye" text="#competition.pair.bye#" y={-60} active={false} />
     <node name="round_bg" y={-40}>
       <RedButton
         name="rob"
