@@ -4,6 +4,7 @@ import { assetFiles } from './src/engine/assets/vitePlugin.ts';
 import { LongestFirst } from './test/LongestFirst.ts';
 import { TestWorker } from './test/TestWorker.ts';
 import { leanFonts } from './tools/leanFonts.ts';
+import { scriptGroups } from './tools/scriptGroups.ts';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -20,7 +21,7 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 2000,
     // The event bus, message tags and the asset cache compare classes and methods by name.
     rolldownOptions: {
-      output: { keepNames: true },
+      output: { keepNames: true, codeSplitting: { groups: scriptGroups } },
       checks: { pluginTimings: false },
       // What players run keeps its warnings and errors only.
       treeshake: {
