@@ -22,43 +22,46 @@ beforeEach(() => {
   waiting.clear();
 });
 
-function arrive(name: string): void {
-  waiting.get(`sound/${name}`)?.(null, new AudioClip(name));
+/** Music is asked for as soon as no pictures are on their way. */
+async function arrive(name: string, error?: Error): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve));
+  if (error) waiting.get(`sound/${name}`)?.(error, null);
+  else waiting.get(`sound/${name}`)?.(null, new AudioClip(name));
 }
 
 const played = () => play.mock.calls.map(([clip]) => clip.name);
 
-test('only the music asked for last plays, whichever arrives last', () => {
+test('only the music asked for last plays, whichever arrives last', async () => {
   const mgr = new AudioMgr();
   mgr.playBgm('zhucheng.mp3');
   mgr.playBgm('fuben');
   mgr.playBgm('fuben.mp3');
-  arrive('fuben');
-  arrive('zhucheng');
+  await arrive('fuben');
+  await arrive('zhucheng');
   mgr.playBgm('shilianta');
   mgr.stopBgm();
-  arrive('shilianta');
+  await arrive('shilianta');
   expect(played()).toEqual(['fuben']);
 });
 
-test('music that comes during a pause waits for its end', () => {
+test('music that comes during a pause waits for its end', async () => {
   const mgr = new AudioMgr();
   const pause = vi.spyOn(audio, 'pause');
   mgr.playBgm('zhucheng');
   mgr.pauseBgm();
-  arrive('zhucheng');
+  await arrive('zhucheng');
   expect(pause).toHaveBeenLastCalledWith(play.mock.results[0].value);
   mgr.playBgm('fuben');
-  arrive('fuben');
+  await arrive('fuben');
   expect(pause).not.toHaveBeenCalledWith(play.mock.results[1].value);
 });
 
-test('music that did not arrive can be asked for again', () => {
+test('music that did not arrive can be asked for again', async () => {
   const mgr = new AudioMgr();
   mgr.playBgm('zhucheng');
-  waiting.get('sound/zhucheng')?.(new Error('offline'), null);
+  await arrive('zhucheng', new Error('offline'));
   mgr.playBgm('zhucheng');
-  arrive('zhucheng');
+  await arrive('zhucheng');
   expect(played()).toEqual(['zhucheng']);
 });
 
@@ -68,7 +71,7 @@ test('with effects switched off only an effect with a volume of its own is heard
   expect([mgr.bgmVolume, mgr.sfxVolume]).toEqual([0.6, 0]);
   expect(await mgr.playSfx('9-Buy')).toBe(0);
   const id = mgr.playSfx('9-Buy', 0.5);
-  arrive('9-Buy');
+  await arrive('9-Buy');
   expect(await id).toBeGreaterThan(0);
   expect(play.mock.lastCall?.[1]).toEqual({ volume: 0.5, loop: false });
 });

@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { VolumeTypeEnum } from '@/core/enum/VolumeTypeEnum';
-import { AudioClip, audio, clock, storage } from '@/engine';
+import { AudioClip, assets, audio, clock, storage } from '@/engine';
 import { editions } from '@/login/channels/editions';
 import { appEdition } from './helpers/app';
 import { ResManager } from './ResManager';
@@ -64,6 +64,17 @@ export class AudioMgr {
     this.stopBgm();
     this._curBgmFile = path;
     this._playCallBack = callback;
+    void this._loadBgm(path);
+  }
+
+  /** Music is large: what the player looks at comes first. */
+  private async _loadBgm(path: string): Promise<void> {
+    // The screen that has asked for it names its pictures by then.
+    await Promise.resolve();
+    await assets.whenIdle();
+    if (path !== this._curBgmFile) {
+      return;
+    }
     ResManager.instance.loadAsset(path, AudioClip, null, (error, clip) => {
       // Other music may have been asked for meanwhile, or none.
       if (path !== this._curBgmFile || this._bgmAudioId !== 0) {
