@@ -1,41 +1,67 @@
 import { BrowserPlayer } from '@test/BrowserPlayer';
 import { findChromium } from '@test/chromium';
 import { startPractice } from '../../practice/startPractice';
+import { phoneWork, slowDown } from './phoneWork';
 
-/** Measures the way from the open page to the main city, as a player of the built client takes it. */
+/** Milliseconds and megabytes up to the city. */
+const [TIME, TRANSFER] = [3000, 5];
+/** How often a phone takes the way: other programs make it slower at times, and never faster. */
+const TRIES = 3;
+
+/** What the way from the open page to the main city takes. */
+interface Way {
+  /** Until the page shows something to tap, and from the start button to the city. */
+  page: number;
+  city: number;
+  megabytes: number;
+  requests: number;
+}
+
+/** Measures the way from the open page to the main city, as a player with a slow phone takes it in the built client. */
 export async function bench(): Promise<string[]> {
   if (!findChromium()) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
   }
+  const ways: Way[] = [];
+  for (let time = 0; time < TRIES; time++) ways.push(await goToCity());
+  const least = (kind: keyof Way) => Math.min(...ways.map((way) => way[kind]));
+  const [page, city] = [least('page'), least('city')];
+  return [
+    `a phone works ${(page + city).toFixed(0)} ms up to the city (at most ${TIME}): ${page.toFixed(0)} until the page can be tapped, ${city.toFixed(0)} after the start button`,
+    `${least('megabytes').toFixed(2)} MB come up to then (at most ${TRANSFER}), in ${least('requests')} requests`,
+  ];
+}
+
+async function goToCity(): Promise<Way> {
   const practice = await startPractice();
-  const player = await BrowserPlayer.open(practice.address);
+  const player = await BrowserPlayer.open('about:blank');
   try {
-    await player.see('NOTICE_UI');
-    const script = await player.page.evaluate(() =>
-      performance
-        .getEntriesByType('resource')
-        .filter(({ name }) => name.endsWith('.js'))
-        .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).encodedBodySize, 0),
-    );
+    await slowDown(player);
+    let [bytes, requests] = [0, 0];
+    const session = await player.page.context().newCDPSession(player.page);
+    const sounds = new Set<string>();
+    session.on('Network.requestWillBeSent', ({ requestId, request }) => {
+      if (request.url.includes('/sound/')) sounds.add(requestId);
+    });
+    session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+      // Music waits until the pictures are there.
+      if (encodedDataLength === 0 || sounds.has(requestId)) return;
+      bytes += encodedDataLength;
+      requests++;
+    });
+    await session.send('Network.enable');
+    const page = await phoneWork(player, async () => {
+      await player.page.goto(practice.address);
+      await player.see('NOTICE_UI');
+    });
     await player.logIn('old');
-    await enter(player);
-    // The next time he is signed in by himself.
-    await player.page.reload();
-    const time = await enter(player);
-    return [
-      `script up to the start screen: ${(script / 1024).toFixed(0)} KB (at most 1024)`,
-      `from the start button to the main city, with a warm cache, drawn without a graphics card: ${time.toFixed(0)} ms (at most 2000)`,
-    ];
+    const city = await phoneWork(player, async () => {
+      await player.tap('MAIN_VIEW', 'start');
+      await player.see('MENU_VIEW');
+    });
+    return { page: page.total, city: city.total, megabytes: bytes / 2 ** 20, requests };
   } finally {
     await player.leave();
     await practice.close();
   }
-}
-
-async function enter(player: BrowserPlayer): Promise<number> {
-  await player.see('MAIN_VIEW');
-  const start = performance.now();
-  await player.tap('MAIN_VIEW', 'start');
-  await player.see('MENU_VIEW');
-  return performance.now() - start;
 }

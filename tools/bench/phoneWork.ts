@@ -76,18 +76,16 @@ function workOf(events: readonly TraceEvent[]): Work {
   );
   const onPhone = ({ tdur = 0 }: TraceEvent) => (tdur / 1000) * SLOWER;
   const pieces = tasks.filter(({ ts }) => ts >= begun && ts < done).map(onPhone);
-  // Frames pass meanwhile, the more the busier the machine is: only what takes longer counts.
   const [before, after] = [
     tasks.filter(({ ts }) => ts < begun),
     tasks.filter(({ ts }) => ts >= done),
   ].map((rest) => medianOf(rest.map(onPhone).filter((piece) => piece > SLOWER)));
+  // Frames pass meanwhile, the more the busier the machine is: only what takes much longer counts.
   const frame = Math.max(before, after);
+  const extra = pieces.filter((piece) => piece > 2 * frame).map((piece) => piece - frame);
   const decoding = events.filter(({ name }) => name === 'Decode Image').map(onPhone);
   return {
-    total: pieces.reduce(
-      (sum, piece) => sum + Math.max(0, piece - frame),
-      Math.max(0, ...decoding),
-    ),
+    total: extra.reduce((sum, piece) => sum + piece, Math.max(0, ...decoding)),
     longest: Math.max(0, ...pieces),
   };
 }
