@@ -176,7 +176,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     }
     const { now } = clock;
     const isSecond = this._clickTime > 0 && now - this._clickTime <= CommonConfig.DOUBLE_CLICK_TIME;
-    this._clickTime = now;
+    this._clickTime = isSecond ? 0 : now;
     if (isSecond) {
       this.sendOff();
     }
