@@ -280,7 +280,13 @@ export class CompetitionView extends DisplayView {
         return;
       }
     }
-    this._showCopy(FIGHT_PAIR, this._fightPairPfb).getComponent(FightPairUI)?.init(pair);
+    // Below the player's own pair in the first stages lies no bracket.
+    const canClose = status <= Top32 || this._top !== null;
+    const panel = this._showCopy(FIGHT_PAIR, this._fightPairPfb).getComponent(FightPairUI);
+    panel?.init(pair);
+    if (panel) {
+      panel.canClose = canClose;
+    }
   }
 
   // Buttons

@@ -26,6 +26,12 @@ export class FightPairUI extends UIView {
   private _status = ref(Label, 'mid_bg/status_bg/label');
   private _rob = ref(RichText, 'mid_bg/status_bg/rob');
   private _score = ref(Node, 'mid_bg/status_bg/score');
+  private _close = ref(Node, 'mid_bg/close');
+
+  /** Whether there is something below it to go back to. */
+  set canClose(canClose: boolean) {
+    this._close.active = canClose;
+  }
 
   override init({ firstPlayer, secondPlayer }: Pair): void {
     const { status } = Competition.instance;

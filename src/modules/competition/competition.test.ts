@@ -162,6 +162,15 @@ test('a pair takes the place of the last one; without players there is none', as
   expect([shown(window), toasts]).toEqual([['player8_view'], ['暂无对阵']]);
 });
 
+test.each([
+  [Status.Top128, false],
+  [Status.Top32, true],
+])('a pair at stage %i leads back to something: %s', async (status, isThere) => {
+  const window = await open(status, 10, { hasSignedup: 1 });
+  pair({ round: 3 }, { round: 3 });
+  expect(window.find('displays/fight_pair_ui/mid_bg/close')?.active).toBe(isThere);
+});
+
 test('a new phase renews the bracket below a pair as well', async () => {
   await open(Status.Top16, 10);
   await seat();
