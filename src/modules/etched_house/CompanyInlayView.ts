@@ -125,7 +125,7 @@ export class CompanyInlayView extends StampPanel {
     this._slot = slot;
     const isSecond =
       this._slotTapTime > 0 && clock.now - this._slotTapTime <= CommonConfig.DOUBLE_CLICK_TIME;
-    this._slotTapTime = clock.now;
+    this._slotTapTime = isSecond ? 0 : clock.now;
     if (isSecond) {
       this.onUnbrand();
     }

@@ -76,7 +76,7 @@ export class CompanyStampItem extends UIItem {
   private _onTap(): void {
     this.selectItem(true);
     const isSecond = clock.now - this._clickTime <= CommonConfig.DOUBLE_CLICK_TIME;
-    this._clickTime = clock.now;
+    this._clickTime = isSecond ? 0 : clock.now;
     if (isSecond && this._moduleType === HEAD_MODULE_TYPE.COMPANY_INLAY_PANEL) {
       EventCenter.instance.emit(EventEnum.COMPANY_DOUBLE_UNBATTLE);
     }

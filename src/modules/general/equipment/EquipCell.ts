@@ -131,7 +131,7 @@ export abstract class EquipCell extends SuperListItem {
     const { now } = clock;
     const isSecond =
       this._clickedId === item.dbId && now - this._clickTime <= CommonConfig.DOUBLE_CLICK_TIME;
-    this._clickTime = now;
+    this._clickTime = isSecond ? 0 : now;
     this._clickedId = item.dbId;
     if (!isSecond) {
       return;
