@@ -8,7 +8,7 @@ export default (
   <node name="challenge_fight_ui">
     <ChallengeFightView _playerPrefab={player} />
     <node name="body" size={[1080, 420]} {...onScreen(640, 370)}>
-      <Layout type="rows" spacingX={36} spacingY={10} />
+      <Layout type="rows" spacingX={36} spacingY={-2} />
     </node>
     <ArrowButton name="left" left click="onLeft" {...onScreen(52, 366)} />
     <ArrowButton name="right" click="onRight" {...onScreen(1228, 366)} />
