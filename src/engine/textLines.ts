@@ -94,19 +94,31 @@ function breakParagraph(chunks: Chunk[], maxWidth: number, measure: Measure): Ch
   return lines;
 }
 
-/** No sign stands alone on the last line: it takes along what follows a pause shortly before, or else its neighbour. */
+/**
+ * No sign stands alone on the last line: it takes along what follows a pause shortly before, or else its neighbour.
+ * A line that has given so much begins after a pause as well, and so on upwards.
+ */
 function accompanyEnd(lines: Chunk[][], maxWidth: number, measure: Measure): void {
-  const [before, last] = lines.slice(-2);
-  if (!last || last.length > SHORT_END || before.length < LONG_LINE) {
+  const last = lines[lines.length - 1];
+  if (last.length > SHORT_END) {
     return;
   }
-  const near = before.slice(-NEAR);
-  const pause = near.findLastIndex((chunk) => PAUSES.has(chunk[chunk.length - 1].sign));
-  const first = pause >= 0 ? pause + 1 : near.length - (SHORT_END - last.length);
-  const taken = near.slice(first);
-  if (taken.length > 0 && widthOf([...taken, ...last].flat(), measure, true) <= maxWidth) {
+  let isPaused = true;
+  for (let index = lines.length - 1; index > 0 && isPaused; index--) {
+    const before = lines[index - 1];
+    const near = before.length < LONG_LINE ? [] : before.slice(-NEAR);
+    const pause = near.findLastIndex((chunk) => PAUSES.has(chunk[chunk.length - 1].sign));
+    isPaused = pause >= 0;
+    const alone = lines[index] === last ? SHORT_END - last.length : 0;
+    const taken = near.slice(isPaused ? pause + 1 : near.length - alone);
+    if (
+      taken.length === 0 ||
+      widthOf([...taken, ...lines[index]].flat(), measure, true) > maxWidth
+    ) {
+      return;
+    }
     before.splice(-taken.length);
-    last.unshift(...taken);
+    lines[index].unshift(...taken);
   }
 }
 
