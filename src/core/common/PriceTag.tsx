@@ -9,9 +9,9 @@ export const PriceTag = (place: Place) => (
     <Part part="ui/kit/goldTag" name="free" size={[58, 28]} active={false} {...place}>
       <Text text="#price.free#" {...ON_PAPER} />
     </Part>
-    <Part part="ui/kit/plate" name="costNode" size={[76, 28]} active={false} {...place}>
-      <Pic path="images/common/icon/res_2" size={[26, 26]} x={-22} />
-      <Text name="label" size={20} color={INK.gold} x={13} />
+    <Part part="ui/kit/plate" name="costNode" size={[84, 28]} active={false} {...place}>
+      <Pic path="images/common/icon/res_2" size={[26, 26]} x={-25} />
+      <Text name="label" size={20} color={INK.gold} x={12} />
     </Part>
     <PriceMark />
   </>
