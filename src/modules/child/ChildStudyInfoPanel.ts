@@ -12,7 +12,7 @@ export class ChildStudyInfoPanel extends GrownFacts {
       [child.strengthInc, child.purpleMaxAttackInc],
       [child.intellect, child.purpleMaxMental],
       [child.intellInc, child.purpleMaxMentalInc],
-      [child.awakeSoldierNum, child.purpleMaxSolider],
+      [child.purpleCurSolider, child.purpleMaxSolider],
     ];
   }
 }

@@ -2,9 +2,12 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { CHILD_SECTION } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -42,6 +45,7 @@ export class ChildFacts extends UIItem {
     super.onLoad();
     // Its sex and the brush follow the name, however long that is.
     this._name.node.on('resized', this._lineUp, this);
+    this.on(EventEnum.CHILD_PURPLE_INFO, () => this._showProspects(this._prospects.active));
   }
 
   private _lineUp(): void {
@@ -102,6 +106,11 @@ export class ChildFacts extends UIItem {
 
   onProspects(): void {
     this._showProspects(!this._prospects.active);
+    if (this._child && this._child.section > CHILD_SECTION.TWELVE && !this._child.purpleData) {
+      // What it has won on the purple line is told only on request.
+      const { pos } = this._child;
+      Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
+    }
   }
 
   onName(): void {
