@@ -10,7 +10,7 @@ interface PartingsProps {
 }
 
 const STEP = 54;
-const ROOM = { plain: 24, hint: 84 } as const;
+const ROOM = { plain: 24, hint: 94 } as const;
 
 /** The button that ends a bond; it opens the ways to do so. */
 export const Partings = ({ caption, ways, hint }: PartingsProps) => {
