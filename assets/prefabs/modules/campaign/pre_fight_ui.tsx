@@ -102,7 +102,7 @@ export default (
       <Picture sizing="custom" path={`${FIELD}sun`} />
     </node>
     <node name="head">
-      <FieldFigure name="icon" x={326} y={146} scale={[-1.52, 1.52]} />
+      <FieldFigure name="icon" x={326} y={133} scale={[-1.42, 1.42]} />
     </node>
     <node name="field">
       <PreFightField
