@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
-import { Label, ProgressBar, ref } from '@/engine';
+import { Label, ProgressBar, ref, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { clothPrice, FLAG_TOP } from '@/rules/smithy';
 import type { BattleFlagLevelRow } from '@/static_data/BattleFlagUpgradeJson';
@@ -34,7 +34,7 @@ export class FlagStep extends UIItem {
     this._successBar.progress = row.successRate / 100;
     this._injure.text = `${row.injureRate}%`;
     this._injureBar.progress = row.injureRate / 100;
-    this._next.text = `${flag.effectName}+${mainValue(flag, flag.level + 1)}`;
+    this._next.text = `${flag.effectName}+${withCommas(mainValue(flag, flag.level + 1))}`;
     this._needCloth = clothFor(flag, row);
     this.showCloth();
   }

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
 import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -25,7 +25,7 @@ export class FlagChoice extends UIItem {
       showAsyncImage(this._icon, largePicture(flag.icon));
       this._name.text = flag.name;
       this._name.node.color = QUALITY_INK[flag.qualityType];
-      this._effect.text = `${effect} +${flag.effectValue}`;
+      this._effect.text = `${effect} +${withCommas(flag.effectValue)}`;
     }
   }
 }

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { FEAST_COST_TYPE } from '@/core/enum/TypeEnum';
-import { Component, Label, Node, type Point, ProgressBar, ref, refs } from '@/engine';
+import { Component, Label, Node, type Point, ProgressBar, ref, refs, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { unitsOfFood } from '@/rules/feast';
@@ -50,8 +50,8 @@ export class OrdinaryFeast extends Component {
     const { countrol_level: level, feast_data, id: general_id } = general;
     const troopAt = (at: number) => this._rowOf(at)?.troop ?? 0;
     this._level.text = level;
-    this._troop.text = `+${troopAt(level)}`;
-    this._nextTroop.text = `+${troopAt(level + 1)}`;
+    this._troop.text = `+${withCommas(troopAt(level))}`;
+    this._nextTroop.text = `+${withCommas(troopAt(level + 1))}`;
     this._showExperience();
     if (!feast_data) {
       Connection.get().send(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });

@@ -13,6 +13,7 @@ import {
   ref,
   refs,
   Sprite,
+  withCommas,
 } from '@/engine';
 import { FEAST_TYPE_3_LVL } from '@/rules/feast';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -144,6 +145,6 @@ function bonusesAt(level: number): number[] {
 
 function write(labels: readonly Label[], values: readonly number[]): void {
   labels.forEach((label, index) => {
-    label.text = `+${values[index]}`;
+    label.text = `+${withCommas(values[index])}`;
   });
 }

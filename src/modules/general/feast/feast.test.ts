@@ -132,7 +132,7 @@ test.each([
 test('treasures are asked for until the player has had enough of the question', async () => {
   await open(203);
   expect(textsAt('feastNode2/attrsNode0/attrLb0', 'feastNode2/attrsNode1/attrLb5')).toEqual([
-    '+4090',
+    '+4,090',
     '+4',
   ]);
   tap(at('feastNode2/feastBtn'));

@@ -1,5 +1,5 @@
 import { writeText } from '@/core/common/writeText';
-import { Component, Node, ref } from '@/engine';
+import { Component, Node, ref, withCommas } from '@/engine';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 
@@ -20,4 +20,5 @@ export class WeaponAttrPanel extends Component {
   }
 }
 
-const writeSum = (sum: number): string => (Number.isInteger(sum) ? String(sum) : sum.toFixed(1));
+const writeSum = (sum: number): string =>
+  Number.isInteger(sum) ? withCommas(sum) : sum.toFixed(1);
