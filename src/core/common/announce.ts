@@ -26,9 +26,9 @@ export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>):
   openNext();
 }
 
-/** Keeps the screen free for a moment that plays by itself. */
+/** Keeps the screen free for a moment that plays by itself, or for what has to be read first. */
 export function holdAnnouncements(seconds: number): void {
-  heldUntil = clock.now + seconds * 1000;
+  heldUntil = Math.max(heldUntil, clock.now + seconds * 1000);
 }
 
 /** Whether the player is being told of something won, or will be as soon as he has seen how his fight ends. */

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { announce } from '@/core/common/announce';
+import { announce, holdAnnouncements } from '@/core/common/announce';
 import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -10,6 +10,9 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { signatureOf } from './signatureOf';
 import { figurePath } from './skin/figurePath';
+
+/** Seconds for which the lines about what has come with him can be read. */
+const READING = 1;
 
 /** Welcomes everybody who offers the player his service, on whatever screen that happens. */
 export class GeneralNews extends Listening {
@@ -24,6 +27,7 @@ export class GeneralNews extends Listening {
       const { name, qualityType, icon, skillId, occupationType, cost } = row;
       // Some serve at once: by the time that the player sees them, they have joined.
       const isWaiting = () => Account.get().role.general.recruitList.has(id);
+      holdAnnouncements(READING);
       announce(ViewModule.WON_VIEW, {
         get title() {
           return getText(isWaiting() ? 'won.recruit' : 'won.general');

@@ -178,7 +178,7 @@ test('the stage says who has joined, and what those ask for who only would', asy
     server.answer(Protocol.S_2_C_ADD_GENARAL_CRUITED, { genaralId });
   }
   server.answer(Protocol.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: FRIEND });
-  clock.tick();
+  clock.run(1.1);
   expect(stages).toMatchObject([
     { title: '静候招募', saying: '备下500战功，便可招至麾下。', onGo: expect.any(Function) },
     { title: '良将来投', saying: '', onGo: undefined },
