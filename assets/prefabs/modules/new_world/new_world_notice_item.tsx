@@ -2,7 +2,7 @@ import { Picture, RichText } from '@/engine';
 import { NewWorldNoticeItem } from '@/modules/new_world/lands/NewWorldNoticeItem';
 import { ListRow, RoundButton } from '@/theme';
 
-const WIDTH = 690;
+const WIDTH = 780;
 
 export default (
   <ListRow name="new_world_notice_item" size={[WIDTH, 70]}>
@@ -11,7 +11,7 @@ export default (
       <Picture sizing="custom" />
     </node>
     <node name="line" anchor={[0, 0.5]} x={70 - WIDTH / 2}>
-      <RichText fontSize={20} lineHeight={27} maxWidth={536} />
+      <RichText fontSize={20} lineHeight={27} maxWidth={626} />
     </node>
     <RoundButton
       name="watch"

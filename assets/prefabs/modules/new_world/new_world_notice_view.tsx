@@ -9,8 +9,8 @@ export default (
     <NewWorldNoticeView _commonFirstUI={frame} _contentItem={item} />
     <BlockInput />
     <Dim />
-    <node name="bg" size={[730, 535]} />
-    <ScrollArea name="scroll" size={[694, 456]} spacing={6} y={-10} />
+    <node name="bg" size={[820, 535]} />
+    <ScrollArea name="scroll" size={[784, 456]} spacing={6} y={-10} />
     <Quiet name="empty" text="#newWorld.land.quiet#" scale={0.66} active={false} y={-10} />
   </node>
 );
