@@ -50,7 +50,7 @@ export default (
       <node size={[480, 480]} x={356} y={40}>
         <Picture sizing="custom" path="ui/scenes/prefight/sun" />
       </node>
-      <FieldFigure name="leader" x={346} y={-2} scale={[-1.8, 1.8]} />
+      <FieldFigure name="leader" x={346} y={-34} scale={[-1.56, 1.56]} />
       <node name="captains">
         {CAPTAINS.map((index) => (
           <node name={`captain_${index}`} x={-570 + index * 95} y={-160 + index * 12}>
