@@ -124,6 +124,19 @@ test('each node that showed a picture gives one reference back once it is gone',
   expect(counts).toEqual([2, 2, 1, 1]);
 });
 
+test('a picture is held once for a node that shows it again and again', () => {
+  const frame = new SpriteFrame('icon', Texture.EMPTY);
+  const node = new Node();
+  const show = () => res.loadAsset('icon', SpriteFrame, null, () => res.setImgRef('icon', node));
+  show();
+  waiting.get('icon')?.(null, frame as never);
+  show();
+  expect(frame.refCount).toBe(2);
+  node.destroy();
+  clock.run(0.5);
+  expect(frame.refCount).toBe(1);
+});
+
 test('a preload names the bundle of each path', () => {
   const preload = vi.spyOn(assets, 'preload').mockImplementation(() => {});
   res.preLoadAsset(

@@ -130,10 +130,12 @@ export class ResManager {
     }
   }
 
-  /** Gives the receiver's reference on a picture back once the node is gone. */
+  /** Gives the receiver's reference on a picture back once the node is gone; a second one for the same node at once. */
   setImgRef(path: string, node: Node): void {
     const nodes = this._imgNodeMap.get(path);
-    if (nodes) {
+    if (nodes?.includes(node)) {
+      this._findByPath(path, SpriteFrame)?.decRef();
+    } else if (nodes) {
       nodes.push(node);
     } else {
       this._imgNodeMap.set(path, [node]);
