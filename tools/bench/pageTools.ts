@@ -1,10 +1,11 @@
 import type { ScreenName } from '@test/BrowserPlayer';
+import type { View } from '@/core/common/View';
 import type { Label, Node } from '@/engine';
 
 interface Opener {
   /** Waits for a screen with its pictures and texts, and with the answers to what it has asked for. */
   stand(screen: ScreenName): Promise<void>;
-  /** Closes a screen and asks for it as it was asked for before. */
+  /** Closes a screen, with what has opened above it, and asks for it as it was asked for before. */
   openAgain(screen: ScreenName): void;
   /** Does so many times, as quickly as it goes. */
   openOften(screen: ScreenName, times: number): Promise<void>;
@@ -68,7 +69,10 @@ export function layOutTools(): void {
       const wish = wishes.get(ViewModule[name]);
       const view = find(name);
       if (!wish || !view) throw new Error(`${name} has closed`);
-      manager.closeView(view);
+      const open: Node[] = manager['_curUIAry'];
+      for (const above of open.slice(open.indexOf(view.node)).reverse()) {
+        manager.closeView(above.getComponent<View>('View')!);
+      }
       manager.showByLoadingInfo(wish);
     },
     async openOften(name, times) {
