@@ -80,7 +80,8 @@ export default feature((player, service) => {
     corps.forget(player);
     office.tellStanding();
     office.write(corps, player, REFUSALS);
-    const text = founding?.refuse ?? '';
+    const reason = corps.isFull ? '本军团已满员' : `本军团只收${level}级以上的主公`;
+    const text = `${founding?.refuse ?? ''}（${reason}）`;
     tell(send, { channel: ChatMsgType.CHAT_PRIVATE, speaker: leader, text });
   };
 
