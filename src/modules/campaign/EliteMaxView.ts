@@ -1,13 +1,15 @@
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
-import { EditBox, Label, ref } from '@/engine';
+import { EditBox, Label, Node, ref } from '@/engine';
 import { EliteCountType, EliteMaxInfo } from './EliteMaxInfo';
 
 /** Chooses how many elite attacks or cards it shall be. */
 export class EliteMaxView extends AdjustNumBase {
-  override _editNum = ref(EditBox, 'bg/input');
+  override _editNum = ref(EditBox, 'bg/count/input');
   override _tip = ref(Label, 'bg/tips');
 
   private _title = ref(Label, 'bg/title');
+  private _well = ref(Node, 'bg/bg2');
+  private _count = ref(Node, 'bg/count');
 
   private _info = new EliteMaxInfo();
 
@@ -28,6 +30,9 @@ export class EliteMaxView extends AdjustNumBase {
       },
     );
     this.min = 1;
+    if (!info.tips_callback) {
+      this._count.y = this._well.y;
+    }
     // Nobody spends all his gold by mistake.
     if (info.type === EliteCountType.CARD) {
       this.onMin();

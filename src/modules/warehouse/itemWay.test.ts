@@ -102,7 +102,7 @@ test('an elite chapter is fought again as often as the player chooses', async ()
 
   await press();
   const count = UIManager.instance.getView(ViewModule.ELITE_MAX_VIEW)!;
-  tap(count.node.find('bg/reduce_btn')!);
+  tap(count.node.find('bg/count/reduce_btn')!);
   tap(count.node.find('bg/ok_btn')!);
   expect(requests(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK)).toEqual([
     { ident: 1, attack_num: 2 },

@@ -45,7 +45,7 @@ async function choose(button: string, count: number): Promise<string> {
   await press(button);
   const picker = UIManager.instance.getView(ViewModule.ELITE_MAX_VIEW)!.node;
   for (let step = 1; step < count; step++) {
-    tap(picker.find('bg/add_btn')!);
+    tap(picker.find('bg/count/add_btn')!);
   }
   const tips = picker.find('bg/tips')!.getComponent(Label)!.text;
   tap(picker.find('bg/ok_btn')!);
