@@ -114,12 +114,11 @@ export class Troop {
     const prey = beats(this._soldier.type, target._soldier.type) ? PREY_BONUS : 0;
     const own = 1 + this.strengthOf(Buff.STRONGER) - this.strengthOf(Buff.WEAKER);
     const foes = 1 + target.strengthOf(Buff.EXPOSED) - target.strengthOf(Buff.GUARDED);
-    const spared = target._army.decHurt / 10_000 + target.effectOf(Effect.REDUCTION_PERCENT);
     const more = 1 + target.effectOf(Effect.MILITARY_STRENGTH);
     return (
       (this._attackOf(damage) / defense) ** WEIGHT_OF_ATTRIBUTES *
       (1 + prey) *
-      Math.max((own * foes * (1 - spared)) / more, LEAST_ADVANTAGE)
+      Math.max((own * foes * target._exposure) / more, LEAST_ADVANTAGE)
     );
   }
 
@@ -149,6 +148,13 @@ export class Troop {
     this.soldiers -= loss;
     if (!this.isAlive) this.buffs.clear();
     return loss;
+  }
+
+  /** The part of each blow that it feels: what spares the whole army and what spares its general come one after the other. */
+  private get _exposure(): number {
+    const { decHurt, effects } = this._army;
+    const ofArmy = decHurt / 10_000 + (effects.get(Effect.REDUCTION_PERCENT) ?? 0);
+    return (1 - ofArmy) * (1 - (this.unit.effects?.get(Effect.REDUCTION_PERCENT) ?? 0));
   }
 
   private _attackOf(damage: Damage): number {

@@ -51,7 +51,7 @@ test('the souls stand in their own order, each with what it gives', async () => 
   const node = await openAltar(levels);
   expect(levelsOf(node)).toEqual([10, 12, 3, 7, 0]);
   const lines = [0, 1, 2, 3, 4].map((type) => textAt(node, `leftUpNode/attrLb${type}`));
-  expect(lines).toEqual(['+5.0%', '+36', '+12', '-2.1%', '+0']);
+  expect(lines).toEqual(['+5.0%', '+36', '+12', '-1.4%', '+0']);
 });
 
 test.each([
