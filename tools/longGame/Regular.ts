@@ -10,14 +10,17 @@ import {
   FEAST_COST_TYPE,
   REWARD_GOODS_TYPE as Kind,
 } from '@/core/enum/TypeEnum';
+import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { INSIGHT_FOODS } from '@/rules/insight';
 import { rebirthsForLevel } from '@/rules/rebirth';
 import { priceOfTech, STUDIED } from '@/rules/technology';
+import { EliteCfgJson } from '@/static_data/EliteCfgJson';
 import { EquipmentJson } from '@/static_data/EquipmentJson';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { LevelLimit } from '@/static_data/LevelLimit';
 import { ShopItemJson } from '@/static_data/ShopItemJson';
+import type { TaskRow } from '@/static_data/Task';
 import type { TechRow } from '@/static_data/TechJson';
 import { armyOf } from '../../practice/battle/armies';
 import { Battle } from '../../practice/battle/Battle';
@@ -45,22 +48,24 @@ const PAUSE = 300;
 const BETWEEN_VISITS = 3 * 3600;
 const SECONDS_OF_HABIT = 5;
 const SECONDS_BETWEEN_FIGHTS = 60;
-const SWEEP = 10;
 const MANY_SOLDIERS = 60_000;
 const DRAFT = 200_000;
 /** Silver that he does not drink away. */
 const SAVINGS = 400_000;
 /** He climbs when he wins so many of these trials against the last guard of a floor. */
 const [TRIALS, GOOD_CHANCE] = [5, 3];
-const ELITE_LEVEL = 60;
 const CREDITS = [20, 40, 60, 80, 100, 120];
 /** His assistant talks with everybody in the tavern. */
 const GUESTS = JSON.stringify({ tavern: { isGeneral: 1, isNpc: 1, isBackNpc: 1, nNpc: [] } });
 /** With so many confidants he does not look for others any more. */
 const COMPANY = 4;
 
-/** What serves the army and the purse. */
-const USEFUL = [BuildEnum.SHOP, BuildEnum.MILITARY, BuildEnum.CARGO_WHARF];
+/** What his army needs most: how far it shall be at least, as a part of the city's level. */
+const USEFUL = [
+  [BuildEnum.SHOP, 1],
+  [BuildEnum.MILITARY, 1],
+  [BuildEnum.FIELD, 0.3],
+] as const;
 const DELICACIES = [Kind.WINE, Kind.PEARL, Kind.JADE];
 /** The lord's skills that he learns, by their kind. */
 const SKILLS: readonly (readonly [kind: number, effects: readonly Effect[]])[] = [
@@ -83,6 +88,8 @@ const limits = table(LevelLimit);
 const chores = Object.values(rowsOf<Chore>('Types', 'Assistant.0.Type')).filter(
   ({ ident }) => ![ASSISTANT_TYPE.TRAIL_TOWER, ASSISTANT_TYPE.AUTO_BUILD].includes(ident),
 );
+const targets = Object.values(rowsOf<TaskRow>('Task', 'Task')).filter(({ isTarget }) => isTarget);
+const elites = Object.values(table(EliteCfgJson).json);
 const techs = rowsOf<TechRow>('Tech', 'Tech');
 const HABITS: Habits = {
   ...estateHabits,
@@ -97,16 +104,19 @@ const HABITS: Habits = {
 export class Regular extends Newcomer {
   readonly costs = new Costs(this.player.goods);
   private _tasks = 0;
+  private _elites = 0;
 
   protected override readonly _wishes = [
     () => this._claim(),
     () => this._openEnvelope(),
-    this._nowAndThen(() => this._doChores()),
-    this._nowAndThen(() => this._draft()),
+    () => this._draft(),
+    // What his assistant does again he has to win himself first.
     this._nowAndThen(() => this._keepHabits(), BETWEEN_VISITS),
+    this._nowAndThen(() => this._fightElite()),
+    this._nowAndThen(() => this._doChores()),
+    () => this._buildUseful(),
     () => this._build(BuildEnum.MAIN_CITY),
     () => this._buildNeeded(),
-    () => this._buildUseful(),
     () => this._buildAny(),
     () => this._fillPlaces(),
     this._nowAndThen(() => this._improveTeam()),
@@ -118,9 +128,8 @@ export class Regular extends Newcomer {
     () => this._isTime('fight', SECONDS_BETWEEN_FIGHTS) && this._fightAnywhere(),
     this._nowAndThen(() => this._climb()),
     () => this._isTime('arena', SECONDS_BETWEEN_FIGHTS) && this._challenge(),
-    this._nowAndThen(() => this._fightElite()),
     this._nowAndThen(() => this._collectVitality()),
-    () => this._has(Kind.ORDERS) >= SWEEP && this._sweep(this._has(Kind.ORDERS)),
+    this._nowAndThen(() => this._sweep(this._has(Kind.ORDERS)), SECONDS_BETWEEN_FIGHTS),
     this._nowAndThen(() => this._forgeAll()),
     this._nowAndThen(() => this._feast()),
     this._nowAndThen(() => this._goals().some((goal) => this._pursue(goal))),
@@ -153,17 +162,25 @@ export class Regular extends Newcomer {
     return this._roads()[0] ?? 0;
   }
 
-  /** Tasks, enemies of the campaign and floors of the tower so far. */
+  /** Tasks so far, and enemies and floors that he had never beaten: of the campaign, the tower and the ancient cities. */
   get victories(): number {
-    const { beaten, towerFloor } = this.player;
+    const { beaten, towerFloor, depths } = this.player;
     const enemies = [...beaten.values()].reduce((sum, { size }) => sum + size, 0);
-    return this._tasks + enemies + towerFloor;
+    const floors = [...depths.values()].reduce((sum, floor) => sum + floor, towerFloor);
+    return this._tasks + this._elites + enemies + floors;
   }
 
   protected override _claim(): boolean {
-    const isDone = super._claim();
+    const isDone = super._claim() || this._claimTarget();
     this._tasks += Number(isDone);
     return isDone;
+  }
+
+  private _claimTarget(): boolean {
+    const { C_2_S_DRAW_NEW_TASK_REWARD, S_2_C_DRAW_NEW_TASK_REWARD } = Protocol;
+    return targets.some(({ ident: task_id }) =>
+      this._game.ask(C_2_S_DRAW_NEW_TASK_REWARD, { task_id }).has(S_2_C_DRAW_NEW_TASK_REWARD),
+    );
   }
 
   /** What the next level of his main city still asks for. */
@@ -226,7 +243,9 @@ export class Regular extends Newcomer {
   }
 
   private _buildUseful(): boolean {
-    return USEFUL.some((id) => this._levelOf(id) < this.player.level && this._build(id));
+    return USEFUL.some(
+      ([id, share]) => this._levelOf(id) < share * this.player.level && this._build(id),
+    );
   }
 
   /** His ships bring what insight eats, or else silver. */
@@ -460,7 +479,7 @@ export class Regular extends Newcomer {
 
   private _climb(): boolean {
     const layerId = this.player.towerFloor + 1;
-    const guards = guardsOf(layerId);
+    const guards = layerId > VexaCostEnum.TOWER_MAX_LAYER ? [] : guardsOf(layerId);
     const own = armyOf(this.player);
     if (guards.length === 0 || own.units.length === 0) return false;
     const last = armyOfGuard(layerId, guards.length - 1);
@@ -478,15 +497,24 @@ export class Regular extends Newcomer {
     return true;
   }
 
+  /** Goes on in the first elite chapter that he has not won, until somebody beats him. */
   private _fightElite(): boolean {
-    const { level } = this.player;
-    if (level < ELITE_LEVEL) return false;
-    const ident = Math.min(6, 1 + Math.floor((level - ELITE_LEVEL) / 30));
+    const ident = elites
+      .filter(({ needLevel }) => needLevel <= this.player.level)
+      .find(({ ident }) => !this._lookAtElite(ident).auto_attack)?.ident;
+    if (!ident || this._lookAtElite(ident).attack_left === 0) return false;
+    const { C_2_S_ELITE_INSTANCE_ATTACK, S_2_C_ELITE_INSTANCE_ATTACK } = Protocol;
+    const request = { ident, is_show: 0 };
     this._do('elite', 60, () => {
-      for (let n = 0; n < 10; n++) {
-        this._game.ask(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: 0 });
-      }
+      const attack = () =>
+        this._look(C_2_S_ELITE_INSTANCE_ATTACK, request, S_2_C_ELITE_INSTANCE_ATTACK)?.result;
+      while (attack()) this._elites++;
     });
     return true;
+  }
+
+  private _lookAtElite(ident: number) {
+    const { C_2_S_ELITE_INSTANCE_INFO, S_2_C_ELITE_INSTANCE_INFO } = Protocol;
+    return this._look(C_2_S_ELITE_INSTANCE_INFO, { ident }, S_2_C_ELITE_INSTANCE_INFO);
   }
 }

@@ -17,9 +17,9 @@ test('in thirteen days a city grows steadily, its lord wins something every othe
   const weeks = await Weeks.begin((seconds) => vi.setSystemTime(Date.now() + seconds * 1000));
   while (weeks.levels.length < DAYS) await weeks.playDay();
   const [[, longestStop]] = weeks.stops;
-  expect(weeks.lord.player.level).toBeGreaterThan(55);
+  expect(weeks.lord.player.level).toBeGreaterThan(80);
   expect(longestStop).toBeLessThanOrEqual(8);
   expect(weeks.longestLull).toBeLessThan(2);
   // In days of costs; so early a single great expense moves it by two or three.
   expect(Math.max(...weeks.idle.values())).toBeLessThan(14);
-}, 30_000);
+}, 90_000);

@@ -103,8 +103,9 @@ export function marginOver(own: Army, foe: Army): number {
   return low;
 }
 
-/** To what part of its strength a lord's army falls without each feature. */
+/** To what part of its strength a lord's army, with all its men, falls without each feature. */
 export function worthOfFeatures(player: Player): ReadonlyMap<string, number> {
+  for (const general of player.generals) general.current_soldiers = general.max_soldiers;
   const whole = armyOf(player);
   const even = marginOver(whole, whole);
   const shares = Object.entries(FEATURES).map(([feature, take]): [string, number] => {

@@ -5,12 +5,17 @@ import { SupremacyRewardType } from '@/core/enum/SupremacyEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { PRICE_OF_SWEEP } from '@/rules/ancientCity';
+import { PURPLE_FOR_ORANGE } from '@/rules/businessman';
+import { INSIGHT_FOODS } from '@/rules/insight';
 import { MIN_BUY_STEP, marketLimit } from '@/rules/market';
 import { priceOfOrders } from '@/rules/orders';
 import { nextSlot } from '@/rules/seals';
 import { positionsWith, priceOfPosition } from '@/rules/stable';
 import { ArenaShopJson } from '@/static_data/ArenaShopJson';
+import type { ExchangeEtchedRow } from '@/static_data/CityFightExchangeJson';
 import type { HorseRow } from '@/static_data/HorseData';
+import { ShopItemJson } from '@/static_data/ShopItemJson';
 import { isWon, openCities } from '../../../practice/game/ancient_city/explorations';
 import { rowOf } from '../../../practice/game/equipment/items';
 import { orderPurchases } from '../../../practice/game/main_city/dailyCounts';
@@ -18,14 +23,42 @@ import { table } from '../../../practice/game/table';
 import { rowsOf } from '../../../practice/tables';
 import { type Habits, type Lord, repeat } from './Habit';
 
+const wares = table(ShopItemJson).json;
 const horses = rowsOf<HorseRow>('Horse', 'Horse');
+const stamps = Object.values(
+  rowsOf<ExchangeEtchedRow>('CityFightExchange', 'Etched.3.Item'),
+).reverse();
 const honours = Object.values(table(ArenaShopJson).json);
 /** The food that he keeps for his soldiers, what the black market need not have, and the gold for what lasts. */
 const [FOOD_KEPT, FOOD_TO_SELL, GOLD_KEPT] = [600_000, 2_000_000, 1500];
+/** Purple jade that he keeps for other things. */
+const JADE_KEPT = 1000;
+const STAMPS_AT_ONCE = 3;
 const STAGES = 6;
+const MOST_SWEEPS = 5;
+const PART_FOR_WARES = 0.4;
+const NEEDED: readonly Kind[] = [
+  ...INSIGHT_FOODS.map(({ kind }) => kind),
+  Kind.ORANGE_JADE,
+  Kind.IRON_VOUCHER,
+  Kind.EW_STONE,
+  Kind.EX_DRAWING,
+];
 const CHESTS: readonly ITEM_TYPE[] = [ITEM_TYPE.ITEM_BOX, ITEM_TYPE.ITEM_LUCKY_BAG];
 
 const spare = ({ player }: Lord): number => player.goods.get(Kind.GOLD) - GOLD_KEPT;
+
+function sweepCity({ player, ask }: Lord): unknown {
+  const won = openCities(player).filter(({ ident }) => isWon(player, ident));
+  const { ident: id } = won[player.deeds.ever('explore') % won.length];
+  const { C_2_S_ANCIENT_CITY_SWEEP, S_2_C_ANCIENT_CITY_SWEEP } = Protocol;
+  const request = { id, bAuto: 0 };
+  const { C_2_S_ANCIENT_CITY_GET_REWARD, S_2_C_ANCIENT_CITY_GET_REWARD } = Protocol;
+  return (
+    ask(C_2_S_ANCIENT_CITY_SWEEP, request, S_2_C_ANCIENT_CITY_SWEEP, PRICE_OF_SWEEP) &&
+    ask(C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: 0 }, S_2_C_ANCIENT_CITY_GET_REWARD)
+  );
+}
 
 /** What he owns, sells and buys. */
 export const estateHabits: Habits = {
@@ -41,6 +74,17 @@ export const estateHabits: Habits = {
       const chests = player.items.filter((item) => CHESTS.includes(rowOf(item).type));
       for (const { id: ep_db_id, count: num } of chests) {
         ask(Protocol.C_2_S_USE_CHEST, { ep_db_id, num }, Protocol.S_2_C_ACTIVITY_USE_CHEST);
+      }
+      // He takes the first of the things that he can choose from.
+      for (const { id: ep_db_id, count } of [...player.items]) {
+        const { C_2_S_USE_SELECT_CHEST, S_2_C_USE_SELECT_CHEST } = Protocol;
+        const request = { ep_db_id, index: 0 };
+        repeat(() => ask(C_2_S_USE_SELECT_CHEST, request, S_2_C_USE_SELECT_CHEST), count);
+      }
+      const { C_2_S_MILITARY_BOOK_BOX_USE, S_2_C_MILITARY_BOOK_BOX_USE } = Protocol;
+      for (const { id: eqId, count: num } of [...player.items]) {
+        const request = { eqId, num, index: 0 };
+        ask(C_2_S_MILITARY_BOOK_BOX_USE, request, S_2_C_MILITARY_BOOK_BOX_USE);
       }
     },
   },
@@ -92,6 +136,40 @@ export const estateHabits: Habits = {
     },
   },
 
+  /** What the item shop has for silver and his generals need, if it costs only a part of what he has. */
+  wares: {
+    from: 100,
+    keep({ player, ask }) {
+      const { C_2_S_SHOP_ITEM_INFO, S_2_C_SHOP_ITEM_INFO } = Protocol;
+      const { item_list = [] } = ask(C_2_S_SHOP_ITEM_INFO, {}, S_2_C_SHOP_ITEM_INFO) ?? {};
+      for (const { id } of item_list) {
+        const { buyType, buyCost, resourceType } = wares[id];
+        const isCheap = buyCost < PART_FOR_WARES * player.goods.get(Kind.COIN);
+        if (buyType !== Kind.COIN || !NEEDED.includes(resourceType) || !isCheap) continue;
+        ask(Protocol.C_2_S_SHOP_ITEM_BUY, { id }, Protocol.S_2_C_SHOP_ITEM_BUY);
+      }
+    },
+  },
+
+  /** His exploits become stamps for his gear, his purple jade becomes orange. */
+  exchange: {
+    from: CommonConfig.STAMP_OPEN_LEVEL,
+    keep({ player, ask }) {
+      const { goods } = player;
+      const affordable = stamps.filter(
+        ({ price }) => STAMPS_AT_ONCE * price <= goods.get(Kind.EXPLOIT),
+      );
+      for (const { refId: etched_type, quality, price: credit_num } of affordable) {
+        const request = { credit_num, etched_type, quality };
+        const { C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED: TRADE } = Protocol;
+        ask(TRADE, request, Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED_RES);
+      }
+      const exchangeNum = Math.floor((goods.get(Kind.PURPLE_JADE) - JADE_KEPT) / PURPLE_FOR_ORANGE);
+      const { C_2_S_EXCHANGE_JADE_ORANGE, S_2_C_EXCHANGE_JADE_ORANGE } = Protocol;
+      ask(C_2_S_EXCHANGE_JADE_ORANGE, { exchangeNum }, S_2_C_EXCHANGE_JADE_ORANGE);
+    },
+  },
+
   /** The dearest goods that his points of the arena buy. */
   honour: {
     from: CommonConfig.ARENA_OPEN_LEVEL,
@@ -107,12 +185,13 @@ export const estateHabits: Habits = {
     },
   },
 
-  /** He goes down into the first ancient city that he has not won; those behind him are for his assistant. */
+  /** He goes down into the first ancient city that he has not won, and sends his men into the others in turn. */
   ancientCities: {
     from: CommonConfig.EXPLORE_SECRETS_OPEN_LEVEL,
-    keep({ player, ask }) {
+    keep(lord) {
+      const { player, ask } = lord;
       const city = openCities(player).find(({ ident }) => !isWon(player, ident));
-      if (!city) return;
+      if (!city) return void repeat(() => sweepCity(lord), MOST_SWEEPS);
       const { C_2_S_ANCIENT_CITY_ENTER_SCENE, S_2_C_ANCIENT_CITY_ENTER_SCENE } = Protocol;
       const entry = { city_id: city.ident, layer: 1, force: 0 };
       ask(C_2_S_ANCIENT_CITY_ENTER_SCENE, entry, S_2_C_ANCIENT_CITY_ENTER_SCENE);

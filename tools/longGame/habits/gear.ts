@@ -1,7 +1,8 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
+import { ETCH_QUALITY, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { priceOfRate, TOP_RATE } from '@/rules/rebuild';
 import { BattleFlagComposeJson } from '@/static_data/BattleFlagComposeJson';
 import { ExclusiveWeaponDrawingJson } from '@/static_data/ExclusiveWeaponDrawingJson';
 import { ItemCastJson } from '@/static_data/ItemCastJson';
@@ -14,10 +15,26 @@ import { type Habits, type Lord, repeat } from './Habit';
 const casts = table(ItemCastJson);
 const drawings = Object.keys(table(ExclusiveWeaponDrawingJson).json).map(Number);
 const flags = Object.values(table(BattleFlagComposeJson).json);
-const RATES = [ATTACK_TYPE.CRIT, ATTACK_TYPE.BATE_BACK, ATTACK_TYPE.DEC_INJURE];
+/** The part of his silver that he gives for a point of a rate without thinking. */
+const SMALL_PART = 0.02;
+/** The place of the item that stones go into. */
+const ITEM_PLACE = 1;
 
 const worn = ({ player }: Lord): Item[] =>
   player.items.filter((item) => item.generalId > 0 && rowOf(item).type <= ITEM_TYPE.ITEM_JEWELRY);
+
+/** Puts in all stones that he has for an item. */
+function addStones({ player, ask }: Lord, { id: epid }: Item): void {
+  const { C_2_S_REBUILD_EQUIPMENT_PUT, S_2_C_REBUILD_EQUIPMENT_PUT_RET } = Protocol;
+  const { C_2_S_REBUILD_EQUIPMENT_ATT_STONE, S_2_C_REBUILD_EQUIPMENT_ATT_STONE } = Protocol;
+  const { C_2_S_REBUILD_EQUIPMENT_UPDATE, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET } = Protocol;
+  ask(C_2_S_REBUILD_EQUIPMENT_PUT, { epid, type: ITEM_PLACE }, S_2_C_REBUILD_EQUIPMENT_PUT_RET);
+  for (const [stoneId, count] of player.goods.thingsOf(Kind.ATTSTONE)) {
+    const answer = S_2_C_REBUILD_EQUIPMENT_ATT_STONE;
+    repeat(() => ask(C_2_S_REBUILD_EQUIPMENT_ATT_STONE, { stoneId }, answer)?.stoneId, count);
+  }
+  ask(C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
+}
 
 /** What his smiths do beyond forging. */
 export const gearHabits: Habits = {
@@ -61,18 +78,18 @@ export const gearHabits: Habits = {
     },
   },
 
-  /** One rate after the other, for silver. */
+  /** Each piece in turn, as long as a point costs little of his silver; the other rates follow. Then come his stones. */
   rebuilding: {
-    from: 115,
+    from: 100,
     keep(lord) {
-      for (const { id: epid, rates } of worn(lord)) {
-        const lowest = [rates.crit, rates.beatBack, rates.decInjure];
-        const rebuild_type = RATES[lowest.indexOf(Math.min(...lowest))];
-        const request = { epid, rebuild_type, count: 1 };
-        const { C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD: REBUILD } = Protocol;
-        const answer = Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET;
-        repeat(() => lord.ask(REBUILD, request, answer)?.ret === 0, 3);
-      }
+      const { player, ask } = lord;
+      const { C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD: REBUILD } = Protocol;
+      const answer = Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET;
+      const raise = ({ id: epid, rates: { crit } }: Item) =>
+        priceOfRate(crit + 1) - priceOfRate(crit) < SMALL_PART * player.goods.get(Kind.COIN) &&
+        ask(REBUILD, { epid, rebuild_type: ATTACK_TYPE.CRIT, count: 1 }, answer)?.ret === 0;
+      repeat(() => worn(lord).filter(raise).length, TOP_RATE);
+      for (const item of worn(lord)) addStones(lord, item);
     },
   },
 
