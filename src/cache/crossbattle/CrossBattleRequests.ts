@@ -181,14 +181,18 @@ export abstract class CrossBattleRequests extends Model {
       warn('crossBattle.text103');
       return false;
     }
-    connection().send(Protocol.C_2_S_CHAT_MSG, {
-      msg_type: channelOf(team),
-      server_id: '',
-      contentTypeNum: 1,
-      type: 1,
-      contactPlayerName: '',
-      content: invitationTo(team, members, battleID, max),
-    });
+    ask(
+      Protocol.C_2_S_CHAT_MSG,
+      {
+        msg_type: channelOf(team),
+        server_id: '',
+        contentTypeNum: 1,
+        type: 1,
+        contactPlayerName: '',
+        content: invitationTo(team, members, battleID, max),
+      },
+      Protocol.S_2_C_CHAT_MSG,
+    );
     return true;
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { tellShared } from '@/modules/chat/speak';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
 /** The channels by the buttons of the panel that asks for one. */
@@ -25,13 +25,17 @@ export function shareDuel(button: string, duel: SharedDuel): void {
   const channel = CHANNELS[button] ?? ChatMsgType.CHAT_ALL;
   const { reportAddress } = Account.get().role.arena;
   const host = duel.isOfArena && reportAddress ? `http://${reportAddress}` : '';
-  Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
-    msg_type: channel,
-    server_id: '',
-    contactPlayerName: '',
-    contentTypeNum: 1,
-    type: ChatShowType.MATCH_REPORT,
-    content: `${host}/BattleReport/${[duel.reportId, duel.offense, duel.defence].join(',')}`,
-  });
+  ask(
+    Protocol.C_2_S_CHAT_MSG,
+    {
+      msg_type: channel,
+      server_id: '',
+      contactPlayerName: '',
+      contentTypeNum: 1,
+      type: ChatShowType.MATCH_REPORT,
+      content: `${host}/BattleReport/${[duel.reportId, duel.offense, duel.defence].join(',')}`,
+    },
+    Protocol.S_2_C_CHAT_MSG,
+  );
   tellShared(channel);
 }

@@ -66,6 +66,7 @@ testButtons(
     ['fight', openRaidLobby(1), 'C_2_S_CROSSBATTLE_FIGHTUI_REQ'],
     ['fight', openRaidLobby(1, 0), 'C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ'],
     ['fight', openRaid(5), 'C_2_S_CROSSBATTLE_STARTFIGHT_REQ'],
+    ['invite', openRaidLobby(1), 'C_2_S_CHAT_MSG'],
     ['inspire', openRaid(5), 'C_2_S_CROSSBATTLE_INSPIRE_REQ'],
     ['quick_on', openRaid(4), 'C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ'],
     ['kick', openRaid(5), 'C_2_S_CROSSBATTLE_KICKMEMBER_REQ'],
