@@ -20,7 +20,9 @@ export class Report {
   private readonly _features = new Set<string>();
   /** What was attacked, each as often as it was. */
   private readonly _targets: string[] = [];
-  private readonly _deeds = new Set<string>();
+  private readonly _deeds: string[] = [];
+  /** What was asked once more, although the answer was known or on its way. */
+  private readonly _questions = new Set<string>();
   private readonly _times: number[] = [];
   /** What went wrong, with the examples. */
   private readonly _faults = new Map<string, string[]>();
@@ -32,7 +34,8 @@ export class Report {
   take(note: Note): void {
     if (note.about === 'round') this._features.add(note.feature);
     if (note.about === 'target') this._targets.push(note.target);
-    if (note.about === 'deed') this._deeds.add(note.deed);
+    if (note.about === 'deed') this._deeds.push(note.deed);
+    if (note.about === 'question') this._questions.add(note.question);
     if (note.about === 'return') this._times.push(note.time);
     if (note.about === 'fault') {
       const { fault, example } = note;
@@ -47,9 +50,17 @@ export class Report {
     console.log(
       `\n${this._attack}: ${this._targets.length} ${deed}, ${different} ${targets}, in ${this._features.size} features`,
     );
-    if (this._deeds.size > 0) console.log(`  ${this._deeds.size} different requests did something`);
+    this._printDeeds();
     this._printTimes();
     this._printFaults();
+  }
+
+  private _printDeeds(): void {
+    if (this._deeds.length === 0) return;
+    const different = new Set(this._deeds).size;
+    console.log(`  ${this._deeds.length} deeds asked for, by ${different} different requests`);
+    const questions = [...this._questions].map((name) => name.replace('C_2_S_', '')).join(', ');
+    if (questions) console.log(`  asked twice how things are: ${questions}`);
   }
 
   private _printTimes(): void {

@@ -1,11 +1,11 @@
 import { BrowserPlayer } from '@test/BrowserPlayer';
 import type { Stop, Visitor } from '@test/tour/Stop';
-import { nameOf, visit } from '@test/tour/visit';
+import { approach, enter, nameOf, screenOf, visit } from '@test/tour/visit';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { Dice } from '../../practice/battle/Dice';
 import { messageOf } from '../../practice/game/messages';
 import { type Practice, startPractice } from '../../practice/startPractice';
-import { type Facts, openEyes } from './eyes';
+import { type Facts, openEyes, type Request } from './eyes';
 import { Ledger } from './Ledger';
 import { tell } from './notes';
 import { Wire } from './Wire';
@@ -77,22 +77,24 @@ export class Walker implements Visitor {
     this._practice = await startPractice({ port });
     this.ledger = new Ledger(() => this._seat);
     this.wire = new Wire(this._practice, this.ledger);
-    await this.page.goto(this._practice.address);
-    await this._reachCity();
+    await this.page.goto(this._practice.address, { waitUntil: 'commit' });
+    await this.reachCity();
+    await this.player.settle();
   }
 
   /** Opens the page anew. The account is signed in by itself. */
   async turnPage(): Promise<void> {
     await this.page.reload({ waitUntil: 'commit' });
-    await this._reachCity();
+    await this.reachCity();
+    await this.player.settle();
   }
 
-  private async _reachCity(): Promise<void> {
+  /** From a new page until he can play. */
+  async reachCity(): Promise<void> {
     this.trail.length = 0;
     await this.page.waitForFunction(() => 'game' in globalThis);
     if ((await this.findBack()) === undefined) throw new Error('the city cannot be reached');
     await this.player.see('MENU_VIEW');
-    await this.player.settle();
   }
 
   /** Gives the milliseconds until he is in the game and hears his server there; nothing when he is stuck. */
@@ -101,7 +103,8 @@ export class Walker implements Visitor {
     this.ledger.close();
     let isBack = false;
     while (!isBack && Date.now() - start < PATIENCE) {
-      isBack = (await this._isInGame()) && (await this._hearsServer());
+      // The page may be on its way to another one.
+      isBack = (await this._isInGame().catch(() => false)) && (await this._hearsServer());
       if (!isBack) await this.page.waitForTimeout(GLANCE);
     }
     return isBack ? Date.now() - start : undefined;
@@ -131,6 +134,16 @@ export class Walker implements Visitor {
     return visit(this, stop, this._stops);
   }
 
+  /** Up to the last tap on the way to a screen, which gives how he goes on until he sees it. */
+  async approach(stop: Stop): Promise<() => Promise<void>> {
+    await approach(this, stop, this._stops);
+    this.trail.length = 0;
+    return async () => {
+      await enter(this.player, stop);
+      await this.player.see(screenOf(stop));
+    };
+  }
+
   views(): Promise<string[]> {
     return this.page.evaluate(() => globalThis.eyes.views());
   }
@@ -140,7 +153,7 @@ export class Walker implements Visitor {
   }
 
   /** Taps a spot, and once more after each pause: see `Eyes`. */
-  tap(spot: string, ...pauses: number[]): Promise<string[][]> {
+  tap(spot: string, ...pauses: number[]): Promise<Request[][]> {
     return this.page.evaluate(([path, times]) => globalThis.eyes.tap(path, ...times), [
       spot,
       pauses,

@@ -1,5 +1,4 @@
 import type { Stop } from '@test/tour/Stop';
-import { nameOf } from '@test/tour/visit';
 import type { Dice } from '../../practice/battle/Dice';
 import { compareKnowledge } from './compare';
 import { tell } from './notes';
@@ -21,20 +20,22 @@ const LONGEST = 15_000;
 /** So often he is cut off before it is looked what he knows: a page takes longer to load than he to come back. */
 const CUTS = 5;
 
-/** Lets the player tap about on screens until he is cut off, and looks how he comes back and what he knows at last. */
-export async function cutLink(walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> {
-  const chosen = Array.from({ length: CUTS }, () => dice.choose(stops));
-  await walker.attackEach(chosen, async (stop) => {
-    const way = dice.choose(WAYS);
+/** From a screen on the player taps about until he is cut off, again and again. What does he know at last? */
+export const cutLink = (walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> =>
+  walker.attackEach([dice.choose(stops)], async (stop) => {
     await walker.visit(stop);
-    await playUntilCut(walker, way, dice);
-    tell({ about: 'target', target: nameOf(stop) });
-    const time = await walker.findBack();
-    await walker.tellReturn(way, time, LONGEST);
-    if (time === undefined) await walker.begin();
+    for (let cut = 0; cut < CUTS; cut++) {
+      const way = dice.choose(WAYS);
+      await playUntilCut(walker, way, dice);
+      const time = await walker.findBack();
+      await walker.tellReturn(way, time, LONGEST);
+      if (time === undefined) {
+        await walker.begin();
+        return;
+      }
+    }
+    await compareKnowledge(walker, stop);
   });
-  await walker.attackEach(chosen.slice(-1), (stop) => compareKnowledge(walker, stop));
-}
 
 /** Afterwards everything is there again. */
 async function playUntilCut(walker: Walker, way: (typeof WAYS)[number], dice: Dice): Promise<void> {
@@ -49,6 +50,7 @@ async function playUntilCut(walker: Walker, way: (typeof WAYS)[number], dice: Di
   await Promise.race([hasLost, page.waitForTimeout(dice.between(0, LONGEST_PLAY))]);
   ledger.onDeed = null;
 
+  tell({ about: 'target', target: (await walker.views()).at(-1) ?? '' });
   wire.isServerAway = way === 'server away';
   await network.setOffline(way === 'network away');
   wire.cut();

@@ -4,6 +4,14 @@ import type { Point } from '@/engine';
 /** What is known or shown, each value by the way that leads to it. */
 export type Facts = Record<string, string | number | boolean | null>;
 
+/** What a tap has sent. */
+export interface Request {
+  readonly name: string;
+  readonly content: string;
+  /** It spends, claims or fights; others ask how things are. */
+  readonly isDeed: boolean;
+}
+
 /** What an attack sees and does in the page. */
 export interface Eyes {
   /** The names of the open screens, the newest last. */
@@ -14,10 +22,10 @@ export interface Eyes {
    */
   spots(view?: string): string[];
   /**
-   * Taps a spot, and once more after each pause in milliseconds. Gives the requests that each tap has sent at once, by
-   * name and content, and nothing for a spot that cannot be hit now.
+   * Taps a spot, and once more after each pause in milliseconds. Gives what each tap has sent at once, and nothing for a
+   * spot that cannot be hit now.
    */
-  tap(spot: string, ...pauses: number[]): Promise<string[][]>;
+  tap(spot: string, ...pauses: number[]): Promise<Request[][]>;
   /** What the client has been told of the player. */
   knowledge(): Facts;
   /** The texts on one screen. */
@@ -70,16 +78,22 @@ export function openEyes(): void {
   }
 
   /** One quick tap. Gives the requests that it has sent at once. */
-  function touch(place: Point): string[] {
+  function touch(place: Point): Request[] {
     const { Connection, Protocol, screen } = globalThis.game;
     const link = Connection.get();
     const { send } = link;
     const names = Object.entries(Protocol);
-    const sent: string[] = [];
+    // `ask` leaves one of these for each deed.
+    const countDeeds = () =>
+      screen.root.components.filter((part) => part.constructor.name === 'Question').length;
+    let deeds = countDeeds();
+    const sent: Request[] = [];
     link.send = new Proxy(send, {
       apply(_send, _link, request: Parameters<typeof send>) {
         const [id, values = {}] = request;
-        sent.push(`${names.find(([, value]) => value === id)?.[0]} ${JSON.stringify(values)}`);
+        const name = names.find(([, value]) => value === id)?.[0] ?? String(id);
+        sent.push({ name, content: JSON.stringify(values), isDeed: countDeeds() > deeds });
+        deeds = countDeeds();
         send.apply(link, request);
       },
     });

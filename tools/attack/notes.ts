@@ -4,8 +4,10 @@ export type Note =
   | { readonly about: 'round'; readonly feature: string }
   /** Something has been attacked: a screen, a file, a button. */
   | { readonly about: 'target'; readonly target: string }
-  /** A tap has made the server do something: the name of the request. */
+  /** A tap has asked for a deed: the name of the request. */
   | { readonly about: 'deed'; readonly deed: string }
+  /** A second quick tap has asked once more how things are, which costs nobody anything. */
+  | { readonly about: 'question'; readonly question: string }
   /** He is back in his game after so many milliseconds. */
   | { readonly about: 'return'; readonly time: number }
   /** Something is wrong, with an example. */

@@ -1,5 +1,6 @@
 import type { Stop } from '@test/tour/Stop';
 import { screenOf } from '@test/tour/visit';
+import type { Request } from './eyes';
 import { tell } from './notes';
 import type { Walker } from './Walker';
 
@@ -14,7 +15,7 @@ const MOST_NEW = 8;
 /** Where great screens lie; dialogs lie above them. */
 const SCREENS = '/Canvas/UIRoot/ui/';
 
-/** Taps everything on some screens twice, and whatever comes up then, and looks what the second tap has sent again. */
+/** Taps everything on some screens twice, and whatever comes up then, and looks what the second tap does again. */
 export async function tapTwice(walker: Walker, stops: readonly Stop[]): Promise<void> {
   const [first, ...others] = ANSWER_TIMES;
   /** What has led to deeds. */
@@ -34,6 +35,9 @@ export async function tapTwice(walker: Walker, stops: readonly Stop[]): Promise<
 
 /** One walk over the spots of a screen. */
 class Taps {
+  /** What has been done here bars the way back, so each visit takes a new server. */
+  private _isBarred = false;
+
   constructor(
     private readonly _walker: Walker,
     private readonly _stop: Stop,
@@ -43,17 +47,28 @@ class Taps {
   /** Gives the spots that have led to deeds. */
   async run(wanted?: readonly string[]): Promise<string[]> {
     const deeds: string[] = [];
-    await this._walker.visit(this._stop);
+    await this._enter();
     const spots = wanted ?? oneOfEachKind(await this._walker.spots(screenOf(this._stop)));
     for (const spot of spots) {
       // What has come up after the last tap may cover it.
-      if (!(await this._walker.spots()).includes(spot)) await this._walker.visit(this._stop);
+      if (!(await this._walker.spots()).includes(spot)) await this._enter();
       if (await this._tapAll(spot)) deeds.push(spot);
     }
     return deeds;
   }
 
-  /** Taps a spot and what comes up then, and tells whether something has been done on the server. */
+  private async _enter(): Promise<void> {
+    if (this._isBarred) await this._walker.begin();
+    try {
+      await this._walker.visit(this._stop);
+    } catch (error) {
+      if (this._isBarred) throw error;
+      this._isBarred = true;
+      await this._enter();
+    }
+  }
+
+  /** Taps a spot and what comes up then, and tells whether there was a deed among it. */
   private async _tapAll(spot: string): Promise<boolean> {
     const known = new Set((await this._walker.spots()).map(kindOf));
     let isDeed = await this._tap(spot);
@@ -68,28 +83,27 @@ class Taps {
   }
 
   private async _tap(spot: string): Promise<boolean> {
-    const { ledger, wire, player } = this._walker;
-    ledger.open();
+    const { wire, player } = this._walker;
     if (this._answerTime < Number.POSITIVE_INFINITY) wire.answerTime = this._answerTime;
     else wire.hold();
     const [first, second] = await this._walker.tap(spot, GAP);
     wire.answerTime = 0;
     wire.letGo();
     if (!first) return false;
-    await player.settle(2);
-    ledger.close();
     this._judge(spot, first, second);
-    return ledger.deeds.length > 0;
+    await player.settle(2);
+    return first.some(({ isDeed }) => isDeed);
   }
 
-  private _judge(spot: string, first: readonly string[], second: readonly string[]): void {
+  private _judge(spot: string, first: readonly Request[], second: readonly Request[]): void {
     tell({ about: 'target', target: kindOf(spot) });
-    const { deeds } = this._walker.ledger;
-    for (const deed of deeds) tell({ about: 'deed', deed });
-    for (const request of second.filter((one) => first.includes(one))) {
-      const [type] = request.split(' ');
-      const way = deeds.includes(type) ? 'done' : 'asked';
-      this._walker.complain(`${way} twice: ${type}`, `${spot} at ${this._answerTime} ms`);
+    for (const { name, isDeed } of first) if (isDeed) tell({ about: 'deed', deed: name });
+    const repeated = second.filter(({ name, content }) =>
+      first.some((one) => one.name === name && one.content === content),
+    );
+    for (const { name, isDeed } of repeated) {
+      if (isDeed) this._walker.complain(`done twice: ${name}`, `${spot} at ${this._answerTime} ms`);
+      else tell({ about: 'question', question: name });
     }
   }
 }

@@ -12,21 +12,29 @@ const SCREENS = 3;
 /** Milliseconds within which everybody should be able to play on. */
 const LONGEST = 20_000;
 
-/** A player has nothing on his device yet. On the way to his city a file gets lost once, and one on the way to each of some screens. */
+/**
+ * A player has nothing on his device yet. On the way to his city a file gets lost once, and another one on the way to
+ * each of some screens.
+ */
 export async function withholdFiles(
   walker: Walker,
   stops: readonly Stop[],
   dice: Dice,
 ): Promise<void> {
-  const browser = await walker.page.context().newCDPSession(walker.page);
+  const { page, player } = walker;
+  const browser = await page.context().newCDPSession(page);
   await browser.send('Network.clearBrowserCache');
-  await loseFile(walker, dice.between(0, FILES_OF_CITY), () => walker.turnPage());
+  await loseFile(walker, dice.between(0, FILES_OF_CITY), async () => {
+    await page.reload({ waitUntil: 'commit' });
+    await walker.reachCity();
+  });
+  await player.settle();
   const chosen = new Set(Array.from({ length: SCREENS }, () => dice.choose(stops)));
-  await walker.attackEach([...chosen], (stop) =>
-    loseFile(walker, dice.between(0, FILES_OF_SCREEN), () =>
-      walker.visit(stop).catch(() => walker.visit(stop)),
-    ),
-  );
+  await walker.attackEach([...chosen], async (stop) => {
+    const goOn = await walker.approach(stop);
+    await loseFile(walker, dice.between(0, FILES_OF_SCREEN), goOn);
+    await player.settle();
+  });
 }
 
 /** On a way some files come first, and the next one gets lost. Nothing happens if there is none. */
@@ -47,8 +55,15 @@ async function loseFile(walker: Walker, first: number, go: () => Promise<void>):
     tell({ about: 'target', target: file });
   };
   try {
-    await go();
-    if (file) await walker.tellReturn(`without ${file}`, Date.now() - since, LONGEST);
+    const isThere = await go().then(
+      () => true,
+      (error) => {
+        if (!file) throw error;
+        return false;
+      },
+    );
+    const time = isThere ? Date.now() - since : undefined;
+    if (file) await walker.tellReturn(`without ${file}`, time, LONGEST);
   } finally {
     builtPage.show = show;
   }
