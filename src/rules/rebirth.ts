@@ -8,3 +8,7 @@ export const levelAfterRebirths = (rebirths: number): number =>
 /** The rebirths that a general needs to grow as high as his lord. */
 export const rebirthsForLevel = (lordLevel: number): number =>
   Math.max(0, Math.ceil((lordLevel - FIRST_LEVEL) / LEVELS_EACH));
+
+/** The highest level that a general has ever had: with each rebirth he begins at 1 again. */
+export const highestEver = (level: number, rebirths: number): number =>
+  rebirths > 0 ? Math.max(level, levelAfterRebirths(rebirths - 1)) : level;

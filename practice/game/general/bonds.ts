@@ -1,5 +1,6 @@
 import type { Answers } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { highestEver } from '@/rules/rebirth';
 import type { GeneralLinkRow } from '@/static_data/GeneralLinkCfgJson';
 import { GeneralLinkDataJson } from '@/static_data/GeneralLinkDataJson';
 import { rowsOf } from '../../tables';
@@ -17,7 +18,7 @@ const bonds = table(GeneralLinkDataJson);
 /** What each kind of condition asks of a general, by its row in the types table. */
 const REACHED: Record<number, (general: GeneralInfo) => number> = {
   1: ({ quality_type }) => quality_type,
-  2: ({ level }) => level,
+  2: ({ level, reincarnation_times: rebirths }) => highestEver(level, rebirths),
   3: ({ countrol_level }) => countrol_level,
 };
 

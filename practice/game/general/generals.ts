@@ -4,7 +4,7 @@ import { EFFECT_TYPE, MAX_LIMIT, SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { experienceForLevel } from '@/rules/battleExperience';
-import { levelAfterRebirths, rebirthsForLevel } from '@/rules/rebirth';
+import { highestEver, levelAfterRebirths, rebirthsForLevel } from '@/rules/rebirth';
 import { ArmiesLevelJson } from '@/static_data/ArmiesLevelJson';
 import { GeneralJson, type GeneralRow } from '@/static_data/GeneralJson';
 import { SeniorArmiesLevelJson } from '@/static_data/SeniorArmiesLevelJson';
@@ -126,8 +126,7 @@ export function strengthen(general: WithNature, lordLevel = Number.POSITIVE_INFI
 
 /** Who is reborn begins at level 1 again and loses nothing; each rebirth counts as one level more. */
 function trainedLevel({ level, reincarnation_times: rebirths }: GeneralInfo): number {
-  const highest = rebirths > 0 ? Math.max(level, levelAfterRebirths(rebirths - 1)) : level;
-  return highest + rebirths;
+  return highestEver(level, rebirths) + rebirths;
 }
 
 /** Lets a general gain experience and levels, as far as his rebirths and his lord's own level let him grow. */

@@ -1,5 +1,5 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
-import { levelAfterRebirths } from '@/rules/rebirth';
+import { highestEver } from '@/rules/rebirth';
 import type { Deed, Feat, TaskGoal } from '@/static_data/TaskGoal';
 import type { Player } from '../Player';
 
@@ -12,11 +12,7 @@ const feats: Readonly<Record<Feat, (player: Player, goal: TaskGoal) => number>> 
   lord: ({ lord }) => lord.level,
   generals: ({ generals }) => generals.length,
   general: ({ generals }) =>
-    best(
-      generals.map(({ level, reincarnation_times: rebirths }) =>
-        Math.max(level, rebirths > 0 ? levelAfterRebirths(rebirths - 1) : 0),
-      ),
-    ),
+    best(generals.map(({ level, reincarnation_times: rebirths }) => highestEver(level, rebirths))),
   gear: ({ items }) => best(items.map(({ level }) => level)),
   corps: ({ info }) => Number(info.corps_id > 0),
 };

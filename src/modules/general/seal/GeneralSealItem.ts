@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ALL_POS_COUNT, isSenior, nextSlot } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
@@ -151,7 +151,7 @@ export class GeneralSealItem extends UIItem {
       return;
     }
     const question =
-      `${getText('dialog.medal.text13')}${next.cost}${getText('tower.enter.notice13')}` +
+      `${getText('dialog.medal.text13')}${withCommas(next.cost)}${getText('tower.enter.notice13')}` +
       `\n${getText('wifeandson.needcoins2')}`;
     MessageBox.Show(question, '', () => {
       ask(Protocol.C_2_S_BUY_MEDAL_POS, {}, Protocol.S_2_C_BUY_MEDAL_POS);
