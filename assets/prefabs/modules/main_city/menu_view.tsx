@@ -21,7 +21,9 @@ export default (
     <node name="midBottomBar" size={[0, 58]} anchor={[0, 0.5]}>
       <Align left={19} top={195} />
       <Layout type="horizontal" fits spacing={26} />
-      <RoundButton name="add_point_btn" colour="green" radius={29} icon="提升" caption="加点" />
+      <RoundButton name="add_point_btn" colour="green" radius={29} icon="提升" caption="加点">
+        <RedDot x={20} y={20} />
+      </RoundButton>
       <RoundButton
         name="btnRedBag"
         colour="red"
