@@ -59,7 +59,10 @@ test('more than three first players fill a list that a tap opens and closes', as
   expect(list.active).toBe(false);
   await tell(2, ['甲', '乙', '丙', '丁']);
   tap(area);
-  const names = list.getComponentsInChildren(Label).map((label) => label.text);
+  const names = list
+    .find('view')!
+    .getComponentsInChildren(Label)
+    .map((label) => label.text);
   expect([list.active, names]).toEqual([true, ['甲', '乙', '丙', '丁']]);
   tap(area);
   expect(list.active).toBe(false);

@@ -185,9 +185,10 @@ export default (
                 active={false}
               >
                 <ScrollView />
-                <node name="view" size={[WIDTH - 28, HEIGHT - 40]}>
+                <Heading text="最先达成" width={376} y={140} />
+                <node name="view" size={[WIDTH - 28, 270]} y={-22}>
                   <Mask />
-                  <node name="content" size={[WIDTH - 28, 0]} anchor={[0.5, 1]} y={HEIGHT / 2 - 20}>
+                  <node name="content" size={[WIDTH - 28, 0]} anchor={[0.5, 1]} y={135}>
                     <Layout type="rows" fits spacing={6} />
                   </node>
                 </node>
