@@ -270,7 +270,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
 
   [
     /^ResType\/d910_(\d)$/,
-    (_, place) => iconPicture(goodsIcon(AWAKENING_GOODS[Number(place) - 1]!)!),
+    (_, place) => paintImage(`common/icon/res_${AWAKENING_GOODS[Number(place) - 1]}`),
   ],
   [/^ResType\/(BUFF_\w+)$/, (_, buff) => findScene(`ui/scenes/battle/buff/${buff.toLowerCase()}`)],
 
