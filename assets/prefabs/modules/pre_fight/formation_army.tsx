@@ -12,7 +12,7 @@ export default (
   <node name="formation_army" size={[150, 120]} anchor={[0.5, 0.4]}>
     <FormationArmy _flagIconAry={FLAGS.map((flag) => `ui/scenes/battle/flag/${flag}`)} />
     <node name="troop" scale={0.82}>
-      <node name="flag" y={34}>
+      <node name="flag" y={16}>
         <Sprite />
         <node name="name_txt">
           <Label fontFamily={BRUSH_FONT} fontSize={28} outlineWidth={4} outlineColor={0x2d0806} />
