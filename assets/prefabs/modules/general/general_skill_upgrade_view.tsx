@@ -23,7 +23,7 @@ const WIDTH = 640;
 const LEFT = -WIDTH / 2;
 /** The two kinds of cards lie side by side. */
 const CARD = 164;
-const CARDS_Y = -137;
+const CARDS_Y = -143;
 
 interface EffectProps {
   name: string;
@@ -72,7 +72,7 @@ export default (
         click="onShow"
       />
 
-      <Well size={[664, 240]} y={38} />
+      <Well size={[664, 248]} y={34} />
       <node name="layout" size={[WIDTH, 230]} y={36}>
         <Layout spacing={4} />
         <Effect name="layout1" title="" titleName="curLvlLb" text="curtDescLb" />
@@ -96,7 +96,7 @@ export default (
       <Text text="#5549#" {...ON_PAPER} align="left" x={CARD - 30} y={CARDS_Y + 18} />
       <Rich name="norCostLb" size={22} align="left" x={-CARD - 30} y={CARDS_Y - 16} />
       <Rich name="comCostLb" size={22} align="left" x={CARD - 30} y={CARDS_Y - 16} />
-      <GoldButton name="upgradeBtn" text="#5539#" size={[200, 62]} y={-240} />
+      <GoldButton name="upgradeBtn" text="#5539#" size={[200, 62]} y={-243} />
     </Part>
   </node>
 );

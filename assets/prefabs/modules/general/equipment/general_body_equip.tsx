@@ -18,8 +18,17 @@ export default (
     </node>
     <ValueBand name="power" x={-149} y={-252} width={380}>
       <CountUp />
-      <Title name="lbTitle" text="战力" size={29} x={-76} />
-      <Text name="lbVal" size={34} color={INK.gold} outline={4} outlineColor={0x5a130d} x={36} />
+      <Title name="lbTitle" text="战力" size={29} x={-104} />
+      <Text
+        name="lbVal"
+        size={34}
+        color={INK.gold}
+        outline={4}
+        outlineColor={0x5a130d}
+        width={220}
+        shrink
+        x={40}
+      />
     </ValueBand>
     <BodySlots width={550} step={132} x={-149} y={16} />
   </node>
