@@ -21,6 +21,7 @@ import {
   ref,
   setGrey,
   WrapMode,
+  withCommas,
 } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { amountOfEvent, silverOfLevy } from '@/rules/levy';
@@ -240,7 +241,7 @@ export class CollectionView extends LiveView {
   private _showGetInfo(
     flags: Pick<Answers['S_2_C_COLLECTION'], 'isHaveGoldenCoins' | 'isHaveContribute'>,
   ) {
-    const coins = this._collectionCoins;
+    const coins = withCommas(this._collectionCoins);
     const part = (name: string) => getText(`dialog.collection.${name}`);
     const { isHaveContribute, isHaveGoldenCoins } = flags;
     let texts = [part('levymoney1'), coins, part('levymoney2')];
@@ -318,7 +319,8 @@ export class CollectionView extends LiveView {
     const { types } = StaticData.instance;
     let text = getText('dialog.collection.event.text1');
     for (const reward of Reward) {
-      text += `${amountOfEvent(reward, role().level)}${types.getCostTypeById(reward.costType)?.name ?? ''}`;
+      const amount = withCommas(amountOfEvent(reward, role().level));
+      text += `${amount}${types.getCostTypeById(reward.costType)?.name ?? ''}`;
       tell(text);
     }
   }

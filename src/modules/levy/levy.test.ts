@@ -103,7 +103,7 @@ test('a levy tells its silver, and asks for what has changed', () => {
   const answer = { collectionEventId: 0, money: 0, isHaveContribute: 1, isHaveGoldenCoins: 1 };
   const rest = { popularity: 0, collectionTechLevel: 0, coolRefreshTime: 0 };
   server.answer(Protocol.S_2_C_COLLECTION, { ...answer, ...rest });
-  expect([toasts, server.requests]).toEqual([['征收获得2203银两'], [reload]]);
+  expect([toasts, server.requests]).toEqual([['征收获得2,203银两'], [reload]]);
 });
 
 test('of two quick taps one decides; what it has brought is told, whatever is shown by then', async () => {
@@ -113,7 +113,7 @@ test('of two quick taps one decides; what it has brought is told, whatever is sh
   tell({ eventId: [1] });
   server.answer(Protocol.S_2_C_EVENT_SELECT, { ret: 0 });
   const [silver, gold] = StaticData.instance.collectionEventConfig.json[2].Option[1].Reward;
-  const first = `获得${silver.value * 50}银两`;
+  const first = `获得${withCommas(silver.value * 50)}银两`;
   expect(toasts).toEqual([first, `${first}${gold.value}黄金`]);
   expect(server.requests.at(-1)).toEqual(reload);
 
