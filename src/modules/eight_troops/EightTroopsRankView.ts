@@ -1,8 +1,11 @@
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
 import { EightTroopsRankItem } from './EightTroopsRankItem';
+
+const IN_VIEW = 9;
 
 /** Who has come how far through the eight troops, on all servers. The list comes in pages. */
 export class EightTroopsRankView extends View {
@@ -42,10 +45,10 @@ export class EightTroopsRankView extends View {
   loadRankEnd(): void {
     const { content } = this._scroll;
     content?.destroyChildren();
-    for (const player of this._players) {
+    fillInTurns(this, this._players, IN_VIEW, (player) => {
       const row = instantiate(this._rankItem);
       content?.addChild(row);
       row.getComponent(EightTroopsRankItem)?.refresh(player);
-    }
+    });
   }
 }
