@@ -27,6 +27,8 @@ export function fitSlots(needs: readonly number[], sent: readonly Arms[]): boole
 export const chanceOfSuccess = (grade: number, fits: number): number =>
   50 + Math.trunc((50 / grade) * fits);
 
-/** What is brought home: each level of the army office adds a thousandth. */
+/** What each level of the army office adds to what is brought home. */
+export const SHARE_OF_OFFICE = 0.001;
+
 export const withOffice = (count: number, officeLevel: number): number =>
-  Math.floor(count + officeLevel * count * 0.001);
+  Math.floor(count + officeLevel * count * SHARE_OF_OFFICE);

@@ -28,6 +28,17 @@ const RESOURCES: Partial<Record<Kind, Holding>> = {
   [Kind.FORAGE]: (role) => role.stable.forageNum,
 };
 
+const KINDS: readonly Kind[] = Object.keys(RESOURCES).map(Number);
+
+/** Remembers what the player holds, and says later what has come since: some gifts don't tell what they are. */
+export function noteHoldings(): () => readonly { kind: Kind; gain: number }[] {
+  const before = KINDS.map(getResourceNum);
+  return () =>
+    KINDS.map((kind, index) => ({ kind, gain: getResourceNum(kind) - before[index] })).filter(
+      ({ gain }) => gain > 0,
+    );
+}
+
 /** How much the player holds of a resource or, by its number, of a material. */
 export function getResourceNum(kind: Kind): number {
   const { role } = Account.get();

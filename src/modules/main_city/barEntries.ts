@@ -20,7 +20,10 @@ import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
+import { noteHoldings } from '@/utils/holdings';
+import { informOf } from '@/utils/inform';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { showModule } from './showModule';
 
@@ -218,7 +221,15 @@ export const BAR_ENTRIES = {
     isShown: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
     isPulsing: () => true,
     open: () => {
-      ask(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD, {}, Protocol.S_2_C_COLLECT_REWARD_GET_REWARD);
+      const gains = noteHoldings();
+      ask(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD, {}, Protocol.S_2_C_COLLECT_REWARD_GET_REWARD, {
+        onAnswer: () => {
+          for (const { kind, gain } of gains()) {
+            const { name, num } = getCostInfo(kind, gain);
+            informOf(`${name}*${num}`);
+          }
+        },
+      });
     },
   },
   btnLargess: {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { SHARE_OF_OFFICE } from '@/rules/dispatch';
 import { marketLimit } from '@/rules/market';
 import { capacityForFood, foodOfHarvest } from '@/rules/stores';
 import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
@@ -9,7 +10,8 @@ import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 
-const { COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND } = BuildEnum;
+const { COIN_STORE, CARGO_WHARF, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND, ARMY_OFFICE } =
+  BuildEnum;
 
 /** What a building can do now, and after its next level. */
 export interface Gain {
@@ -27,6 +29,7 @@ export function gainOf(ident: number, level: number): Gain | undefined {
   });
   switch (ident) {
     case COIN_STORE:
+    case CARGO_WHARF:
       return gain('coin', (at) => inShort(Formula._getMaxCoin(at)));
     case BARN:
       return gain('food', (at) => inShort(foodAt(at)));
@@ -36,6 +39,8 @@ export function gainOf(ident: number, level: number): Gain | undefined {
       return gain('field', (at) => inShort(foodOfHarvest(at)));
     case MILITARY:
       return gain('military', levelText);
+    case ARMY_OFFICE:
+      return gain('dispatch', (at) => `+${(SHARE_OF_OFFICE * at * 100).toFixed(1)}%`);
     default:
       return undefined;
   }

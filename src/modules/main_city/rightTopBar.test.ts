@@ -1,5 +1,6 @@
 import { beginActivity } from '@test/beginActivity';
 import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
@@ -95,13 +96,16 @@ test('a compensation comes unasked, tells of what it holds, and its button goes'
   expect(toasts.slice(1)).toEqual(['银两*500', '美酒*3']);
 });
 
-test('the gift for everybody is there once a day, and a refusal is told', async () => {
+test('the gift for everybody is there once a day; what has come or why not is told', async () => {
   beginActivity(server, ACTIVITY_TYPE.COLLECT_REWARD);
   const button = (await openBar()).find('btnCollectReward')!;
   const after = (ret: number) => {
     server.answer(Protocol.S_2_C_COLLECT_REWARD_GET_REWARD, { ret });
     return button.active;
   };
-  expect([button.active, after(1), after(0)]).toEqual([true, true, false]);
-  expect(toasts).toEqual(['未能领取，请稍后再试', '领取成功']);
+  expect([button.active, after(1)]).toEqual([true, true]);
+  tap(button);
+  role.militaryOrder += 5;
+  expect(after(0)).toBe(false);
+  expect(toasts).toEqual(['未能领取，请稍后再试', '领取成功', '军令*5']);
 });
