@@ -4,10 +4,11 @@ import type { EventPayloads } from '@/cache/EventPayloads';
 import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Layout, Node, PageView, prefabRef, ref } from '@/engine';
+import { instantiate, Label, Layout, Node, PageView, prefabRef, ref, withCommas } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
+import { tellGoods } from '@/modules/store/notices';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { getCostInfo } from '@/static_data/costInfo';
+import { getCostInfo, getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MarketItem } from './MarketItem';
@@ -112,7 +113,7 @@ export class MarketPanel extends ColorfulPanel {
   }: EventPayloads[EventEnum.MARKET_SHOW_REWARDS_STATRT_EVENT]): void {
     const { node: tip } = this._rewardsLayout;
     const names = item_data.rewards.map(
-      ({ type, id, num }) => `${getCostInfo(type, id).name} x ${num}`,
+      ({ type, id, num }) => `${getCostInfo(type, id).name} x ${withCommas(num)}`,
     );
     tip.destroyChildren();
     for (const text of [getText('discountshop.text23'), ...names]) {
@@ -154,6 +155,8 @@ export class MarketPanel extends ColorfulPanel {
     buyNum,
   }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY']): void {
     inform('discountshop.text08');
+    const gift = this._infoData.find(({ ident }) => ident === index);
+    tellGoods((gift?.rewards ?? []).map(({ type, id, num }) => getCostInfoNew(type, id, num)));
     this._setBought(index, buyNum);
     const bought = this._items.find(({ ident }) => ident === index);
     if (bought) {

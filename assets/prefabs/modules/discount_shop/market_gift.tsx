@@ -14,7 +14,7 @@ export default (
     <Rich name="lb0" size={20} y={-14} />
     <Rich name="lb1" size={20} y={-38} />
     <RedButton name="btn" size={[226, 46]} y={-75} click="_buyEvnet">
-      <node name="lb0" color={0xf0b49a} x={-62}>
+      <node name="lb0" color={0xffdcc4} x={-62}>
         <Label fontSize={18} />
         <Part part="ui/kit/dim" size={[54, 2]} />
       </node>

@@ -1,7 +1,7 @@
 import { Layout, Mask, PageView } from '@/engine';
 import { HostSpeech } from '@/modules/activity/com/HostSpeech';
 import { MarketPanel } from '@/modules/discount_shop/MarketPanel';
-import { ArrowButton, Occasion, OfferNote, OfferTitle, Part, Text } from '@/theme';
+import { ArrowButton, INK, Occasion, OfferNote, OfferTitle, Part, Text } from '@/theme';
 import gift from './market_gift';
 
 const SHELVES = [790, 420] as const;
@@ -34,6 +34,7 @@ export default (
         <node name="content" />
       </node>
     </node>
+    <Text text="#discountshop.hint#" size={20} outline={4} color={INK.sand} x={-286} y={-332} />
     <ArrowButton name="btnLeft" left x={-88} y={-332} />
     <Text name="pageNum" size={22} outline={4} x={-18} y={-332} />
     <ArrowButton name="btnRight" x={52} y={-332} />
