@@ -17,7 +17,7 @@ const DEARER = new Map<number, { from: number; cost: number }>([
   [EFFECT_TYPE.CONFIDANTE, { from: 115, cost: 10 }],
 ]);
 
-/** What a point adds to an army's attack or defence, the losses that recover, or the silver of a levy, as a fraction. */
+/** What a point adds to an army's attack or defence, the losses that recover, or what the city earns, as a fraction. */
 export const SHARE_OF_POINT = 0.005;
 const MOST_RECOVERED = 0.5;
 
@@ -36,6 +36,15 @@ const OF_BATTLE: readonly EFFECT_TYPE[] = [
   EFFECT_TYPE.IGNORE_DEFENSE,
 ];
 
+/** Skills by which the city and its lord earn more, or build faster. */
+const OF_TRADE: readonly EFFECT_TYPE[] = [
+  EFFECT_TYPE.LEVY_PERCENT,
+  EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT,
+  EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT,
+  EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
+  EFFECT_TYPE.BUILDING_TIME,
+];
+
 export const isOfBattle = (effect: EFFECT_TYPE): boolean => OF_BATTLE.includes(effect);
 
 /** What so many points in a skill give, as the player reads it; nothing for skills without a figure. */
@@ -49,7 +58,7 @@ export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
   if (effect === EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) {
     return percent(recoveredBy(points));
   }
-  const isShare = isOfBattle(effect) || effect === EFFECT_TYPE.LEVY_PERCENT;
+  const isShare = isOfBattle(effect) || OF_TRADE.includes(effect);
   return isShare ? percent(SHARE_OF_POINT * points) : '';
 }
 

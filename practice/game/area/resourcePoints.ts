@@ -8,6 +8,7 @@ import type { ResZoneRow } from '@/static_data/ResCfgJson';
 import { rowsOf } from '../../tables';
 import { dateAfter, seasonsPassed } from '../date';
 import type { Service } from '../feature';
+import { skillShareOf } from '../main_city/cityFigures';
 import type { Player } from '../Player';
 import { shareOfCorps } from '../technology/technologies';
 import { endOf, secondsSince, secondsUntil } from '../time';
@@ -49,15 +50,16 @@ export class ResourcePoint {
   get product(): number {
     const plain = productOf(this.type, this._yieldType, this.holder?.level ?? 1);
     const isAutumn = dateAfter(seasonsPassed()).season === SeasonEnum.AUTUMN;
-    const ofCorps = this.holder
-      ? shareOfCorps(this.holder, EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT)
+    const { WORLD_RESOURCE_YIELD_PERCENT: effect } = EFFECT_TYPE;
+    const more = this.holder
+      ? shareOfCorps(this.holder, effect) + skillShareOf(this.holder, effect)
       : 0;
     return (
       plain *
       (isAutumn ? 2 : 1) *
       (this.isDouble ? 2 : 1) *
       (this.isPatrolled ? 1.1 : 1) *
-      (1 + ofCorps)
+      (1 + more)
     );
   }
 

@@ -6,6 +6,7 @@ import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { Army, Losses } from '../../battle/Army';
 import type { PracticeLink } from '../../link/PracticeLink';
+import { skillShareOf } from '../main_city/cityFigures';
 import type { Player } from '../Player';
 import { shareOfCorps } from '../technology/technologies';
 import { chaptersAfter } from './chapters';
@@ -54,12 +55,13 @@ export function gradeOf({ units }: Army, losses: Losses): number {
 export const sumOf = (losses: Losses): number =>
   [...losses.values()].reduce((sum, loss) => sum + loss, 0);
 
-/** During a festival battles bring more merit, and to the drums of a corps at any time. */
+/** During a festival battles bring more merit; to the drums of a corps and to a skilled lord at any time. */
 export function withFestival(player: Player, spoils: readonly RewardRow[]): RewardRow[] {
-  const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT);
+  const { BATTLE_ACHIEVEMENT_PERCENT: effect } = EFFECT_TYPE;
+  const rate = 1 + shareOfCorps(player, effect) + skillShareOf(player, effect);
   return spoils.map((one) =>
     one.costType === Kind.MILITARY
-      ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value * ofCorps) }
+      ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value * rate) }
       : one,
   );
 }

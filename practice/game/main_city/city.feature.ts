@@ -2,7 +2,12 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
+import {
+  EFFECT_TYPE,
+  GOLD_PAY_TYPE,
+  REWARD_GOODS_TYPE as Kind,
+  MAX_LIMIT,
+} from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfLevel, queuesAtVip, timeOfLevel } from '@/rules/buildings';
 import { CastleMap } from '@/static_data/CastleMap';
@@ -11,6 +16,7 @@ import { feature } from '../feature';
 import { priceOfCountdown } from '../role/countdowns';
 import { table, typeValue } from '../table';
 import { endOf, secondsUntil } from '../time';
+import { skillShareOf } from './cityFigures';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 
@@ -52,7 +58,8 @@ export default feature((player, { on, send, atLogin, pay }) => {
     const level = levelOf(id) + 1;
     if (!pay({ costType: Kind.COIN, value: priceOfLevel(row, level) })) return false;
     buildings.set(id, level);
-    queues[queue] = endOf(timeOfLevel(row, level));
+    const pace = 1 + skillShareOf(player, EFFECT_TYPE.BUILDING_TIME);
+    queues[queue] = endOf(timeOfLevel(row, level) / pace);
     player.deeds.add('build');
     return true;
   };

@@ -1,11 +1,12 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { REWARD_GOODS_TYPE as Kind, WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind, WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfFineWork, risen, YIELDS } from '@/rules/workshop';
 import { ProductCfgJson } from '@/static_data/ProductCfgJson';
 import { drawByWeight } from '../dice';
 import { feature } from '../feature';
+import { skillShareOf } from '../main_city/cityFigures';
 import { table } from '../table';
 
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
@@ -41,7 +42,12 @@ export default feature((player, { on, send, pay, gain }) => {
   const left = () => Math.max(0, FREE - today.get(MADE));
   const forcedCost = () => Math.min(TOP_COST, FORCED_COST * (1 + today.get(FORCED)));
   const price = () =>
-    Math.round(WORTH * (buildings.get(BuildEnum.WORK_SHOP) ?? 1) * (1 + FINER * (quality - 1)));
+    Math.round(
+      WORTH *
+        (buildings.get(BuildEnum.WORK_SHOP) ?? 1) *
+        (1 + FINER * (quality - 1)) *
+        (1 + skillShareOf(player, EFFECT_TYPE.WORKSHOP_TRADE_PERCENT)),
+    );
   const tell = () =>
     send(Protocol.S_2_C_LOAD_WORKSHOP, {
       produceNums: left(),

@@ -8,7 +8,6 @@ import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { gainOfPoints, priceOfPoint } from '@/rules/lordSkills';
 import type { MajestySkillRow } from '@/static_data/MajestySkill';
@@ -173,7 +172,11 @@ export class RoleAttrPointItem extends UIItem {
     if (this._isStrategy) {
       const isInUse = ident === Account.get().role.master.taolueSkill;
       const id = isInUse ? 0 : ident;
-      Connection.get().send(Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id });
+      ask(
+        Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL,
+        { id },
+        Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL,
+      );
       if (isInUse) {
         return;
       }

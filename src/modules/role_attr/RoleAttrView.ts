@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ArenaCountry } from '@/config/CountryConfig';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -10,7 +11,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, type PointerInput, ProgressBar, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -75,7 +75,11 @@ export class RoleAttrView extends UIView {
 
   /** Puts on a title, a `RoleTitleEnum`. */
   onTitle(_event: PointerInput, title: string): void {
-    Connection.get().send(Protocol.C_2_S_MASTER_TITLE_SELECT, { title: Number(title) });
+    ask(
+      Protocol.C_2_S_MASTER_TITLE_SELECT,
+      { title: Number(title) },
+      Protocol.S_2_C_MASTER_TITLE_INFO,
+    );
   }
 
   // What it shows

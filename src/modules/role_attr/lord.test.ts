@@ -78,7 +78,7 @@ test('a skill tells what it gives now and with the next point, where that is a f
   expect(gains(ofAttack)).toEqual([told('+7.5%', '+8.0%'), told('+0.0%', '+0.5%')]);
   UIManager.instance.hideAll();
   const common = await openSkills(COMMON, 1, { [orders]: 2 });
-  expect(gains(common, 3)).toEqual([told('+6', '+9'), '']);
+  expect(gains(common, 2)).toEqual([told('+6', '+9'), '']);
 });
 
 test('a held button goes on adding points, until the window closes', async () => {

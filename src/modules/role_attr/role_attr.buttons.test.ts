@@ -30,6 +30,14 @@ async function openStrategies(): Promise<Node> {
   return window;
 }
 
+/** The titles of somebody who is the first of his nation. */
+async function openTitles(): Promise<Node> {
+  const { node } = await openView(ViewModule.ROLE_ATTR_VIEW);
+  const ranks = { officer: 1, athletics_rank: 0, tournament_rank: 0 };
+  server.answer(Protocol.S_2_C_MASTER_TITLE_INFO, { select: 0, ...ranks });
+  return node;
+}
+
 /** A chest of portraits, with one of them chosen. */
 async function openChest(): Promise<Node> {
   const chest = role.equipment.allEquipList.get(giveItem(server, 1452))!;
@@ -54,6 +62,12 @@ async function openTicket(): Promise<Node> {
 testButtons([
   ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
   ['add_btn', openStrategies, 'C_2_S_MASTER_ALLOC_TAOLUE'],
+  [
+    'icon',
+    async () => findDeep(await openStrategies(), 'disc')!,
+    'C_2_S_MASTER_SELECT_TAOLUE_SKILL',
+  ],
+  ['officer_btn', openTitles, 'C_2_S_MASTER_TITLE_SELECT'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
   ['price', open(ViewModule.ROLE_BUY_AVATAR_VIEW), 'C_2_S_MASTER_IMG_BUY'],
   ['confirm', openChest, 'C_2_S_MASTER_CHEST_USE'],
