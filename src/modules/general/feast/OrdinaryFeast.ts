@@ -106,7 +106,7 @@ export class OrdinaryFeast extends Component {
       warnOf(name + getText('dialog.awardNew.text5'));
       return;
     }
-    const question = getText('dialog.epiphqny.text31', `${name}x${units}`);
+    const question = getText('dialog.epiphqny.text31', `${name}x${withCommas(units)}`);
     const feast = () => {
       ask(
         Protocol.C_2_S_REWARD_GENERAL,
