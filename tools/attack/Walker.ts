@@ -152,11 +152,11 @@ export class Walker implements Visitor {
     return this.page.evaluate((name) => globalThis.eyes.spots(name), view);
   }
 
-  /** Taps a spot, and once more after each pause: see `Eyes`. */
-  tap(spot: string, ...pauses: number[]): Promise<Request[][]> {
-    return this.page.evaluate(([path, times]) => globalThis.eyes.tap(path, ...times), [
+  /** Taps a spot, and once more after a pause: see `Eyes`. */
+  tap(spot: string, pause?: number): Promise<Request[][]> {
+    return this.page.evaluate(([path, time]) => globalThis.eyes.tap(path, time), [
       spot,
-      pauses,
+      pause,
     ] as const);
   }
 

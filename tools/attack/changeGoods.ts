@@ -1,6 +1,6 @@
 import type { Stop } from '@test/tour/Stop';
 import { nameOf } from '@test/tour/visit';
-import { compareTexts } from './compare';
+import { compareNumbers } from './compare';
 import { tell } from './notes';
 import type { Walker } from './Walker';
 
@@ -20,5 +20,5 @@ export const changeGoods = (walker: Walker, stops: readonly Stop[]): Promise<voi
     wire.isServerAway = false;
     tell({ about: 'target', target: nameOf(stop) });
     await walker.tellReturn('goods changed', await walker.findBack(), LONGEST);
-    await compareTexts(walker, stop);
+    await compareNumbers(walker, stop);
   });

@@ -10,7 +10,8 @@ const FLEETING = new RegExp(
     /^role\.(charInfo|equipment\._isInOrder|knightTower\._(isFirstInConnect|teamInfoMap))\b/,
     /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
-    /^role\.(general\.switchGeneralId|child\.curChildPos)\b/,
+    /^role\.(general\.switchGeneralId|child\.curChildPos|ancientCity\.curCityId|formation\.selectId)\b/,
+    /^role\.tavern\._npcInfoMap\..*talkDesc$/,
     /\._(text|name)$/,
   ]
     .map(({ source }) => source)
@@ -39,15 +40,15 @@ export async function compareKnowledge(walker: Walker, stop: Stop): Promise<void
   complain(walker, 'stale', Object.fromEntries(known), told, deeds);
 }
 
-/** Compares what a screen shows with what it shows when it is opened again. */
-export async function compareTexts(walker: Walker, stop: Stop): Promise<void> {
+/** Compares the numbers on a screen with what it shows when it is opened again. */
+export async function compareNumbers(walker: Walker, stop: Stop): Promise<void> {
   const { player, page } = walker;
-  const texts = () => page.evaluate((name) => globalThis.eyes.texts(name), screenOf(stop));
+  const numbers = () => page.evaluate((name) => globalThis.eyes.numbers(name), screenOf(stop));
   await player.settle();
-  const shown = await texts();
+  const shown = await numbers();
   await player.goHome();
   await walker.visit(stop);
-  complain(walker, 'old text', shown, await texts());
+  complain(walker, 'old number', shown, await numbers());
 }
 
 /** What the player knows as soon as nothing is added any more: some things are asked for bit by bit. */

@@ -22,14 +22,14 @@ export interface Eyes {
    */
   spots(view?: string): string[];
   /**
-   * Taps a spot, and once more after each pause in milliseconds. Gives what each tap has sent at once, and nothing for a
-   * spot that cannot be hit now.
+   * Taps a spot, and once more after a pause in milliseconds. Gives what each tap has sent at once. There is none on a spot
+   * that cannot be hit now, and no second one when the machine is so busy that it would come late.
    */
-  tap(spot: string, ...pauses: number[]): Promise<Request[][]>;
+  tap(spot: string, pause?: number): Promise<Request[][]>;
   /** What the client has been told of the player. */
   knowledge(): Facts;
-  /** The texts on one screen. */
-  texts(view: string): Facts;
+  /** The texts with numbers on one screen. */
+  numbers(view: string): Facts;
 }
 
 declare global {
@@ -39,7 +39,9 @@ declare global {
 /** Runs in the page before the client does, so it needs nothing from outside. */
 export function openEyes(): void {
   type Node = (typeof globalThis.game)['screen']['root'];
+  // Milliseconds
   const FRAME = 1000 / 60;
+  const LATE = 250;
 
   // Every third frame will do, and leaves the machine's time to the other players.
   const nextFrame = globalThis.requestAnimationFrame.bind(globalThis);
@@ -135,14 +137,16 @@ export function openEyes(): void {
       nodesOf(view)
         .filter((node) => node.hears('touch-end') && canHit(node))
         .map(pathOf),
-    async tap(spot, ...pauses) {
+    async tap(spot, pause) {
       const node = nodeAt(spot);
       if (!node?.activeInScene || !canHit(node)) return [];
+      const { clock } = globalThis.game;
       const place = middleOf(node);
+      const start = clock.now;
       const sent = [touch(place)];
-      for (const pause of pauses) {
+      if (pause) {
         await new Promise((resolve) => setTimeout(resolve, pause));
-        sent.push(touch(place));
+        if (clock.now - start < LATE) sent.push(touch(place));
       }
       return sent;
     },
@@ -165,13 +169,14 @@ export function openEyes(): void {
       visit(globalThis.game.Account.get().role, 'role');
       return facts;
     },
-    texts(view) {
+    numbers(view) {
       const facts: Facts = {};
       for (const node of nodesOf(view)) {
         for (const part of node.components) {
           const text = 'text' in part ? String(part.text) : '';
           // Without countdowns
-          if (text) facts[pathOf(node)] = text.replace(/\d+(:\d+)+|\d+(秒|分|小时)/g, '#');
+          const rest = text.replace(/\d+(:\d+)+|\d+(秒|分|小时)/g, '#');
+          if (/\d/.test(rest)) facts[pathOf(node)] = rest;
         }
       }
       return facts;

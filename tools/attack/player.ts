@@ -15,21 +15,30 @@ for (const way of ['log', 'warn', 'error', 'debug'] as const) console[way] = () 
 const { all, chosen } = await chooseWalks(text);
 let walker: Walker | undefined;
 
-process.on('disconnect', () => process.exit());
-process.on('message', async (round: number) => {
-  const { place, stops } = chosen[round % chosen.length];
+async function play(round: number): Promise<void> {
   const dice = new Dice(Number(seed) * 100_000 + round);
   Math.random = () => dice.next();
+  walker ??= await Walker.send(all);
+  walker.round = round;
+  await attacks[attack](walker, chosen[round % chosen.length].stops, dice);
+}
+
+async function rest(): Promise<void> {
+  await walker?.leave();
+  walker = undefined;
+}
+
+process.on('disconnect', () => process.exit());
+process.on('message', async (round: number) => {
+  const { place } = chosen[round % chosen.length];
   tell({ about: 'round', feature: place });
   try {
-    walker ??= await Walker.send(all);
-    walker.round = round;
-    await attacks[attack](walker, stops, dice);
+    // He may have signed out before, so another one gets a try.
+    await play(round).catch(() => rest().then(() => play(round)));
   } catch (error) {
     const [line] = String(error).split('\n');
     tell({ about: 'fault', fault: `not attacked: ${line}`, example: `--from ${round}, ${place}` });
-    await walker?.leave();
-    walker = undefined;
+    await rest();
   }
   tell({ about: 'end of round' });
 });

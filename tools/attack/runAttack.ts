@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 import type { Note } from './notes';
 
 /** After so many rounds a player rests for good: servers that have ended still fill the memory. */
-const ROUNDS_EACH = 12;
+const ROUNDS_EACH = 6;
 /** Milliseconds without a word after which a round will never end. */
 const PATIENCE = 180_000;
 

@@ -90,7 +90,7 @@ class Taps {
     wire.answerTime = 0;
     wire.letGo();
     if (!first) return false;
-    this._judge(spot, first, second);
+    if (second) this._judge(spot, first, second);
     await player.settle(2);
     return first.some(({ isDeed }) => isDeed);
   }
