@@ -6,23 +6,23 @@ import { rowsOf } from '../../tables';
 import type { Player } from '../Player';
 import type { Founding } from './foundings';
 
-/** Somebody's place in his corps. */
+/** A player's membership in a corps. */
 export interface Member {
   readonly player: Player;
   post: Post;
-  /** The technology that he favours. */
+  /** Id of the technology that the member gives to. */
   techId: number;
 }
 
 export interface Study {
   level: number;
-  /** What has been given towards the next level. */
+  /** Contribution collected towards the next level. */
   progress: number;
 }
 
-/** Nobody is taken without a question. */
+/** Setting for automatic admission that admits nobody. */
 const CLOSED = '-1,-1';
-/** How many can hold a post; there is room for all in the last ones. */
+/** Number of members for each limited post; the lower posts have no limit. */
 const PLACES: Partial<Record<Post, number>> = {
   [Post.LEADER]: 1,
   [Post.DEPUTY_LEADER]: 1,
@@ -37,9 +37,12 @@ const techs = rowsOf<TechRow>('Tech', 'Tech');
 export class Corps {
   declaration = '';
   board = '';
-  /** From what level and contribution on applicants are taken at once; below 0 it does not matter. */
+  /**
+   * "level,contribution" that an applicant needs to be admitted at once; a number below 0 is no
+   * condition.
+   */
   auto = CLOSED;
-  /** From what level and post on members may sign up for battles. */
+  /** Lowest level and post with which members may sign up for battles. */
   musterLimit = { level: 0, post: Post.PU_TONG };
   readonly members: Member[] = [];
   readonly applicants: Player[] = [];
@@ -51,7 +54,7 @@ export class Corps {
     readonly id: number,
     public name: string,
     readonly country: number,
-    /** What its first members have agreed on, if they were lords whom nobody plays. */
+    /** Initial state, for corps of simulated lords. */
     readonly founding?: Founding,
   ) {}
 
@@ -59,7 +62,7 @@ export class Corps {
     return this.studies.get(CORPS_LEVEL_TECH)?.level ?? 1;
   }
 
-  /** How many members it has room for. */
+  /** Largest number of members at the present level. */
   get room(): number {
     return gainOfTech(techs[CORPS_LEVEL_TECH].Effect[0], this.level);
   }
@@ -76,13 +79,13 @@ export class Corps {
     return this.members.find(({ player }) => player.id === id);
   }
 
-  /** The member's place by contribution, from 1; 0 for who has given nothing. */
+  /** Rank of a member by contribution, from 1; 0 for a member without any. */
   rankOf({ player }: Member): number {
     const { corps_contribute: own } = player.info;
     return own && 1 + this.members.filter((one) => one.player.info.corps_contribute > own).length;
   }
 
-  // Who comes and goes
+  // Members and applicants
 
   enroll(player: Player, post = Post.PU_TONG): Member {
     const member = { player, post, techId: CORPS_LEVEL_TECH };
@@ -95,7 +98,7 @@ export class Corps {
     return member;
   }
 
-  /** Whoever goes leaves his contribution behind. */
+  /** Removes a member; his contribution is lost. */
   dismiss(member: Member): void {
     const { player } = member;
     this.members.splice(this.members.indexOf(member), 1);
@@ -112,7 +115,7 @@ export class Corps {
     applicant.info.corps_stat = State.APPLY;
   }
 
-  /** Ends an application, and says whether there was one. */
+  /** Removes an application, and returns whether there was one. */
   forget(applicant: Player): boolean {
     const place = this.applicants.indexOf(applicant);
     if (place < 0) return false;
@@ -121,7 +124,7 @@ export class Corps {
     return true;
   }
 
-  /** Whether an applicant is taken without a question. */
+  /** Whether an applicant meets the conditions for automatic admission. */
   welcomes({ level, info }: Player): boolean {
     const [least, contribution] = this.auto.split(',').map(Number);
     return this.auto !== CLOSED && level >= least && info.corps_contribute >= contribution;
@@ -129,7 +132,7 @@ export class Corps {
 
   // Posts
 
-  /** Gives a member the next higher post. In a post that is taken he changes places with its weakest holder. */
+  /** Promotes a member by one post. If that post is full, he swaps with its weakest holder. */
   promote(member: Member): Member | undefined {
     const post = member.post - 1;
     const holders = this.members.filter((one) => one.post === post);
@@ -144,7 +147,7 @@ export class Corps {
 
   // Technologies
 
-  /** Takes what a member gives; what is too much for the last level is lost. */
+  /** Adds a contribution to a technology; any excess over the last level is lost. */
   give({ info }: Player, id: number, contribution: number): Study | undefined {
     const study = this.studies.get(id);
     if (!study) return undefined;

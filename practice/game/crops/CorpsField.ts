@@ -8,17 +8,17 @@ import type { Player } from '../Player';
 import type { Area } from '../world/world';
 import type { Siege } from './Siege';
 
-/** Somebody who stands on the field of a battle, and how far he has inspired himself. */
+/** A fighter on the battlefield, with his steps of inspiration. */
 export interface Fighter {
   readonly name: string;
-  /** Soldiers of a garrison belong to nobody. */
+  /** Undefined for soldiers of a garrison. */
   readonly player?: Player;
   readonly army: () => Army;
   attack: number;
   defence: number;
 }
 
-/** Two champions between the armies; the challenger may still be to come. */
+/** Duel of two champions; the challenger is missing until somebody accepts. */
 export interface Challenge {
   readonly champion: Fighter;
   readonly isOffense: boolean;
@@ -26,10 +26,10 @@ export interface Challenge {
   readonly openedAt: number;
 }
 
-/** What each step of inspiration adds to an army. */
+/** Share by which each step of inspiration strengthens an army. */
 const INSPIRED = 0.02;
-/** After so many fights in a row a winner goes to rest. */
-const STRENGTH = 3;
+/** Number of consecutive fights after which a winner leaves the field. */
+const MOST_FIGHTS = 3;
 
 const fighterOf = (player: Player): Fighter => ({
   ...{ name: player.name, player, attack: 0, defence: 0 },
@@ -48,15 +48,15 @@ export function armyOfFighter({ army, attack, defence }: Fighter): Army {
   return { ...rest, effects };
 }
 
-/** Both sides of a battle that has begun, while somebody looks on. */
+/** Both sides of a running battle; it exists while a player watches. */
 export class CorpsField {
   offense: readonly Fighter[];
   defence: readonly Fighter[];
-  /** Who has come to see it, or to inspire his army. */
+  /** Players who watch the battle or inspire their army. */
   readonly visitors = new Set<Player>();
   challenge: Challenge | null = null;
   nextDuelAt = 0;
-  /** Fights follow one another. */
+  /** Whether the series of fights is under way. */
   isRunning = false;
   /** The report of the last fight. */
   reportId = '';
@@ -76,7 +76,7 @@ export class CorpsField {
     return [...this.offense, ...this.defence].find((fighter) => fighter.player === player);
   }
 
-  /** Somebody comes who has not signed up. */
+  /** Adds a fighter who has not signed up. */
   join(player: Player, isOffense: boolean): Fighter {
     const fighter = fighterOf(player);
     if (isOffense) this.offense = [...this.offense, fighter];
@@ -93,7 +93,7 @@ export class CorpsField {
     this.defence = this.defence.filter((one) => one !== fighter);
   }
 
-  /** The first of both armies fight; gives those who leave the field. */
+  /** Lets the first fighters of both armies fight, and returns those who leave the field. */
   clash(battlefield: Battlefield): readonly Fighter[] {
     const [attacker] = this.offense;
     const [defender] = this.defence;
@@ -113,7 +113,7 @@ export class CorpsField {
     return this._settle(hasWon ? attacker : defender, hasWon ? defender : attacker);
   }
 
-  /** Somebody steps between the armies, or dares to meet him. */
+  /** Opens a duel, or accepts the open one. */
   stepForward(fighter: Fighter): boolean {
     const { challenge } = this;
     const isOffense = this.isOffense(fighter);
@@ -126,7 +126,7 @@ export class CorpsField {
     return true;
   }
 
-  /** The champions strike; the loser leaves the field. */
+  /** Fights the open duel, and returns the loser. */
   duel(battlefield: Battlefield): readonly Fighter[] {
     const { champion, challenger } = this.challenge ?? {};
     this.challenge = null;
@@ -140,8 +140,8 @@ export class CorpsField {
     const wins = (this._wins.get(winner) ?? 0) + 1;
     this._wins.set(winner, wins);
     const mates = this.isOffense(winner) ? this.offense : this.defence;
-    // The last one has nobody to take his place.
-    const leaving = wins % STRENGTH === 0 && mates.length > 1 ? [loser, winner] : [loser];
+    // An army keeps its last fighter, since nobody could replace him.
+    const leaving = wins % MOST_FIGHTS === 0 && mates.length > 1 ? [loser, winner] : [loser];
     for (const fighter of leaving) this.leave(fighter);
     return leaving;
   }
@@ -150,7 +150,7 @@ export class CorpsField {
 const duelistFor = (player: Player) =>
   duelistOf(player, player.mainGeneral || (player.generals[0]?.id ?? 0));
 
-/** Where nobody holds a place, soldiers of the tables stand on its walls. */
+/** Garrison from the tables, which defends a place without an owner. */
 function garrisonOf({ row }: Area): readonly Fighter[] {
   const armies = findEnemy(row.premiseCampaignId, row.defObjectId)?.armies ?? [];
   return Array.from({ length: row.npcCount }, () => armies)

@@ -23,18 +23,18 @@ const posts = rowsOf<{ name: string; rights: string }>('Types', 'Position.0.Type
 interface LetterFacts {
   readonly post?: string;
   readonly area?: string;
-  /** A link to the report of a battle, below the text. */
+  /** Link to a battle report, shown below the text. */
   readonly report?: string;
 }
 
-/** Lists of corps say where they end, counted from the message's first byte. */
+/** List of records, preceded by the offset of its end, counted from the message's first byte. */
 export function listOf(records: readonly Buffer[]): Buffer {
   const list = Buffer.concat([Buffer.alloc(4), ...records]);
   list.writeUInt32LE(4 + list.length);
   return list;
 }
 
-/** What the features of a player's corps share: where he stands, and who hears of it. */
+/** Helpers that all corps features of a player share: his rights, and messages to members. */
 export class CorpsOffice {
   constructor(
     private readonly _player: Player,
@@ -57,7 +57,7 @@ export class CorpsOffice {
     return this.corps?.find(this._player.id);
   }
 
-  /** The player's corps if his post holds a right there; else he is told what he is. */
+  /** Corps of the player if his post has one of the rights; otherwise it sends him his standing. */
   corpsFor(...rights: readonly Right[]): Corps | null {
     const held = posts[this.member?.post ?? -1]?.rights.split(',') ?? [];
     if (rights.some((right) => held.includes(String(right)))) return this.corps;
@@ -65,7 +65,7 @@ export class CorpsOffice {
     return null;
   }
 
-  /** Tells somebody what he is in his corps. */
+  /** Sends a player his post and corps. */
   tellStanding(player = this._player): void {
     const { corps, info } = player;
     this._reach(player)?.(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, {
@@ -75,13 +75,13 @@ export class CorpsOffice {
     });
   }
 
-  /** Lets somebody hear something, if anybody plays him. */
+  /** Sends something to a player, unless he is simulated. */
   tell(player: Player, speak: (send: Send) => void): void {
     const send = this._reach(player);
     if (send) speak(send);
   }
 
-  /** Lets all members hear it who play. */
+  /** Sends something to all members who are not simulated. */
   tellMembers(corps: Corps, speak: (send: Send) => void): void {
     for (const { player } of corps.members) this.tell(player, speak);
   }
@@ -93,12 +93,12 @@ export class CorpsOffice {
     }
   }
 
-  /** Whether nobody plays him. */
+  /** Whether a player is simulated. */
   isIdle(player: Player): boolean {
     return this.lords.includes(player);
   }
 
-  /** Lets a member whom nobody plays say something to his corps about somebody. */
+  /** Lets a simulated member say something to his corps about a player. */
   comment(corps: Corps, sayings: Sayings, you: Player): void {
     const idle = corps.members.filter(({ player }) => this.isIdle(player));
     const [speaker] = draw(idle, 1);
@@ -107,14 +107,14 @@ export class CorpsOffice {
     this.speak(speaker.player, sayingOf(sayings, speaker.player, { you: you.name, post }));
   }
 
-  /** Somebody says something to his corps, a little later. */
+  /** Posts a line of a player in the corps' chat, a little later. */
   speak(speaker: Player, text: string): void {
     later(pause(), () =>
       tellAll({ channel: ChatMsgType.CHAT_CROPS, speaker, text }, this._service),
     );
   }
 
-  /** The leader of a corps writes to somebody about his place there, or its battles. */
+  /** Sends a player a letter of the corps' leader about his post or a battle. */
   write(
     corps: Corps,
     reader: Player,
@@ -132,14 +132,14 @@ export class CorpsOffice {
     });
   }
 
-  /** Tells all members how far a technology is after a gift. */
+  /** Sends all members the state of a technology after a gift. */
   tellStudy(corps: Corps, tech_id: number, giver: Player): void {
     const { level: tech_level, progress: contribute_cost } = corps.studies.get(tech_id)!;
     const answer = { tech_id, tech_level, contribute_cost, acc_id: giver.id };
     this.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONTRIBUTE, answer));
   }
 
-  /** The details of some corps. */
+  /** Sends the details of some corps. */
   tellDetails(list: readonly Corps[], send: Send): void {
     const records = list.map((corps) =>
       pack(CropsInfo, {

@@ -8,12 +8,12 @@ import type { Corps } from './Corps';
 import { corpsOf } from './CorpsHall';
 import { Siege } from './Siege';
 
-/** Minutes from one battle of an evening to the next. */
+/** Minutes between two battles of the same evening. */
 const BETWEEN = 15;
-/** The part of its members whom nobody plays that follows a corps into battle. */
-const FOLLOWING = 0.7;
+/** Share of a corps' simulated members who sign up for a battle. */
+const SIGN_UPS = 0.7;
 
-/** The battles that the corps of a server have declared. */
+/** Battles that the corps of a server have declared. */
 export class CorpsWar {
   sieges: readonly Siege[] = [];
   private _lastId = 0;
@@ -28,7 +28,10 @@ export class CorpsWar {
     return this.sieges.find(({ area, minute: own }) => area.row.ident === areaId && own === minute);
   }
 
-  /** A corps can fight for what belongs to no country for ever, and for each place once. */
+  /**
+   * Whether a corps may declare a battle: not for a country's permanent land, and once for each
+   * place.
+   */
   mayDeclare(corps: Corps, area: Area): boolean {
     const battles = this.battlesFor(area);
     return (
@@ -46,15 +49,15 @@ export class CorpsWar {
     for (const side of [corps, area.corps]) {
       if (!side) continue;
       const idle = side.members.map(({ player }) => player).filter((one) => this._isIdle(one));
-      siege.sign(side, ...draw(idle, Math.ceil(idle.length * FOLLOWING)));
+      siege.sign(side, ...draw(idle, Math.ceil(idle.length * SIGN_UPS)));
     }
     this.sieges = [...this.sieges, siege];
     area.isBesieged = true;
     return siege;
   }
 
-  /** The leader of a corps wants another place, unless a player leads it, and somebody wants what it has. */
-  stir(corps: Corps): readonly Siege[] {
+  /** Declares battles for a simulated leader, and attacks on what the corps holds. */
+  declareBattles(corps: Corps): readonly Siege[] {
     const { leader } = corps;
     if (!leader || this.sieges.some((siege) => siege.concerns(corps))) return [];
     const areas = worldOf(this._lords);
@@ -73,7 +76,7 @@ export class CorpsWar {
     ];
   }
 
-  /** On autumn evenings the battles of the year begin, each once. */
+  /** Starts the battles of this year's autumn evening, each once. */
   openDue(): readonly Siege[] {
     const { season } = dateAfter(seasonsPassed());
     if (openStateAt(season, new Date().getHours()) !== CORP_OPEN_STATE.FIGHTING) return [];
@@ -82,7 +85,7 @@ export class CorpsWar {
     return due;
   }
 
-  /** The battles of autumns that are over leave the list. */
+  /** Removes and returns the battles of past autumns. */
   takeDue(): readonly Siege[] {
     const due = this.sieges.filter(({ autumn }) => seasonsPassed() > autumn);
     for (const siege of due) this.remove(siege);
@@ -99,7 +102,7 @@ export class CorpsWar {
   }
 }
 
-/** The first autumn that has not begun yet. */
+/** Number of the next autumn that has not begun. */
 function nextAutumn(): number {
   let season = seasonsPassed() + 1;
   while (dateAfter(season).season !== SeasonEnum.AUTUMN) season++;
@@ -108,7 +111,7 @@ function nextAutumn(): number {
 
 const wars = new WeakMap<readonly Player[], CorpsWar>();
 
-/** The war of a server, by its lords. */
+/** War of a server, by its list of lords. */
 export function warOf(lords: readonly Player[]): CorpsWar {
   const war = wars.get(lords) ?? new CorpsWar(lords);
   wars.set(lords, war);

@@ -9,9 +9,9 @@ import type { Area } from '../world/world';
 import type { Corps } from './Corps';
 import { armyOfFighter, CorpsField, type Fighter } from './CorpsField';
 
-/** A battle of a corps for a place of the world that another one holds, or nobody. */
+/** A battle of a corps for a place of the world, whose owner defends it. */
 export class Siege {
-  /** 0 until it has begun. */
+  /** Id of the running battle; 0 until it has begun. */
   id = 0;
   field: CorpsField | null = null;
   private readonly _signed = new Map<Corps, Player[]>();
@@ -20,7 +20,7 @@ export class Siege {
     readonly area: Area,
     readonly attacker: Corps,
     readonly defender: Corps | undefined,
-    /** The season in which it is fought, counted from the server's first one. */
+    /** Season of the battle, counted from the server's first one. */
     readonly autumn: number,
     readonly minute: number,
   ) {}
@@ -43,9 +43,9 @@ export class Siege {
     return corps !== null && [this.attacker, this.defender].includes(corps);
   }
 
-  // Who comes along
+  // Sign-ups
 
-  /** Those of a corps who have signed up; whoever has left it no longer counts. */
+  /** Members of a corps who have signed up and have not left it since. */
   signedOf(corps: Corps): readonly Player[] {
     return (this._signed.get(corps) ?? []).filter((player) => player.corps === corps);
   }
@@ -67,13 +67,13 @@ export class Siege {
 
   // The battle
 
-  /** The evening has come: who wants to can be there. */
+  /** Starts the battle, so that players can enter it. */
   open(id: number): void {
     this.id = id;
     this.field = new CorpsField(this);
   }
 
-  /** Fights it to its end at once, army against army, with all who are still there. */
+  /** Fights the battle to its end at once, with all who are still there. */
   fight(battlefield: Battlefield): TeamOutcome {
     const { offense, defence } = this.field ?? new CorpsField(this);
     const teamOf = (name: string, fighters: readonly Fighter[]) => ({

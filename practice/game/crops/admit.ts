@@ -8,7 +8,7 @@ import { tellBattlesOf } from './corpsNews';
 import { JOINED, WELCOMES } from './corpsTexts';
 import { memberInfo } from './memberInfo';
 
-/** Makes somebody a member of a corps, and lets him and all others there know. */
+/** Makes a player a member of a corps, and informs him and the other members. */
 export function admit(player: Player, corps: Corps, office: CorpsOffice): void {
   const { name, ...info } = memberInfo(corps, corps.enroll(player));
   const bytes = encode(player.name);

@@ -11,10 +11,10 @@ import { GONE } from './corpsTexts';
 import { isResting, rest } from './rest';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** The client shows colours in what a corps tells; nothing else in it may act as markup. */
+/** Markup in corps texts except for colours, the only tag that the client shows. */
 const MARKUP = /<(?!\/?font\b)[^>]*>?/g;
 
-/** All corps of the server, and how one comes to be, tells of itself and ends. */
+/** Corps of the server: founding, texts and disbanding. */
 export default feature((player, service) => {
   const { on, send, pay } = service;
   const office = new CorpsOffice(player, service);
@@ -36,7 +36,7 @@ export default feature((player, service) => {
     ),
   );
 
-  // How it begins and ends
+  // Founding and disbanding
 
   on(Protocol.C_2_S_CREATE_CROPS, ({ crops_name, declare_content }) => {
     const { hall } = office;
@@ -88,7 +88,7 @@ export default feature((player, service) => {
     }
   });
 
-  // What it tells of itself
+  // Texts and details
 
   const isText = (text: string) => text.trim() !== '';
 

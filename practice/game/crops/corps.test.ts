@@ -85,7 +85,7 @@ test('the player sees all corps, and his own as its members do', () => {
   crops.requestMyCropsInfo();
   settle();
   act(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
-  // Somebody may just have joined it.
+  // A simulated lord may just have joined the corps.
   const { length: current_num } = hall.corps.find(({ id }) => id === crops.cropsId)!.members;
   const { country_id } = player.info;
   expect(crops.selfCropsInfo).toMatchObject({ country_id, current_num });
@@ -143,7 +143,7 @@ test('an applicant waits for the leader, unless his corps takes whoever comes', 
     open.id,
     Post.PU_TONG,
   ]);
-  // He hears at once what lies before his new comrades.
+  // The new member hears of his corps' battles at once.
   expect(corpBattle.isCalling).toBe(true);
 });
 
@@ -158,7 +158,7 @@ test('an application is decided once, by who still has the right to', () => {
     );
   act(Protocol.C_2_S_CONFIRM_APPLY, { acc_id: first.id });
   expect(first.corps).toBe(corps);
-  // Another one was quicker.
+  // Another officer has decided first.
   corps.forget(second);
   act(Protocol.C_2_S_CONFIRM_APPLY, { acc_id: second.id });
   expect([second.corps, endsOf()]).toEqual([null, [second.id]]);
@@ -275,7 +275,7 @@ test('a battle is signed up for, and fought when autumn is over', () => {
     return siege.signedOf(corps).includes(player);
   };
   const { JOIN, QUIT } = OPERATION_TYPE;
-  // Whoever has just left has to think it over.
+  // A player who has just taken his name off has to wait before he signs up again.
   expect([JOIN, JOIN, QUIT, JOIN].map(decide)).toEqual([true, true, false, false]);
   vi.advanceTimersByTime(60_000);
   expect(decide(JOIN)).toBe(true);
@@ -290,7 +290,7 @@ test('a battle is signed up for, and fought when autumn is over', () => {
   );
 });
 
-/** Lets time pass until an autumn evening, on which battles are fought. */
+/** Lets time pass until an autumn evening, when battles are fought. */
 function waitForEvening() {
   const isOpen = () =>
     openStateAt(dateAfter(seasonsPassed()).season, new Date().getHours()) ===

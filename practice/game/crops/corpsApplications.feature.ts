@@ -7,10 +7,10 @@ import { CorpsOffice } from './CorpsOffice';
 import { applicantInfo } from './memberInfo';
 import { isResting } from './rest';
 
-/** Either number can be missing its condition: then it is below 0. */
+/** "level,contribution"; a number below 0 is no condition. */
 const SETTING = /^-?\d{1,9},-?\d{1,9}$/;
 
-/** How players come into a corps: they apply, and whoever may do so takes or refuses them. */
+/** Applications to corps, and the officers' decisions on them. */
 export default feature((player, service) => {
   const { on, send } = service;
   const office = new CorpsOffice(player, service);
@@ -42,14 +42,14 @@ export default feature((player, service) => {
     corps?.forget(player);
     send(Protocol.S_2_C_APPLY_EXIT_CROPS, answer);
     if (!corps) return;
-    // The others only see him go: that he has withdrawn is his own news.
+    // Only the applicant is told that he has withdrawn; the officers see him leave the list.
     const exit_type = CropsApplyExitEnum.APPLYING_EXIT;
     office.tellMembers(corps, (tell) =>
       tell(Protocol.S_2_C_APPLY_EXIT_CROPS, { ...answer, exit_type }),
     );
   });
 
-  // Those who come to the player's corps
+  // Applicants of the player's corps
 
   on(Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, () => {
     const applicants = office.corps?.applicants ?? [];
@@ -65,7 +65,7 @@ export default feature((player, service) => {
     });
   });
 
-  /** An application that the player may decide; one that is over is taken off his list. */
+  /** Finds an open application that the player may decide; a closed one is taken off his list. */
   const findApplicant = (id: number) => {
     const corps = office.corpsFor(Right.RIGHT_CONTROL_APPLY);
     const applicant = corps?.applicants.find((one) => one.id === id);
@@ -95,7 +95,7 @@ export default feature((player, service) => {
     office.tell(found.applicant, (tell) => tellEnd(acc_id, tell));
   });
 
-  /** An empty text asks how it is set. */
+  /** An empty text asks for the present setting. */
   on(Protocol.C_2_S_CROPS_AUTO_JION_SETTING, ({ setting_str }) => {
     const { corps } = office;
     if (!corps) return;

@@ -16,23 +16,23 @@ import { conclude, tellBattles } from './corpsNews';
 import type { Siege } from './Siege';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** How the client counts sides, and what the change of a member is who only has inspired himself. */
+/** Numbers of the client for the two sides, and for a member who has only gained inspiration. */
 const [ATTACKERS, DEFENDERS] = [1, 2];
 const INSPIRED = 0;
 /** Seconds from one fight to the next. */
-const PACE = 4;
-/** Seconds from one duel to the next, and until somebody takes it up whom nobody plays. */
-const BETWEEN_DUELS = 40;
-const PATIENCE = 30;
-/** Seconds, by the tables, until the drum can be beaten again. */
-const REST = 1800;
-const HIGHEST = 10;
+const FIGHT_INTERVAL = 4;
+/** Seconds between two duels, and until a simulated lord accepts an open one. */
+const DUEL_INTERVAL = 40;
+const CHALLENGER_DELAY = 30;
+/** Seconds of the tables until the drum can be beaten again. */
+const DRUM_COOLDOWN = 1800;
+const MAX_INSPIRATION = 10;
 const DAY = 86_400;
-/** Banners flutter for corps that are so far with what they stand for. */
+/** Technologies whose level gives a corps a banner, and the level for it. */
 const BANNERS = [31, 32, 38, 36];
-const FLUTTERING = 10;
+const BANNER_LEVEL = 10;
 
-/** The battles of an autumn evening, for who wants to be there. */
+/** Battles of an autumn evening, for players who enter them. */
 export default feature((player, service) => {
   const { on, send, lords, pay, battlefield } = service;
   const office = new CorpsOffice(player, service);
@@ -62,7 +62,7 @@ export default feature((player, service) => {
     const [attacker, defender] = isOffense ? [champion, challenger] : [challenger, champion];
     const message = {
       fight_round: challenge ? 1 : 0,
-      remain_time: challenge ? secondsUntil(openedAt + PATIENCE * 1000) : 0,
+      remain_time: challenge ? secondsUntil(openedAt + CHALLENGER_DELAY * 1000) : 0,
       ...{ atk_name: attacker?.name ?? '', atk_cool_time: 0 },
       ...{ def_name: defender?.name ?? '', def_cool_time: 0 },
     };
@@ -71,9 +71,9 @@ export default feature((player, service) => {
     }
   };
 
-  // Its course
+  // Course of the battle
 
-  /** Goes on as long as somebody looks on. */
+  /** Runs the next fight as long as a player watches. */
   const goOn = (siege: Siege) => {
     const { field } = siege;
     if (!field || field.visitors.size === 0 || !war().sieges.includes(siege)) {
@@ -89,14 +89,14 @@ export default feature((player, service) => {
       tellChange(siege, Change.DEC, fighter, sides.get(fighter) ?? false);
     }
     if (!field.isOver) {
-      later(PACE, () => goOn(siege));
+      later(FIGHT_INTERVAL, () => goOn(siege));
       return;
     }
     const report = link(MAIL_SHOW_TYPE.BATTLE_REPORT, field.reportId, '观看最后一战');
     conclude(siege, { isTaken: field.offense.length > 0, report }, lords(), office);
   };
 
-  /** Opens a duel, finds somebody for it, or lets it be fought; gives who has lost it. */
+  /** Opens a duel, finds a challenger, or fights the duel; returns its loser. */
   const arrangeDuel = (siege: Siege): readonly Fighter[] => {
     const { field } = siege;
     if (!field || !siege.defender) return [];
@@ -105,11 +105,11 @@ export default feature((player, service) => {
       fighters.slice(1).filter((one) => one.player && office.isIdle(one.player));
     if (challenge?.challenger) {
       const losers = field.duel(battlefield);
-      field.nextDuelAt = Date.now() + BETWEEN_DUELS * 1000;
+      field.nextDuelAt = Date.now() + DUEL_INTERVAL * 1000;
       tellChallenge(siege);
       return losers;
     }
-    const isWaiting = challenge && Date.now() < challenge.openedAt + PATIENCE * 1000;
+    const isWaiting = challenge && Date.now() < challenge.openedAt + CHALLENGER_DELAY * 1000;
     if (isWaiting || (!challenge && Date.now() < field.nextDuelAt)) return [];
     const side = challenge
       ? !challenge.isOffense
@@ -123,7 +123,7 @@ export default feature((player, service) => {
     for (const siege of war().openDue()) tellBattles(siege, lords(), office);
   });
 
-  // Who is there
+  // Players on the battlefield
 
   const timeLeft = () => secondsUntil(endOf((1 - (daysPassed() % 1)) * DAY));
 
@@ -143,11 +143,11 @@ export default feature((player, service) => {
     const { studies } = player.corps;
     send(Protocol.S_2_C_MUTIL_BATTLER_PVP_ADD_REP, {
       ...{ ret: SUCCESS, battle_id },
-      buff_type: BANNERS.map((id) => Number((studies.get(id)?.level ?? 0) >= FLUTTERING)),
+      buff_type: BANNERS.map((id) => Number((studies.get(id)?.level ?? 0) >= BANNER_LEVEL)),
       ...{ attack_lvl: own?.attack ?? 0, def_lvl: own?.defence ?? 0 },
       ...{ cool_time: secondsUntil(restedAt), delta_time: timeLeft() },
     });
-    // Soldiers of a garrison are known to the client.
+    // The client knows the soldiers of a garrison from its tables.
     const defence = siege.defender ? field.defence : [];
     for (const [attacker, fighters] of [
       [ATTACKERS, field.offense],
@@ -162,7 +162,7 @@ export default feature((player, service) => {
       });
     }
     tellChallenge(siege);
-    if (!field.isRunning) later(PACE, () => goOn(siege));
+    if (!field.isRunning) later(FIGHT_INTERVAL, () => goOn(siege));
     field.isRunning = true;
   });
 
@@ -178,7 +178,7 @@ export default feature((player, service) => {
       costType: isGold ? Kind.GOLD : Kind.MILITARY,
       value: INSPIRATIONS[isGold ? 'gold' : 'geste'],
     };
-    const isReady = own && own.attack < HIGHEST && secondsUntil(restedAt) === 0;
+    const isReady = own && own.attack < MAX_INSPIRATION && secondsUntil(restedAt) === 0;
     if (!siege || !isReady || !pay(price)) {
       const cool_time = secondsUntil(restedAt);
       send(Protocol.S_2_C_MUTIL_BATTLE_INSPIRE_REP, { ret: FAILED, buff_type: 0, cool_time });
@@ -186,7 +186,7 @@ export default feature((player, service) => {
     }
     own.attack++;
     own.defence += Number(isGold);
-    restedAt = endOf(REST);
+    restedAt = endOf(DRUM_COOLDOWN);
     const cool_time = secondsUntil(restedAt);
     send(Protocol.S_2_C_MUTIL_BATTLE_INSPIRE_REP, { ret: SUCCESS, buff_type: 0, cool_time });
     tellChange(siege, INSPIRED, own, siege.attacker === player.corps);

@@ -10,15 +10,15 @@ import { CorpsOffice } from './CorpsOffice';
 import { GROWN, REFUSALS } from './corpsTexts';
 import { applicantInfo } from './memberInfo';
 
-/** Seconds from one event to the next, and those in which a leader reads an application. */
-const CALM = { least: 15, more: 25 };
-const READING = { least: 5, more: 8 };
-/** So many stand before a corps' door at most. */
-const QUEUE = 6;
-/** What a lord gives at once, by his level. */
+/** Seconds between two events, and until a simulated leader decides an application. */
+const EVENT_PAUSE = { least: 15, more: 25 };
+const DECISION_TIME = { least: 5, more: 8 };
+/** Largest number of open applications to a corps. */
+const MAX_APPLICANTS = 6;
+/** Contribution of a simulated lord at once, for each of his levels. */
 const GIFT = 30;
 
-/** What happens in the corps while the player looks on: members talk and give, others knock at the door. */
+/** Simulated life of the player's corps: members talk and contribute, lords apply. */
 export default feature((player, service) => {
   const { on, send } = service;
   const office = new CorpsOffice(player, service);
@@ -38,8 +38,8 @@ export default feature((player, service) => {
     if (speaker && text) office.speak(speaker.player, text);
   };
 
-  const knock = (corps: Corps | null) => {
-    if (!corps || corps.isFull || corps.applicants.length >= QUEUE) return;
+  const applyToCorps = (corps: Corps | null) => {
+    if (!corps || corps.isFull || corps.applicants.length >= MAX_APPLICANTS) return;
     for (const applicant of draw(office.hall.strangersTo(corps), 1)) {
       if (corps.welcomes(applicant)) {
         admit(applicant, corps, office);
@@ -56,18 +56,18 @@ export default feature((player, service) => {
     { weight: 3, happen: () => give(player.corps) },
     { weight: 3, happen: () => give(draw(office.hall.corps, 1)[0]) },
     { weight: 3, happen: () => talk(player.corps) },
-    { weight: 2, happen: () => knock(player.corps) },
+    { weight: 2, happen: () => applyToCorps(player.corps) },
   ];
 
   let nextAt = 0;
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (Date.now() < nextAt) return;
-    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    nextAt = Date.now() + (EVENT_PAUSE.least + roll(EVENT_PAUSE.more)) * 1000;
     office.hall.turnBoards();
     drawByWeight(NEWS)[0]?.happen();
   });
 
-  // A leader whom nobody plays reads what the player writes to him
+  // Decisions of a simulated leader on the player's application
 
   const decide = (corps: Corps) => {
     const { leader, founding } = corps;
@@ -88,6 +88,6 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_APPLY_JOIN_CROPS, () => {
     const corps = office.hall.wishOf(player);
     if (!corps?.leader || !office.isIdle(corps.leader)) return;
-    later(READING.least + roll(READING.more), () => decide(corps));
+    later(DECISION_TIME.least + roll(DECISION_TIME.more), () => decide(corps));
   });
 });

@@ -12,14 +12,17 @@ import { rest } from './rest';
 
 const posts = rowsOf<{ name: string; lowRank: number }>('Types', 'Position.0.Type');
 
-/** The members of the player's corps, and their posts. Who may not do something hears how things are. */
+/**
+ * Members of the player's corps, and their posts. A refused request is answered with the present
+ * list.
+ */
 export default feature((player, service) => {
   const { on, send, atLogin } = service;
   const office = new CorpsOffice(player, service);
 
   atLogin(() => office.tellStanding());
 
-  /** The highest posts first. */
+  /** Sends the member ids, highest posts first. */
   const tellMembers = () => {
     const members = [...(office.corps?.members ?? [])].sort((one, other) => one.post - other.post);
     send(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, {

@@ -7,7 +7,7 @@ import { warOf } from './CorpsWar';
 import { DEFEATS, VICTORIES } from './corpsTexts';
 import type { Siege } from './Siege';
 
-/** The battles for a place, as all players hear of them. */
+/** Summary of the battles for a place, as all players get it. */
 export const battlesFor = (area: Area, lords: readonly Player[]) => ({
   world_area_id: area.row.ident,
   corp_battles: warOf(lords)
@@ -15,7 +15,7 @@ export const battlesFor = (area: Area, lords: readonly Player[]) => ({
     .map(({ record }) => record),
 });
 
-/** Whoever joins a corps hears what lies before it. */
+/** Sends a new member the battles of his corps. */
 export function tellBattlesOf(corps: Corps, player: Player, office: CorpsOffice): void {
   const { lords } = office;
   const sieges = warOf(lords).sieges.filter((siege) => siege.concerns(corps));
@@ -32,11 +32,11 @@ export function tellBattles({ area }: Siege, lords: readonly Player[], office: C
 interface Result {
   /** Whether the attackers have won. */
   readonly isTaken: boolean;
-  /** A link to what has been seen of it. */
+  /** Link to the report of the last fight. */
   readonly report: string;
 }
 
-/** A battle is over: the place may change hands, and those who were there get a letter. */
+/** Ends a battle: the place may change hands, and the participants get a letter. */
 export function conclude(
   siege: Siege,
   { isTaken, report }: Result,

@@ -8,10 +8,10 @@ import { GIVEN, GROWN } from './corpsTexts';
 
 const SILVER = 'silver for corps';
 const GOLD = 'gold for corps';
-/** How likely somebody speaks of a gift. */
-const ATTENTION = 0.5;
+/** Probability that a simulated member comments on a gift. */
+const COMMENT_CHANCE = 0.5;
 
-/** What the members of a corps study together, each with what he gives. */
+/** Technologies of the corps, and the members' contributions to them. */
 export default feature((player, service) => {
   const { on, send, pay } = service;
   const { today, info } = player;
@@ -44,10 +44,10 @@ export default feature((player, service) => {
     office.tellStudy(corps, techId, player);
     player.deeds.add('donate');
     if (corps.level !== level) office.comment(corps, GROWN, player);
-    else if (Math.random() < ATTENTION) office.comment(corps, GIVEN, player);
+    else if (Math.random() < COMMENT_CHANCE) office.comment(corps, GIVEN, player);
     tellPower(player, send);
   };
-  /** Whether a gift would be of use. */
+  /** Whether a technology can still take a contribution. */
   const isWanted = (techId: number, count: number) =>
     count > 0 && (office.corps?.studies.get(techId)?.level ?? TOP_CORPS_TECH) < TOP_CORPS_TECH;
 

@@ -1,8 +1,8 @@
 import type { Sayings } from '../chat/chatTexts';
 
-/** What the members of a corps say to each other; {you} is whom it is about. */
+/** Chat lines of simulated corps members; {you} is the name of the player in question. */
 
-/** Somebody has given to the corps. */
+/** Lines after a contribution. */
 export const GIVEN: Sayings = [
   ['{you}捐了！够打三百把刀！', '{you}，仗义！晚上来我帐里喝酒！'],
   ['{you}兄所捐，已入册。账目贴在营门左侧。', '积跬步，{you}兄今日又是一大步。'],
@@ -10,7 +10,7 @@ export const GIVEN: Sayings = [
   ['谢谢{you}！灶上给你留了大碗的。', '{you}破费了，自己也要留点呀。'],
 ];
 
-/** The corps has reached a new level. */
+/** Lines after a new level of the corps. */
 export const GROWN: Sayings = [
   ['军团又升一级！旗也换大点！', '升了！今晚不醉不归营！'],
   ['根深则木长。诸位之功。', '新徽记甚好，只是匠人把笔画多刻了一道。'],
@@ -18,7 +18,7 @@ export const GROWN: Sayings = [
   ['升级啦！新来的兄弟有地方睡了。', '大家一点一点攒出来的，真好。'],
 ];
 
-/** Somebody has joined. */
+/** Lines after a member has joined. */
 export const JOINED: Sayings = [
   ['新来的{you}！会喝酒不？会打架不？', '{you}！今晚你守前半夜，我守后半夜，咱们换着吹牛！'],
   ['欢迎{you}兄。营中藏书可借，逾期罚抄。', '{you}兄远来，先洗尘，再论兵。'],
@@ -26,7 +26,7 @@ export const JOINED: Sayings = [
   ['{you}来啦！铺盖晒过了，还是热的。', '别拘束，东头第二口井的水最甜。'],
 ];
 
-/** Somebody has left, or had to. */
+/** Lines after a member has left or was removed. */
 export const GONE: Sayings = [
   ['{you}走了？酒还没喝完呢！', '下回见面，战场上我让你一刀！'],
   ['聚散有时，{you}兄珍重。', '折柳一枝，恕不远送。'],
@@ -34,7 +34,7 @@ export const GONE: Sayings = [
   ['{you}路上小心……&16', '铺盖我先收着，想回来随时回来。'],
 ];
 
-/** Somebody has a higher post: {post}. */
+/** Lines after a promotion; {post} is the new post. */
 export const RISEN: Sayings = [
   ['{you}升官了！请客！请客！', '叫声{post}来听听！哈哈！'],
   ['贺{you}兄任{post}。位愈高，话宜愈少。', '实至名归。'],
@@ -42,7 +42,7 @@ export const RISEN: Sayings = [
   ['恭喜{you}！新腰带真好看。', '{you}当了{post}，也别忘了吃早饭。'],
 ];
 
-/** A letter about somebody's place in a corps. */
+/** Letter about a member's post or a battle. */
 export interface CorpsLetter {
   readonly title: string;
   readonly text: string;
@@ -86,14 +86,14 @@ export const PROMOTIONS: readonly CorpsLetter[] = [
   },
 ];
 
-/** What a new corps finds on its board. */
+/** First texts on the board of a new corps. */
 export const NEW_BOARDS: readonly string[] = [
   '旗刚竖起来。缺人，缺粮，缺一条军规。第一条：开饭要喊人。',
   '本团今日成立。屋顶还没有，星星很多。',
   '先到的兄弟挑铺位，后到的兄弟挑活。',
 ];
 
-/** A battle has been declared for {area}. */
+/** Letters about a newly declared battle for {area}. */
 export const MUSTERS: readonly CorpsLetter[] = [
   {
     title: '{area}之约',
@@ -109,7 +109,7 @@ export const MUSTERS: readonly CorpsLetter[] = [
   },
 ];
 
-/** It has been won ... */
+/** Letters after a won battle. */
 export const VICTORIES: readonly CorpsLetter[] = [
   {
     title: '{area}捷报',
@@ -118,7 +118,7 @@ export const VICTORIES: readonly CorpsLetter[] = [
   { title: '庆功之外', text: '酒喝过了，说句正经的：昨夜若非你那一路顶住，今日写信的就是对面了。' },
 ];
 
-/** ... or lost. */
+/** Letters after a lost battle. */
 export const DEFEATS: readonly CorpsLetter[] = [
   {
     title: '{area}之后',

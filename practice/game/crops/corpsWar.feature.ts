@@ -17,21 +17,21 @@ import type { Siege } from './Siege';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 
-/** Why somebody cannot sign up for a battle, or take his name off; texts of the client go by these numbers. */
+/** Results of signing up and of withdrawing; the client's texts go by these numbers. */
 const JOIN = { done: 0, outside: 2, unknown: 3, level: 5, post: 6, signed: 7, full: 8, busy: 9 };
 const QUIT = { done: 0, unsigned: 2, unknown: 3, outside: 5 };
-/** Seconds before somebody who has taken his name off may sign up again. */
-const HESITATION = 1200;
-/** Levels travel in a byte. */
-const HIGHEST = 255;
+/** Seconds until a player who has withdrawn may sign up again. */
+const SIGN_UP_COOLDOWN = 1200;
+/** Largest level that fits into the message's byte. */
+const MAX_LEVEL = 255;
 
-/** Where and when a battle is: so the client names it. */
+/** Place and time by which the client names a battle. */
 interface Appointment {
   readonly world_area_id: number;
   readonly minute: number;
 }
 
-/** The battles of corps for the places of the world: declared, signed up for, and fought when autumn ends. */
+/** Battles of corps for places of the world: declaration, sign-up and result. */
 export default feature((player, service) => {
   const { on, send, atLogin, lords, battlefield } = service;
   const { countdowns } = player;
@@ -49,14 +49,14 @@ export default feature((player, service) => {
     }
   };
 
-  /** A corps with somebody in it who plays does not stay in peace for long. */
-  const stir = () => {
+  /** Keeps new battles coming for a corps with a player in it. */
+  const declareBattles = () => {
     const { corps } = player;
-    for (const siege of corps ? war().stir(corps) : []) announce(siege);
+    for (const siege of corps ? war().declareBattles(corps) : []) announce(siege);
   };
 
   atLogin(() => {
-    stir();
+    declareBattles();
     const places = new Map(war().sieges.map((siege) => [siege.area, siege]));
     for (const area of places.keys()) {
       send(Protocol.S_2_C_MUTIL_BATTLE_MSG, battlesFor(area, lords()));
@@ -72,7 +72,7 @@ export default feature((player, service) => {
     if (isAllowed) announce(war().declare(corps, area));
   });
 
-  // Who comes along
+  // Sign-ups
 
   const find = ({ world_area_id, minute }: Appointment) => {
     const siege = war().find(world_area_id, minute);
@@ -87,7 +87,7 @@ export default feature((player, service) => {
       ...{ packet_num: 0, world_area_id, hour, minute },
       player_info: signed(find(request)).map(({ id: acc_id, name, level }) => {
         const position_id = player.corps?.find(acc_id)?.post ?? Post.PU_TONG;
-        return { acc_id, name, position_id, level: Math.min(level, HIGHEST) };
+        return { acc_id, name, position_id, level: Math.min(level, MAX_LEVEL) };
       }),
     });
   });
@@ -137,7 +137,7 @@ export default feature((player, service) => {
     if (!siege) return QUIT.unknown;
     if (!siege.signedOf(corps).includes(player)) return QUIT.unsigned;
     siege.strike(corps, player);
-    countdowns.set(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME, endOf(HESITATION));
+    countdowns.set(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME, endOf(SIGN_UP_COOLDOWN));
     return QUIT.done;
   };
 
@@ -183,11 +183,11 @@ export default feature((player, service) => {
     if (corps && post in Post) corps.musterLimit = { level, post };
   });
 
-  // When autumn is over
+  // End of autumn
 
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     const due = war().takeDue();
-    if (due.length === 0) stir();
+    if (due.length === 0) declareBattles();
     for (const siege of due) {
       const { result, reportId } = siege.fight(battlefield);
       const report = link(MAIL_SHOW_TYPE.CORPS_REPORT, reportId, '观看此战');

@@ -1,24 +1,24 @@
-/** A corps of the lords whom nobody plays, as it stands when a server begins. */
+/** Initial state of a corps of simulated lords. */
 export interface Founding {
   readonly id: number;
   readonly name: string;
   readonly country: number;
   readonly level: number;
-  /** The technology that it favours. */
+  /** Id of the technology that the members give to. */
   readonly studies: number;
-  /** Whom it takes without a question: from what level and contribution on. */
+  /** "level,contribution" that an applicant needs to be admitted at once. */
   readonly auto: string;
-  /** What it holds on the map of the empire. */
+  /** Names of the places that the corps holds. */
   readonly holds: readonly string[];
   readonly declaration: string;
-  /** One for each day. */
+  /** Board texts, one for each day. */
   readonly boards: readonly string[];
-  /** What its leader says to who joins, is refused or goes; {you} is his name. */
+  /** Leader's letter to a player who joins, is refused or leaves; {you} is his name. */
   readonly welcome: string;
   readonly refuse: string;
   readonly farewell: string;
   readonly talk: readonly string[];
-  /** Places in the list of lords: the leader first, the others by their strength. */
+  /** Indices in the list of lords: the leader first, the others by strength. */
   readonly members: readonly number[];
 }
 

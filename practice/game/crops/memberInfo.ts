@@ -6,10 +6,13 @@ import { now } from '../time';
 import type { Corps, Member } from './Corps';
 
 const HOUR = 3600;
-/** Two in three lords whom nobody plays are there; the others have been away for up to two days. */
+/**
+ * Seconds since a simulated lord was last online: 0 for two in three, up to two days for the
+ * others.
+ */
 const awayFor = ({ id }: Player): number => (id % 3 ? 0 : (1 + (id % 48)) * HOUR);
 
-/** What others read of an applicant. */
+/** Applicant's record for the officers of a corps. */
 export const applicantInfo = (player: Player): Draft<CropsApplyMemberInfo> => ({
   acc_id: player.id,
   name: player.name,
@@ -20,7 +23,7 @@ export const applicantInfo = (player: Player): Draft<CropsApplyMemberInfo> => ({
   area_zone_index: player.info.area_id,
 });
 
-/** Who is there has logged off at 0. */
+/** Member's record for his corps. The log-off time of a member who is online is 0. */
 export function memberInfo(corps: Corps, member: Member): Draft<CropsMemberInfo> {
   const { prestige: _, ...info } = applicantInfo(member.player);
   const away = awayFor(member.player);

@@ -2,12 +2,12 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import type { Player } from '../Player';
 import { endOf, secondsUntil } from '../time';
 
-/** Seconds before somebody who has left a corps may join another one. */
-const REST = 3600;
+/** Seconds until a player who has left a corps may join another one. */
+const JOIN_COOLDOWN = 3600;
 
-/** Lets somebody who has left his corps wait for the next one, and gives the seconds. */
+/** Starts the waiting time of a player who has left his corps, and returns its seconds. */
 export function rest({ countdowns }: Player): number {
-  countdowns.set(CDTimeEnum.JOIN_CORPS, endOf(REST));
+  countdowns.set(CDTimeEnum.JOIN_CORPS, endOf(JOIN_COOLDOWN));
   return secondsUntil(countdowns.get(CDTimeEnum.JOIN_CORPS));
 }
 

@@ -26,14 +26,14 @@ interface Garrison {
   corp: MapObjectRow;
 }
 
-/** The battles of corps for the places of the world. */
+/** Battles of corps for places of the world. */
 export class CorpBattle extends Model {
-  /** Those of the player's corps, by the place. */
+  /** Battles of the player's corps, by place id. */
   readonly corpBattles = new Map<number, readonly ProtocolCorpBattle[]>();
-  /** How many there are of all corps, by the place. */
+  /** Number of battles of all corps, by place id. */
   readonly allCorpBattles = new Map<number, number>();
 
-  /** The battle that the player has entered last, with who fights on both sides, and its duel. */
+  /** Battle that the player has entered last, with the fighters of both sides and its duel. */
   battleData: Answers['S_2_C_MUTIL_BATTLER_PVP_ADD_REP'] | null = null;
   offenseMembers: Fighter[] = [];
   defenceMembers: Fighter[] = [];
@@ -53,7 +53,7 @@ export class CorpBattle extends Model {
     this.hear(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, this._onCorpBattleOccupySuccess);
   }
 
-  /** Whether the player's corps has battles before it. */
+  /** Whether the player's corps has battles ahead. */
   get isCalling(): boolean {
     const { hasCrop } = Account.get().role.crops;
     return hasCrop && [...this.corpBattles.values()].some((battles) => battles.length > 0);
@@ -65,17 +65,17 @@ export class CorpBattle extends Model {
     );
   }
 
-  /** Whether the player's corps attacks there. */
+  /** Whether the player's corps is the attacker in the entered battle. */
   get isOffense(): boolean {
     return this.currentBattle?.attack_corp_id === Account.get().role.crops.cropsId;
   }
 
-  /** Where the battle is fought that the player has entered last. */
+  /** Place of the entered battle. */
   get currentPlace(): WorldObjectRow | null {
     return StaticData.instance.worldMap.getItemById(this._currentWorldAreaId);
   }
 
-  /** Those who defend the place: players, or where no corps holds it its garrison. */
+  /** Defenders of the place: its owners, or else the garrison. */
   async getDefenceMembers(): Promise<readonly Fighter[]> {
     const { currentBattle } = this;
     return currentBattle && currentBattle.defence_corp_id <= 0
@@ -83,7 +83,7 @@ export class CorpBattle extends Model {
       : this.defenceMembers;
   }
 
-  /** The garrison of the place: where its soldiers are told of, and how often they stand there. */
+  /** Garrison of the place: its row, and the number of its copies. */
   async npcCorp(): Promise<Garrison | null> {
     const { currentPlace: place } = this;
     const row = StaticData.instance.campaign.getById(place?.premiseCampaignId ?? 0);
@@ -111,13 +111,13 @@ export class CorpBattle extends Model {
     return this.corpBattles.get(worldAreaId);
   }
 
-  /** The answer opens the battle. */
+  /** Enters a battle; the answer opens its screen. */
   openView(battle_id: number, worldAreaId: number): void {
     this._currentWorldAreaId = worldAreaId;
     Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id });
   }
 
-  /** The player has left his corps: its battles are no longer his. */
+  /** Forgets the corps' battles after the player has left it. */
   leaveAll(): void {
     if (this.corpBattles.size > 0) {
       this.corpBattles.clear();
@@ -165,7 +165,7 @@ export class CorpBattle extends Model {
     }
   }
 
-  // The battle that the player is in
+  // The entered battle
 
   private _onReceiveCorpBattleAddRes(answer: Answers['S_2_C_MUTIL_BATTLER_PVP_ADD_REP']): void {
     this.battleData = answer;
@@ -192,7 +192,7 @@ export class CorpBattle extends Model {
   }
 }
 
-/** A countdown that still runs would not take a new value. */
+/** Ends a running countdown first, since it would ignore the new value. */
 function restart(countdown: CDTimeEnum, seconds: number): void {
   CDManager.instance.removeCD(countdown);
   CDManager.instance.setCD(countdown, seconds);
@@ -202,7 +202,7 @@ function tell(s_content: string): void {
   Account.get().role.chatMgr.appendMsg({ s_content, msg_type: ChatMsgType.CHAT_SYSTEM });
 }
 
-/** A battle that has begun, or one that has been declared. */
+/** Text about a battle: declared, or already begun. */
 function wordsOf(battle: ProtocolCorpBattle, place: string): string {
   const { attack_corp_name, defence_corp_id, defence_corp_name } = battle;
   const defender = defence_corp_id === 0 ? getText('corp.battle.text11', place) : defence_corp_name;

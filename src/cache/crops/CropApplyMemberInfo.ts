@@ -1,4 +1,4 @@
-/** A lord who would like to join the corps. */
+/** An applicant of the player's corps. */
 export class CropApplyMemberInfo {
   name = '';
   level = 0;
@@ -7,7 +7,7 @@ export class CropApplyMemberInfo {
   province_id = 0;
   area_zone_index = 0;
 
-  /** His details are there, or have been asked for. */
+  /** Whether his details have come or are on their way. */
   isLoaded = false;
   isStartLoad = false;
 

@@ -1,4 +1,7 @@
-/** Who can join the corps without being looked at. A condition below 0 is none; without both nobody can. */
+/**
+ * Conditions for automatic admission to the corps. A condition below 0 is none; with neither,
+ * nobody is admitted.
+ */
 export class CropAutoApproveSetting {
   level = -1;
   contribution = -1;
@@ -7,7 +10,7 @@ export class CropAutoApproveSetting {
     return this.level >= 0 || this.contribution >= 0;
   }
 
-  /** Reads "level,contribution". What is no number counts as 0. */
+  /** Reads "level,contribution"; anything that is no number counts as 0. */
   parseSettingStr(text?: string): void {
     const [level, contribution] = text?.split(',').map(toInt) ?? [-1, -1];
     this.level = level;

@@ -1,4 +1,4 @@
-/** A corps. The list names all of them; the rest comes page by page. */
+/** A corps. The list of names comes at once, the details page by page. */
 export class CropInfo {
   crops_name = '';
   crops_leader_name = '';
@@ -8,11 +8,11 @@ export class CropInfo {
   world_rank = 0;
   current_num = 0;
   max_num = 0;
-  /** What it tells everybody, and what it tells its members. */
+  /** Public text of the corps, and the board for its members. */
   declare_content = '';
   board_content = '';
 
-  /** Its details are there, or have been asked for. */
+  /** Whether its details have come or are on their way. */
   isLoaded = false;
   isStartLoad = false;
 

@@ -7,17 +7,17 @@ export class CropMemberInfo {
   position_id = 0;
   level = 0;
   contribute = 0;
-  /** His place by contribution. */
+  /** Rank by contribution. */
   rank = 0;
   default_tech_id = 0;
-  /** The area of his city, and its place there. */
+  /** Area of his city, and its place there. */
   province_id = 0;
   area_zone_index = 0;
   /** In seconds since 1970. */
   last_log_off_time = 0;
   name = '';
 
-  /** His details are there, or have been asked for. */
+  /** Whether his details have come or are on their way. */
   isLoaded = false;
   isStartLoad = false;
 

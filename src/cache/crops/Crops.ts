@@ -27,21 +27,21 @@ const { MOUDLE_CROP_WORLD } = MOUDLE_TYPE;
 /** The player's corps, and all others. */
 export class Crops extends CropsList {
   cropsState = CropsStateEnum.NONE;
-  /** The corps to which the player has applied; 0 as long as nothing tells which one it is. */
+  /** Corps to which the player has applied; 0 until the server has named it. */
   appliedId = 0;
-  /** The player's post; he keeps it when he leaves. */
+  /** Post of the player; it keeps its value when he leaves. */
   positionId = CropsPositionEnum.PU_TONG;
   cropsLevel = 1;
   cropsContribute = 0;
   selfCropsMemberInfo: CropMemberInfo | null = null;
   readonly autoJoinSetting = new CropAutoApproveSetting();
-  /** What the player has given today. */
+  /** Contribution of the player today. */
   preDayMoneyContribute = 0;
   preDayGoldContribute = 0;
-  /** The ids of the corps' members, as far as they have been told. */
+  /** Ids of the corps' members named so far. */
   cropsMemberIdAry: readonly number[] = [];
 
-  /** The corps whose members have been asked for. */
+  /** Corps whose member list has been requested. */
   private _countedId = 0;
   private _selfCropsInfo: CropInfo | null = null;
 
@@ -64,7 +64,7 @@ export class Crops extends CropsList {
     return this.cropsId > 0;
   }
 
-  /** The record of the player's own corps. That of a former one no longer counts. */
+  /** Record of the player's present corps. */
   get selfCropsInfo(): CropInfo | null {
     const { _selfCropsInfo: record } = this;
     return this.hasCrop && record?.crops_id === this.cropsId ? record : null;
@@ -105,7 +105,7 @@ export class Crops extends CropsList {
     }
   }
 
-  // What the player is in his corps
+  // Player's post and rights
 
   private _onPreDayContribute(answer: Answers['S_2_C_PER_DAY_CONTRIBUTE']): void {
     this.preDayMoneyContribute = answer.contribute;
@@ -136,7 +136,7 @@ export class Crops extends CropsList {
     EventCenter.instance.emit(EventEnum.CROPS_AUTO_JOIN_UPDATE);
   }
 
-  // How he comes and goes
+  // Joining and leaving
 
   private _onCreateCrops(answer: Answers['S_2_C_CREATE_CROPS']): void {
     if (answer.crops_leader_name !== Account.get().role.accName) {
@@ -166,7 +166,7 @@ export class Crops extends CropsList {
       return;
     }
     this.cropsId = crops_id;
-    // The window has the tabs of a stranger: it is built anew.
+    // A window with the tabs for strangers has to be built anew.
     if (corpsWindow()) {
       UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_CROP_WORLD);
       UIManager.instance.showMoudle(MOUDLE_CROP_WORLD);
@@ -217,12 +217,14 @@ export class Crops extends CropsList {
     this._showTabs();
   }
 
-  /** The news that he has come or gone may have been lost with the link. */
+  /**
+   * Repeats the question for the player's corps, since the news may have been lost with the link.
+   */
   private _onRoleLoad(): void {
     this._showTabs(corpsWindow()?.defaultId);
   }
 
-  /** Members see more tabs than others. */
+  /** Shows the tabs for a member or a stranger, the wanted one first. */
   private _showTabs(wanted: number = MOUDLE_CROP_WORLD): void {
     const menus = StaticData.instance.mainCityDialogConfig.getMenus(MOUDLE_CROP_WORLD);
     const selected = menus.includes(wanted) ? wanted : MOUDLE_CROP_WORLD;

@@ -9,7 +9,7 @@ import type { RecordClass } from '@/network/protocol/ProtocolBase';
 import { CropsIdName, CropsInfo } from '@/network/protocol/ProtocolCrops';
 import type { CropInfo } from './CropInfo';
 
-/** What the records of the two lists take. */
+/** Largest size of a record in either list, in bytes. */
 const ID_NAME_BYTES = 6 + limits.MAX_CROPS_NAME_LEN;
 const INFO_BYTES =
   30 +
@@ -19,12 +19,12 @@ const INFO_BYTES =
 
 /** All corps of the server. */
 export abstract class CropsList extends Model {
-  /** Corps in a page of the list, and details that one request asks for. */
+  /** Number of corps on a page, and of details in one request. */
   static readonly CROPS_ID_NAME_PAGE_COUNT = 10;
 
-  /** The player's own corps; 0 or below without one. */
+  /** Id of the player's corps; 0 or below without one. */
   cropsId = -1;
-  /** In the server's order. */
+  /** All corps, in the server's order. */
   cropsIdNameAry: CropInfo[] = [];
 
   private readonly _cropsInfoMap = new Map<number, CropInfo>();
@@ -41,10 +41,10 @@ export abstract class CropsList extends Model {
     this.hear(Protocol.S_2_C_DISBAND_CROPS, this._onDisbandCrops);
   }
 
-  /** The record that stands for a corps: that of the player's own lives on. */
+  /** Record for a corps; that of the player's own corps is kept. */
   protected abstract _recordOf(id: number): CropInfo;
 
-  /** Something of a corps has come. */
+  /** Called after details of a corps have come. */
   protected abstract _takeNews(record: CropInfo): void;
 
   setCropsInfo(record: CropInfo): void {
@@ -66,7 +66,7 @@ export abstract class CropsList extends Model {
     return this._listed.slice(first, first + size);
   }
 
-  /** Pages hold only the corps whose names contain the text. */
+  /** Limits the pages to corps whose names contain the text. */
   searchCrops(text: string): void {
     this._searchIdNameAry = this.cropsIdNameAry.filter(({ crops_name }) =>
       crops_name.includes(text),
@@ -99,7 +99,7 @@ export abstract class CropsList extends Model {
     this._cropsIdNameTotalPage = Math.ceil(list.length / CropsList.CROPS_ID_NAME_PAGE_COUNT);
   }
 
-  // What the server tells
+  // Server messages
 
   private _onLoadAllCropsIdNameBegin(): void {
     this.cropsIdNameAry = [];
@@ -145,7 +145,10 @@ export abstract class CropsList extends Model {
   }
 }
 
-/** The records of a message that says only where they end, counted from its first byte; a torn one is left out. */
+/**
+ * Reads the records of a message that gives only the offset of its end, counted from its first
+ * byte. An incomplete last record is left out.
+ */
 function readAll<Value extends object>(
   pp: DataBuffer,
   clazz: RecordClass<Value>,

@@ -8,10 +8,10 @@ import { CropsRow } from './CropsRow';
 
 const LOOKS = 6;
 
-/** What an applicant looks like, in the list as in the queue before the gate. */
+/** Number of an applicant's picture, for the list and for the queue at the gate. */
 export const lookOfApplicant = (id: number): number => id % LOOKS;
 
-/** Somebody who would like to join the corps. */
+/** List row of an applicant. */
 export class CropApplyItem extends CropsRow<CropApplyMemberInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CROP_APPLY;
   protected readonly _aside = ref(Label, 'locationLb');

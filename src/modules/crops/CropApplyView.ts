@@ -19,12 +19,15 @@ import { CropsPage } from './CropsPage';
 import { takeDetails } from './takeDetails';
 
 const CONTENT = 'centerPanel/content';
-/** The upper edge of the list, and how many rows are in view with and without the buttons below it. */
+/** Upper edge of the list, and its number of visible rows with and without the buttons below. */
 const TOP = onPage(0, 345.5).y;
 const [FEWER, MORE] = [5, 6];
 
 const GONE = Protocol.S_2_C_APPLY_EXIT_CROPS;
-/** A corps that is full tells how many members it has. Somebody else may have decided first. */
+/**
+ * Options of a decision on an applicant. A full corps answers with its number of members; another
+ * officer may have decided first.
+ */
 const decisionOn = (id: number, buttons: readonly Button[]) => ({
   locks: buttons.map(({ node }) => node),
   refusal: Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE,
@@ -36,7 +39,7 @@ const decisionOn = (id: number, buttons: readonly Button[]) => ({
   },
 });
 
-/** Who would like to join the player's corps. Those whose post allows it take and refuse them. */
+/** Applicants of the player's corps, with buttons for officers who may decide. */
 export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CROP_APPLY;
   protected readonly _list = ref(ReuseScrollCtl, `${CONTENT}/scrollLimited`);
@@ -66,7 +69,7 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
   override onTabShown(): void {
     this._updateState();
     if (mayDecide()) {
-      // Without a text the server only tells how it is set.
+      // An empty text asks for the present setting.
       this.watch(Protocol.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: '' });
     }
     this.watch(Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, {});
@@ -102,7 +105,7 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
     this._reflashList();
   }
 
-  /** He comes last, and only once. */
+  /** Adds a new applicant at the end, once. */
   private _onApplyJoinCrops(details: Answers['S_2_C_APPLY_JOIN_CROPS']): void {
     const known = this._find(details.acc_id);
     const applicant = known ?? new CropApplyMemberInfo(details.acc_id);
@@ -133,7 +136,7 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
     }
   }
 
-  // What the player may do
+  // Rights of the player
 
   protected _updateState(): void {
     const { isOpen } = corps().autoJoinSetting;
@@ -158,7 +161,7 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
     return [this._acceptBtn, this._refuseBtn];
   }
 
-  /** Both end as well when the applicant has gone meanwhile. */
+  /** Accepting and refusing both end as well when the applicant is gone. */
   onAccept(): void {
     if (this._selected) {
       const { acc_id } = this._selected;

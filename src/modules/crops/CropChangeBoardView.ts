@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** Where the declaration or the board of a corps is written. */
+/** Editor for the public text or the board of a corps. */
 export class CropChangeBoardView extends UIView {
   private _title = ref(Label, 'container/title');
   private _declarationNode = ref(Node, 'container/declarationNode');

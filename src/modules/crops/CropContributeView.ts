@@ -18,7 +18,7 @@ const refusalOf = (amount: number) => ({
   onRefusal: () => warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing'),
 });
 
-/** How much the player gives for a technology of his corps, in silver or in gold. */
+/** Dialog for a contribution to a technology of the corps, in silver or gold. */
 export class CropContributeView extends UIView {
   private _title = ref(Label, 'board/title');
   private _coinNode = ref(Node, 'board/coinNode');
@@ -62,7 +62,7 @@ export class CropContributeView extends UIView {
     this._editBox.text = amount;
   }
 
-  /** The whole number with which the field begins. */
+  /** Whole number at the beginning of the field's text. */
   private get _amount(): number {
     return Number.parseInt(this._editBox.text, 10) || 0;
   }
@@ -90,7 +90,7 @@ export class CropContributeView extends UIView {
     this._updateNumView(Math.max(0, Math.min(this._amount, this._contributeLimit)));
   }
 
-  // Its limits
+  // Limits of the amount
 
   private get _coinMaxContriute(): number {
     return silverForCorps(role().level);
@@ -110,7 +110,7 @@ export class CropContributeView extends UIView {
     return Math.max(0, Math.min(gold, missing, most));
   }
 
-  /** The contribution that the technology still takes. */
+  /** Contribution that the technology can still take. */
   private _getMaxLvCost(): number {
     const { _technology: technology, _row: row } = this;
     return technology && row
@@ -118,7 +118,7 @@ export class CropContributeView extends UIView {
       : 0;
   }
 
-  // Giving it
+  // Contributing
 
   _onOKBtn(): void {
     const { _technology: technology, _amount: contribute_cost } = this;

@@ -21,9 +21,9 @@ import { CropFeast } from './CropFeast';
 import { CropIconItem } from './CropIconItem';
 import { countryOf } from './countries';
 
-/** Where the parts stand, from the upper edge of the screen. */
+/** Heights of the parts, measured from the upper screen edge. */
 interface Places {
-  /** Where the rod of the flag hangs. */
+  /** Position of the flag's rod. */
   flag: readonly [x: number, y: number];
   heading: number;
   facts: number;
@@ -32,12 +32,14 @@ interface Places {
 
 const BOARD: Places = { flag: [316, 174], heading: 538, facts: 578, panel: 150 };
 const TABLE: Places = { flag: [300, 152], heading: 554, facts: 601, panel: 134 };
-/** Members need no room for buttons below the facts. */
+/** Places in the player's own corps, where no buttons stand below the facts. */
 const OWN_TABLE: Places = { ...TABLE, heading: 602, facts: 649, panel: 86 };
 const MIDDLE = 316;
 const PAPER = 0xefdfb8;
 
-/** The corps itself, beside the pages of its window: at its table for strangers, with its board for members. */
+/**
+ * Details of a corps, beside the pages of its window: a feast for strangers, the board for members.
+ */
 export class CropDetailView extends UIView {
   private _hall = ref(Node, 'hall');
   private _brothers = ref(Node, 'brothers');
@@ -66,7 +68,7 @@ export class CropDetailView extends UIView {
 
   private _type = Kind.BOARD;
   private _info: CropInfo | null = null;
-  /** What the player has written and the server has not taken yet. */
+  /** Text that has been sent and not yet accepted. */
   private _changingMsg: string | null = null;
 
   get type(): Kind {
@@ -97,11 +99,11 @@ export class CropDetailView extends UIView {
     super.onLoad();
     this.hear(Protocol.S_2_C_DECLARE_MESSAGE, this._onDeclareMessage);
     this.hear(Protocol.S_2_C_UPDATE_BOARD_MESSAGE, this._onUpdateBoardMsg);
-    // With his post the player gains or loses the right to write here.
+    // The player's post decides whether he may write here.
     this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateView);
   }
 
-  /** The player's own corps, as it is now. Its name comes with those of all others. */
+  /** Shows the player's own corps. Its name comes with the list of all corps. */
   showOwn(): void {
     const { selfCropsInfo } = corps();
     this.updateData(selfCropsInfo);
@@ -115,7 +117,7 @@ export class CropDetailView extends UIView {
     const isNew = info?.crops_id !== this._info?.crops_id;
     this._info = info;
     if (isNew) {
-      // Another one speaks up.
+      // The speech bubble starts anew for another corps.
       this._declarationNode.active = false;
     }
     this._updateView();
@@ -140,7 +142,7 @@ export class CropDetailView extends UIView {
     this._boardEdit.active = false;
   }
 
-  // What it shows
+  // Display
 
   private _updateView(): void {
     const { _info: info } = this;
@@ -176,7 +178,7 @@ export class CropDetailView extends UIView {
     }
   }
 
-  /** Other players read what is written here: only its colours count. */
+  /** Shows a text of other players; its only markup is colours. */
   private _showDeclaration(text: string): void {
     this._bubble.active = text !== '';
     this._declaration.text = StringUtil.richOutLine(escapeAllButColors(text), PAPER);
@@ -192,7 +194,7 @@ export class CropDetailView extends UIView {
     this._declarationNode.active = isShown && this._type === Kind.DECLARATION;
   }
 
-  /** The hall is the corps' own; elsewhere it hangs up the colours of its country. */
+  /** Picture of the banners: the corps' own in its hall, else that of its country. */
   private get _cloth(): string {
     if (this._type === Kind.BOARD) {
       return 'wu';
@@ -254,7 +256,7 @@ export class CropDetailView extends UIView {
     }
   }
 
-  /** What the server has accepted, if this panel has asked for it. */
+  /** Takes the text that this panel has sent, if the server has accepted it. */
   private _takeChange(result: number): string | null {
     if (result !== 0 || !this.isOwn) {
       return null;

@@ -11,10 +11,10 @@ import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
 import { countryOf } from './countries';
 
 const { NONE, APPLY, CROPS } = CropsStateEnum;
-/** Behind the table, where the hosts stand. */
+/** Height of the hosts' feet behind the table. */
 const FOOT = onPage(0, 698).y;
 
-/** A corps at its table, with a free place for the player, where he sits down once he has applied. */
+/** Painted feast of a corps. An applicant's figure takes the free seat. */
 export class CropFeast extends UIItem {
   private _gap = ref(Node, 'gap');
   private _guest = ref(Node, 'guest');
@@ -31,7 +31,7 @@ export class CropFeast extends UIItem {
     this.on(EventEnum.CD_TIME_UPDATE, this._seat);
   }
 
-  /** Without a corps nobody sits there. */
+  /** Shows the hosts of a corps, or nobody without one. */
   show(info: CropInfo | null): void {
     const isNew = info !== null && info.crops_id !== this._info?.crops_id;
     this._info = info;
@@ -42,7 +42,7 @@ export class CropFeast extends UIItem {
     this._seat();
   }
 
-  /** They raise their cups to whoever looks at them. */
+  /** Plays the greeting: the hosts raise their cups. */
   private _greet(): void {
     const { node } = this._hosts;
     stopTweens(node);

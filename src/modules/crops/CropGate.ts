@@ -4,20 +4,23 @@ import { ease, instantiate, Node, Picture, prefabRef, ref, stopTweens, tween } f
 import { lookOfApplicant } from './CropApplyItem';
 
 const SCENE = 'ui/scenes/corps_apply/';
-/** Where those who wait stand; behind the first one they are smaller and in the shade. */
+/** Positions of the queue; those behind the first one are smaller and darker. */
 const PLACES = [-92, 0, 78, 155, 231];
 const BEHIND = { y: -11, scale: 0.87, color: 0xcfc2b4 };
 const BEFORE = { y: 0, scale: 1, color: 0xffffff };
-/** Where they come from and go to, and the way into the corps. */
+/** Distance from the gate at which applicants appear and vanish, and the way into it. */
 const ROAD = 300;
 const GATE = -214;
 
 const STEP = 0.3;
-/** One after the other closes up. */
+/** Seconds of delay from one applicant to the next when the queue moves up. */
 const LATER = 0.03;
 const AWAY = 0.4;
 
-/** The gate of the corps and who waits before it. While it stands open for everybody, the guard has a drink. */
+/**
+ * Painted gate of the corps with its queue of applicants. The guard relaxes while admission is
+ * automatic.
+ */
 export class CropGate extends UIItem {
   _person = prefabRef();
 
@@ -26,7 +29,7 @@ export class CropGate extends UIItem {
   private _queue = ref(Node, 'queue');
 
   private _isOpen = false;
-  /** By the account. */
+  /** Figures by account id. */
   private readonly _people = new Map<number, Node>();
 
   set isOpen(isOpen: boolean) {
@@ -39,7 +42,7 @@ export class CropGate extends UIItem {
     this._picture.path = `${SCENE}gate/${isOpen ? 'open' : 'shut'}`;
   }
 
-  /** The selected one comes to the front; behind him stand the next ones of the list. */
+  /** Shows the selected applicant in front, followed by the next ones of the list. */
   showQueue(list: readonly CropApplyMemberInfo[], selected: CropApplyMemberInfo | null): void {
     const others = list.filter((applicant) => applicant !== selected);
     const queue = (selected ? [selected, ...others] : others).slice(0, PLACES.length);
@@ -56,7 +59,7 @@ export class CropGate extends UIItem {
     }
   }
 
-  /** Somebody has been accepted: the gate opens for him, and falls shut behind him. */
+  /** Plays an admission: the gate opens, the applicant walks in, the gate closes. */
   letIn(id: number): void {
     const person = this._take(id);
     if (person) {
@@ -97,7 +100,7 @@ export class CropGate extends UIItem {
       .start();
   }
 
-  /** He turns, present and all. */
+  /** Turns a refused applicant round and lets him walk off. */
   private _sendAway(id: number): void {
     const person = this._take(id);
     if (person) {

@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, Picture, ref } from '@/engine';
 
-/** The emblem of a corps: the picture of its level, and on it the first character of its name. */
+/** Emblem of a corps: the picture of its level with the first character of its name. */
 export class CropIconItem extends UIItem {
   private _picture = ref(Picture, 'icon');
   private _letter = ref(Label, 'letter');
@@ -9,7 +9,7 @@ export class CropIconItem extends UIItem {
 
   private _name: string | null = null;
 
-  /** The whole name; only its first character is seen. */
+  /** Name of the corps, of which only the first character is drawn. */
   get cropsIdName(): string | null {
     return this._name;
   }
@@ -23,11 +23,11 @@ export class CropIconItem extends UIItem {
     this._border.active = isSelected;
   }
 
-  /** The path of the picture; nothing takes it away. */
+  /** Path of the picture; null keeps the present one. */
   set icon(path: string | null) {
     this._picture.path = path ?? '';
   }
 }
 
-/** A character may take two units. */
+/** First character of a name, which may take two UTF-16 units. */
 export const firstOf = (name: string): string => Array.from(name)[0] ?? '';

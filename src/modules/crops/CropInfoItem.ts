@@ -8,10 +8,10 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { inShort } from '@/utils/inShort';
 import { CropsRow } from './CropsRow';
 
-/** The quality in whose colour each post stands, from the leader down. */
+/** Quality that colours each post, from the leader down. */
 const QUALITIES = [7, 6, 6, 5, 4, 3, 2, 1] as const;
 
-/** A member of a corps; who wears what, his post says. */
+/** List row of a member; his clothes show his post. */
 export class CropInfoItem extends CropsRow<CropMemberInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CROP_INFO;
   protected readonly _aside = ref(Label, 'locationLb');

@@ -21,13 +21,13 @@ import { CropsPage } from './CropsPage';
 import { takeDetails } from './takeDetails';
 
 const CONTENT = 'centerPanel/content';
-/** Whoever may not do something any more is told who the members are. */
+/** The server answers a refused request with the member list. */
 const REFUSAL = {
   refusal: Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID,
   onRefusal: () => warn('crops.refused'),
 } as const;
 
-/** The members of the player's corps, and what he may do with their posts. */
+/** Members of the player's corps, with buttons to change their posts. */
 export class CropInfoView extends CropsPage<CropMemberInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CROP_INFO;
   protected readonly _list = ref(ReuseScrollCtl, `${CONTENT}/scrollLimited`);
@@ -69,7 +69,10 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
     this.watch(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
   }
 
-  /** The player's own record decides what he may do: it comes at once, wherever he stands. */
+  /**
+   * Updates the player's own record, which decides on his buttons, even while its row is out of
+   * view.
+   */
   private _onLoadAllCropsMemberId(answer: Answers['S_2_C_LOAD_ALL_CROPS_MEMBER_ID']): void {
     this._entries = answer.crops_member_id.map((id) => new CropMemberInfo(id));
     this._reqPageInfo();
@@ -110,7 +113,7 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
     }
   }
 
-  // What the player may do
+  // Rights of the player
 
   protected _updateState(): void {
     const { selfCropsMemberInfo: own } = corps();
@@ -133,7 +136,10 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
       mayDo(CropsRightEnum.RIGHT_TRANSFER_LEADER) && member.rank <= LOWEST_HEIR;
   }
 
-  /** Nobody becomes the leader by his rank. */
+  /**
+   * Shows the buttons that change the selected member's post. Leadership cannot be gained by
+   * promotion.
+   */
   private _offerPost({ position_id, rank }: CropMemberInfo): void {
     const next = Math.max(0, position_id - 1);
     const needed = StaticData.instance.types.getPositionTypeById(next)?.lowRank ?? 0;
@@ -183,7 +189,7 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
     }
   }
 
-  // What has become of the members
+  // News about members
 
   private _onFireMember({ member_id }: Answers['S_2_C_FIRE_MEMBER']): void {
     this._entries = this._entries?.filter(({ acc_id }) => acc_id !== member_id) ?? null;
@@ -211,7 +217,7 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
     this._reqMembers();
   }
 
-  /** His post can be taken from him at any time. */
+  /** Updates the buttons after the player's own post has changed. */
   private _onOwnPost(): void {
     const { positionId, selfCropsMemberInfo: own } = corps();
     if (own && own.position_id !== positionId) {

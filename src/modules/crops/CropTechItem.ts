@@ -6,7 +6,7 @@ import { StaticData } from '@/static_data/StaticData';
 import type { TechRow } from '@/static_data/TechJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** A technology of a corps, in the list and beside its details. */
+/** A technology of the corps, used in the list and above its details. */
 export class CropTechItem extends UIItem {
   private _selNode = ref(Node, 'selNode');
   private _icon = ref(Sprite, 'icon');

@@ -21,11 +21,11 @@ import { CropTechItem } from './CropTechItem';
 
 const INFO = 'centerPanel/content/technology_info';
 const BUTTONS = 'centerPanel/content/bottomBar';
-/** How fast the bar grows, in seconds, and how little may be missing at the end. */
+/** Time constant of the growing bar in seconds, and the difference at which it stops. */
 const GROWTH = 0.12;
 const STILL = 0.002;
 
-/** What the corps studies together, and what its members give for it. */
+/** Technologies of the corps, and the members' contributions to them. */
 export class CropTechView extends UIView {
   _item = prefabRef();
 
@@ -47,7 +47,7 @@ export class CropTechView extends UIView {
   private _index = 0;
   private _technology: CropsTechnology | null = null;
   private _defaultId = 0;
-  /** What the bar is on its way to. */
+  /** Value that the bar is growing to. */
   private _reached = 0;
 
   override onLoad(): void {
@@ -137,7 +137,7 @@ export class CropTechView extends UIView {
     this._updateUI(technology);
   }
 
-  /** After a gift it grows, fast at first. */
+  /** Fills the bar, after a contribution with an animation. */
   private _fillBar(progress: number, isGrowing: boolean): void {
     this._reached = progress;
     if (!isGrowing || progress < this._bar.progress) {
@@ -168,7 +168,7 @@ export class CropTechView extends UIView {
     }
   }
 
-  // What members give
+  // Contributions
 
   _onGoldBtn(): void {
     if (Account.get().role.vipLevel < 1) {

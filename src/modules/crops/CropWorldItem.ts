@@ -6,7 +6,7 @@ import { firstOf } from './CropIconItem';
 import { CropsRow } from './CropsRow';
 import { countryOf } from './countries';
 
-/** A corps in the list of all. Its name is known before the rest. */
+/** List row of a corps. Its name is known before its details. */
 export class CropWorldItem extends CropsRow<CropInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CROP_WORLD;
   protected readonly _aside = ref(Label, 'leader');

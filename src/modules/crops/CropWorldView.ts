@@ -26,10 +26,12 @@ import { CropWorldItem } from './CropWorldItem';
 
 const DISBAND_CD = 'disband_cd';
 const CONTENT = 'centerPanel/content';
-/** Where the player applies: alone, or beside the button that withdraws it. */
+/** Positions of the apply button: alone, or beside the one that withdraws. */
 const [ALONE, BESIDE] = [onPage(316, 0).x, onPage(186, 0).x];
 
-/** All corps of the server. Strangers apply to one or found their own, members can leave theirs. */
+/**
+ * All corps of the server. Players without one apply or found their own; members can leave theirs.
+ */
 export class CropWorldView extends CropsPage<CropInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CROP_WORLD;
 
@@ -48,7 +50,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
   private _signOutBtn = ref(Button, `${CONTENT}/bottomBar/sign_out_btn`);
   private _cdTime = ref(RichText, `${CONTENT}/bottomBar/cd_time`);
 
-  /** What the last search has found; null while the whole list is shown. */
+  /** Result of the last search; null while the whole list is shown. */
   private _searchDatList: CropInfo[] | null = null;
 
   override onLoad(): void {
@@ -86,7 +88,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     return this._searchDatList ?? this._entries ?? [];
   }
 
-  /** It stays the same as long as the page is there, however often the server names all corps. */
+  /** Takes the list once; later messages do not reorder it while the page is open. */
   private _onLegionIdNameList(): void {
     this._entries ??= [...corps().cropsIdNameAry];
     corps().requestMyCropsInfo();
@@ -98,7 +100,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     Connection.get().send(Protocol.C_2_S_LOAD_CROPS_INFO_PER_PAGE, { crops_id_list });
   }
 
-  /** What has not come by now never will: whoever shows these corps next asks again. */
+  /** Drops unanswered requests for details, so that the next page asks for them again. */
   private _forgetQuestions(): void {
     for (const entry of this._entries ?? []) {
       entry.isStartLoad = entry.isLoaded;
@@ -143,7 +145,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     this._searchCancelBtn.active = this._searchDatList !== null;
   }
 
-  // What the player is
+  // Player's own corps
 
   private _onSelfDataUpdate(): void {
     const { selfCropsInfo } = corps();
@@ -156,7 +158,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     }
   }
 
-  /** Members see their own corps above the list. */
+  /** Shows the player's own corps above the list. */
   private _updateForOwnCropInfo(): void {
     this._myLegion.active = isMember();
     this._scrollViewLimited.node.active = isMember();
@@ -193,7 +195,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     }
   }
 
-  // What he does
+  // Applying, founding and leaving
 
   onApply(): void {
     if (!this._selected) {
@@ -242,7 +244,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
     ask(Protocol.C_2_S_EXIT_CROPS, {}, Protocol.S_2_C_EXIT_CROPS);
   };
 
-  /** The new corps takes its place in the list, and the player sees its flag go up. */
+  /** Adds the player's new corps to the list, and plays the founding animation. */
   private _onCreateCrops(info: CropInfo): void {
     if (!this._find(info.crops_id)) {
       this._entries?.unshift(info);
@@ -270,7 +272,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
 const corps = () => Account.get().role.crops;
 const isMember = () => corps().cropsState === CropsStateEnum.CROPS;
 
-/** How long he has to wait before he can join another corps. */
+/** Text for the seconds until the player may join another corps. */
 function restText(seconds: number): string {
   const time = StringUtil.rich(DateTimeUtil.downTime(seconds), INK.gold);
   return StringUtil.wrapOutline(StringUtil.format(getText('legion.world.text7'), time));

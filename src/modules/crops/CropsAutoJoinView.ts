@@ -7,10 +7,10 @@ import { CropGate } from './CropGate';
 
 const STEP = 10;
 const TOP_LEVEL = 999;
-/** Those who stand before the gate for all who may come. */
+/** Sample applicants for the picture of the gate. */
 const ANYBODY = [0, 1, 2, 3, 4].map((id) => new CropApplyMemberInfo(id));
 
-/** Who is taken into the corps without a question. An empty field asks for nothing. */
+/** Form for the conditions of automatic admission. An empty field is no condition. */
 export class CropsAutoJoinView extends UIView {
   private _gate = ref(CropGate, 'board/gate');
   private _level = ref(EditBox, 'board/levelBar/edit_box');
@@ -36,13 +36,13 @@ export class CropsAutoJoinView extends UIView {
 
   onOK(): void {
     const [level, contribution] = [this._level, this._contribution].map(readNumber);
-    // Without any condition everybody is welcome.
+    // Two empty fields admit everybody; a level of 0 says so to the server.
     saveAutoJoin(contribution < 0 ? Math.max(0, level) : level, contribution);
     this.disposeSelf();
   }
 }
 
-/** Below 0 for a field without a number. */
+/** Number in a field; -1 for an empty or invalid one. */
 function readNumber({ text }: EditBox): number {
   const number = Number.parseInt(text, 10);
   return Number.isNaN(number) ? -1 : Math.max(0, number);

@@ -18,7 +18,7 @@ import { firstOf } from './CropIconItem';
 
 const SWEEP = 0.125;
 
-/** Where the player founds a corps: its flag gets the first character of the name while he writes. */
+/** Form that founds a corps. The flag shows the first character of the name as it is typed. */
 export class CropsCreateView extends UIView {
   private _letter = ref(Label, 'board/flag/letter');
   private _painter = ref(Node, 'board/flag/painter');
@@ -43,7 +43,7 @@ export class CropsCreateView extends UIView {
     }
   }
 
-  /** The brush sweeps over the flag, and behind it the letter comes up. */
+  /** Plays the brush stroke that reveals the character on the flag. */
   private _paint(): void {
     const { node } = this._letter;
     for (const part of [node, this._painter]) {
@@ -77,7 +77,7 @@ export class CropsCreateView extends UIView {
     });
   }
 
-  /** Others found corps as well. */
+  /** Ends the form if the news is about the player's own corps. */
   private _onCreated({ crops_leader_name, crops_name }: Answers['S_2_C_CREATE_CROPS']): void {
     if (crops_leader_name === Account.get().role.accName) {
       inform('dialog.cg.found.done', crops_name);

@@ -7,12 +7,12 @@ import { instantiate, type Node, prefabRef, ScrollView } from '@/engine';
 import { type CropsEntry, idOf } from './CropsEntry';
 import { CropsRow } from './CropsRow';
 
-/** From one row to the next, if the page says nothing else. */
+/** Default distance of two rows. */
 export const STEP = 57;
 
 /**
- * A page with a list of corps or players. The server names all of them first; what else there is to know comes by pages,
- * as the rows come into view.
+ * Page with a list of corps or players. The ids come at once, the details page by page as rows
+ * scroll into view.
  */
 export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
   _row = prefabRef();
@@ -20,13 +20,13 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
 
   protected abstract readonly _menuId: MOUDLE_TYPE;
   protected abstract readonly _list: ReuseScrollCtl;
-  /** So many entries are asked for at a time. */
+  /** Number of entries in one request for details. */
   protected readonly _pageSize: number = CropsList.CROPS_ID_NAME_PAGE_COUNT;
 
-  /** None before the server has named them. */
+  /** All entries; null until the server has sent their ids. */
   protected _entries: Entry[] | null = null;
   protected _selected: Entry | null = null;
-  /** The ids of the entries that a list shows. */
+  /** Ids of the entries in each list. */
   private readonly _listed = new Map<ReuseScrollCtl, string>();
 
   override onLoad(): void {
@@ -34,7 +34,7 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
     this.on(EventEnum.LEGION_SCROLL_ITEM_ACTIVE, this._onItemToLoad, this._menuId);
   }
 
-  /** The entries of the list, which may be fewer than there are. */
+  /** Entries that the list shows, possibly filtered. */
   protected get _shown(): readonly Entry[] {
     return this._entries ?? [];
   }
@@ -43,14 +43,14 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
     return this._entries?.find((entry) => idOf(entry) === id);
   }
 
-  /** Says what has become of the selected entry, or that there is none. */
+  /** Updates what depends on the selected entry, which may be missing. */
   protected abstract _updateState(): void;
 
   // Details
 
   protected abstract _askFor(ids: number[]): void;
 
-  /** A row has come into view without its details. */
+  /** Called by a visible row that lacks its details. */
   private _onItemToLoad(id: number): void {
     const place = this._entries?.findIndex((entry) => idOf(entry) === id) ?? -1;
     if (place >= 0) {
@@ -58,7 +58,7 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
     }
   }
 
-  /** Asks for the details of a page from a place on, and for none of them twice. */
+  /** Requests the details of a page from an index on, each of them once. */
   protected _reqPageInfo(start = 0): void {
     const missing = (this._entries ?? [])
       .slice(start)
@@ -72,7 +72,10 @@ export abstract class CropsPage<Entry extends CropsEntry> extends UIView {
 
   // The list
 
-  /** Draws the list anew, from its top only if it holds others than before. What was selected stays so if it can. */
+  /**
+   * Redraws the list. It keeps its place while it holds the same entries, and its selection if
+   * possible.
+   */
   protected _reflashList(): void {
     const entries = this._shown;
     const { _list: list, _selected: selected } = this;

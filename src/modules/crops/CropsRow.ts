@@ -9,25 +9,25 @@ import { type CropsEntry, idOf } from './CropsEntry';
 /** Receives the entry of a tapped row. Typed as a method, so that a page may name the kind of entry it knows. */
 type OnSelect = { select(entry: CropsEntry): void }['select'];
 
-/** The first three stand out. */
+/** Colours of the first three ranks. */
 const MEDALS = [0xffd24a, 0xdfeaf0, 0xf0a868];
 const RANK_SIZE = 20;
 const MEDAL_SIZE = 24;
 
-/** A row of the corps' lists. It goes from entry to entry as its list scrolls. */
+/** Base of the rows in the corps lists. A row is reused for other entries as its list scrolls. */
 export abstract class CropsRow<Entry extends CropsEntry> extends UIItem {
   private _ground = ref(KitSprite, '');
   private _selected = ref(Node, 'selected');
 
-  /** The page whose list fetches what is missing. */
+  /** Page that is asked for missing details. */
   protected abstract readonly _menuId: MOUDLE_TYPE;
-  /** What stands back until the row is selected. */
+  /** Label that shrinks while the row is not selected. */
   protected abstract readonly _aside: Label;
 
   private _entry: Entry | null = null;
   private _onSelect: OnSelect | null = null;
 
-  /** Shows what is known of an entry, nothing of the former one, and has the rest fetched. */
+  /** Shows an entry as far as it is known, and requests the rest. */
   initData(entry: Entry, onSelect: OnSelect | null = null, menuId = this._menuId): void {
     this._entry = entry;
     this._onSelect = onSelect ?? this._onSelect;
@@ -37,7 +37,7 @@ export abstract class CropsRow<Entry extends CropsEntry> extends UIItem {
     }
   }
 
-  /** It stands above the list, for the player or his corps. */
+  /** Marks the row above the list that shows the player or his corps. */
   markOwn(): void {
     this._ground.part = 'ui/kit/listRowOwn';
   }
@@ -59,7 +59,7 @@ export abstract class CropsRow<Entry extends CropsEntry> extends UIItem {
 
   protected abstract _show(entry: Entry): void;
 
-  /** A rank of 0 is none. */
+  /** Shows a rank; 0 means none. */
   protected _showRank(label: Label, rank: number): void {
     const medal = MEDALS[rank - 1];
     label.text = rank || '';

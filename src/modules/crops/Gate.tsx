@@ -6,7 +6,7 @@ import { CropGate } from './CropGate';
 const FRAME: Size = [626, 186];
 const PERSON: Size = [190, 170];
 
-/** The place of a `CropGate`. */
+/** Node of a `CropGate`. */
 export const Gate = (place: Place) => (
   <PictureFrame size={FRAME} {...place}>
     <CropGate _person={<Pic name="person" path="" size={PERSON} />} />

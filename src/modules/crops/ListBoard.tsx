@@ -6,7 +6,7 @@ import { STEP } from './CropsPage';
 
 type Column = readonly [text: string, x: number];
 
-/** The well on the right of the corps' pages, with the heads of its columns. */
+/** Dark panel on the right of the corps pages, with its column heads. */
 export const ListBoard = ({ columns, y = 147 }: { columns: readonly Column[]; y?: number }) => (
   <>
     {[1, 2].map(() => (
@@ -20,14 +20,14 @@ export const ListBoard = ({ columns, y = 147 }: { columns: readonly Column[]; y?
 
 interface RowsProps {
   name: string;
-  /** How many rows are in view. */
+  /** Number of visible rows. */
   count: number;
-  /** Where the first one stands. */
+  /** Height of the first row. */
   first: number;
   step?: number;
 }
 
-/** The list on it. */
+/** List of rows on a `ListBoard`. */
 export const Rows = ({ name, count, first, step = STEP }: RowsProps) => (
   <ListArea
     name={name}

@@ -2,7 +2,7 @@ import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 
-/** Sets from what level and contribution on applicants are taken without a question; a number below 0 asks for nothing. */
+/** Saves the conditions for automatic admission to the corps. A number below 0 is no condition. */
 export function saveAutoJoin(level: number, contribution: number): void {
   const setting_str = `${level},${contribution}`;
   const answer = Protocol.S_2_C_CROPS_AUTO_JION_SETTING;

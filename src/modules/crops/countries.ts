@@ -1,6 +1,6 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 
-/** By what pictures and seals show the country of a corps. */
+/** Pictures and seal of a corps' country. */
 interface Country {
   name: string;
   seal: string;

@@ -13,7 +13,7 @@ import { CropsMemberInfo } from '@/network/protocol/ProtocolCrops';
 
 const { LEADER, PU_TONG } = CropsPositionEnum;
 
-/** One corps, whose leader the player is if he is a member. */
+/** Enters a server with one corps; a member is its leader. */
 function enter(state: State): CropInfo {
   role.countryId = COUNTRY_TYPE.SHU;
   const info = Object.assign(new CropInfo(7), { crops_name: '桃园', country_id: COUNTRY_TYPE.SHU });
@@ -41,7 +41,7 @@ async function openFounding(): Promise<Node> {
   return view;
 }
 
-/** The sheet on which one of the two texts is written. */
+/** Opens the editor of one of the two texts. */
 const openSheet = (tab: MOUDLE_TYPE, part: string) => async () => {
   enter(State.CROPS);
   const window = await openTab(tab);
@@ -53,7 +53,7 @@ const openSheet = (tab: MOUDLE_TYPE, part: string) => async () => {
   return sheet;
 };
 
-/** The members, with another one or the player selected. */
+/** Opens the member list with another member or the player selected. */
 const openMembers = (post: CropsPositionEnum, isOwn: boolean) => async () => {
   enter(State.CROPS);
   const window = await openTab(MOUDLE_TYPE.MOUDLE_CROP_INFO);

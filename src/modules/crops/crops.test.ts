@@ -44,7 +44,7 @@ const sent = <Message extends object>(id: RequestId<Message>) =>
 const textOf = (root: Node, path: string) => root.find(path)!.getComponent(Label)!.text;
 const isSeen = (root: Node, name: string) => findDeep(root, name) !== undefined;
 
-/** The player's standing, and so many corps, the first of which is his. */
+/** Enters a server with `count` corps, of which the first is the player's. */
 function enter(state: State, post = Post.LEADER, count = 1): CropInfo[] {
   const list = Array.from({ length: count }, (_, index) =>
     Object.assign(new CropInfo(OWN + index), { crops_name: `军团${index}` }),
@@ -68,7 +68,7 @@ async function openList(): Promise<Node> {
   return page;
 }
 
-/** The server tells the details of corps. */
+/** Sends the details of corps. */
 function tellDetails(list: readonly CropInfo[], details: Partial<CropInfo> = {}): void {
   const page = list.map((one) => Object.assign(new CropInfo(one.crops_id), details));
   EventCenter.instance.emit(EventEnum.CROPS_PAGE_INFO_UPDATE, page);
@@ -149,7 +149,7 @@ const member = (acc_id: number, position_id: Post, rank = 1) => ({
 });
 
 describe('members', () => {
-  /** The selected one comes first. */
+  /** Opens the member list with its first member selected. */
   async function open(members: CropsMemberInfo[]): Promise<Node> {
     const page = await openPage(MOUDLE_TYPE.MOUDLE_CROP_INFO);
     const crops_member_id = members.map(({ acc_id }) => acc_id);

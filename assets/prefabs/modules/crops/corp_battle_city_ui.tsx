@@ -5,7 +5,7 @@ import { Appear, HeadBar, Quiet, RoundButton, ScrollArea, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './corp_city_item_ui';
 
-/** Hills on which further beacons stand. */
+/** Positions of the hills behind the wall, which carry the distant beacons. */
 const HILLS = [
   [108, 183],
   [397, 236],
@@ -14,7 +14,7 @@ const HILLS = [
   [1218, 232],
 ] as const;
 
-/** Every battle has its beacon; once it burns, the corps may go. */
+/** List of the corps' battles: one beacon each, burning once the battle has begun. */
 export default (
   <node name="corp_battle_city_ui" size="full">
     <CorpBattleCityView _item={item} />

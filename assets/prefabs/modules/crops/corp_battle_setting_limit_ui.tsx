@@ -13,7 +13,7 @@ import {
   Text,
 } from '@/theme';
 
-/** The posts from the leader down, and the quality of their colours. */
+/** Posts from the leader down, with the quality that gives each its colour. */
 const POSTS = [
   ['军团长', 7],
   ['副团长', 6],
@@ -25,7 +25,7 @@ const POSTS = [
   ['普通', 1],
 ] as const;
 
-/** Faces that stay in the dark stay at home. */
+/** Form that sets who may join battles; the faces of excluded posts are dark. */
 export default (
   <node name="corp_battle_setting_limit_ui" size="full" active={false}>
     <CorpBattleSettingLimitView />

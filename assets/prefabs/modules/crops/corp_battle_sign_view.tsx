@@ -28,7 +28,7 @@ const FACTS = [0, 1, 2, 3, 4, 5, 6];
 const WIDTH = 352;
 const STEP = 35;
 
-/** Everybody who comes along hangs his tablet on the board of the camp. */
+/** Sign-up board of a battle: one name tablet for each member who joins. */
 export default (
   <node name="corp_battle_sign_view" size="full">
     <CorpBattleSignView

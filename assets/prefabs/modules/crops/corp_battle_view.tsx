@@ -24,7 +24,7 @@ const Price = ({ kind, value, y }: PriceProps) => (
   </Plate>
 );
 
-/** Two corps face each other by moonlight before the place that both want. */
+/** Battle of two corps, one lane of fighters on each side. */
 export default (
   <node name="corp_battle_view" size="full">
     <CorpBattleView _armyPrefab={army} />

@@ -3,7 +3,7 @@ import { CorpCityItemView } from '@/modules/crops/battle/CorpCityItemView';
 import { INK, Part, Plate, RedButton, Text, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** From the upper edge of the screen, as the list lies on it. */
+/** Converts a distance from the upper screen edge into the y of this list entry. */
 const at = (y: number) => ({ y: 390 - y });
 
 export default (

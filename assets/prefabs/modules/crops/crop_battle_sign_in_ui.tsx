@@ -28,7 +28,7 @@ interface KindProps {
   x: number;
 }
 
-/** A kind of battles: what is fought for, and when. */
+/** Entry for one kind of battle: its goal and its time. */
 const Kind = ({ name, seal, picture, x }: KindProps) => (
   <node name={name} size={[292, 106]} {...onPage(x, 192)}>
     <CropBattleSignInTypeItem />

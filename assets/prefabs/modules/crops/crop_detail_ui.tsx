@@ -24,7 +24,7 @@ import { FitAround } from '@/theme/FitAround';
 import { Pic } from '@/theme/Pic';
 import icon from './crop_icon_item';
 
-/** The painting behind everything. */
+/** Size and place of the painted background. */
 const PAGE = { size: [1232, 576], ...onPage(640, 410) } as const;
 const PEOPLE = [588, 576] as const;
 const LANTERNS = [

@@ -14,7 +14,7 @@ import { warn } from '@/utils/warn';
 
 const FOLDER = 'ui/scenes/corps_battle/champion/';
 
-/** The duel between the armies: a champion waits, and whoever takes it up gets the empty saddle. */
+/** Duel between the armies: a waiting champion, and a free place for his challenger. */
 export class CorpBattleChallengeView extends UIItem {
   private _time = ref(Label, 'time_down');
   private _left = ref(Label, 'left/label');

@@ -7,7 +7,7 @@ interface Host {
   onCitySelected(worldAreaId: number): void;
 }
 
-/** A place that the player's corps fights for, among the tabs of the muster board. */
+/** Tab of the sign-up board for a place that the corps fights for. */
 export class CorpBattleCityNameView extends UIItem {
   private _name = ref(Label, 'label');
   private _tab = ref(KitTab, '');

@@ -10,7 +10,7 @@ import { warn } from '@/utils/warn';
 import { CorpCityItemView } from './CorpCityItemView';
 import { openStateNow } from './openStateNow';
 
-/** The battles of the player's corps, each with its beacon on the great wall. */
+/** List of the corps' battles. */
 export class CorpBattleCityView extends UIView {
   _item = prefabRef();
 

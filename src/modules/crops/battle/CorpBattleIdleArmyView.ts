@@ -6,10 +6,10 @@ import { INK } from '@/theme';
 const LETTERS = 4;
 const WAY = 0.5;
 const END = 0.3;
-/** From how far off somebody comes. */
+/** Distance from which a new fighter walks in. */
 const FAR_OFF = 320;
 
-/** Four men who stand for a member of a corps in its lane. */
+/** Group of four soldiers that stands for one fighter in his lane. */
 export class CorpBattleIdleArmyView extends UIItem {
   private _soldier = ref(Picture, 'soldier');
   private _own = ref(Node, 'own');
@@ -25,18 +25,18 @@ export class CorpBattleIdleArmyView extends UIItem {
     return this._member?.attack_name ?? '';
   }
 
-  /** The far lane looks the other way and keeps its strength to itself. */
+  /** Mirrors the fighters of the far lane, and hides their strength. */
   setDefenceStatus(isFar: boolean): void {
     this._buff.active = !isFar;
     this._soldier.node.scaleX = isFar ? -1 : 1;
   }
 
-  /** Names lie over the men of both armies. */
+  /** Moves the name into a layer above the soldiers of both armies. */
   liftWords(layer: Node): void {
     layer.addChild(this._words);
   }
 
-  /** Takes a place in the lane. Whoever stands further back is covered by those before him. */
+  /** Places the group in its lane; groups further back are drawn behind. */
   stand({ x, y }: Point): void {
     for (const part of this._parts) {
       part.setPosition(x, y);
@@ -44,7 +44,7 @@ export class CorpBattleIdleArmyView extends UIItem {
     this.node.zIndex = -y;
   }
 
-  /** Walks there, from the edge of his side if he is new. */
+  /** Walks to a place; a new group comes from the edge of its side. */
   walk(place: Point, isNew: boolean): void {
     const { x, y } = this.node;
     if (!isNew && x === place.x && y === place.y) {
@@ -60,7 +60,7 @@ export class CorpBattleIdleArmyView extends UIItem {
     }
   }
 
-  /** He has lost, or goes to rest. */
+  /** Plays the exit of a fighter who has lost or goes to rest. */
   leave(): void {
     for (const part of this._parts) {
       tween(part)
@@ -74,7 +74,7 @@ export class CorpBattleIdleArmyView extends UIItem {
     return [this.node, this._words];
   }
 
-  /** What the four carry, and whose colours they wear. */
+  /** Sets the weapons and colours of the four soldiers. */
   dress(men: string): void {
     this._soldier.path = `ui/scenes/corps_battle/idle/${men}`;
   }

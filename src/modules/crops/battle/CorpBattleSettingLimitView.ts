@@ -10,7 +10,7 @@ const LEVEL_MAX = 999;
 const STEP = 10;
 const STAYS_HOME = 90;
 
-/** The leader says who may come along to battles: from what level, and from what post on. */
+/** Form for the lowest level and post that may sign up for battles. */
 export class CorpBattleSettingLimitView extends UIItem {
   private _level = ref(EditBox, 'bg/level');
   private _post = ref(Label, 'bg/position');

@@ -8,11 +8,11 @@ interface Host {
 }
 
 const FACES = 'ui/scenes/corps_muster/tablet/';
-/** So many letters fit on a tablet; longer names get smaller. */
+/** Number of characters that fit on a tablet; longer names are drawn smaller. */
 const FITTING = 5;
 const SIZE = 20;
 
-/** A member's name on its peg of the muster board. */
+/** Name tablet of a member on the sign-up board. */
 export class CorpBattleSignInMemberItemView extends UIItem {
   private _face = ref(Picture, 'face');
   private _name = ref(Label, 'name');

@@ -36,15 +36,15 @@ import { MemberFacts } from './MemberFacts';
 import { type Appointment, join, quit, tellResult } from './signUp';
 import { timeOf } from './timeOf';
 
-/** The pegs of the board: so many in a row, and how far from one another. */
+/** Grid of name tablets: columns, rows, distances and the first place. */
 const PEGS = { across: 11, down: 3, x: 51, y: 130, left: -255, top: -66 } as const;
-/** So many things can the clerk say. */
+/** Number of different lines of the clerk. */
 const WORDS = 6;
-/** Degrees. */
+/** Largest angle of a swinging tablet, in degrees. */
 const SWING = 8;
 const TABLETS = 'ui/scenes/corps_muster/';
 
-/** The muster board: each member of the corps who comes along to a battle hangs his name on it. */
+/** Sign-up board of the corps' battles, with a name tablet for each member who joins. */
 export class CorpBattleSignView extends UIView {
   _cityPrefab = prefabRef();
   _memberPrefab = prefabRef();
@@ -72,7 +72,7 @@ export class CorpBattleSignView extends UIView {
   private _members: Member[] = [];
   private _currentMember: Member | null = null;
   private _quitBySelf = false;
-  /** The player has just signed up, and his tablet is on its way to the board. */
+  /** Whether the player's tablet is flying to the board. */
   private _isHanging = false;
 
   override onLoad(): void {
@@ -90,7 +90,7 @@ export class CorpBattleSignView extends UIView {
     this._showCities();
   }
 
-  // Which battle
+  // Choice of the battle
 
   private _showCities(): void {
     const areas = [...Account.get().role.corpBattle.corpBattles].flatMap(([id, battles]) =>
@@ -126,7 +126,7 @@ export class CorpBattleSignView extends UIView {
     }
   }
 
-  /** It is over, or the player's corps is no longer his. */
+  /** Removes a battle that is over, or whose corps the player has left. */
   private _forgetBattle(): void {
     this._worldAreaId = 0;
     this._currentBattle = null;
@@ -195,7 +195,7 @@ export class CorpBattleSignView extends UIView {
     return place.world_area_id === this._worldAreaId && isSameTime(place, this._place);
   }
 
-  // Who comes along
+  // Sign-ups
 
   private _getSignInMembers(): void {
     if (this._currentBattle) {
@@ -204,7 +204,7 @@ export class CorpBattleSignView extends UIView {
     }
   }
 
-  /** There may be several answers to one question. */
+  /** Takes a part of the list; one request may have several answers. */
   private _onLoadSignInMember(answer: Answers['S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE']): void {
     if (!this._isShown(answer)) {
       return;
@@ -242,7 +242,7 @@ export class CorpBattleSignView extends UIView {
     this._fillPegs(isCalling);
   }
 
-  /** The first free peg waits for the player, the others stay bare. */
+  /** Fills the board; the first free place is highlighted for the player. */
   private _fillPegs(isCalling: boolean): void {
     const { across, down, y } = PEGS;
     const count = this._members.length + (isCalling ? 1 : 0);
@@ -280,7 +280,7 @@ export class CorpBattleSignView extends UIView {
     }
   }
 
-  /** What is told of him follows. */
+  /** Selects a member and shows his details. */
   private _choose(member: Member | null): void {
     this._currentMember = member;
     this._remove.interactable = member !== null && member.acc_id !== Account.get().role.accId;
@@ -297,7 +297,7 @@ export class CorpBattleSignView extends UIView {
     }
   }
 
-  // Coming along, or not
+  // Signing up and withdrawing
 
   onMemberJoin(): void {
     join(this._place, this._members.length);
@@ -337,7 +337,7 @@ export class CorpBattleSignView extends UIView {
     this._quitBySelf = false;
   }
 
-  // What the leader decides
+  // Leader's settings
 
   onLeaderRemoveMember(): void {
     const { _currentMember: member } = this;
@@ -358,7 +358,7 @@ export class CorpBattleSignView extends UIView {
   }
 }
 
-/** A tablet that has just been hung up comes to rest after a while. */
+/** Lets a new tablet swing and come to rest. */
 function swing(tablet: Node): void {
   const { angle } = tablet;
   tablet.angle = angle + SWING;
@@ -374,7 +374,7 @@ type Time = Pick<ProtocolCorpBattle, 'hour' | 'minute'>;
 const isSameTime = (one: Time, other: Time) =>
   one.hour === other.hour && one.minute === other.minute;
 
-/** The name of the player's corps, on whichever side it fights. */
+/** Name of the player's corps, which may be on either side. */
 function ownCorpsOf(battle: ProtocolCorpBattle): string {
   const isAttacker = battle.attack_corp_id === Account.get().role.crops.cropsId;
   return isAttacker ? battle.attack_corp_name : battle.defence_corp_name;

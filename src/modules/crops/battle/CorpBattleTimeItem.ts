@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
 
-/** One of the times at which there are battles. */
+/** Starting time of a battle, in a list of them. */
 export class CorpBattleTimeItem extends UIItem {
   private _label = ref(Label, 'label');
 

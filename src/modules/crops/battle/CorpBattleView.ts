@@ -37,7 +37,7 @@ const DULL = 80;
 const RESTING = 0x96908a;
 const ARMS = ['spear', 'sword'];
 
-/** Two corps face each other before the place that both want. */
+/** Screen of a running battle between two corps. */
 export class CorpBattleView extends UIView {
   _armyPrefab = prefabRef();
 
@@ -58,13 +58,13 @@ export class CorpBattleView extends UIView {
   private _result = ref(Node, 'result_ui');
   private _resultText = ref(Label, 'result_ui/label');
 
-  /** What it was when the player came: the list forgets battles that are over. */
+  /** Battle record from the opening of the screen; the list drops finished battles. */
   private _battle: ProtocolCorpBattle | undefined;
   private _isOffense = false;
   private _isTaken = false;
   private _near: CorpBattleIdleArmyView[] = [];
   private _far: CorpBattleIdleArmyView[] = [];
-  /** The newest rebuilding of the lanes: older ones that still wait for a garrison give up. */
+  /** Number of the latest redraw; older ones that still wait for the garrison stop. */
   private _building = 0;
 
   override onLoad(): void {
@@ -87,7 +87,7 @@ export class CorpBattleView extends UIView {
     this._initBattleGroupUI();
   }
 
-  // The lanes
+  // Lanes
 
   private async _initBattleGroupUI(): Promise<void> {
     const building = ++this._building;
@@ -105,7 +105,7 @@ export class CorpBattleView extends UIView {
     this._showTitle(defenders.length, garrison ? garrison.corp.name : undefined);
   }
 
-  /** Those who were there close up, others come or go. */
+  /** Moves the known fighters of a lane up, and adds or removes others. */
   private _line(
     former: readonly CorpBattleIdleArmyView[],
     members: readonly Fighter[],
@@ -234,7 +234,7 @@ export class CorpBattleView extends UIView {
     this._defLevel.text = String(battleData?.def_lvl ?? 0);
   }
 
-  // What runs out
+  // Countdowns
 
   private readonly _tick = (): void => {
     const remain = CDManager.instance.getCDTime(CORP_BATTLE_REMAIN_TIME);
@@ -254,9 +254,9 @@ export class CorpBattleView extends UIView {
     this._soldiers.text = `${inShort(charInfo?.soldier_num ?? 0)}/${inShort(most)}`;
   }
 
-  // How it ends
+  // End of the battle
 
-  /** Others may fight for the same place. */
+  /** Shows the result, unless the news is about another battle for this place. */
   private _onOccupied(news: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
     const { currentPlace } = Account.get().role.corpBattle;
     this._isTaken ||=
@@ -267,7 +267,7 @@ export class CorpBattleView extends UIView {
   private _onBattles(): void {
     const { corpBattle, crops } = Account.get().role;
     if (!crops.hasCrop) {
-      // It goes on without him.
+      // The battle continues after the player has left the screen.
       this.disposeSelf();
     } else if (this._battle && !corpBattle.currentBattle) {
       const [taken, held] = this._isOffense ? ['won', 'lost'] : ['fallen', 'held'];
@@ -285,12 +285,12 @@ export class CorpBattleView extends UIView {
     }
   }
 
-  /** The server has forgotten that the player looks on. */
+  /** Enters the battle again after a lost link, since the server has forgotten its watcher. */
   private _enterAgain(): void {
     Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id: this._battleId });
   }
 
-  // Ways out
+  // Leaving
 
   onDraft(): void {
     showModule(MOUDLE_TYPE.MOUDLE_DRAFT);
@@ -305,7 +305,7 @@ export class CorpBattleView extends UIView {
       this.disposeSelf();
     } else {
       MessageBox.Show(getText('corp.battle.leave.ask'), '', () => {
-        // Whoever has thought about it until the end reads how it has ended.
+        // A battle that has ended during the question shows its result instead.
         if (this.isValid && !this._result.active) {
           this.disposeSelf();
         }

@@ -33,7 +33,7 @@ const REFUSALS = {
   [State.NOT_OPEN]: 'dialog.pvp.text5',
 };
 
-/** The beacon of a battle: what it is fought for, when, and whether it has begun. */
+/** List entry of a battle: its place, its time and whether it has begun. */
 export class CorpCityItemView extends UIItem {
   private _icon = ref(Picture, 'icon');
   private _name = ref(Label, 'name/label');

@@ -6,7 +6,7 @@ import { CropCheckItem } from './CropCheckItem';
 
 const DULL = 120;
 
-/** The battles for cities, or those for resources: one of them is shown. */
+/** Choice between battles for cities and battles for resources. */
 export class CropBattleSignInTypeItem extends UIItem {
   private _sel = ref(Node, 'sel');
   private _picture = ref(Node, 'picture');
@@ -16,7 +16,7 @@ export class CropBattleSignInTypeItem extends UIItem {
   private _time = ref(Label, 'info/content/timeLb');
   private _check = ref(CropCheckItem, 'info/content/checkNode');
 
-  /** Hears that this one is wanted. */
+  /** Called when this kind is selected. */
   onChosen: (item: CropBattleSignInTypeItem) => void = () => {};
   currentData: Entry | null = null;
 
@@ -26,7 +26,7 @@ export class CropBattleSignInTypeItem extends UIItem {
     this._empty.active = !isAvailable;
     this._content.active = isAvailable;
     this.currentData = null;
-    // Which battle is shown first, the page decides.
+    // The page decides on the first battle to show.
     this._check.onChoice = (entry) => this._battleSel(entry);
     this._check.updateInfo(list);
     this._check.onChoice = (entry) => {

@@ -19,7 +19,7 @@ import { type Appointment, join, quit, tellResult } from './signUp';
 
 const CONTENT = 'centerPanel/content';
 
-/** The next battles of the player's corps, and who comes along. */
+/** Next battles of the player's corps, with the members who have signed up. */
 export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   protected readonly _menuId = MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN;
   protected readonly _list = ref(ReuseScrollCtl, `${CONTENT}/scrollLimited`);
@@ -38,7 +38,7 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   private _limitDialog = ref(CorpBattleSettingLimitView, 'corp_battle_setting_limit_ui');
 
   private _selItem: CropBattleSignInTypeItem | null = null;
-  /** Whose details have come once need not be asked for again. */
+  /** Member details by account id, kept so that each is requested once. */
   private readonly _memberDataMap = new Map<number, CropMemberInfo>();
   private _quitBySelf = false;
 
@@ -68,7 +68,7 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     this._detailPanel.updateData(Account.get().role.crops.selfCropsInfo);
   }
 
-  // Which battle
+  // Choice of the battle
 
   private _resetForBattles(): void {
     const entries = [...Account.get().role.corpBattle.corpBattles].flatMap(([id, battles]) =>
@@ -111,7 +111,7 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     );
   }
 
-  // Who comes along
+  // Sign-ups
 
   private _getSignInMembers(): void {
     const { _place: place } = this;
@@ -157,7 +157,7 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     this._reflashList();
   }
 
-  // What the player can do
+  // Buttons
 
   protected _updateState(): void {
     const { accId, crops } = Account.get().role;

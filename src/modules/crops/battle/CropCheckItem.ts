@@ -3,17 +3,17 @@ import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { CorpBattleTimeItem } from './CorpBattleTimeItem';
 import type { CropBattleSignInEntry as Entry } from './CropBattleSignInEntry';
 
-/** A field that opens into a list, of which the player chooses one. */
+/** Drop-down field with a list of battles. */
 export class CropCheckItem extends UIItem {
   _entryPrefab = prefabRef();
 
   private _lbSel = ref(Label, 'lbSel');
   private _dropDown = ref(Node, 'dropDown');
 
-  /** Hears of every choice. */
+  /** Called for every choice. */
   onChoice: (entry: Entry) => void = () => {};
 
-  /** The first one is chosen. */
+  /** Sets the list and selects its first entry. */
   updateInfo(list: readonly Entry[]): void {
     this.node.active = list.length > 0;
     this._dropDown.destroyChildren();

@@ -10,7 +10,7 @@ import { postOfMember } from './postOfMember';
 const HOUR = 3600;
 const NOTHING = '—';
 
-/** All that is told of a member who has signed up, row by row. */
+/** Details of a member who has signed up. */
 export class MemberFacts extends UIItem {
   _values = refs(Label);
 

@@ -10,7 +10,7 @@ import { ProtocolCorpBattle } from '@/network/protocol/ProtocolWorld';
 
 const [OWN, FOE, XIANGYANG, BATTLE] = [7, 8, 32, 3];
 
-/** The corps that the player leads attacks another one at five past eight. */
+/** Declares a battle of the player's corps at 20:05. */
 function declare(): void {
   Object.assign(role.crops, {
     cropsId: OWN,
@@ -25,7 +25,7 @@ function declare(): void {
   });
 }
 
-/** The board for it, on which another member has signed up. */
+/** Opens the sign-up board, on which one other member has signed up. */
 async function openBoard(): Promise<Node> {
   declare();
   const board = await open(ViewModule.CORP_BATTLE_SIGN_VIEW)();
@@ -49,7 +49,7 @@ async function openBattle(): Promise<Node> {
   return open(ViewModule.CORP_BATTLE_VIEW)();
 }
 
-/** Somebody calls for a duel. */
+/** Opens a battle with a duel that waits for a challenger. */
 async function openDuel(): Promise<Node> {
   const battle = await openBattle();
   const duel = { fight_round: 1, remain_time: 60, atk_cool_time: 0, def_cool_time: 0 };

@@ -45,7 +45,7 @@ const declare = (battle: Partial<ProtocolCorpBattle>) =>
 const textOf = ({ node }: { node: Node }, path: string) =>
   node.find(path)?.getComponent(Label)?.text;
 
-/** The answer to his wish to enter opens the battle. */
+/** Enters a battle; the answer opens its screen. */
 async function enter(battle_id: number) {
   role.corpBattle.openView(battle_id, XIANGYANG);
   server.answer(Protocol.S_2_C_MUTIL_BATTLER_PVP_ADD_REP, {
@@ -171,7 +171,7 @@ test('in battle the own side stands near, and its members come, go and inspire t
     ),
   ).toEqual(['4', '01:02:05', '白羽兵[2/50]', '虎豹骑[1/50]']);
 
-  // The second one has fought for the same place, and lost it again.
+  // The second corps has won the place before and lost it again.
   for (const atk_corp_name of ['白羽兵', '锦帆']) {
     server.answer(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, {
       ...{ world_area_id: XIANGYANG, atk_corp_name, def_corp_name: '虎豹骑' },

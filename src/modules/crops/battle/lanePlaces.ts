@@ -1,6 +1,6 @@
 import type { Point } from '@/engine';
 
-/** Where the member of a number stands: row by row, each two longer than the last, from the corner inwards. */
+/** Place of a fighter by his index: rows from the corner inwards, each two longer than the last. */
 export function placeInLane(index: number, isFar: boolean): Point {
   const row = Math.floor(Math.sqrt(index));
   const step = index - row * row;

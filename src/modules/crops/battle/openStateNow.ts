@@ -1,6 +1,6 @@
 import { GameData } from '@/cache/account/GameData';
 import { type CORP_OPEN_STATE, openStateAt } from '@/rules/corpsBattle';
 
-/** How far the battles of corps are where the player is. */
+/** Stage of the corps battles at the player's place. */
 export const openStateNow = (): CORP_OPEN_STATE =>
   openStateAt(GameData.instance.season, new Date().getHours());

@@ -7,7 +7,7 @@ import { MAX_SIGN_IN_COUNT } from '@/rules/corpsBattle';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 
-/** By its place and time a battle of the player's corps is known. */
+/** Place and time, which identify a battle of the player's corps. */
 export interface Appointment {
   corp_id: number;
   world_area_id: number;
@@ -15,10 +15,10 @@ export interface Appointment {
   minute: number;
 }
 
-/** The texts of the answers begin at these numbers. */
+/** Number of the first result text for each request. */
 const FIRST_TEXT = { [OPERATION_TYPE.JOIN]: 15, [OPERATION_TYPE.QUIT]: 25 };
 
-/** Signs the player up for a battle for which so many others have signed up. */
+/** Signs the player up for a battle; `count` others have done so already. */
 export function join(place: Appointment, count: number): void {
   if (CDManager.instance.getCDTime(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME) > 0) {
     warn('dialog.crop.apply.text35');
@@ -39,7 +39,7 @@ function request(place: Appointment, op_type: OPERATION_TYPE): void {
   );
 }
 
-/** Says what has become of that, and whether it has been done. */
+/** Shows the result of signing up or withdrawing, and returns whether it has succeeded. */
 export function tellResult({ op_type, ret }: Answers['S_2_C_HANDLE_JOIN_OR_QUIT_RES']): boolean {
   const first = FIRST_TEXT[op_type === OPERATION_TYPE.QUIT ? op_type : OPERATION_TYPE.JOIN];
   const isDone = ret === OPERATION_RET_TYPE.ok;
