@@ -60,7 +60,7 @@ export default (
       <Pic name="blaze" path={GLOW} size={[560, 560]} opacity={0} />
       <Furnace />
     </node>
-    <Pic path="ui/scenes/foe/puyuan" size={[386, 392]} anchor={[0.5, 0]} {...onPage(160, 722)}>
+    <Pic path="ui/scenes/foe/puyuan" size={[386, 392]} anchor={[0.5, 0]} {...onPage(190, 700)}>
       <Wave of="scaleY" />
     </Pic>
     <node name="speech" opacity={0} {...onPage(196, 250)}>
