@@ -166,6 +166,7 @@ export class Label extends TextLooks {
         text,
         this._maxWidth,
         (part) => widthOf(part) + part.length * this._letterSpacing,
+        this._align === 'center',
       );
     }
     const room = this._maxWidth * Math.max(1, this.fontSize / leastLetters(false));

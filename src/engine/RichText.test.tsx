@@ -54,9 +54,9 @@ test('what players write cannot become markup, and reads as they wrote it', () =
 });
 
 /** Each line as one text; a font in which every sign is one wide. */
-function lines(markup: string, maxWidth: number): string[] {
+function lines(markup: string, maxWidth: number, isCentred = false): string[] {
   const measure = { text: (text: string) => Array.from(text).length, picture: () => 2 };
-  return breakLines(parseMarkup(markup), maxWidth, measure).map(({ pieces }) =>
+  return breakLines(parseMarkup(markup), maxWidth, measure, isCentred).map(({ pieces }) =>
     pieces.map(({ text }) => text).join(''),
   );
 }
@@ -83,6 +83,20 @@ test.each([
   ['主公又得一员大将赵云', 8, ['主公又得一员大将', '赵云']],
 ])('%j in a width of %i', (markup, maxWidth, expected) => {
   expect(lines(markup, maxWidth).map((line) => line.trimEnd())).toEqual(expected);
+});
+
+test.each([
+  ['关羽在此，谁敢上前一步？', 10, ['关羽在此，', '谁敢上前一步？']],
+  ['花费<color=#ff0000>20</c>黄金，让他回到学堂？', 12, ['花费20黄金，', '让他回到学堂？']],
+  [
+    '是好东西，只是没猜中。再想想，我不提示。',
+    8,
+    ['是好东西，只是没', '猜中。再想想，我', '不提示。'],
+  ],
+  ['诺，末将这便去城外打猎', 10, ['诺，末将这便去城外', '打猎']],
+  ['一声断喝桥断水倒流', 6, ['一声断喝桥断', '水倒流']],
+])('%j, centred, in a width of %i', (markup, maxWidth, expected) => {
+  expect(lines(markup, maxWidth, true)).toEqual(expected);
 });
 
 test('the size is known at once, and a tap calls the method of the link under the finger', () => {

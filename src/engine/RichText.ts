@@ -130,10 +130,8 @@ export class RichText extends TextLooks {
     const font = fontStringFromTextStyle(new TextStyle(base));
     const widthOf = (text: string) => textWidth(text, font, this.fontSize);
     const drawn = this._segments.map((part) => ({ ...part, text: drawnSigns(part.text) }));
-    this._lines = breakLines(drawn, this._maxWidth, {
-      text: widthOf,
-      picture: (name) => this._pictureSize(name).width,
-    });
+    const measure = { text: widthOf, picture: (name: string) => this._pictureSize(name).width };
+    this._lines = breakLines(drawn, this._maxWidth, measure, this._align === 'center');
     this._width = Math.max(...this._lines.map((line) => line.width));
     this._drawLetters(composeText(this._lines, base, widthOf), font);
     for (const [row, line] of this._lines.entries()) {

@@ -38,17 +38,23 @@ const FIRST_WIDE_SIGN = '\u2e80';
 const SHORT_END = 2;
 const LONG_LINE = 8;
 const NEAR = 7;
+/** Broken at pauses, each line fills this share of the width. */
+const LEAST_LINE = 0.3;
 
-/** Sets stretches of text into lines of at most `maxWidth`; 0 breaks only where the text says so. */
+/**
+ * Sets stretches of text into lines of at most `maxWidth`; 0 breaks only where the text says so. Centred ones break at
+ * the pauses of a speaker where that costs no line.
+ */
 export function breakLines(
   stretches: readonly MarkupStretch[],
   maxWidth: number,
   measure: Measure,
+  isCentred = false,
 ): TextLine[] {
   const lines: TextLine[] = [];
   let paragraph: Chunk[] = [];
   const endParagraph = () => {
-    for (const line of breakParagraph(paragraph, maxWidth, measure)) {
+    for (const line of breakParagraph(paragraph, maxWidth, measure, isCentred)) {
       lines.push(composeLine(line.flat(), measure));
     }
     paragraph = [];
@@ -64,7 +70,28 @@ export function breakLines(
   return lines;
 }
 
-function breakParagraph(chunks: Chunk[], maxWidth: number, measure: Measure): Chunk[][] {
+function breakParagraph(
+  chunks: Chunk[],
+  maxWidth: number,
+  measure: Measure,
+  isCentred: boolean,
+): Chunk[][] {
+  if (maxWidth === 0) {
+    return [chunks];
+  }
+  const lines = fillLines(chunks, maxWidth, measure);
+  if (isCentred && lines.length > 1) {
+    const phrases = fillLines(joinPhrases(chunks), maxWidth, measure);
+    const isEven = phrases.every((line) => widthOf(line.flat(), measure) >= maxWidth * LEAST_LINE);
+    if (isEven && phrases.length === lines.length) {
+      return phrases;
+    }
+  }
+  accompanyEnd(lines, maxWidth, measure);
+  return lines;
+}
+
+function fillLines(chunks: readonly Chunk[], maxWidth: number, measure: Measure): Chunk[][] {
   let line: Chunk[] = [];
   const lines = [line];
   let width = 0;
@@ -77,9 +104,6 @@ function breakParagraph(chunks: Chunk[], maxWidth: number, measure: Measure): Ch
     line.push(chunk);
     width += widthOf(chunk, measure);
   };
-  if (maxWidth === 0) {
-    return [chunks];
-  }
   for (const chunk of chunks) {
     if (widthOf(chunk, measure) > maxWidth) {
       // A word longer than a line breaks anywhere.
@@ -90,9 +114,22 @@ function breakParagraph(chunks: Chunk[], maxWidth: number, measure: Measure): Ch
       place(chunk);
     }
   }
-  accompanyEnd(lines, maxWidth, measure);
   return lines;
 }
+
+/** What is said in one breath becomes one chunk. */
+function joinPhrases(chunks: readonly Chunk[]): Chunk[] {
+  const phrases: Glyph[][] = [[]];
+  for (const chunk of chunks) {
+    phrases[phrases.length - 1].push(...chunk);
+    if (isPause(chunk)) {
+      phrases.push([]);
+    }
+  }
+  return phrases.filter((phrase) => phrase.length > 0);
+}
+
+const isPause = (chunk: Chunk): boolean => PAUSES.has(chunk[chunk.length - 1].sign);
 
 /**
  * No sign stands alone on the last line: it takes along what follows a pause shortly before, or else its neighbour.
@@ -107,7 +144,7 @@ function accompanyEnd(lines: Chunk[][], maxWidth: number, measure: Measure): voi
   for (let index = lines.length - 1; index > 0 && isPaused; index--) {
     const before = lines[index - 1];
     const near = before.length < LONG_LINE ? [] : before.slice(-NEAR);
-    const pause = near.findLastIndex((chunk) => PAUSES.has(chunk[chunk.length - 1].sign));
+    const pause = near.findLastIndex(isPause);
     isPaused = pause >= 0;
     const alone = lines[index] === last ? SHORT_END - last.length : 0;
     const taken = near.slice(isPaused ? pause + 1 : near.length - alone);
@@ -127,8 +164,9 @@ export function wrapText(
   text: string,
   maxWidth: number,
   widthOf: (text: string) => number,
+  isCentred: boolean,
 ): string {
-  return breakLines([{ text }], maxWidth, { text: widthOf, picture: () => 0 })
+  return breakLines([{ text }], maxWidth, { text: widthOf, picture: () => 0 }, isCentred)
     .map(({ pieces }) => pieces.map((piece) => piece.text.trimEnd()).join(''))
     .join('\n');
 }
