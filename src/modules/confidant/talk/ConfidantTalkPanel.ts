@@ -134,7 +134,7 @@ export class ConfidantTalkPanel extends UIView {
     node.setAnchor(0.5, 1 - TOP / node.height);
     this._iconBg.active = corner === null;
     this._name.node.active = corner === null;
-    desc.maxWidth = corner ? 164 : 200;
+    desc.maxWidth = corner ? 276 : 200;
     desc.align = corner ? 'center' : 'left';
     if (corner) {
       bubble.setSize(width + 46, height + 46);
