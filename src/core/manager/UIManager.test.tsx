@@ -1,5 +1,6 @@
 import { middleOf, tap } from '@test/scene';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -221,6 +222,20 @@ describe('toasts', () => {
     manager.showHyperText('second');
     await vi.advanceTimersByTimeAsync(0);
     expect(lines()).toContain('second');
+  });
+
+  test('stay in sight where their place lies near the edge', async () => {
+    const place = instantiate(
+      <node name="place" x={screen.visibleSize.width / 2 - 50}>
+        <ToastPlace />
+      </node>,
+    );
+    manager.ui.addChild(place);
+    manager.showHyperText('only the lords of one realm march together');
+    await vi.advanceTimersByTimeAsync(0);
+    const { x, width } = manager.tips.getComponentInChildren(RichText)!.node.worldBox;
+    expect(x + width).toBeLessThan(screen.visibleSize.width);
+    place.destroy();
   });
 
   test('one whose prefab is missing does not hold up the next', async () => {

@@ -158,7 +158,7 @@ export class ResourceItemView extends View {
     const isAutumn = GameData.instance.season === SeasonEnum.AUTUMN;
     const times = (isAutumn ? 2 : 1) * (plunderFlag ? 2 : 1);
     const more = addtion_yield > 0 ? ` + ${withCommas(minutes * addtion_yield)}` : '';
-    const line = `${Math.floor(product)}/${getText(`rider.label.${unit}`)}`;
+    const line = `${withCommas(Math.floor(product))}/${getText(`rider.label.${unit}`)}`;
     return line + (times > 1 ? ` X ${times}` : '') + more;
   }
 

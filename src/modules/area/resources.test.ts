@@ -93,10 +93,10 @@ async function openPoint(id: number, owner_name = '', plunderCdTime = 0): Promis
 }
 
 test.each([
-  [FIELD, 99, '3125/分钟'],
-  [FIELD, 150, '3437/分钟'],
+  [FIELD, 99, '3,125/分钟'],
+  [FIELD, 150, '3,437/分钟'],
   [MINE, 99, '900/小时'],
-  [MINE, 100, '3331/小时'],
+  [MINE, 100, '3,331/小时'],
 ])('point %i gives a lord of level %i %s', async (id, lordLevel, product) => {
   level = lordLevel;
   expect(text(await openPoint(id), 'top_info/info_1/value')).toBe(product);
@@ -169,7 +169,7 @@ test('the holder sees what he has paid for', async () => {
     server.answer(Protocol.S_2_C_DOUBLE_RES_PRODUCT, { ret });
     return text(panel, 'top_info/info_1/value');
   });
-  expect(products).toEqual(['3312/分钟', '3312/分钟 X 2']);
+  expect(products).toEqual(['3,312/分钟', '3,312/分钟 X 2']);
 });
 
 test('the panel learns that somebody else has taken the point', async () => {

@@ -3,7 +3,7 @@ import { playAsOne, playIfQuiet } from '@/core/common/playAsOne';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
-import { clock, type Node, type Point, stopTweens, tween } from '@/engine';
+import { clock, type Node, type Point, screen, stopTweens, tween } from '@/engine';
 import type { Overlaid } from '../Screens';
 import { UIPoolMgr } from '../UIPoolMgr';
 import { UITouchHelper } from '../UITouchHelper';
@@ -31,6 +31,8 @@ const ABOVE = 214;
 const BELOW = -214;
 /** Milliseconds after which a line has been read, and goes with its screen. */
 const READ = 800;
+/** Between words and the edge of the screen. */
+const MARGIN = 24;
 
 /** Toast lines: each fades in below those already shown and pushes them up; they start one after another. */
 export class HyperTexts {
@@ -103,9 +105,8 @@ export class HyperTexts {
       playIfQuiet(DONE, QUIET);
     }
     this._layer().addChild(node, TOP);
-    node
-      .getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem')
-      ?.show(strs, type, gap_sign);
+    const item = node.getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem');
+    item?.show(strs, type, gap_sign);
     for (const line of this._hyperItemArr) {
       tween(line)
         .by(FADE_IN, { y: (line.height + node.height) / 2 })
@@ -115,7 +116,7 @@ export class HyperTexts {
     stopTweens(node);
     node.opacity = 0;
     node.scale = 1;
-    node.position = this._freePlace();
+    node.position = keepInSight(this._freePlace(), item?.text.node.width ?? 0);
     this._shownAt.delete(node);
     this._words.set(node, JSON.stringify({ strs, type, gap_sign }));
     tween(node)
@@ -171,4 +172,10 @@ export class HyperTexts {
     this._hyperItemArr = this._hyperItemArr.filter((line) => line !== node);
     UIPoolMgr.instance.delHyperText(node);
   }
+}
+
+/** What a line says stays on the screen, also when its place lies near the edge. */
+function keepInSight({ x, y }: Point, width: number): Point {
+  const most = Math.max(0, (screen.visibleSize.width - width) / 2 - MARGIN);
+  return { x: Math.max(-most, Math.min(x, most)), y };
 }
