@@ -72,7 +72,7 @@ export class CorpsHall {
     for (const lord of waiting.slice(-APPLICANTS)) corps.enlist(lord);
   }
 
-  /** Replaces the boards of simulated leaders with the text of the day. */
+  /** Changes each board that still has its original text to the text of the day. */
   turnBoards(): void {
     const day = Math.floor(secondsSince(0) / DAY);
     for (const corps of this.corps) {

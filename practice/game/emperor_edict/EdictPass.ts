@@ -10,9 +10,9 @@ import { EdictTask } from './EdictTask';
 import { rewardsBetween } from './edictOffer';
 
 const WEEK = 7;
-/** So much is asked for at a time, attendance first. */
+/** Number of tasks at a time; the first one is daily attendance. */
 const TASKS = 6;
-/** Secret orders at the start, and the levels that bring one more. */
+/** Number of secret orders at the start, and levels that bring one more. */
 const ORDERS = 3;
 const LEVELS_FOR_ORDER = 10;
 
@@ -21,7 +21,7 @@ const weekOf = (day: number) => Math.ceil(day / WEEK);
 const pointsOf = (level: number) =>
   passPort.getLevelInfoByLvl(Math.min(level, EMPEROR_EDICT.MAX_LVL))?.needExp ?? Infinity;
 
-/** A player's way through the edict of one season. His goods hold the points that he has gathered. */
+/** A player's progress in one season. His goods hold the points. */
 export class EdictPass {
   buyLevel = 0;
   isSenior = false;
@@ -34,7 +34,7 @@ export class EdictPass {
 
   constructor(private readonly _player: Player) {}
 
-  /** Another day of the season, or another week, asks for something else. */
+  /** Replaces the tasks for a new day or week. */
   goTo(day: number): void {
     const before = this._day;
     this._day = day;
@@ -56,7 +56,7 @@ export class EdictPass {
     return ORDERS + Math.floor(this._reached.level / LEVELS_FOR_ORDER) - this.usedOrders;
   }
 
-  /** The points that so many further levels take. */
+  /** Points needed for a number of further levels. */
   pointsFor(levels: number): number {
     const { level } = this._reached;
     let points = 0;
@@ -64,8 +64,8 @@ export class EdictPass {
     return points;
   }
 
-  /** Whatever he has reached and not taken yet, which then counts as taken. */
-  draw(): RewardRow[] {
+  /** Marks all reached rewards as taken, and returns them. */
+  takeRewards(): RewardRow[] {
     const { level } = this._reached;
     const drawn = readMark(this.drawLevel);
     this.drawLevel = markOf(level, this.isSenior);
@@ -92,8 +92,8 @@ export class EdictPass {
     return this.tasksOf(isDay).find(({ row }) => row.ident === ident);
   }
 
-  /** Something that the emperor could ask for as well; undefined when he has no other wish. */
-  otherWish(isDay: boolean): PassTaskRow | undefined {
+  /** Random task that is not yet in the list; undefined if none is left. */
+  otherTask(isDay: boolean): PassTaskRow | undefined {
     const rows = this._fitting(isDay ? passPort.dayTasks : passPort.weekTasks);
     return draw(
       rows.filter(({ ident }) => !this.find(ident, isDay)),

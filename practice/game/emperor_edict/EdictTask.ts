@@ -2,17 +2,17 @@ import { TAKEN } from '@/rules/emperorEdict';
 import type { PassTaskRow } from '@/static_data/PassPortDataJson';
 import type { Deeds } from '../Deeds';
 
-/** Something that the emperor asks for today or this week. */
+/** Task of the day or week. */
 export class EdictTask {
-  /** A secret order has done it. */
+  /** Whether a secret order has completed the task. */
   isOrdered = false;
   isTaken = false;
 
   constructor(
-    /** A refreshed one asks for something else. */
+    /** Table row, replaced by a refresh. */
     public row: PassTaskRow,
     private readonly _deeds: Deeds,
-    /** For how many days it has been counted, today among them. */
+    /** Number of days that the task has counted, including today. */
     private readonly _days: () => number,
   ) {}
 
@@ -26,7 +26,7 @@ export class EdictTask {
     return this.progress === this.row.taskData;
   }
 
-  /** There is still something to do. */
+  /** Whether the task is still incomplete. */
   get isOpen(): boolean {
     return !this.isTaken && !this.isReady;
   }

@@ -9,21 +9,21 @@ import { findItem, rowOf, useItem } from '../equipment/items';
 import { EdictPass } from './EdictPass';
 import { edictOffer } from './edictOffer';
 
-/** The days of an edict. The first one was read out some days before the server was started. */
+/** Length of a season in days. The first one began some days before the server. */
 const SEASON = 30;
 const BEFORE = 9;
-/** The price of another task. */
+/** Price of replacing a task. */
 const REFRESH_PRICE = 10;
-/** A veteran has not been idle on the days before, but has left some rewards on the silk. */
+/** Initial progress of a veteran account, with some rewards not yet taken. */
 const VETERAN = { levels: 11, points: 260, drawn: 10 };
 
-/** One edict follows the other. */
+/** Present season; a new one starts as soon as the last has ended. */
 function seasonOf(): Run {
   const days = seasonsPassed() + BEFORE;
   return makeRun(Math.floor(days / SEASON), (days % SEASON) + (daysPassed() % 1), SEASON);
 }
 
-/** The emperor's edict: tasks that count what the player does anyway, and rewards for each level that they bring. */
+/** Season pass: tasks that count the player's usual deeds, and rewards for each level. */
 export default festival(
   ACTIVITY_TYPE.PASSPORT,
   '天子诏',
@@ -31,7 +31,7 @@ export default festival(
     const { on, claim, send, pay, gain, onPurchase, tellDay, today } = service;
     let isFirstSeason = true;
     let pass = new EdictPass(player);
-    /** The day that the player has heard of last; 0 before he knows of this season. */
+    /** Day that the client has been told last; 0 before it has loaded this season. */
     let knownDay = 0;
     let knownTasks = '';
 
@@ -52,7 +52,10 @@ export default festival(
       send(Protocol.S_2_C_PASSPORT_INFO, pass.info);
       tellTasks();
     };
-    /** Grants a wish. If it cannot be, or was meant for the season before, the player hears how things are. */
+    /**
+     * Handles a request. One that fails, or belongs to the last season, is answered with the
+     * present state.
+     */
     const wish = <Request extends object>(
       id: RequestId<Request>,
       grant: (request: Request) => boolean,
@@ -61,13 +64,13 @@ export default festival(
         if (knownDay === 0) tellDay();
         if (knownDay === 0 || !grant(request)) tell();
       });
-    /** Yesterday's tasks are none any more. */
+    /** Finds a task of the present day or week. */
     const findTask = (ident: number, isDay: boolean) =>
       knownDay === today() ? pass.find(ident, isDay) : undefined;
 
     claim(Protocol.C_2_S_PASSPORT_INFO, tell);
     wish(Protocol.C_2_S_PASSPORT_GET_LEVEL_REWARD, () => {
-      const rewards = pass.draw();
+      const rewards = pass.takeRewards();
       if (rewards.length === 0) return false;
       gain(...rewards);
       send(Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD, { drawLevel: pass.drawLevel });
@@ -104,7 +107,7 @@ export default festival(
     });
     const refresh = (ident: number, isDay: boolean): boolean => {
       const task = findTask(ident, isDay);
-      const other = pass.otherWish(isDay);
+      const other = pass.otherTask(isDay);
       const isPossible = task?.isOpen && other !== undefined;
       if (!isPossible || !pay({ costType: Kind.GOLD, value: REFRESH_PRICE })) return false;
       task.row = other;
@@ -137,7 +140,7 @@ export default festival(
       offer: () => edictOffer,
       tell,
       begin() {
-        const left = knownDay > 0 ? pass.draw() : [];
+        const left = knownDay > 0 ? pass.takeRewards() : [];
         if (left.length > 0) {
           player.mailbox.post({
             type: MAIL_TYPE.MAIL_TYPE_SYS,

@@ -8,7 +8,9 @@ import { addItem } from '../equipment/items';
 import { table } from '../table';
 import edict from './edict.feature';
 
-/** A day of the tables lasts a minute. The first season has so many days left when the server starts. */
+/**
+ * Length of a day in this test; the first season has this many days left when the server starts.
+ */
 const DAY = 60_000;
 const LEFT = 21;
 const KEY = 1441;

@@ -8,12 +8,12 @@ const { COIN, GOLD, ORDERS, SOULWILL, PURPLE_JADE, ORANGE_JADE, WINE, KAOSHANG }
 const { PEARL, JADE, CENSER, EQUIPMENT, SKILL_CARD, ATTSTONE, REINFORCED } = Kind;
 const { MAJESTY_HEAD, CITYFACADE } = Kind;
 
-/** The items that the edict gives. */
+/** Ids of the items among the rewards. */
 const [BRONZE_CHEST, SILVER_CHEST, LUCKY_BAG, SOUL_IRON] = [1221, 1222, 1231, 1401];
 const [FINE_STONES, TOKENS, GOOD_GENERALS, GREAT_GENERALS] = [1462, 1475, 1491, 1493];
 const KEY = 1441;
 
-/** What ends each tenth level, for the higher rank. */
+/** Great rewards of the higher rank, one for each tenth level. */
 const GREAT: readonly Gift[] = [
   [MAJESTY_HEAD, 101, 1],
   [EQUIPMENT, GOOD_GENERALS, 1],
@@ -21,14 +21,14 @@ const GREAT: readonly Gift[] = [
   [CITYFACADE, 2, 1],
   [EQUIPMENT, GREAT_GENERALS, 1],
 ];
-/** They differ from ten levels to ten levels. */
+/** Soldier ids among the rewards, one for each ten levels. */
 const SOLDIERS = [20, 32, 50, 51, 52];
 const STONE = [2, 12, 22, 3, 13];
 const SILVER = [30_000, 40_000, 45_000, 50_000, 60_000];
 const MEALS = [6, 8, 9, 10, 12];
 const TENTH = [60, 80, 90, 100, 120];
 
-/** Ten levels: what everybody gets, and what the higher rank adds. They grow with each time. */
+/** Rewards of ten levels, for everybody and for the higher rank; they grow with `time`. */
 const tenLevels = (time: number): [Gift, Gift, Gift][] => {
   const gold: Gift = [GOLD, 0, 20 + 5 * time];
   return [
@@ -65,7 +65,7 @@ const tenLevels = (time: number): [Gift, Gift, Gift][] => {
   ];
 };
 
-/** What a level brings to everybody, and to the higher rank. With a key of 1 that is something great. */
+/** Rewards of a level for everybody and for the higher rank. A key of 1 marks a great one. */
 interface Level {
   readonly level?: number;
   readonly ordinaryReward: readonly Gift[];
@@ -82,7 +82,7 @@ const levels = GREAT.flatMap((_, time) => tenLevels(time)).map(
   }),
 );
 
-/** What the higher rank brings in all, for those who think about it. */
+/** Summary of the higher rank's rewards, shown before its purchase. */
 const showcase: Level = {
   ordinaryReward: [],
   specialRewards: [
@@ -105,7 +105,7 @@ const eachFifth: Level = {
   specialRewards: [[EQUIPMENT, SILVER_CHEST, 2]],
 };
 
-/** The rewards of each season's edict, as the client reads them. */
+/** Rewards of each season, in the client's format. */
 export const edictOffer = {
   limitLevel: [...levels, showcase],
   specialSmallLevel: [eachLater],
@@ -121,7 +121,7 @@ const described = new Map<number, Level>([
   [EACH_FIFTH, eachFifth],
 ]);
 
-/** What the levels behind one, up to another, bring; the same goods of several levels are one reward. */
+/** Rewards of the levels after `from` up to `to`, with equal goods added up. */
 export function rewardsBetween(
   from: number,
   to: number,

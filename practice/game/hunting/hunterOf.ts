@@ -1,7 +1,7 @@
 import type { Hunter } from '@/rules/hunting';
 import type { Player } from '../Player';
 
-/** The player, as the rules of the hunt see him. */
+/** Player's record for the rules of the hunt. */
 export const hunterOf = (player: Player): Hunter => ({
   level: player.level,
   vipLevel: player.info.vip_level,

@@ -14,27 +14,27 @@ import { driveHerd, RATES } from './herds';
 import { hunterOf } from './hunterOf';
 
 const HUNTS = 'hunts';
-/** Those whose killing the army hears of: each brings an order. */
-const FAMOUS = ['tiger', 'white_deer'];
+/** Animals that bring a military order each. */
+const ORDER_ANIMALS = ['tiger', 'white_deer'];
 const SILVER_FOR_MERIT = 2;
-/** So many hunts bring the hunter to the next level. */
+/** Number of hunts between two hunting levels. */
 const HUNTS_FOR_LEVEL = 8;
-/** Milliseconds until dusk ends a hunt that nobody goes on with. */
-const DAYLIGHT = 120_000;
+/** Milliseconds after which an abandoned hunt ends. */
+const HUNT_TIMEOUT = 120_000;
 
 const animals = table(HuntingJson);
 
-/** A hunt under way. */
+/** A running hunt. */
 interface Run {
   readonly rate: number;
-  /** The animals of which nothing is known yet. */
+  /** Animals that the client has not reported yet. */
   readonly herd: number[];
   readonly bag: HuntingAnimalRow[];
   arrows: number;
-  readonly dusk: number;
+  readonly endsAt: number;
 }
 
-/** The hunting ground: the client shoots, and tells of each animal what has become of it. */
+/** Hunting ground. The client plays the hunt and reports the end of each animal. */
 export default feature((player, { on, send, pay, gain, atLogin }) => {
   const { today, deeds, generals, isVeteran } = player;
   let hunterId = isVeteran ? player.mainGeneral : 0;
@@ -61,17 +61,17 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
     tellPower(player, send);
   };
 
-  /** Pays for what has been shot. */
+  /** Ends the hunt and pays for the killed animals. */
   const finish = () => {
     if (!run) return;
     const { bag, rate } = run;
     run = undefined;
     const geste = bag.reduce((sum, row) => sum + meritOf(row, player.level, rate), 0);
     const silverCoin = SILVER_FOR_MERIT * geste;
-    const order = rate * bag.filter(({ icon }) => FAMOUS.includes(icon)).length;
+    const order = rate * bag.filter(({ icon }) => ORDER_ANIMALS.includes(icon)).length;
     gain(
       { costType: Kind.COIN, value: silverCoin },
-      // The client doubles the merit that it is told by itself.
+      // The client itself doubles the merit that it is told.
       { costType: Kind.MILITARY, value: geste * timesOf(BUILTIN_TASK_TYPE.DOUBLE_GET) },
       { costType: Kind.ORDERS, value: order },
     );
@@ -80,7 +80,7 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
     send(Protocol.S_2_C_HUNTING_FINISH, { silverCoin, geste, order });
   };
 
-  /** The last animal of which is told ends the hunt. */
+  /** Takes the report about an animal; the last one ends the hunt. */
   const report = (ident: number, isKilled: boolean) => {
     const place = run?.herd.indexOf(ident) ?? -1;
     const row = animals.getAnimalById(ident);
@@ -93,16 +93,16 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
     if (run.herd.length === 0) finish();
   };
 
-  // A link that is lost takes the hunt with it.
+  // A new login ends the hunt of a lost link.
   atLogin(finish);
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    if (run && Date.now() > run.dusk) finish();
+    if (run && Date.now() > run.endsAt) finish();
   });
   on(Protocol.C_2_S_HUNTING_COUNT_INFO, tellCount);
   on(Protocol.C_2_S_HUNTING_ANIMAL_KILL, ({ ident }) => report(ident, true));
   on(Protocol.C_2_S_HUNTING_ANIMAL_GETAWAY, ({ ident }) => report(ident, false));
 
-  // Whoever asks for what cannot be is told how things are.
+  // A refused request is answered with the present state.
 
   on(Protocol.C_2_S_HUNTING_SELECT_HUNTER, ({ generalId }) => {
     if (!generals.some(({ id }) => id === generalId)) return tellCount();
@@ -125,7 +125,7 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
       herd: [...animalIds],
       bag: [],
       arrows: CommonConfig.HUNTING_TOTAL_ARROW,
-      dusk: Date.now() + DAYLIGHT,
+      endsAt: Date.now() + HUNT_TIMEOUT,
     };
     send(Protocol.S_2_C_HUNTING_START, { huntingRate: run.rate, animalIds });
   });

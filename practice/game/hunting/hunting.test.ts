@@ -31,13 +31,13 @@ function visit(vip = 15) {
         | { animalIds: number[] }
         | undefined
     )?.animalIds;
-  /** Shoots so many of the animals, and lets the others go. */
+  /** Reports the first `kills` animals as shot, and the others as escaped. */
   const hunt = (animals: number[] = [], kills = animals.length) =>
     animals.map((ident, index) => ask(index < kills ? KILL : GETAWAY, { ident }).get(FINISHED));
   return { ...lord, goods, start, hunt };
 }
 
-/** Lets days pass until merit is worth so many times as much. */
+/** Lets days pass until the event with this multiplier of the merit. */
 function awaitEvent(times: number): void {
   while (timesOf(BUILTIN_TASK_TYPE.DOUBLE_GET) !== times) vi.setSystemTime(endOf(DAY));
 }
@@ -127,7 +127,7 @@ test('the hunter learns up to the highest level; nobody hunts whom the player do
   hunt(start(), 1);
   expect(general.current_exp).toBe(lessons[0]);
   Object.assign(general, { level: LEVEL, current_exp: 1e9 });
-  // The first lesson puts his experience right.
+  // The first lesson corrects the experience.
   for (const hunts of [1, 2]) hunt(start(), hunts);
   expect(lessons).toEqual([lessons[0], 0, 0]);
   expect(lessons[0]).toBeGreaterThan(0);

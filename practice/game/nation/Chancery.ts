@@ -19,12 +19,12 @@ import { APPOINTED, LARGESS, REMARKS } from './courtTexts';
 
 const { CHAT_COUNTRY } = ChatMsgType;
 const LEAST_LEVEL = SPEAKING_LEVELS[CHAT_COUNTRY] ?? 0;
-/** The silver that an official gives at once, by his level. */
-const GIFT = 200;
+/** Silver that a simulated official gives at once, for each of his levels. */
+const SILVER_PER_LEVEL = 200;
 const offices = table(NationPosJson);
 const affairs = table(AffairsJson);
 
-/** What the features of a player's nation share: his court, and who hears of it. */
+/** Helpers that all nation features of a player share: his court, and messages to his nation. */
 export class Chancery {
   constructor(
     private readonly _player: Player,
@@ -39,7 +39,7 @@ export class Chancery {
     return this._service.lords().includes(player);
   }
 
-  /** Lets all hear it who play for the nation. */
+  /** Sends something to all players of the nation. */
   tellNation(speak: (send: PracticeLink['send']) => void): void {
     speak(this._service.send);
     for (const { player, send } of this._service.everyone()) {
@@ -49,7 +49,7 @@ export class Chancery {
     }
   }
 
-  /** A countryman whom nobody plays says something about somebody. */
+  /** Lets a simulated countryman comment on a player in the chat. */
   comment(sayings: Sayings, you: Player): void {
     const countrymen = this._service
       .lords()
@@ -65,36 +65,36 @@ export class Chancery {
     later(after, () => tellAll({ channel: CHAT_COUNTRY, speaker, text }, this._service));
   }
 
-  /** Something that an official says at court, if he is one whom nobody plays. */
+  /** Line of a simulated official at court; undefined for a player. */
   remarkOf(official: Player): string | undefined {
     const place = this._service.lords().indexOf(official);
     const courtier = COURTIERS[official.info.country_id]?.find((one) => one.place === place);
     return draw(courtier?.lines ?? REMARKS[official.office] ?? [], 1)[0];
   }
 
-  /** An order of an official, which all read in the chat. */
+  /** Announces an official's order in the nation's chat. */
   announce(official: Player, issueType: NATION_ISSUE_TYPE, sayings: Sayings): void {
     const order = { name: official.name, issueType, affairId: this.court.doubled };
     this.tellNation((send) => send(Protocol.S_2_C_ISSUE_ORDER_INFO, order));
     this.comment(sayings, official);
   }
 
-  /** Officials whom nobody plays give for the affair of the day; their country sees it grow. */
-  rally(count = Number.POSITIVE_INFINITY): void {
+  /** Lets simulated officials give to the affair of the day. */
+  giveToAffair(count = Number.POSITIVE_INFINITY): void {
     const idle = this.court.officials.filter((official) => this.isIdle(official));
     for (const official of draw(idle, count)) {
-      this.court.give(official, this.court.doubled, GIFT * official.level);
+      this.court.give(official, this.court.doubled, SILVER_PER_LEVEL * official.level);
     }
   }
 
-  /** The king opens the treasury for everybody. */
+  /** Gives a largess to the whole nation. */
   giveLargess(): void {
     this.court.giveLargess();
     this.tellNation((send) => send(Protocol.S_2_C_KING_LARGESS, dateAfter(seasonsPassed())));
     this.comment(LARGESS, this._player);
   }
 
-  /** Countrymen congratulate whoever has risen. */
+  /** Lets a countryman congratulate a player who has a higher office than before. */
   congratulate(player: Player, former: number): void {
     if (player.office && (player.office < former || !former)) this.comment(APPOINTED, player);
   }

@@ -11,25 +11,27 @@ const { NATION_TREASURY_LIMIT: LIMIT, NATION_THRESHOLD_VALUE: THRESHOLD } = Comm
 const offices = table(NationPosJson);
 const OFFICES = Object.keys(offices.json).length;
 
-/** What lords whom nobody plays add to their feats each day, as a share of them. */
+/** Share by which the feats of simulated lords grow each day. */
 const GROWTH = 0.01;
-/** Silver that earns one feat; the affair of the day earns as much again. */
+/** Silver that earns one feat; the affair of the day earns two. */
 const SILVER_EACH = 100;
 const DOUBLED = 2;
-/** How far the affairs have come when the server begins. */
+/** Initial progress of the affairs. */
 const AFFAIRS = [128_640, 96_250, 143_800, 110_420];
-/** The treasury at first, what comes in each hour, with each feat and with each gift of gold, and what a largess takes. */
+/**
+ * Initial treasury, its income for each hour, feat and gift of gold, and the price of a largess.
+ */
 const TREASURY = { atFirst: 420_000, perHour: 3_000, perFeat: 0.1, perGift: 10_000 } as const;
 const LARGESS = 500_000;
-/** Somebody who has played for long is this much ahead of the first official below the king. */
-const AHEAD = 1.05;
+/** Feats of a veteran account, as a multiple of those of the first official below the king. */
+const VETERAN_LEAD = 1.05;
 
-/** The government of a nation: offices go by feats, and the treasury is everybody's. */
+/** Government of a nation: its offices, affairs and treasury. */
 export class Court {
   readonly affairs = [...AFFAIRS];
-  /** Whether a largess is given as soon as one can be. */
+  /** Whether a largess is given automatically as soon as the treasury allows it. */
   isAutomatic = false;
-  /** How many largesses there have been: whoever has had fewer has one waiting for him. */
+  /** Number of largesses so far; a player who has taken fewer can take one. */
   largesses = 1;
 
   private readonly _feats = new Map<Player, number>();
@@ -52,7 +54,7 @@ export class Court {
 
   // Offices
 
-  /** All who have done something for the nation, the greatest first. */
+  /** Players with feats, the greatest first. */
   get ranking(): Player[] {
     return [...this._feats.keys()].sort((a, b) => this.featOf(b) - this.featOf(a));
   }
@@ -72,7 +74,7 @@ export class Court {
       : feat;
   }
 
-  /** His place by feats; those who have none come last. */
+  /** Rank of a player by feats; players without any come last. */
   rankOf(player: Player): number {
     const rank = this.ranking.indexOf(player);
     return rank < 0 ? this._feats.size + 1 : rank + 1;
@@ -82,10 +84,10 @@ export class Court {
     return offices.haveNationRight(player.office, right);
   }
 
-  /** Somebody who has played for long stands right behind the king. */
+  /** Gives a veteran account the feats for the first office below the king. */
   receive(veteran: Player): void {
     const next = this.ranking.slice(1).find((official) => this._isIdle(official));
-    if (next) this._earn(veteran, Math.floor(this.featOf(next) * AHEAD));
+    if (next) this._earn(veteran, Math.floor(this.featOf(next) * VETERAN_LEAD));
   }
 
   private _earn(player: Player, feat: number): void {
@@ -105,18 +107,18 @@ export class Court {
 
   // Affairs
 
-  /** The affair of the day, whose gifts count twice. */
+  /** Affair of the day, whose gifts count twice. */
   get doubled(): number {
     return 1 + (Math.floor(daysPassed()) % AFFAIRS.length);
   }
 
-  /** Takes silver for an affair, and gives the feat that it has earned. */
+  /** Takes silver for an affair, and returns the feats that it has earned. */
   give(player: Player, affair: number, silver: number): number {
     const worth = Math.floor(silver / SILVER_EACH);
     const feat = worth * (affair === this.doubled ? DOUBLED : 1);
     this.affairs[affair - 1] += worth;
     this._add(worth * TREASURY.perFeat);
-    // Those whom nobody plays earn theirs with the days.
+    // Feats of simulated lords grow with the days instead.
     if (!this._isIdle(player)) this._earn(player, feat);
     return feat;
   }
@@ -134,7 +136,7 @@ export class Court {
     return this.treasury >= LIMIT;
   }
 
-  /** Gold turns into means of the nation. */
+  /** Adds a gift of gold to the treasury. */
   fill(): void {
     this._add(TREASURY.perGift);
   }
@@ -160,7 +162,7 @@ export class Court {
 
 const courts = new WeakMap<readonly Player[], Map<COUNTRY_TYPE, Court>>();
 
-/** The court of a country on a server, by its lords, who hold the offices. */
+/** Court of a country on a server, by its list of lords. */
 export function courtOf(lords: readonly Player[], country: COUNTRY_TYPE): Court {
   const ofServer = courts.get(lords) ?? new Map<COUNTRY_TYPE, Court>();
   courts.set(lords, ofServer);

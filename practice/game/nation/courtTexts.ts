@@ -1,8 +1,8 @@
 import type { Sayings } from '../chat/chatTexts';
 
-/** What countrymen say about their government. */
+/** Chat lines of simulated countrymen about their government. */
 
-/** The king has given a largess. */
+/** Lines after a largess of the king. */
 export const LARGESS: Sayings = [
   ['国君大方！今晚添菜！', '领到了！够换一身新甲！'],
   ['仓廪实而知礼节。臣民谢恩。', '领得粮米，分一半与东邻，他家娃多。'],
@@ -10,7 +10,7 @@ export const LARGESS: Sayings = [
   ['孩子们有新鞋穿啦。', '谢谢国君！也谢谢往国库里添金的大人们。'],
 ];
 
-/** The chancellor calls the nation to an affair. */
+/** Lines after the chancellor's order, which promotes an affair. */
 export const POLITICS: Sayings = [
   ['{affair}？行！搬砖还是扛木头？', '丞相下令了！撸袖子！'],
   ['今日宜修{affair}，功勋加倍，诸君勿失。', '政令八句，错字一个。瑕不掩瑜。'],
@@ -18,7 +18,7 @@ export const POLITICS: Sayings = [
   ['大家一起出点力吧，一点也好。', '我捐得不多，心意是满的。'],
 ];
 
-/** The grand marshal calls to arms. */
+/** Lines after the grand marshal's order, a call to arms. */
 export const WAR: Sayings = [
   ['大司马传令了！谁的马还没喂？', '等的就是这一声！'],
   ['兵者，国之大事。今夜须睡足。', '粮先动，人后动。'],
@@ -26,7 +26,7 @@ export const WAR: Sayings = [
   ['出门前，把门窗关好呀。', '打仗的日子，让孩子们睡里屋。'],
 ];
 
-/** Somebody has given for the nation; {you} is he. */
+/** Lines after a gift; {you} is the giver. */
 export const GIFT: Sayings = [
   ['{you}捐了这么多！好样的！', '{you}！修桥记得刻上名字！'],
   ['{you}兄此举，惠及三代。', '史官问“{you}”二字如何写，我已代答。'],
@@ -34,7 +34,7 @@ export const GIFT: Sayings = [
   ['村口的井，用的是{you}的钱呢。', '{you}真好，路过来我家吃饭。'],
 ];
 
-/** {you} has got the office {post}. */
+/** Lines after an appointment of {you} to the office {post}. */
 export const APPOINTED: Sayings = [
   ['{you}当{post}了！往后报你名字好使不？', '{post}！快让我看看官印！'],
   ['贺{you}兄拜{post}。愿君常记布衣时。', '朝中又多一个肯熬夜的。'],
@@ -42,7 +42,7 @@ export const APPOINTED: Sayings = [
   ['{you}的官服真合身。', '当了{post}也要好好吃饭。'],
 ];
 
-/** What the holders of lower offices say at court, by the office. */
+/** Lines of the lower officials at court, by office. */
 export const REMARKS: Partial<Record<number, readonly string[]>> = {
   8: ['祭器擦过三遍了，祖宗也照得见自己。', '礼有三百。今日先记住一条：别在庙里打嗝。'],
   9: ['宫门落锁。忘带东西的，明日再来取。', '郎官站得直，是因为后头靠着墙。'],

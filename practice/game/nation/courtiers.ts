@@ -1,13 +1,13 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 
-/** An official when the server begins: his place among its lords, his feat, and what he says at court. */
+/** An initial official: his index in the list of lords, his feats, and his lines at court. */
 export interface Courtier {
   readonly place: number;
   readonly feat: number;
   readonly lines?: readonly string[];
 }
 
-/** From the king down, by their country. */
+/** Initial officials by country, the king first. */
 export const COURTIERS: Partial<Record<number, readonly Courtier[]>> = {
   [COUNTRY_TYPE.SHU]: [
     {

@@ -13,12 +13,12 @@ import { table } from '../table';
 import { Chancery } from './Chancery';
 import { POLITICS, WAR } from './courtTexts';
 
-/** The guards let nobody of a lower level in. */
+/** Lowest level with access to the court. */
 const LEAST_LEVEL = 20;
 const TOO_LOW = 1;
-/** The officials come in messages of so many. */
+/** Number of officials in one message. */
 const PAGE = 12;
-/** The id of the message and where its records end stand before them. */
+/** Bytes before the records: the message's id, and the offset at which they end. */
 const HEAD_BYTES = 6;
 const RECORD_BYTES = 14 + limits.MAX_ACCOUNT_NAME_LEN;
 const [SALARY, ORDER] = ['nation salary', 'nation order'];
@@ -26,13 +26,13 @@ const [SALARY, ORDER] = ['nation salary', 'nation order'];
 const offices = table(NationPosJson);
 const salaries = table(NationPosSalLevelJson);
 
-/** The orders of the two highest officials, and what people say to them. */
+/** Orders of the two highest officials, and the chat lines that follow them. */
 const ORDERS = [
   [NATION_POS_TYPE.CHENG_XIANG, NATION_ISSUE_TYPE.CHENG_XIANG, POLITICS],
   [NATION_POS_TYPE.DA_SI_MA, NATION_ISSUE_TYPE.DA_SI_MA, WAR],
 ] as const;
 
-/** Who governs the player's nation, what his office pays, and the orders that he may give. */
+/** Offices of the player's nation, their salary, and the orders that they may give. */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   const { today } = player;
@@ -87,7 +87,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_GET_SALARY, { ret: isDue ? 0 : 1 });
   });
 
-  /** Each may give one order a day. */
+  /** Gives an order, once a day for each of the two offices. */
   on(Protocol.C_2_S_OFFICER_ISSUE_ORDER, ({ issueType }) => {
     const order = ORDERS.find(([office, type]) => office === player.office && type === issueType);
     const isHeard = order && today.get(ORDER) === 0;
@@ -96,6 +96,6 @@ export default feature((player, service) => {
     today.add(ORDER);
     const [, type, sayings] = order;
     chancery.announce(player, type, sayings);
-    if (type === NATION_ISSUE_TYPE.CHENG_XIANG) chancery.rally();
+    if (type === NATION_ISSUE_TYPE.CHENG_XIANG) chancery.giveToAffair();
   });
 });

@@ -53,7 +53,7 @@ function enter(isVeteran = true) {
   return { ...practice, role, court, act, answer };
 }
 
-/** Gives for an affair that does not count twice. */
+/** Gives to an affair whose gifts do not count twice. */
 const giftOf = (contribute: number, doubled: number) => ({
   affairId: 1 + (doubled % 4),
   contribute,

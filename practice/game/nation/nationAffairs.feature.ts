@@ -5,10 +5,10 @@ import { feature } from '../feature';
 import { Chancery } from './Chancery';
 import { GIFT } from './courtTexts';
 
-/** From this feat on countrymen speak of a gift. */
-const GENEROUS = 1000;
+/** Feats of one gift from which on countrymen comment on it. */
+const NOTABLE_FEATS = 1000;
 
-/** The affairs of the player's nation, for which everybody can give silver. */
+/** Affairs of the player's nation, which take gifts of silver. */
 export default feature((player, service) => {
   const { on, send, pay } = service;
   const chancery = new Chancery(player, service);
@@ -33,7 +33,7 @@ export default feature((player, service) => {
     const gainFeat = court.give(player, affairId, value);
     const affairVal = court.affairs[affairId - 1] + THRESHOLD_VALUE;
     send(Protocol.S_2_C_CONTRIBUTE_AFFAIRS, { ret: 0, affairId, affairVal, gainFeat });
-    if (gainFeat >= GENEROUS) chancery.comment(GIFT, player);
+    if (gainFeat >= NOTABLE_FEATS) chancery.comment(GIFT, player);
     chancery.congratulate(player, former);
   });
 });

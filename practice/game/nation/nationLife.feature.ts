@@ -8,19 +8,19 @@ import { feature } from '../feature';
 import { Chancery } from './Chancery';
 import { POLITICS, WAR } from './courtTexts';
 
-/** Seconds from one event to the next. */
-const CALM = { least: 20, more: 30 };
-/** Seconds after which somebody speaks to who comes to court, and in which nobody speaks again. */
+/** Seconds between two events. */
+const EVENT_PAUSE = { least: 20, more: 30 };
+/** Seconds until an official greets a visitor of the court, and until the next greeting. */
 const GREETING = 1.5;
 const SILENCE = 15;
 
-/** The officials whom nobody plays: they speak at court, give for their nation, and open its treasury. */
+/** Simulated officials: they talk at court, give to affairs, and fill and spend the treasury. */
 export default feature((player, service) => {
   const { on } = service;
   const chancery = new Chancery(player, service);
   let spokenAt = 0;
   let nextAt = 0;
-  /** The latest day on which an order was given. */
+  /** Day of the latest order. */
   let orderDay = Math.floor(daysPassed());
 
   const talk = (after = 0) => {
@@ -40,7 +40,7 @@ export default feature((player, service) => {
     if (treasurer && !court.isFull) court.fill();
   };
 
-  /** The two highest officials give an order by turns, one a day. */
+  /** Lets one of the two highest officials give his order, in daily turns. */
   const order = () => {
     const day = Math.floor(daysPassed());
     const isOfWar = day % 2 === 1;
@@ -52,7 +52,7 @@ export default feature((player, service) => {
     else chancery.announce(official, NATION_ISSUE_TYPE.CHENG_XIANG, POLITICS);
   };
 
-  /** A king whom nobody plays gives what he can, and so does who has ordered it once for all. */
+  /** Gives a largess if the king is simulated or has switched the automatic one on. */
   const govern = () => {
     const { court } = chancery;
     const king = court.holderOf(NATION_POS_TYPE.KING);
@@ -62,7 +62,7 @@ export default feature((player, service) => {
 
   const NEWS = [
     { weight: 3, happen: () => talk() },
-    { weight: 3, happen: () => chancery.rally(1) },
+    { weight: 3, happen: () => chancery.giveToAffair(1) },
     { weight: 2, happen: fill },
     { weight: 1, happen: order },
     { weight: 1, happen: govern },
@@ -70,7 +70,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (Date.now() < nextAt) return;
-    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    nextAt = Date.now() + (EVENT_PAUSE.least + roll(EVENT_PAUSE.more)) * 1000;
     drawByWeight(NEWS)[0]?.happen();
   });
 

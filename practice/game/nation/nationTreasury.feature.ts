@@ -9,11 +9,11 @@ import { feature } from '../feature';
 import { typeValue } from '../table';
 import { Chancery } from './Chancery';
 
-/** Why nothing comes into the treasury, or out of it. */
+/** Reasons for refusing a gift of gold or a largess. */
 const ADDING = { POOR: 1, FULL: 2, NO_RIGHT: 3 } as const;
 const GIVING = { EMPTY: 1, DONE: 2, NO_RIGHT: 3 } as const;
 
-/** What a largess brings, by the level of whom it reaches. */
+/** Goods of a largess, by the level of the player who takes them. */
 const shareOf = (level: number) => ({
   money: 400 * level,
   gold: Math.max(5, Math.floor(0.05 * level)),
@@ -21,23 +21,26 @@ const shareOf = (level: number) => ({
   soul: 2 * level,
 });
 
-/** The treasury of the player's nation: officials fill it, and its king gives to all. */
+/** Treasury of the player's nation: gifts of gold, and largesses of the king. */
 export default feature((player, service) => {
   const { on, send, atLogin, pay, gain } = service;
   const chancery = new Chancery(player, service);
-  /** How many largesses he has had. The latest one still waits for who has played for long. */
-  let drawn = chancery.court.largesses - Number(player.isVeteran);
+  /**
+   * Number of largesses that the player has taken. For a veteran account the latest one still
+   * waits.
+   */
+  let takenCount = chancery.court.largesses - Number(player.isVeteran);
 
   atLogin(() => {
-    if (chancery.court.largesses > drawn) {
+    if (chancery.court.largesses > takenCount) {
       send(Protocol.S_2_C_KING_LARGESS, dateAfter(seasonsPassed()));
     }
   });
 
   on(Protocol.C_2_S_DRAW_LARGESS_REWARD, () => {
     const { largesses } = chancery.court;
-    if (largesses <= drawn) return;
-    drawn = largesses;
+    if (largesses <= takenCount) return;
+    takenCount = largesses;
     const share = shareOf(player.level);
     gain(
       { costType: Kind.COIN, value: share.money },

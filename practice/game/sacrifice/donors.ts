@@ -4,15 +4,17 @@ import type { Run } from '../activity/festivals';
 import type { Player } from '../Player';
 import { secondsSince } from '../time';
 
-/** What a nation gives until the end without those who play, on average: its last chest needs them. */
-const GIVEN = 1_700_000;
-/** The nations outdo each other in rounds of so many seconds by the tables: two minutes of the player's. */
+/**
+ * Average total that the simulated lords of a nation give until the end, enough for its last chest.
+ */
+const NATION_TOTAL = 1_700_000;
+/** Seconds of the tables in one round of giving: two real minutes. */
 const ROUND = 7200;
 const TURNS = 3;
-/** In so many seconds by the tables the lords of the other nations have matched a gift: ten minutes of the player's. */
-const ANSWER = 36_000;
+/** Seconds of the tables in which the other nations match a player's gift: ten real minutes. */
+const MATCHING_TIME = 36_000;
 
-/** Somebody who has given something. */
+/** A lord and the points that he has given. */
 export interface Donor {
   readonly lord: Player;
   readonly points: number;
@@ -24,7 +26,7 @@ interface Gift {
   readonly at: number;
 }
 
-/** What those who play have given. */
+/** Gifts of the players. */
 const gifts = new WeakMap<Player, Gift[]>();
 
 const giftsOf = (player: Player, { number }: Run): Gift[] =>
@@ -38,20 +40,20 @@ export function give(player: Player, { number: run }: Run, points: number): void
   gifts.set(player, [...given, { run, points, at: Date.now() }]);
 }
 
-/** The donors of a nation, whoever has given most first; lords are those whom nobody plays. */
+/** Donors of a nation, the greatest first; `lords` are the simulated ones. */
 export function donorsOf(
   country: number,
   run: Run,
   lords: readonly Player[],
   players: readonly Player[],
 ): Donor[] {
-  const rich = lords.filter((lord) => isOf(lord, country) && lord.level >= OPEN_LIMIT_LV);
-  const zeals = rich.map(({ id }) => new Dice(id + run.number * 1000).next() ** 2);
-  const all = zeals.reduce((sum, zeal) => sum + zeal, 0);
-  const total = GIVEN * fervourOf(country, run) + answerOf(country, run, players);
-  const others = rich.map((lord, index) => ({
+  const donors = lords.filter((lord) => isOf(lord, country) && lord.level >= OPEN_LIMIT_LV);
+  const weights = donors.map(({ id }) => new Dice(id + run.number * 1000).next() ** 2);
+  const all = weights.reduce((sum, weight) => sum + weight, 0);
+  const total = NATION_TOTAL * shareGivenBy(country, run) + matchingPointsOf(country, run, players);
+  const others = donors.map((lord, index) => ({
     lord,
-    points: Math.floor((total * zeals[index]) / all),
+    points: Math.floor((total * weights[index]) / all),
   }));
   const playing = players
     .filter((player) => isOf(player, country))
@@ -63,25 +65,31 @@ export function donorsOf(
 
 const isOf = ({ info }: Player, country: number): boolean => info.country_id === country;
 
-/** What the lords of a nation add so that no other one runs away with the gifts of those who play. */
-function answerOf(country: number, run: Run, players: readonly Player[]): number {
+/** Points that a nation's simulated lords add to match the gifts of players in other nations. */
+function matchingPointsOf(country: number, run: Run, players: readonly Player[]): number {
   const known = new Map([[country, 0]]);
   for (const player of players) {
     const nation = player.info.country_id;
     for (const { points, at } of giftsOf(player, run)) {
-      const part = Math.min(1, secondsSince(at, Math.min(Date.now(), run.endTime * 1000)) / ANSWER);
+      const part = Math.min(
+        1,
+        secondsSince(at, Math.min(Date.now(), run.endTime * 1000)) / MATCHING_TIME,
+      );
       known.set(nation, (known.get(nation) ?? 0) + points * part);
     }
   }
   return Math.max(...known.values()) - (known.get(country) ?? 0);
 }
 
-/** How much a nation has given by now, about 1 at the end. In each round one after another comes to the altar. */
-function fervourOf(country: number, { number, startTime, endTime }: Run): number {
+/**
+ * Share of the total that a nation's simulated lords have given by now, about 1 at the end. The
+ * nations give by turns in each round.
+ */
+function shareGivenBy(country: number, { number, startTime, endTime }: Run): number {
   const rounds = secondsSince(startTime * 1000, endTime * 1000) / ROUND;
   const now = Math.min(rounds, secondsSince(startTime * 1000) / ROUND);
   const round = Math.floor(now);
-  // At the end of each round chance says who is ahead, by no more than a round.
+  // Random lead of the nation at the end of a round, less than one round.
   const lead = (after: number) => new Dice((number * 1000 + after) * 10 + country).next();
   const [before, then] = [round > 0 ? lead(round) : 0, 1 + lead(round + 1)];
   const turn = (country + round) % TURNS;

@@ -4,10 +4,13 @@ import type { Gift } from '../activity/festivals';
 
 const { COIN, GOLD, FOOD, MILITARY, SOULWILL, ORDERS, EXPLOIT, SKILL_CARD, EQUIPMENT } = Kind;
 
-/** In the amounts of resources, an id means that they count for each level of the player. */
+/** Flag in the id of a resource: its amount counts for each level of the player. */
 const PER_LEVEL = 1;
 
-/** What heaven takes, and what it is worth; the chests of the nations, the goods, and the prizes. */
+/**
+ * Gifts that the altar takes and their points, the chests of the nations, the shop's goods, and the
+ * prizes.
+ */
 export const OFFER = {
   donate: [
     gift(2000, [COIN, PER_LEVEL, 700]),
@@ -93,7 +96,7 @@ export const OFFER = {
   ] satisfies Gift[][],
 } satisfies SacrificeInfo;
 
-/** What a lord of some level gives as one portion. */
+/** Amount of one portion for a lord of some level. */
 export const portionOf = ([, perLevel, num]: Gift, level: number): number =>
   perLevel ? num * level : num;
 

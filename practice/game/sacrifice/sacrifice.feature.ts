@@ -7,18 +7,18 @@ import { donorsOf, give, givenBy } from './donors';
 import { OFFER, portionOf } from './offer';
 
 const TYPE = ACTIVITY_TYPE.SACRIFICE;
-/** The day after the gifts, on which points can still be spent and chests be opened. */
+/** Days after the last gifts on which points can still be spent and chests opened. */
 const CLOSING_DAY = 1;
-/** Former runs that can be looked at. */
-const REMEMBERED = 2;
-/** Of each thing heaven takes so many portions from a lord on a day. */
+/** Number of former runs in the ranking. */
+const FORMER_RUNS = 2;
+/** Portions of each gift that a lord can give in a day. */
 const PORTIONS = 10;
-/** As many of a nation's donors are listed. */
+/** Number of listed donors for each nation. */
 const LISTED = 20;
 
 const { SHU, WU, WEI } = COUNTRY_TYPE;
 
-/** The nations outdo each other in giving to heaven, and each of them wins chests for all its lords. */
+/** Event in which the nations compete with gifts, and win chests for all their lords. */
 export default festival(
   TYPE,
   '祭祀苍天',
@@ -31,7 +31,7 @@ export default festival(
     const opened = new Set<number>();
     const taken = new Map<number, number>();
     let isPaid = false;
-    /** The run of which the client knows; 0 until it has asked. */
+    /** Run that the client has requested; 0 for none. */
     let listed = 0;
 
     const donors = (country: number, of: Run) => {
@@ -45,7 +45,7 @@ export default festival(
       return { sacrificeNum: earned - spent, sacrificeAddNum: earned };
     };
 
-    /** The prize for whoever is among the greatest donors of his nation at the end. */
+    /** Sends the prize for a place among the greatest donors of the nation. */
     const settle = (of: Run) => {
       isPaid = true;
       const place = donors(nation, of).findIndex(({ lord }) => lord === player);
@@ -64,7 +64,7 @@ export default festival(
 
     const periods = (): Run[] => {
       const runs = run ? [run] : [];
-      for (let back = 0; back < REMEMBERED && runs.length > 0; back++)
+      for (let back = 0; back < FORMER_RUNS && runs.length > 0; back++)
         runs.unshift(runBefore(runs[0]));
       return runs;
     };
@@ -121,7 +121,7 @@ export default festival(
     atLogin(() => {
       listed = 0;
     });
-    // The others go on giving while the player looks.
+    // Sends the growing gifts of the others while the player watches.
     on(Protocol.C_2_S_KEEP_ALIVE, () => {
       settleInTime();
       if (run && listed === run.number) tellRanks(run);
@@ -136,7 +136,7 @@ export default festival(
       tellRanks(asked);
     });
 
-    // Who cannot do what he wants learns how he stands.
+    // A refused request is answered with the player's present state.
 
     const findEntry = (itemType: number, itemId: number) =>
       OFFER.donate.find(({ rewards: [[kind, id]] }) => kind === itemType && id === itemId);

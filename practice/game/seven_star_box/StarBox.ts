@@ -3,37 +3,37 @@ import { CHESTS, PLACES } from './offer';
 
 const POINTS = 10;
 
-/** What a player has in the box or at the dial, from one run of the activity to the next. */
+/** A player's state at the box or the dial; it outlasts a run of the activity. */
 export class StarBox {
   keys = 0;
-  /** Keys that he has bought, and the gold that he has spent on them. */
+  /** Number of keys bought, and the gold spent on them. */
   bought = 0;
   spent = 0;
   points = 0;
-  /** Which prize lies at each place. */
+  /** Index of the chosen prize at each of the ten places. */
   choices: readonly number[] = PLACES.map(() => 0);
   private readonly _opened = new Set<number>();
 
-  /** Takes a key, and gives the place that it wins. */
+  /** Uses a key, and returns the place that it wins. */
   draw(): number {
     this.keys--;
     this.points += POINTS;
     return PLACES.indexOf(drawByWeight(PLACES)[0]);
   }
 
-  /** Lays other prizes out; says whether there are such. */
+  /** Chooses other prizes, and returns whether all of them exist. */
   choose(choices: readonly number[]): boolean {
     const areThere = PLACES.every(({ prizes }, slot) => prizes[choices[slot]]);
     if (areThere) this.choices = choices.slice(0, PLACES.length);
     return areThere;
   }
 
-  /** Bit n is set while chest n is reached and still shut. */
+  /** Bit n is set while chest n is reached and not opened. */
   get waiting(): number {
     return CHESTS.reduce((bits, _, chest) => bits | (this._canOpen(chest) ? 1 << chest : 0), 0);
   }
 
-  /** The gold in a chest that can be opened, else 0. */
+  /** Opens a chest and returns its gold, 0 if it cannot be opened. */
   open(chest: number): number {
     if (!this._canOpen(chest)) return 0;
     this._opened.add(chest);

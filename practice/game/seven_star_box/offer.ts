@@ -7,9 +7,9 @@ const { BUN, MEAT, EXPLOIT, KAOSHANG, ARMYSOUL, PEARL, JADE, CENSER, AMBER } = K
 const { SKILL_CARD, ATTSTONE } = Kind;
 
 interface Place {
-  /** How often it is won in a thousand draws. */
+  /** Number of wins in a thousand draws. */
   readonly weight: number;
-  /** Of these the player chooses one. */
+  /** Prizes from which the player chooses one. */
   readonly prizes: readonly Gift[];
 }
 
@@ -26,7 +26,7 @@ export const PLACES: readonly Place[] = [
   place(2, [EQUIPMENT, 1462, 1], [EQUIPMENT, 1491, 1], [EQUIPMENT, 1475, 4]),
 ];
 
-/** The gold in each chest, and what has to be spent on keys for it. */
+/** Gold in each chest, and the gold that has to be spent on keys for it. */
 export const CHESTS = [
   [10, 100],
   [25, 300],
@@ -47,12 +47,12 @@ export const OFFER = {
 } satisfies SevenStarInfo;
 
 interface Goods {
-  /** In points of the dial. */
+  /** Price in points of the dial. */
   readonly price: number;
   readonly gift: Gift;
 }
 
-/** What the shop may have, by its numbers from 1 on. */
+/** Possible goods of the shop, by their numbers from 1 on. */
 export const GOODS: readonly Goods[] = [
   goods(20, [COIN, 0, 60_000]),
   goods(24, [ORDERS, 0, 4]),

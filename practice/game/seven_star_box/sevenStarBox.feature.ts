@@ -7,9 +7,11 @@ import { starShop } from './starShop';
 
 const { SEVENSTAR_BOX, SEVENSTAR_SPIN } = ACTIVITY_TYPE;
 
-/** The box and the dial of the seven stars, each with keys of its own, and the shop for the points of the dial. */
+/** Box and dial of the seven stars, and the shop for the dial's points. */
 export default feature((player, service) => {
-  /** Draws and choices do not name their activity: they are for the one that was asked about last. */
+  /**
+   * Activity that the client has asked about last; draws and choices, which name none, are for it.
+   */
   let present: number = SEVENSTAR_BOX;
   service.on(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, ({ activityType }) => {
     present = activityType;

@@ -7,14 +7,14 @@ import type { Feature } from '../feature';
 import { OFFER, PLACES, PRICES } from './offer';
 import { StarBox } from './StarBox';
 
-/** What a player has in the activity at any time. */
+/** A player's state in the activity. */
 export interface Holder {
   box: StarBox;
 }
 
 /**
- * The box or the dial. `isMeant` says whether requests that name no activity are for this one. Who cannot do what he wants
- * learns how he stands.
+ * Requests of the box or the dial. `isMeant` says whether a request that names no activity is for
+ * this one. A refused request is answered with the player's present state.
  */
 export const starActivity = (
   type: StarActivity,
@@ -27,7 +27,7 @@ export const starActivity = (
 
     const tell = () => {
       const { box } = holder;
-      // With the first look of a day comes a key.
+      // The first request of a day brings a free key.
       if (runOf(type) && keyDay !== today()) {
         keyDay = today();
         box.keys++;

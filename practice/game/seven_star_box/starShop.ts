@@ -9,12 +9,15 @@ import { lastOf } from '../time';
 import { GOODS } from './offer';
 import type { Holder } from './starActivity';
 
-/** So many of all goods lie there at a time. */
+/** Number of goods on sale at a time. */
 const SHOWN = 8;
-/** Counts the calls for other goods. */
-const CALLS = 'star goods';
+/** Name of the daily counter for paid refreshes. */
+const REFRESHES = 'star goods';
 
-/** What the points of the dial buy: other goods some times a day, and whenever the player pays for them. */
+/**
+ * Shop for the points of the dial. Its goods change at fixed hours, and whenever the player pays
+ * for it.
+ */
 export const starShop = (holder: Holder): Feature =>
   festival(
     ACTIVITY_TYPE.SEVENSTAR_EXCHANGE,
@@ -32,7 +35,7 @@ export const starShop = (holder: Holder): Feature =>
       };
       const tell = () => {
         if (stockedAt !== lastOf(RENEWALS)) stock();
-        const buyTimes = player.today.get(CALLS);
+        const buyTimes = player.today.get(REFRESHES);
         send(Protocol.S_2_C_SEVENSTAR_SHOP_INFO, { buyTimes, integral: holder.box.points, items });
       };
       const pay = (points: number): boolean => {
@@ -44,8 +47,8 @@ export const starShop = (holder: Holder): Feature =>
 
       claim(Protocol.C_2_S_SEVENSTAR_SHOP_INFO, tell);
       claim(Protocol.C_2_S_SEVENSTAR_SHOP_REFRESH, () => {
-        if (pay(priceOfRenewal(player.today.get(CALLS)))) {
-          player.today.add(CALLS);
+        if (pay(priceOfRenewal(player.today.get(REFRESHES)))) {
+          player.today.add(REFRESHES);
           stock();
         }
         tell();

@@ -7,13 +7,13 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type StarActivity, StarBox } from './StarBox';
 
-/** The two activities of the seven stars, a box and a dial, each with keys of its own. */
+/** State of the two activities of the seven stars, a box and a dial. */
 export class SevenStarBox extends Model {
-  /** What the player has won, the latest first. */
+  /** Lines about the player's prizes, the latest first. */
   readonly rewardHintsList: string[] = [];
 
   private readonly _boxes = new Map<StarActivity, StarBox>();
-  /** The one of which the server has told last, and the one that the player draws from. */
+  /** Activity that the server has told about last, and the one that the player draws from. */
   private _told: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
   private _present: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
 
@@ -29,7 +29,10 @@ export class SevenStarBox extends Model {
     return box;
   }
 
-  /** Draws and choices do not name their activity: the server takes the one that it has been asked about last. */
+  /**
+   * Makes an activity the target of draws and choices: they name none, and the server takes the one
+   * that it was asked about last.
+   */
   turnTo(activityType: StarActivity): void {
     this._present = activityType;
     if (activityType !== this._told) {

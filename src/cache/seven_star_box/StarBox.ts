@@ -10,30 +10,30 @@ import { StringUtil } from '@/utils/StringUtil';
 
 export type StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX | ACTIVITY_TYPE.SEVENSTAR_SPIN;
 
-/** The record goes back so far. */
+/** Largest number of lines in the record. */
 const LINES = 100;
 
-/** What the player has in one of the two activities of the seven stars. */
+/** Player's state in one of the two activities of the seven stars. */
 export class StarBox {
   keyNum = 0;
-  /** Bit n is set while chest n is reached and still shut. */
+  /** Bit n is set while chest n is reached and not opened. */
   openIndex = 0;
-  /** It is opened again and again, and how often still. */
+  /** Whether the box is opened automatically, and how often still. */
   isSevenStarBoxAuto = false;
   sevenStarBoxAutoTimes = 0;
   constructor(
     private readonly _type: StarActivity,
-    /** Takes a line for each prize. */
+    /** Record of prizes, which both activities share. */
     private readonly _record: string[],
   ) {}
 
-  /** What can lie at each of the ten places. */
+  /** Possible prizes at each of the ten places. */
   get rewardList(): readonly (readonly CostInfoData[])[] {
     const { rewards = [] } = Account.get().role.activity.getActivityInfo(this._type) ?? {};
     return rewards.map((options) => options.map(getActivityCostData));
   }
 
-  /** Tells the player what he has won, and writes it down. */
+  /** Shows a prize that the player has won, and adds it to the record. */
   showRewardHint(slot: number, option: number): void {
     const prize = this.rewardList[slot]?.[option];
     if (!prize) {
@@ -47,7 +47,10 @@ export class StarBox {
     this._record.splice(LINES);
   }
 
-  /** With the last key the run goes on: its next draw finds none, and the player reads why it ends. */
+  /**
+   * Uses a key. An automatic run is not ended by the last key: the refusal of its next draw tells
+   * the player why.
+   */
   useKey(): void {
     this.keyNum = Math.max(0, this.keyNum - 1);
     this.sevenStarBoxAutoTimes = Math.max(0, this.sevenStarBoxAutoTimes - 1);

@@ -23,7 +23,7 @@ export class CropIconItem extends UIItem {
     this._border.active = isSelected;
   }
 
-  /** Path of the picture; null keeps the present one. */
+  /** Path of the picture; null removes it. */
   set icon(path: string | null) {
     this._picture.path = path ?? '';
   }

@@ -36,7 +36,7 @@ export class CropsAutoJoinView extends UIView {
 
   onOK(): void {
     const [level, contribution] = [this._level, this._contribution].map(readNumber);
-    // Two empty fields admit everybody; a level of 0 says so to the server.
+    // Two empty fields admit everybody. Both below 0 would admit nobody, so the level is sent as 0.
     saveAutoJoin(contribution < 0 ? Math.max(0, level) : level, contribution);
     this.disposeSelf();
   }

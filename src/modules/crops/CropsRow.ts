@@ -21,7 +21,7 @@ export abstract class CropsRow<Entry extends CropsEntry> extends UIItem {
 
   /** Page that is asked for missing details. */
   protected abstract readonly _menuId: MOUDLE_TYPE;
-  /** Label that shrinks while the row is not selected. */
+  /** Label that is dimmed while the row is not selected. */
   protected abstract readonly _aside: Label;
 
   private _entry: Entry | null = null;

@@ -8,7 +8,7 @@ import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** A reward of the edict: a touch tells what it is. */
+/** Reward of a level; a touch shows its description. */
 export class EdictReward extends UIItem {
   private _ground = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
@@ -34,7 +34,7 @@ export class EdictReward extends UIItem {
     this._tick.active = isTaken;
   }
 
-  /** The tick falls on it, so many seconds from now. */
+  /** Plays the tick that marks the reward as taken, after a delay in seconds. */
   take(delay: number): void {
     const tick = this._tick;
     this.isTaken = true;

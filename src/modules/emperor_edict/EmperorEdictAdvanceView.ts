@@ -6,7 +6,7 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { EdictReward } from './EdictReward';
 
-/** Offers the higher rank of the edict for money, with the best that it brings. */
+/** Offer of the higher rank for money, with its best rewards. */
 export class EmperorEdictAdvanceView extends UIView {
   _rewardItem = prefabRef();
 

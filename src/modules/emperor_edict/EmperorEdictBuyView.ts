@@ -8,7 +8,9 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
-/** Sells levels of the edict for gold. It lies over the edict, and is only shown and hidden. */
+/**
+ * Dialog that sells levels for gold. It is part of the edict's screen, which shows and hides it.
+ */
 export class EmperorEdictBuyView extends UIItem {
   private _panel = ref(Node, 'panel');
 

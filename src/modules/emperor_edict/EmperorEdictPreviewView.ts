@@ -6,7 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
 import { EdictReward } from './EdictReward';
 
-/** All that the levels of the edict bring together: to everybody, and to the higher rank. */
+/** Sum of all rewards, for everybody and for the higher rank. */
 export class EmperorEdictPreviewView extends UIView {
   _rewardItem = prefabRef();
 
@@ -36,7 +36,7 @@ export class EmperorEdictPreviewView extends UIView {
   }
 }
 
-/** The same goods of several levels are one reward. The last levels bring the best, which stands first. */
+/** Adds up equal goods of several levels; those of the last levels, the best ones, come first. */
 function sumUp(
   rewards: ReadonlyMap<number, readonly SingleReward[]>,
   maxLv: number,

@@ -22,15 +22,15 @@ import { MessageBox } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 
-/** The tab of the tasks of the day. */
+/** Index of the tab with the daily tasks. */
 const DAY_TAB = 1;
-/** A refresh is refused to whoever has no more gold than this. */
+/** Amount of gold that a refresh needs the player to exceed. */
 const LEAST_GOLD = 10;
 const EFFECT = 'effect/ui/vitality_get';
 const EFFECT_SCALE = { x: 1.6, y: 0.65 };
 const FADED = 120;
 
-/** Something that the emperor asks for today or this week, and what he gives for it. */
+/** Row of a task with its reward. */
 export class EmperorEdictTaskItem extends UIItem {
   private _board = ref(KitSprite, 'board');
   private _describe = ref(Label, 'describe');
@@ -78,7 +78,7 @@ export class EmperorEdictTaskItem extends UIItem {
     this._showState(isTaken, progress >= row.taskData, is_one_key);
   }
 
-  /** The answer to a claim has come. */
+  /** Marks the reward as taken. */
   showBtnGeted(): void {
     this._showState(true, true, false);
     pop(this._spGeted);
@@ -156,7 +156,7 @@ export class EmperorEdictTaskItem extends UIItem {
     });
   }
 
-  /** Places such as the campaign may already lie below this window. */
+  /** Leads to the place of the task, which may already be open below this window. */
   private _goTo(): void {
     const { forwardId = 0 } = this._itemData ?? {};
     UIManager.instance.hide(ViewModule.EMPEROR_EDICT_VIEW);
@@ -183,7 +183,7 @@ export class EmperorEdictTaskItem extends UIItem {
     });
   }
 
-  /** What the list of this task comes with. */
+  /** Message that brings the list of this task. */
   private get _news() {
     return this._isDay === 1
       ? Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO
@@ -191,5 +191,5 @@ export class EmperorEdictTaskItem extends UIItem {
   }
 }
 
-/** The server has another view of the task. */
+/** Tells the player that the task has changed on the server. */
 const tellChange = () => warn('passport.changed');

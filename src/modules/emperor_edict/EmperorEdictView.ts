@@ -47,19 +47,19 @@ import { EmperorEdictTaskItem } from './EmperorEdictTaskItem';
 import { SingleLvItem } from './SingleLvItem';
 
 const [LEVELS, DAY, WEEK] = [0, 1, 2];
-/** How many lines the emperor has for each occasion. */
+/** Number of different lines that the emperor has for each occasion. */
 const LINES = { greet: 10, rise: 4, claim: 3, done: 5 } as const;
-/** So many lines tell what a claim has brought. */
+/** Largest number of toasts after a claim. */
 const MOST_LINES = 3;
-/** Seconds in which the player reads them, and sees the silk ticked off. */
+/** Seconds for which toasts and ticks stay in view after a claim. */
 const READ = 1.6;
 const GLIDE = 0.6;
-/** The width of a level with the gap behind it. */
+/** Width of a level's strip with its gap. */
 const STRIP = 154;
-/** Beside secret orders there is less room for the offer of the higher rank. */
+/** Positions of the higher rank's offer, further left where the secret orders need room. */
 const OFFER_X = { levels: 0, tasks: -210 } as const;
 
-/** The emperor's edict: what each of its levels brings, and the tasks that lead there. */
+/** Screen of the season pass: rewards of its levels, and tasks that earn points. */
 export class EmperorEdictView extends UIView {
   _taskItem = prefabRef();
   _redPoints = refs(Node);
@@ -92,7 +92,7 @@ export class EmperorEdictView extends UIView {
   private _curIndex = LEVELS;
   private _isOneKey = false;
   private _isOn = false;
-  /** The level that was shown last. */
+  /** Level that was shown last. */
   private _level = 0;
   private readonly _season = new CountDown(this, () => {}, this._showSeason.bind(this));
 
@@ -129,9 +129,9 @@ export class EmperorEdictView extends UIView {
     this._emperor.say(getText(`passport.${occasion}${line}`), occasion !== 'greet');
   }
 
-  // The season and its tabs
+  // Season and tabs
 
-  /** An edict may end while the player looks at it, and another one take its place. */
+  /** Shows the present season; a new one may begin while the screen is open. */
   private _showSeason(): void {
     const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.PASSPORT);
     const end = day?.endTime ?? 0;
@@ -195,7 +195,7 @@ export class EmperorEdictView extends UIView {
     this._showSpecial();
   }
 
-  /** The next great reward of the higher rank. */
+  /** Shows the next great reward of the higher rank. */
   private _showSpecial(): void {
     const special = Math.max(0, Math.trunc(this._edict.getNextSpecialLv() ?? 0));
     const reward = this._edict.getNextSpecialReward();
@@ -222,13 +222,13 @@ export class EmperorEdictView extends UIView {
     void this._levelList.setData(maxLv > 0 ? allLv : [], true, () => this._showLevel());
   }
 
-  /** Strips that are still to be made will show how things are by themselves. */
+  /** Refreshes the existing strips; those made later read the state themselves. */
   private _refreshRewards(): void {
     for (const strip of this._levelList.node.getComponentsInChildren(SingleLvItem)) strip.refresh();
     if (this._levelList.isLoadingFinished) this._showLevel();
   }
 
-  /** Its share of the whole way, up to the edge of a strip. */
+  /** Scrolls to the player's level, aligned to the edge of a strip. */
   private _showLevel(): void {
     if (this._edict.maxLv === 0) return;
     const way = this._levelList.maxOffset.x * (this._level / this._edict.allLv.length);
@@ -275,7 +275,7 @@ export class EmperorEdictView extends UIView {
     this._ask();
   }
 
-  /** Each thing has a line of its own, unless that would be a wall of them. */
+  /** Shows the claimed goods in toasts, several to a line if there are many. */
   private _tell(sums: readonly (readonly [name: string, sum: number])[]): void {
     const things = sums.map(([name, sum]) => `${name}*${withCommas(sum)}`);
     const inLine = Math.ceil(things.length / MOST_LINES);
@@ -285,7 +285,7 @@ export class EmperorEdictView extends UIView {
     }
   }
 
-  /** What everybody gets between two claim marks, by its name. */
+  /** Sums of the free rewards between two claimed levels, by name. */
   private _sumUp(from: number, to: number): Map<string, number> {
     const { maxLv, oRewards } = this._edict;
     const sums = new Map<string, number>();
@@ -303,7 +303,7 @@ export class EmperorEdictView extends UIView {
     this._ask();
   }
 
-  /** The higher rank is bought: its offer has done its work. */
+  /** Hides the offer after the higher rank has been bought. */
   private _s2cPassportRechareg({ senior }: Answers['S_2_C_PASSPORT_RECHARGE']): void {
     this._edict.passportInfo.senior = senior;
     UIManager.instance.hide(ViewModule.EMPEROR_EDICT_ADVANCE_VIEW);
@@ -325,7 +325,10 @@ export class EmperorEdictView extends UIView {
     this._showTasks();
   }
 
-  /** Rows stay as long as there are tasks for them: a button that waits for its answer must not be replaced. */
+  /**
+   * Updates the tasks in their existing rows, so that a locked button stays locked until its
+   * answer.
+   */
   private _refreshTaskList(tasks: PassTasks): void {
     const { passportInfo } = this._edict;
     for (const [index, task] of tasks.entries()) {
@@ -343,7 +346,7 @@ export class EmperorEdictView extends UIView {
     return row;
   }
 
-  /** The model has heard them before. */
+  /** Shows the daily tasks, which the model has stored before. */
   private _s2cPassportDaylyTaskInfo(): void {
     this._showTasks();
     this._showRedPoints();
@@ -372,7 +375,7 @@ export class EmperorEdictView extends UIView {
     this._isOneKey = false;
     this._togUserOrder.setSilently(false);
     this._ask();
-    // Whoever shows the points of the edict looks again.
+    // Announces the points again, so that other screens update them.
     material.updateResourceById(PASSPORT_POINT, material.getResourceCount(PASSPORT_POINT));
   }
 }

@@ -6,7 +6,7 @@ interface RewardCellProps extends Place {
   size?: number;
 }
 
-/** A reward of the edict, which its `EdictReward` fills. */
+/** Cell for an `EdictReward`. */
 export const RewardCell = ({ size = 84, ...place }: RewardCellProps) => (
   <ItemFrame size={size} {...place}>
     <EdictReward />

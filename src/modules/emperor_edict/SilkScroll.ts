@@ -3,7 +3,7 @@ import { Component, ease, Mask, Node, ref, tween } from '@/engine';
 const SECONDS = 0.5;
 const CLOSED = 40;
 
-/** The edict is unrolled to both sides when it is laid on the desk. */
+/** Animation that unrolls the scroll to both sides. */
 export class SilkScroll extends Component {
   private _silk = ref(Mask, 'silk');
   private _rods = ['left', 'right'].map((side) => ref(Node, side));
@@ -14,7 +14,7 @@ export class SilkScroll extends Component {
     node.width = CLOSED;
     tween(node)
       .to(SECONDS, { width }, ease.quintOut)
-      // It would be drawn with care for nothing.
+      // The mask is needed only while the scroll moves.
       .call(() => {
         this._silk.enabled = false;
       })

@@ -9,20 +9,20 @@ import { getText } from '@/utils/getText';
 import { EdictReward } from './EdictReward';
 
 const { LV_NOT_ENOUGH, HAS_GET } = GET_STATUS;
-/** The strips of levels that are still to come have darker pictures. */
+/** Suffix of the darker pictures for levels not reached yet. */
 const LATER = 'Later';
 const NAMES: Partial<Record<number, string>> = {
   [EACH_LATER]: 'passport.text31',
   [EACH_FIFTH]: 'passport.text32',
 };
 const RIBBON = { now: 0xfff3c8, later: 0xf0dcb0 };
-/** Seconds between two ticks, and how many levels are seen at once. */
+/** Seconds between two ticks, and number of levels in view. */
 const BETWEEN = 0.06;
 const IN_VIEW = 8;
 
-/** A level of the edict, or all that come later: a strip of the silk with what it brings. */
+/** Strip with the rewards of one level, or the last strip with all later ones. */
 export class SingleLvItem extends SuperListItem {
-  /** The pictures of even and odd levels. */
+  /** Pictures behind even and odd levels. */
   _frame_bg1 = '';
   _frame_bg2 = '';
 
@@ -43,7 +43,7 @@ export class SingleLvItem extends SuperListItem {
     this._showState();
   }
 
-  /** The player has come further, or has taken what was there. */
+  /** Updates the strip after a new level or a claim. */
   refresh(): void {
     const wasLater = this._mask.active;
     const taken = [this._ordinary, ...this._senior].filter(({ isTaken }) => !isTaken);

@@ -33,7 +33,7 @@ beforeAll(async () => {
 beforeEach(() => beginActivity(server, ACTIVITY_TYPE.PASSPORT, offer, SEASON));
 afterEach(() => {
   UIManager.instance.hideAll();
-  // Questions that nobody has answered end.
+  // Unanswered requests run out.
   clock.run(6);
 });
 

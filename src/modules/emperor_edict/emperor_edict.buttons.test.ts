@@ -7,7 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** The edict at a level that has not been claimed, with a task that is done and one that is not. */
+/** Opens the edict with an unclaimed level, a completed task and an open one. */
 const openTab =
   (tab: number, useOrder = false) =>
   async (): Promise<Node> => {

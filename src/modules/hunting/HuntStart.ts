@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref } from '@/engine';
 
-/** The card of a kind of hunt; a tap on it begins one. */
+/** Card of a kind of hunt; a tap starts it. */
 export class HuntStart extends UIItem {
   private _free = ref(Node);
   private _paid = ref(Node);
@@ -9,7 +9,7 @@ export class HuntStart extends UIItem {
   private _gate = ref(Node);
   private _gateText = ref(Label, 'gate/label');
 
-  /** @param gate What the player still lacks for it. */
+  /** @param gate Requirement that the player lacks; empty if he may hunt. */
   show(price: number, gate: string): void {
     this._free.active = price === 0;
     this._paid.active = price > 0;

@@ -22,7 +22,7 @@ import {
 import type { HuntingAnimalData } from '@/static_data/HuntingAnimalData';
 import { laneFor } from './lanes';
 
-/** How an animal moves, by the names of its pictures. */
+/** Movements of an animal, by the names of their pictures. */
 export enum ANIMAL_ANI_STATE {
   RUN = 'move',
   HURT = 'hit',
@@ -31,30 +31,30 @@ export enum ANIMAL_ANI_STATE {
 }
 const { RUN, HURT, DEAD, LEAP } = ANIMAL_ANI_STATE;
 
-/** An animal that leaves the field. */
+/** Animal that has left the field. */
 export interface GoneAnimal {
   readonly isKill: boolean;
   readonly data: HuntingAnimalData;
   readonly node: Node;
 }
 
-/** Hears what becomes of an animal. */
+/** Receiver of an animal's events. */
 export interface HuntingField {
   onAnimalDown(animal: HuntingAnimalItem): void;
-  /** It leaps at the hunter; and it has reached him. */
+  /** Called when an animal starts its leap at the hunter, and when it lands. */
   onAnimalLeap(animal: HuntingAnimalItem): void;
   onAnimalStrike(): void;
   _onAnimalDisappear(gone: GoneAnimal): void;
 }
 
-/** Pictures a second. */
+/** Pictures of an animation a second. */
 const SAMPLE = 12.5;
-/** After a frame that took longer, such as that of a player who has been away, it goes on from where it was. */
+/** Longest step of the animation in seconds; a longer pause, such as a hidden page, is skipped. */
 const LONGEST_STEP = 0.05;
-/** Seconds for which it runs, and then looks round. */
+/** Seconds for which an animal runs, and for which it then stands. */
 const RUN_TIME = 1.5;
 const REST_TIME = 0.7;
-/** Seconds of the leap at the hunter, and where it ends. */
+/** Seconds of the leap at the hunter, and its end point. */
 const LEAP_TIME = 1.5;
 const BEFORE_HUNTER = { x: 0.2, y: -60, scale: 1.7 } as const;
 const FIRST_LEAP_SCALE = 0.45;
@@ -62,10 +62,10 @@ const LEAP_REACH = 150;
 const FEET = 0.2;
 const ABOVE = 14;
 
-/** An animal of the hunt: it crosses the field, and each arrow takes some of its strength. */
+/** Animal of the hunt. It crosses the field, and each arrow costs it some strength. */
 export class HuntingAnimalItem extends Component {
   field: HuntingField | null = null;
-  /** Its time runs so many times as fast as usual. */
+  /** Factor of the animal's speed. */
   pace = 1;
 
   private _anim = ref(Animator, 'anim');
@@ -76,7 +76,7 @@ export class HuntingAnimalItem extends Component {
   private _data: HuntingAnimalData | null = null;
   private _blood = 0;
   private _state = RUN;
-  /** 1 to the right, -1 to the left. */
+  /** Direction: 1 to the right, -1 to the left. */
   private _way = 1;
   private _size = 1;
   private _body = { width: 0, height: 0 };
@@ -90,7 +90,7 @@ export class HuntingAnimalItem extends Component {
     return this._data;
   }
 
-  /** It turns on the hunter, or has been killed as it did. */
+  /** Whether the animal leaps at the hunter, or has been killed in the leap. */
   get isLeaping(): boolean {
     return this._isLeaping;
   }
@@ -100,7 +100,7 @@ export class HuntingAnimalItem extends Component {
     this._anim.node.on('animation-finished', this._onPlayed, this);
   }
 
-  /** Lets it run in from one side. */
+  /** Starts the animal at one side of the field. */
   initData(data: HuntingAnimalData): void {
     this._data = data;
     this._blood = data.blood;
@@ -131,7 +131,7 @@ export class HuntingAnimalItem extends Component {
     }
   }
 
-  /** Whether an arrow that comes down there, or so near to it, strikes it. */
+  /** Whether an arrow at this place, within a tolerance, hits the animal. */
   isAt(place: Point, near: number): boolean {
     if (this._state === LEAP) {
       return distance(place, this.node.position) < LEAP_REACH * this._anim.node.scaleY + near;
@@ -147,7 +147,7 @@ export class HuntingAnimalItem extends Component {
     );
   }
 
-  /** In its leap any arrow kills it. */
+  /** Takes an arrow; during the leap any arrow kills. */
   takeArrow(): void {
     this._blood = this._isLeaping ? 0 : this._blood - 1;
     this._showBlood();
@@ -244,7 +244,7 @@ export class HuntingAnimalItem extends Component {
     const { x, y, scale } = BEFORE_HUNTER;
     const first = FIRST_LEAP_SCALE * this._size;
     this._anim.node.scale = first + (scale - first) * near;
-    // It rises, and comes down on him.
+    // Arc of the leap.
     const arc = 130 * Math.sin(share * Math.PI);
     this.node.setPosition(
       this._from.x * (1 - (1 - x) * near),
@@ -256,7 +256,7 @@ export class HuntingAnimalItem extends Component {
     }
   }
 
-  /** Out of the air, or down on the ground, where it slides on a little. */
+  /** Falls out of the leap, or slides to a stop on the ground. */
   private _fall(node: Node): Tween {
     if (this._isLeaping) {
       return tween(node)

@@ -1,15 +1,18 @@
 import { Component, Node, type Point, ref, screen } from '@/engine';
 
-/** How far below the aim the bow is held, and how far above the lower edge of the screen: the arm's end never shows. */
+/**
+ * Distance of the bow below the aim, and its smallest height over the lower screen edge, which
+ * hides the end of the arm.
+ */
 const BELOW_AIM = 220;
 const HIGHEST = 184;
 const LOWEST = 60;
-/** Degrees by which it leans to the side where it aims. */
+/** Largest tilt towards the aim, in degrees. */
 const LEAN = 12;
-/** Seconds until the next arrow lies on the string. */
+/** Seconds until the next arrow is ready. */
 const NOCK = 0.25;
 
-/** The bow in the hunter's hand. */
+/** Bow in the hunter's hand, which follows the aim. */
 export class HuntingBow extends Component {
   private _drawn = ref(Node);
   private _loose = ref(Node);
@@ -25,7 +28,7 @@ export class HuntingBow extends Component {
     this.node.angle = (-2 * LEAN * x) / width;
   }
 
-  /** The arrow leaves the string; with none left it stays empty. */
+  /** Shoots the arrow; after the last one the string stays empty. */
   release(isLast: boolean): void {
     this._show(false);
     if (!isLast) {

@@ -1,16 +1,19 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ease, stopTweens, tween } from '@/engine';
 
-/** What hunters tell at home. */
+/** Deeds that are praised during the hunt. */
 export type Feat = 'leap' | 'killed' | 'two';
 
-/** Drawn, and yet not seen. */
+/** Opacity that draws a node without showing it. */
 const FAINT = 1;
 const DRAWN_AFTER = 0.2;
 
-/** Great letters over the field, one feat at a time. */
+/** Large words of praise over the field, one at a time. */
 export class HuntingFeats extends UIItem {
-  /** They are drawn as the hunt begins: in the middle of it that takes a phone too long. */
+  /**
+   * Draws the words in advance, since the first drawing takes a slow phone too long during the
+   * hunt.
+   */
   override onEnable(): void {
     for (const letters of this.node.children) {
       stopTweens(letters);

@@ -20,34 +20,34 @@ import { HuntingFeats } from './HuntingFeats';
 import { HuntingShootAni } from './HuntingShootAni';
 import { clawSight, raiseMerit } from './huntingNews';
 
-/** Milliseconds until the second animal comes; each further one comes so much sooner. */
+/** Milliseconds until the second animal, and by how much each further one comes sooner. */
 const PER_BASE_TIME = 2600;
 const APPEAR_REDUCE_TIME = 110;
 const SHORTEST_TIME = 1000;
-/** What lies over what; animals lie by how near they are. */
+/** Drawing order of the things on the field; animals are ordered by their distance. */
 const ITEM_ZINDEX = { LEAPER: 1000, ARROW: 2000, BOW: 3000, NEWS: 4000 } as const;
 const ANIMAL = 'HuntingAnimalItem';
 const ARROW = 'HuntingShootAni';
 
-/** How far beside an animal an arrow still strikes it: fingers are broad. */
+/** Distance beside an animal at which an arrow still hits it, for touch screens. */
 const NEAR = 12;
 const NEAR_FINGER = 26;
-/** Where the aim is at first, and how near to the lower edge it can come. */
+/** Initial place of the aim, and its smallest distance from the lower edge. */
 const FIRST_AIM = { x: 0, y: -24 };
 const LOWEST_AIM = -250;
-/** How fast time runs while a beast leaps at the hunter, and when the last arrow has been shot. */
+/** Speed of time while an animal leaps at the hunter, and after the last arrow. */
 const SLOW = 0.2;
 const FLIGHT = 4;
 
-/** The screen round the field. */
+/** Screen round the field. */
 export interface HuntingScreen {
   changeArrowVal(count: number): void;
   say(lines: readonly { content: string }[] | undefined): void;
-  /** All has been told to the server, which ends the run. */
+  /** Called after the last report, when the server ends the hunt. */
   onGameEnd(): void;
 }
 
-/** The hunting field: animals cross it one after another, and the player shoots. */
+/** Hunting field, on which animals appear and the player shoots. */
 export class HuntingGameLogic extends Component implements HuntingField {
   _animalItemPfb = prefabRef();
   _shootAni = prefabRef();
@@ -64,7 +64,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
   private _perAppearTime = PER_BASE_TIME;
   private readonly _animalPool: Node[] = [];
   private readonly _arrowPool: Node[] = [];
-  /** Animals come, and arrows fly. */
+  /** Whether animals come and arrows can be shot. */
   private _isRunning = false;
   private _pace = 1;
   private _near = NEAR;
@@ -75,7 +75,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     this._feats.node.zIndex = ITEM_ZINDEX.NEWS;
   }
 
-  // A press of the mouse is a touch as well; only its way over the field is not.
+  // A mouse press comes as a touch as well, so only mouse moves are heard.
 
   override onEnable(): void {
     this.node.on('mouse-move', this._onTouchMove, this);
@@ -98,7 +98,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     }
   }
 
-  /** Begins the run that the server has told. */
+  /** Starts the hunt with the animals that the server has sent. */
   startGame(): void {
     this.unscheduleAll();
     this._clearAllItems();
@@ -149,7 +149,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     this.scheduleOnce(this._doAddAnimal, this._perAppearTime / 1000);
   };
 
-  /** Whoever leaves the field is reported to the server, which pays for the killed. */
+  /** Reports an animal that has left the field; the server pays for killed ones. */
   _onAnimalDisappear({ isKill, data: { ident, Miss }, node }: GoneAnimal): void {
     if (node.parent) {
       this._delAnimal(node);
@@ -181,7 +181,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     }
   }
 
-  /** All others seem to stand still while it comes. */
+  /** Slows all other animals during a leap. */
   onAnimalLeap({ node }: HuntingAnimalItem): void {
     node.zIndex = ITEM_ZINDEX.LEAPER;
     this._setPace(SLOW);
@@ -194,7 +194,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     clawSight(this.node);
   }
 
-  /** After a leap all run as before: at leisure, or for their lives. */
+  /** Restores the speed of the animals after a leap. */
   private _goOn(): void {
     this._setPace(this._isRunning ? 1 : FLIGHT);
   }
@@ -253,7 +253,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     }
   }
 
-  /** An arrow goes through everything in its way. */
+  /** Hits every animal at the place of the aim. */
   private _strike(aim: Point): void {
     const struck = this._animals.filter((animal) => animal.isAt(aim, this._near));
     for (const animal of struck) {
@@ -270,16 +270,18 @@ export class HuntingGameLogic extends Component implements HuntingField {
     }
   }
 
-  // The end
+  // End of the hunt
 
-  /** Nothing more comes and nothing more is shot; an arrow that still flies may still strike. */
+  /** Stops new animals and shots; an arrow in flight can still hit. */
   private _doGameEnd(): void {
     this._isRunning = false;
     this.unschedule(this._doAddAnimal);
     this._huntingUi?.onGameEnd();
   }
 
-  /** After the last arrow the rest gets away, also who has not shown himself yet. */
+  /**
+   * Lets the remaining animals escape after the last arrow, including those that have not appeared.
+   */
   private _letFlee(): void {
     this._goOn();
     const unseen = this._isLastShown ? [] : this._totalAnimals.slice(this._curAnmIdx);
@@ -289,7 +291,7 @@ export class HuntingGameLogic extends Component implements HuntingField {
     }
   }
 
-  // Things on the field
+  // Nodes on the field
 
   private _items(name: string): Node[] {
     return this.node.children.filter((child) => child.name === name);

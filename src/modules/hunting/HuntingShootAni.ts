@@ -11,7 +11,7 @@ export class HuntingShootAni extends UIItem {
     this.node.on('animation-finished', () => this._onEnd?.(this.node), this);
   }
 
-  /** Shoots it; the callback hears when it comes down. */
+  /** Shoots the arrow; the callback is called when it lands. */
   initData(onEnd: (arrow: Node) => void): void {
     this._onEnd = onEnd;
     this._animator.play();

@@ -48,12 +48,12 @@ import { warn, warnOf } from '@/utils/warn';
 import { HuntingGameLogic, type HuntingScreen } from './HuntingGameLogic';
 import { HuntStart } from './HuntStart';
 
-/** How many sayings the hunter has of each kind. */
+/** Number of different lines that the hunter has for each occasion. */
 const SAYINGS = { start: 6, last: 3, end: 3, none: 2 } as const;
-/** With so many arrows left he holds his breath. */
+/** Number of arrows left at which the hunter says so. */
 const FEW_ARROWS = 3;
-/** Seconds that a server may take to end a run of which it knows all. */
-const PATIENCE = 8;
+/** Seconds to wait for the server's result after the last report. */
+const RESULT_TIMEOUT = 8;
 
 const KINDS: Readonly<Record<string, Kind>> = {
   btn1: Kind.NOR,
@@ -62,7 +62,7 @@ const KINDS: Readonly<Record<string, Kind>> = {
   btn4: Kind.THREE,
 };
 
-/** The hunting ground: who hunts, how often and for what, round the field on which he does. */
+/** Hunting screen: choice of the general and the kind of hunt, the field, and the result. */
 export class HuntingUI extends LiveView implements HuntingScreen {
   _generalChoosePfb = prefabRef();
   _starts = refs(HuntStart);
@@ -221,10 +221,10 @@ export class HuntingUI extends LiveView implements HuntingScreen {
 
   onGameEnd(): void {
     this.unschedule(this._giveUp);
-    this.scheduleOnce(this._giveUp, PATIENCE);
+    this.scheduleOnce(this._giveUp, RESULT_TIMEOUT);
   }
 
-  /** The server has not said what the run has brought, or the link was lost with it. */
+  /** Ends a hunt whose result has not come, or was lost with the link. */
   private readonly _giveUp = (): void => {
     if (this._isHunting) {
       this.showEnd(true);
@@ -269,7 +269,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     this._timesOver.active = isOver;
   }
 
-  /** News of a new day do not disturb a hunt. */
+  /** Updates the counts of the day, except during a hunt. */
   private _updateCountInfo({ need_change }: Payload<EventEnum.HUNTING_COUNT_INFO>): void {
     this._leftTimes.text = this._model.leftTimes;
     if (need_change) {
@@ -280,7 +280,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     }
   }
 
-  // The hunter
+  // General who hunts
 
   private _s2cHuntingExp({ exp }: Answers['S_2_C_HUNTING_EXP']): void {
     if (!this._curGeneral) {
@@ -326,7 +326,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     }
   }
 
-  /** Nobody changes places while the animals run. */
+  /** Opens the choice of another general, except during a hunt. */
   private _onBtnChangeGeneralClick(): void {
     if (this._isHunting) {
       return;
@@ -372,7 +372,7 @@ function questionFor(kind: Kind, price: number): string {
   }
 }
 
-/** What the player lacks for a hunt. */
+/** Requirement that the player lacks for a hunt; empty if he may hunt. */
 function gateOf(kind: Kind): string {
   const { vipLevel } = Account.get().role;
   const needed = kind === Kind.TWO ? HUNTING_DOULBE_OPEN_VIP_LV : HUNTING_TRIPLE_OPEN_VIP_LV;

@@ -15,7 +15,7 @@ const { C_2_S_HUNTING_START: START, C_2_S_HUNTING_ANIMAL_KILL: KILL } = Protocol
 const { C_2_S_HUNTING_ANIMAL_GETAWAY: GETAWAY } = Protocol;
 const [RABBIT, DEER, WOLF] = [1, 3, 5];
 const UNKNOWN = 99;
-/** 姜维. */
+/** Id of the general 姜维. */
 const LEADER = 509;
 const GONE = 30;
 
@@ -32,7 +32,7 @@ beforeEach(() => {
   Object.assign(role, { gold: 100, vipLevel: 0 });
   toasts.length = 0;
   server.requests.length = 0;
-  // All run to the right.
+  // Makes all animals run to the right.
   vi.spyOn(Math, 'random').mockReturnValue(0.3);
 });
 afterEach(() => {
@@ -169,7 +169,7 @@ async function hunt(...animalIds: number[]): Promise<Node> {
   return ground.find('huntingLogicNode')!;
 }
 const animals = (field: Node) => field.children.filter(({ name }) => name === 'HuntingAnimalItem');
-/** An arrow comes down a little later, when the animal is further on. */
+/** Shoots at the place where the animal will be when the arrow lands. */
 function shootAt(animal: Node): void {
   tap(animal.toWorld({ x: 36, y: 40 }));
   clock.run(0.4);

@@ -8,7 +8,7 @@ export default tour(
     from: 'HUNTING_VIEW',
     first: ({ player }: Visitor) => player.pass(1),
     tap: 'btn1',
-    // Animals run past each other.
+    // Running animals overlap.
     isFine: 'text over text',
   },
 );

@@ -4,10 +4,10 @@ import { INK, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { inShort } from '@/utils/inShort';
 
-/** Above everything that runs and flies. */
+/** Drawing order above everything else on the field. */
 const TOP = 4000;
 
-/** The merit of a killed animal rises from it. */
+/** Shows the merit of a killed animal, rising from its place. */
 export function raiseMerit(field: Node, { x, y }: Point, merit: number): void {
   const gain = instantiate(
     <node name="gain" x={x} y={y + 90}>
@@ -23,7 +23,7 @@ export function raiseMerit(field: Node, { x, y }: Point, merit: number): void {
     .start();
 }
 
-/** A beast has reached the hunter: its claws go over all that he sees. */
+/** Shows the claw marks of an animal that has reached the hunter. */
 export function clawSight(field: Node): void {
   const claws = instantiate(
     <Pic name="claws" path="ui/scenes/hunting/claws" size={[930, 690]} scale={0.7} />,

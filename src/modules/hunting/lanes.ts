@@ -1,6 +1,6 @@
 import type { HuntingAnimalData } from '@/static_data/HuntingAnimalData';
 
-/** Where animals run, seen from the middle of the field: the nearer, the larger. */
+/** Lanes of the animals, from the middle of the field; nearer ones are larger. */
 const LANES = [
   { y: -14, size: 0.78 },
   { y: -62, size: 0.95 },
@@ -9,12 +9,12 @@ const LANES = [
   { y: -214, size: 1.32 },
 ] as const;
 const SKY = { lowest: 90, height: 90, size: 1 } as const;
-/** With each arrow that it bears an animal is so much larger. */
+/** Growth of an animal for each arrow that it can take. */
 const GROWTH = 0.05;
 
 let last = 0;
 
-/** A way across the field; never that of the animal before. */
+/** Random lane for an animal, different from the last one. */
 export function laneFor({ flies, blood }: HuntingAnimalData): { y: number; size: number } {
   if (flies) {
     return { y: SKY.lowest + Math.random() * SKY.height, size: SKY.size };

@@ -5,13 +5,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK, KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 
-/** The plate at a seat of the court: an office, and who holds it. */
+/** Name plate of an office at court, with its holder. */
 export class CourtSeat extends UIItem {
   private _frame = ref(KitSprite);
   private _office = ref(Label, 'words/office');
   private _holder = ref(Label, 'words/holder');
 
-  /** Without a holder the office waits for one. */
+  /** Shows an office and its holder; an empty name means a vacant office. */
   show(office: number, holder: string, isOwn: boolean): void {
     const row = StaticData.instance.nationPosJson.getItemById(office);
     this._office.text = row?.name ?? '';

@@ -13,16 +13,19 @@ import { CourtSeat } from './CourtSeat';
 import { SEATS } from './seats';
 
 const SCENE = 'ui/scenes/nation/';
-/** Seconds for which somebody's words can be read. */
+/** Seconds for which a speech bubble stays. */
 const READING = 5;
-/** Where the tip of the bubble points: over a head of full size, and at the king's side, whose crown has no room. */
+/**
+ * Offset of the bubble's tip from a head of full size, and from the king's, which has no room
+ * above.
+ */
 const OVER_HEAD = { x: 24, y: 252 } as const;
 const BESIDE_KING = { x: 74, y: 178 } as const;
-/** How far the tip is from the bubble's side, and the room round its words. */
+/** Distance of the tip from the bubble's side, and the margin round its text. */
 const TIP = 32;
 const MARGIN = 34;
 
-/** The court in session: each official in his seat, and what he says to the country. */
+/** Court with its officials: their seats, and their speech bubbles. */
 export class NationCourt extends UIItem {
   private _people = SEATS.map((_, index) => ref(Picture, `people/${index + 1}`));
   private _seats = SEATS.map((_, index) => ref(CourtSeat, `plates/${index + 1}`));
@@ -31,7 +34,7 @@ export class NationCourt extends UIItem {
   private _frame = ref(Node, 'bubble/frame');
   private _words = ref(RichText, 'bubble/words');
 
-  /** Whose card has been asked for. */
+  /** Name of the player whose card has been requested. */
   private _wanted = '';
 
   override onLoad(): void {
@@ -58,7 +61,7 @@ export class NationCourt extends UIItem {
     }
   }
 
-  /** The seat of an office; lower ones have none in the hall. */
+  /** Seat of an office; low offices have none. */
   seatOf(office: number): Node | undefined {
     return this._people[office - 1]?.node;
   }
@@ -92,7 +95,7 @@ export class NationCourt extends UIItem {
     }
   }
 
-  /** The bubble grows towards the middle of the hall. */
+  /** Shows a speech bubble that grows towards the middle of the hall. */
   private _say(index: number, words: string): void {
     const bubble = this._bubble;
     const { x, y } = this._people[index].node;

@@ -15,27 +15,27 @@ import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { NationCourt } from './NationCourt';
 
-/** The orders that offices give. */
+/** Order that each office may give. */
 const ORDERS: Partial<Record<number, NATION_ISSUE_TYPE>> = {
   [NATION_POS_TYPE.CHENG_XIANG]: NATION_ISSUE_TYPE.CHENG_XIANG,
   [NATION_POS_TYPE.DA_SI_MA]: NATION_ISSUE_TYPE.DA_SI_MA,
 };
 const FADE = 0.12;
-/** How high above the floor the treasure is let go, and how long it falls. */
+/** Height from which the treasure chest drops, and the seconds of its fall. */
 const [DROP, FALL] = [26, 0.16];
 
-/** The player before his king: the court is in session over the pages of politics. */
+/** Screen of the nation: the court, with the pages of politics in front. */
 export class NationMainUI extends UIView {
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _court = ref(NationCourt);
-  /** Each comes to life when it is first looked at. */
+  /** Each page is activated when it is first shown. */
   private _pages = ref(Node, 'board/pages');
   private _order = ref(Node);
   private _treasure = ref(Node);
 
   private _page = '';
   private _office = Account.get().role.nation.nationPosType;
-  /** The affair whose gifts count twice. */
+  /** Affair whose gifts count twice. */
   private _doubled = 0;
 
   override onLoad(): void {
@@ -76,7 +76,7 @@ export class NationMainUI extends UIView {
     this._showCarpet();
   }
 
-  /** What stands before the throne. */
+  /** Shows the objects before the throne for the open page. */
   private _showCarpet(): void {
     const isOpen = this._page === 'treasury';
     if (isOpen && !this._treasure.active) {
@@ -88,14 +88,14 @@ export class NationMainUI extends UIView {
 
   // Offices
 
-  /** Offices go by feats. */
+  /** Updates the offices after a gift, since they go by feats. */
   private _onGift({ ret }: Answers['S_2_C_CONTRIBUTE_AFFAIRS']): void {
     if (ret === 0) {
       this._review();
     }
   }
 
-  /** What was refused may be the right of another by now. */
+  /** Loads the offices anew after a refusal, since the player's right may have gone to another. */
   private _onDeed({ ret }: { ret: number }): void {
     if (ret !== 0) {
       this._review();
@@ -123,7 +123,7 @@ export class NationMainUI extends UIView {
     }
   }
 
-  /** The lower its number, the higher an office is. */
+  /** Tells the player about his new office. A lower number is a higher office. */
   private _tellChange(office: number, former: number): void {
     const name = StaticData.instance.nationPosJson.getOfficeAttrById(office, 'name') ?? '';
     if (office && (office < former || !former)) {

@@ -23,12 +23,12 @@ import { inform, informOf } from '@/utils/inform';
 import { warnOf } from '@/utils/warn';
 import { NationPolicyAffairsItem } from './NationPolicyAffairsItem';
 
-/** A tap on minus or plus changes the gift by this share of the player's silver. */
+/** Share of the player's silver by which minus and plus change the gift. */
 const STEP = 0.1;
-/** What three steps of a tenth are short of. */
+/** Tolerance for the sum of several steps, such as three tenths. */
 const ROUNDING = 1e-6;
 
-/** What the players of a nation give for: silver for its affairs, which earns them feats. */
+/** Affairs of the nation, which take gifts of silver and return feats. */
 export class NationPolicyAffairs extends UIView {
   _item = prefabRef();
 
@@ -65,7 +65,7 @@ export class NationPolicyAffairs extends UIView {
     this.watch(Protocol.C_2_S_LOAD_AFFAIRS);
   }
 
-  /** The nation sets to work. */
+  /** Plays the work on an affair after an order. */
   private _onOrder({ ret }: Answers['S_2_C_OFFICER_ISSUE_ORDER']): void {
     if (ret === 0) {
       this._request();
@@ -109,7 +109,7 @@ export class NationPolicyAffairs extends UIView {
     this._add.interactable = canChoose;
   }
 
-  // How much
+  // Amount
 
   onSlide(slider: Slider): void {
     this._setSlider(slider.progress);
@@ -123,7 +123,7 @@ export class NationPolicyAffairs extends UIView {
     this._setSlider(this._slider.progress + STEP);
   }
 
-  /** The knob goes where the number would be; the field keeps what the player has written. */
+  /** Moves the slider to the number in the field, whose text is kept as typed. */
   onEdited(): void {
     this._slider.progress = Number(this._editBox.text.replace(/\D/g, '')) / money();
   }
@@ -133,7 +133,7 @@ export class NationPolicyAffairs extends UIView {
     this._editBox.text = Math.trunc(this._slider.progress * money() + ROUNDING);
   }
 
-  // Giving it
+  // Giving
 
   onGive(): void {
     const contribute = Number.parseInt(this._editBox.text, 10);

@@ -8,7 +8,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 const DOUBLED = 0xff5a42;
 const PLAIN = 0xffffe6;
 
-/** An affair of the nation, and how far it has come. */
+/** An affair of the nation with its progress. */
 export class NationPolicyAffairsItem extends UIView {
   private _name = ref(Label);
   private _icon = ref(Sprite);
@@ -42,7 +42,7 @@ export class NationPolicyAffairsItem extends UIView {
     this._selSpr.active = isSelected;
   }
 
-  /** Gifts for it count twice. */
+  /** Marks the affair whose gifts count twice. */
   setDouble(isDoubled: boolean): void {
     this._name.node.color = isDoubled ? DOUBLED : PLAIN;
     this._seal.active = isDoubled;

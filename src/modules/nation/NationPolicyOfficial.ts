@@ -16,7 +16,7 @@ import { readOfficials } from './readOfficials';
 
 const SALARY = 0xfffb4b;
 
-/** Who holds which office, by his feats, and the salary that the player draws for his own. */
+/** List of the offices and their holders, with the player's salary. */
 export class NationPolicyOfficial extends UIView {
   _item = prefabRef();
 
@@ -68,7 +68,7 @@ export class NationPolicyOfficial extends UIView {
     this._officials.push(...readOfficials(pp));
   }
 
-  /** The officials come anew with each news of an office: as many as before are shown where the list stands. */
+  /** Shows the complete list; one of the same length keeps its scroll position. */
   private _onEnd(): void {
     const { _list: list, _officials: officials } = this;
     if (officials.length === this._shownCount) {
@@ -90,7 +90,10 @@ export class NationPolicyOfficial extends UIView {
     }
   }
 
-  /** Who has lost his office gets no more, and sees who holds it; for those who are paid the model asks. */
+  /**
+   * Updates the salary. The model requests it for officials; a player who has lost his office only
+   * gets the new list.
+   */
   private _onMainInfo(): void {
     if (!isPaid() && this._own.officeId !== Account.get().role.nation.nationPosType) {
       this._btnGet.interactable = false;

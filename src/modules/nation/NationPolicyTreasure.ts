@@ -18,17 +18,17 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
 
 const { NATION_TREASURY_LIMIT: LIMIT, NATION_THRESHOLD_VALUE: THRESHOLD } = CommonConfig;
-/** A finger that stays on the button adds again after so many seconds, and then every so many. */
-const HOLD = 1;
-const REPEAT = 0.5;
-/** The arrows stand so far before the point that they mean. */
-const ARROW = 5;
-/** How fast the bar follows, in seconds, and what is no difference any more. */
-const PACE = 0.15;
-const STILL = 0.001;
+/** Seconds until a held button repeats, and between its repetitions. */
+const REPEAT_DELAY = 1;
+const REPEAT_INTERVAL = 0.5;
+/** Distance of an arrow's node from its tip. */
+const ARROW_OFFSET = 5;
+/** Time constant of the moving bar in seconds, and the difference at which it stops. */
+const BAR_TIME = 0.15;
+const BAR_TOLERANCE = 0.001;
 const REFUSALS = ['nation.hint.text2', 'nation.hint.text3'];
 
-/** The nation's treasury: officials fill it with gold, and when it holds enough its people get a largess. */
+/** Treasury of the nation: officials add gold, and spend it on a largess for everybody. */
 export class NationPolicyTreasure extends UIView {
   private _bar = ref(ProgressBar, 'bg/progressBar');
   private _curArrow = ref(Node, 'bg/progressBar/curArrow');
@@ -46,7 +46,7 @@ export class NationPolicyTreasure extends UIView {
   private _btnAutoReward = ref(Toggle, 'bg/btnAutoReward');
 
   private _value = 0;
-  /** The player knows what adding costs. */
+  /** Whether the player has confirmed the price of adding. */
   private _isPriceConfirmed = false;
 
   override onLoad(): void {
@@ -55,7 +55,7 @@ export class NationPolicyTreasure extends UIView {
     this.hear(Protocol.S_2_C_INJECT_FUNDS, this._onInject);
     this.hear(Protocol.S_2_C_AUTO_LARGESS, ({ autoLargess }) => this._showAuto(autoLargess === 1));
     this.hear(Protocol.S_2_C_LOAD_MAIN_INFO, this._showRights);
-    // Whoever gives a largess takes it from all others who may.
+    // A largess of another official uses up the one that this player could give.
     this.hear(Protocol.S_2_C_KING_LARGESS, this._request);
     this.hear(Protocol.S_2_C_LARGESS_PLAYERS, this._request);
     this.on(EventEnum.UPDATE_GAMETIME, this._request);
@@ -79,7 +79,7 @@ export class NationPolicyTreasure extends UIView {
     this.watch(Protocol.C_2_S_LOAD_TREASURY);
   }
 
-  // What it holds
+  // Contents
 
   private _onLoadTreasury(answer: Answers['S_2_C_LOAD_TREASURY']): void {
     const isDue = answer.isCanLargess === 0;
@@ -107,24 +107,24 @@ export class NationPolicyTreasure extends UIView {
     this._btnAutoReward.node.active = mayGive;
   }
 
-  /** The bar follows the value. */
+  /** Moves the bar towards the value. */
   override update(seconds: number): void {
     super.update(seconds);
     const share = Math.min(1, this._value / LIMIT);
     const missing = share - this._bar.progress;
     if (missing !== 0) {
-      const isThere = Math.abs(missing) < STILL;
+      const isThere = Math.abs(missing) < BAR_TOLERANCE;
       this._bar.progress = isThere
         ? share
-        : this._bar.progress + missing * Math.min(1, seconds / PACE);
+        : this._bar.progress + missing * Math.min(1, seconds / BAR_TIME);
       this._curArrow.x = placeOn(this._bar, this._bar.progress);
     }
   }
 
-  // Filling it
+  // Adding gold
 
   private _onAddStart(): void {
-    this.schedule(this._addFunds, REPEAT, Infinity, HOLD);
+    this.schedule(this._addFunds, REPEAT_INTERVAL, Infinity, REPEAT_DELAY);
   }
 
   private _onAddEnd(): void {
@@ -176,13 +176,15 @@ export class NationPolicyTreasure extends UIView {
     }
   }
 
-  // Giving it away
+  // Largess
 
   onReward(): void {
     ask(Protocol.C_2_S_LARGESS_PLAYERS, {}, Protocol.S_2_C_LARGESS_PLAYERS);
   }
 
-  /** Only the server ends it, so that nothing is asked for when the player switches it off. */
+  /**
+   * Switches the automatic largess on. Only the server can end it, so switching off sends nothing.
+   */
   onAuto({ isChecked }: Toggle): void {
     this._showAuto(isChecked);
     if (isChecked) {
@@ -199,6 +201,6 @@ export class NationPolicyTreasure extends UIView {
 const priceOfFunds = () =>
   StaticData.instance.types.getGoldPayValByType(GOLD_PAY_TYPE.NATION_POLICY_RES);
 
-/** Where an arrow stands that means a share of the bar. */
+/** Position of an arrow that points to a share of the bar. */
 const placeOn = ({ node }: ProgressBar, share: number): number =>
-  (Math.min(1, share) - node.anchorX) * node.width - ARROW;
+  (Math.min(1, share) - node.anchorX) * node.width - ARROW_OFFSET;

@@ -1,6 +1,6 @@
 import { Text } from '@/theme';
 
-/** What is told of each official: the name of its text, the id of its title, and where it stands. */
+/** Columns of the officials' list: name of the text's node, id of the title, and position. */
 export const COLUMNS = [
   ['office', '2400', -322, 110],
   ['name', '2401', -176, 170],

@@ -7,7 +7,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 const CHANCELLOR = 2;
 
-/** The chancellor may do everything; the treasury is half full. */
+/** Opens the court for a chancellor, who has all rights; the treasury is half full. */
 async function openHall(tab = 'affairs'): Promise<Node> {
   role.nation.nationPosType = CHANCELLOR;
   const hall = await open(ViewModule.NATION_MAIN_VIEW)();

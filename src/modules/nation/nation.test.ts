@@ -14,7 +14,7 @@ import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { OfficerInfo } from '@/network/protocol/ProtocolNation';
 import { pack } from '../../../practice/link/codec';
 
-/** Offices: the king may not add funds for nothing, and who holds 7 may neither add nor give. */
+/** Office numbers: the king may not add funds for nothing; office 7 may neither add nor give. */
 const [NONE, KING, CHANCELLOR, WORKS] = [0, 1, 2, 7];
 let role: Role;
 let server: GameServer;
@@ -164,7 +164,7 @@ describe('affairs', () => {
 });
 
 describe('officials', () => {
-  /** The records of a message stand behind its id and the place where they end. */
+  /** Records of a message, preceded by its id and the offset at which they end. */
   function page(...names: string[]): DataBuffer {
     const records = names.map((playerName, index) =>
       pack(OfficerInfo, { playerName, officer: 1 + index, feat: 1000, rank: 1 + index }),

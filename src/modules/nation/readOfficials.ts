@@ -6,7 +6,10 @@ import { NationOfficerData } from '@/static_data/NationOfficerData';
 
 const RECORD_BYTES = 14 + limits.MAX_ACCOUNT_NAME_LEN;
 
-/** The officials of a message that says only where they end, counted from its first byte; a torn one is left out. */
+/**
+ * Reads the officials of a message that gives only the offset of its end, counted from its first
+ * byte. An incomplete last record is left out.
+ */
 export function readOfficials(pp: DataBuffer): NationOfficerData[] {
   const end = pp.readUShort();
   if (end < pp.readPos + pp.readAvailable) {

@@ -1,4 +1,7 @@
-/** From the throne outwards: the middle of the table's front edge on the screen, and how large its official is. */
+/**
+ * Seats from the throne outwards: middle of the table's front edge on the screen, and size of the
+ * official.
+ */
 export const SEATS = [
   [640, 336, 0.9],
   [428, 370, 0.7],

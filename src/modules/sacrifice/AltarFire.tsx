@@ -17,13 +17,13 @@ import { Pic } from '@/theme/Pic';
 import { playAsyncAni } from '@/utils/asyncPictures';
 
 const FLAMES = `${VexaPath.EFFECT_UI}sacrifice/QT264`;
-/** Seconds that a gift flies, and that the fire leaps up and sinks again. */
+/** Seconds of a gift's flight, of the flame's rise, and of its fall. */
 const FLIGHT = 0.5;
 const LEAP = 0.6;
 const HEIGHT = 1.5;
 const SIZE = 92;
 
-/** The fire in the vessel of the altar: it takes what is given, and shoots up. */
+/** Fire of the altar, which flares up at every gift. */
 export class AltarFire extends Component {
   private _fire = ref(Node);
   private _flash = ref(Node);
@@ -36,7 +36,7 @@ export class AltarFire extends Component {
     ResManager.instance.preLoadAsset(FLAMES, SpriteAtlas);
   }
 
-  /** A gift flies from its place on the screen into the fire. */
+  /** Flies a gift from a place on the screen into the fire. */
   take(picture: string, from: Point): void {
     const gift = instantiate(<Pic path={picture} size={[SIZE, SIZE]} />);
     const [start, end] = [this.node.toLocal(from), this._fire.position];

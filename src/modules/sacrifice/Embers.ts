@@ -1,12 +1,15 @@
 import { Component, clock } from '@/engine';
 
-/** How far sparks rise, and pixels in a second. */
+/** Height that sparks reach, and their speed in pixels a second. */
 const REACH = 90;
 const PACE = 40;
 
-/** Sparks over a fire: they rise, fade, and begin again from below. */
+/** Sparks that rise from a fire, fade, and start again. */
 export class Embers extends Component {
-  /** Where they begin, as a part of their way: two swarms that share it never fade together. */
+  /**
+   * Start of the sparks as a share of their way; two swarms with different values never fade
+   * together.
+   */
   ahead = 0;
 
   private _ground = 0;

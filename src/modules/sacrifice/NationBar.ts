@@ -9,10 +9,10 @@ import { COLUMN } from './column';
 
 const SECONDS = 0.7;
 
-/** What a nation has given, as a column that fills, and who has given most. */
+/** Column that shows a nation's gifts, with its greatest donor. */
 export class NationBar extends UIItem {
   _names = refs(Label);
-  /** Dashed, at the heights of the chests. */
+  /** Dashed lines at the heights of the chests. */
   _lines = refs(Node);
 
   private _bar = ref(Node, 'progressBar/window/bar');
@@ -22,7 +22,7 @@ export class NationBar extends UIItem {
 
   private _progress = 0;
 
-  /** The part of the highest chest; more than that is a full column. */
+  /** Share of the highest chest, at most 1. */
   get progress(): number {
     return this._progress;
   }
@@ -33,7 +33,7 @@ export class NationBar extends UIItem {
     }
   }
 
-  /** Lets it fill from the ground again, so many seconds from now. */
+  /** Fills the column from the ground, after a delay in seconds. */
   begin(delay: number): void {
     this._place(0);
     this._fill(delay);
@@ -53,7 +53,7 @@ export class NationBar extends UIItem {
     }
   }
 
-  /** The nation ahead of all others bears a seal. */
+  /** Shows the seal of the leading nation. */
   lead(isAhead: boolean): void {
     const hasPassed = isAhead && !this._first.active;
     this._first.active = isAhead;
@@ -79,7 +79,7 @@ export class NationBar extends UIItem {
     }
   }
 
-  /** With where they are while the column is empty. */
+  /** Parts that rise with the column, with their heights while it is empty. */
   private get _parts(): readonly (readonly [Node, number])[] {
     return [
       [this._bar, -COLUMN.height],

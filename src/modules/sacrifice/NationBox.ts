@@ -2,9 +2,9 @@ import { UIItem } from '@/core/common/UIItem';
 import { Button, Label, Node, Picture, ref, setGrey } from '@/engine';
 import { inShort } from '@/utils/inShort';
 
-/** A chest that opens for all lords of a nation which has given enough. */
+/** Chest for all lords of a nation, which opens once the nation has given enough. */
 export class NationBox extends UIItem {
-  /** Its pictures, shut and open. */
+  /** Pictures of the shut and the open chest. */
   _lids: readonly string[] = [];
 
   private _icon = ref(Picture, 'icon');
@@ -17,7 +17,7 @@ export class NationBox extends UIItem {
     this._val.text = inShort(threshold);
   }
 
-  /** Whether the player can open it now, or has done so. */
+  /** Shows whether the player can open the chest, or has done so. */
   showState(canOpen: boolean, isOpened: boolean): void {
     this._icon.path = this._lids[isOpened ? 1 : 0];
     setGrey(this._icon.node, !canOpen);

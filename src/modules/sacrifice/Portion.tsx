@@ -3,11 +3,11 @@ import { Note, Part, Text } from '@/theme';
 import type { Place } from '@/theme/place';
 
 interface PortionProps extends Place {
-  /** The name of the line that says how much there is. */
+  /** Name of the label with the amount. */
   note: string;
 }
 
-/** What the player gives or takes, as much of it as counts for one. */
+/** Picture and amount of one portion. */
 export const Portion = ({ note, ...place }: PortionProps) => (
   <node name="itemNode" {...place}>
     <Part part="ui/kit/cells/0" name="quality" size={[104, 104]} />

@@ -1,22 +1,22 @@
 import { UIView } from '@/core/common/UIView';
 
-/** Between which bounds the number lies, and by how much a press changes it. */
+/** Bounds of the number, and the step of the plus and minus buttons. */
 export interface Bounds {
   readonly perVal?: number;
   readonly minVal?: number;
 }
 
-/** Asks how many portions the player gives or takes. */
+/** Base of the dialogs that ask for a number of portions. */
 export abstract class PortionChooser extends UIView {
   protected _curVal = 0;
   protected _maxVal = -1;
   private _minVal = 0;
   private _perVal = 1;
 
-  /** Shows a number, and what it comes to. */
+  /** Shows the number and its total. */
   abstract setNum(num: number): void;
 
-  /** Begins with a single press. */
+  /** Sets the bounds, and starts with one step. */
   protected _begin(max: number, { perVal, minVal }: Bounds): void {
     this._perVal = perVal || 1;
     this._minVal = minVal || 0;
@@ -28,7 +28,7 @@ export abstract class PortionChooser extends UIView {
     this.setNum(Math.max(this._minVal, Math.min(this._maxVal, num)));
   }
 
-  /** A held button goes on by itself. */
+  /** Changes the number; a held button repeats this. */
   _doChangeTimes(_touch: unknown, direction: string): void {
     this._choose(this._curVal + Number(direction) * this._perVal);
   }

@@ -6,9 +6,9 @@ const PAUSE = 7;
 const LORDS = 8;
 const PRIEST = 14;
 
-/** The lords round the altar talk, and the priest has something to say to every gift. */
+/** Speech bubbles round the altar: talk of the lords, and the priest's answer to a gift. */
 export class RiteWords extends Component {
-  /** By the names with which their lines begin. */
+  /** Names of the lords, which begin the ids of their lines. */
   _lords: readonly string[] = [];
   _speeches = refs(Speaker);
 
@@ -25,7 +25,7 @@ export class RiteWords extends Component {
     this.unscheduleAll();
   }
 
-  /** The lords fall silent. */
+  /** Shows the priest's answer to a gift, and stops the lords' talk. */
   bless(): void {
     for (const speech of this._speeches) {
       speech.hush();

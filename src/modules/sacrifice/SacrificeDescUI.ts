@@ -11,7 +11,7 @@ import { StringUtil } from '@/utils/StringUtil';
 const VALUE = 0xffff99;
 const BOXES = 3;
 
-/** How the nations outdo each other, and what that brings. */
+/** Rules and prizes of the competition between the nations. */
 export class SacrificeDescUI extends UIView {
   private _descLb = ref(RichText, 'panel/scrollview/view/content/desc2');
 

@@ -17,7 +17,7 @@ interface Donation extends Bounds {
   readonly callFunc?: (count: number) => void;
 }
 
-/** Asks how many portions of something the player gives to heaven. */
+/** Dialog for the number of portions to give. */
 export class SacrificeDonatePanel extends PortionChooser {
   private _quality = ref(KitSprite, 'panel/itemNode/quality');
   private _icon = ref(Sprite, 'panel/itemNode/icon');
@@ -74,7 +74,7 @@ export class SacrificeDonatePanel extends PortionChooser {
   }
 }
 
-/** The player may have reached another level since the question, and with it other portions. */
+/** Sends a gift. The portions are counted anew, since the player's level may have changed. */
 function donate({ resourceType, value, itemInfo }: SacrificeDonateData, count: number): void {
   ask(
     Protocol.C_2_S_SACRIFICE_HEAVEN_DONATE,

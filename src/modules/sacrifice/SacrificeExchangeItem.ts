@@ -5,7 +5,7 @@ import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
 import { KitSprite } from '@/theme';
 import { inShort } from '@/utils/inShort';
 
-/** Goods for which heaven's favour can be spent. */
+/** Goods in the shop of the altar. */
 export class SacrificeExchangeItem extends UIItem {
   private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

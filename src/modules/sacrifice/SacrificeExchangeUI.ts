@@ -16,7 +16,7 @@ import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { SacrificeExchangeItem } from './SacrificeExchangeItem';
 
-/** The shop of the altar: what the points are worth that the player has been given for his gifts. */
+/** Shop of the altar, which takes the points earned by gifts. */
 export class SacrificeExchangeUI extends UIView {
   _itemPrefab = prefabRef();
 
@@ -31,7 +31,7 @@ export class SacrificeExchangeUI extends UIView {
   private _price = ref(Label, 'panel/property/donateBar/value');
   private _condition = ref(Label, 'panel/property/conditionBar/value');
 
-  /** The place of the chosen goods in the shop. */
+  /** Number of the chosen goods. */
   private _chosen = 1;
 
   override onLoad(): void {
@@ -68,7 +68,7 @@ export class SacrificeExchangeUI extends UIView {
     return this._model.exchangeDataMap.get(this._chosen);
   }
 
-  /** The goods may be others than before when the event has begun anew. */
+  /** Reads the goods anew, since a new run of the event may have others. */
   private _refresh(): void {
     const entries = [...this._model.exchangeDataMap.values()];
     const items = entries.map((_, index) => this._itemAt(index));
@@ -112,7 +112,7 @@ export class SacrificeExchangeUI extends UIView {
     }
   }
 
-  /** Whether the player can have the goods, or what he lacks. */
+  /** Shows whether the player can buy the goods, or what he lacks. */
   private _showCondition({ donate, buyNum, limitNum }: SacrificeDonateData): void {
     const missing = donate - this._model.sacrificeNum;
     const isMet = buyNum < limitNum && missing <= 0;

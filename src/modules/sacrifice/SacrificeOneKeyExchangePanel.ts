@@ -21,7 +21,7 @@ interface Purchase extends Bounds {
   readonly data: SacrificeDonateData;
 }
 
-/** Asks how often the player takes goods for his points. */
+/** Dialog for the number of goods to buy with points. */
 export class SacrificeOneKeyExchangePanel extends PortionChooser {
   private _quality = ref(KitSprite, 'panel/itemNode/quality');
   private _icon = ref(Sprite, 'panel/itemNode/icon');
@@ -79,7 +79,7 @@ export class SacrificeOneKeyExchangePanel extends PortionChooser {
     return Account.get().role.sacrifice;
   }
 
-  /** As often as the goods are left, and the points last. */
+  /** Largest number that the stock and the player's points allow. */
   private _mostOf({ donate, limitNum, buyNum }: SacrificeDonateData): number {
     const affordable = donate > 0 ? Math.floor(this._sacrifice.sacrificeNum / donate) : 0;
     return Math.max(0, Math.min(limitNum - buyNum, affordable));

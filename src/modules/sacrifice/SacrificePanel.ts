@@ -26,12 +26,12 @@ import { SacrificeDonatePanel } from './SacrificeDonatePanel';
 import { SacrificeRewardItem } from './SacrificeRewardItem';
 
 const OVER = 0xff6a4d;
-/** Seconds in which the table moves on. */
+/** Seconds in which the table scrolls by a page. */
 const TURN = 0.3;
-/** Pixels by which it may have moved without showing that there is more. */
+/** Distance from either end, in pixels, beyond which the arrow for more gifts appears. */
 const EDGE = 4;
 
-/** The altar at sunrise: what the player taps on the table before it is given to heaven. */
+/** Page of the event: the altar, and a table of gifts to tap. */
 export class SacrificePanel extends ColorfulPanel {
   _rewardItemPfb = prefabRef();
   _donatePanelPfb = prefabRef();
@@ -48,7 +48,7 @@ export class SacrificePanel extends ColorfulPanel {
   private _timeData?: HeavenTime;
   private _donatePanel: SacrificeDonatePanel | null = null;
   private _curSelDonateItem: SacrificeRewardItem | null = null;
-  /** The offer whose gifts lie on the table. */
+  /** Offer whose gifts lie on the table. */
   private _loaded?: SacrificeInfo;
 
   override onLoad(): void {
@@ -73,13 +73,13 @@ export class SacrificePanel extends ColorfulPanel {
     }
   }
 
-  /** More gifts lie to the left or right. */
+  /** Scrolls the table to the left or right. */
   _onTurn(_touch: unknown, direction: string): void {
     const { offset, node } = this._rewardScroll;
     this._rewardScroll.scrollToOffset({ x: Number(direction) * node.width - offset.x }, TURN);
   }
 
-  /** How often goods were taken is only told on request, so that follows whatever has been loaded. */
+  /** Requests the stock of the goods after each load, since the server sends it only on request. */
   protected override _show(): void {
     const offer = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.SACRIFICE);
     if (this._donatePanel) {
@@ -98,7 +98,7 @@ export class SacrificePanel extends ColorfulPanel {
     return Account.get().role.sacrifice;
   }
 
-  // What lies on the table
+  // Gifts on the table
 
   private _initData(): void {
     const { content } = this._rewardScroll;
@@ -121,7 +121,7 @@ export class SacrificePanel extends ColorfulPanel {
     this._rightArrow.active = -offset.x < maxOffset.x - EDGE;
   }
 
-  // How long gifts are taken
+  // Time left for gifts
 
   private _sacrificeHeavenTimeList(): void {
     const { timeDataMap, curActivityIdx } = this._model;
@@ -150,7 +150,7 @@ export class SacrificePanel extends ColorfulPanel {
     }
   };
 
-  /** Whole seconds until nothing is taken any more, a day before the period ends. */
+  /** Seconds until gifts end, a day before the period does. */
   private get _givingTime(): number {
     const { endTime = 0 } = this._timeData ?? {};
     return endTime - CLOSING_TIME - Math.trunc(KeepAlive.instance.serverUTCTime);
@@ -180,7 +180,7 @@ export class SacrificePanel extends ColorfulPanel {
     }
   };
 
-  /** How much the player holds of what he has tapped. */
+  /** Opens the dialog for a tapped gift once the server has sent how much the player holds. */
   private _s2cHeavenItemNum({
     itemType,
     itemId,
@@ -217,7 +217,7 @@ export class SacrificePanel extends ColorfulPanel {
     }
   }
 
-  // How the player and his nation stand
+  // Standing of the player and his nation
 
   private _sacrificeHeavenInfo(): void {
     this._showPoints();

@@ -17,16 +17,16 @@ import { NationBox } from './NationBox';
 import { orSay } from './orSay';
 import { spreadOut } from './spreadOut';
 
-/** The nations in the order of their columns. */
+/** Nations in the order of their columns. */
 const NATIONS = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
-/** Seconds from one column to the next. */
+/** Seconds between the starts of two columns. */
 const APART = 0.15;
-/** Pixels that a chest with its plate needs. */
+/** Height of a chest with its plate, in pixels. */
 const BOX_HEIGHT = 100;
 
-/** What the nations have given in each period, and the chests that the player's own has reached. */
+/** Gifts of the nations in each period, with the chests of the player's nation. */
 export class SacrificeRankNationPanel extends UIView {
-  // Its dialog keeps the mouse from what lies below.
+  // The dialog behind this page already keeps the mouse from the screens below.
   override isStopEvent = false;
 
   _nationNodeArr = refs(NationBar);
@@ -54,7 +54,7 @@ export class SacrificeRankNationPanel extends UIView {
     this._begin();
   }
 
-  /** With the present period, or the last one. */
+  /** Starts with the present period, or else the last one. */
   private _begin(): void {
     const periods = [...this.sacrificeCache.timeDataMap.keys()];
     this._nowIdx = periods.indexOf(this.sacrificeCache.curActivityIdx);
@@ -108,7 +108,7 @@ export class SacrificeRankNationPanel extends UIView {
     this._loadBoxInfo();
   }
 
-  /** The days on which gifts are taken: the last one of a period is not among them. */
+  /** Shows the days on which gifts are taken; the last day of a period is not among them. */
   private _showPeriod(): void {
     const time = this.getDataByIdx(this._curIndex);
     const dayOf = (seconds: number) => DateTimeUtil.secToString(seconds, TIME_TO_STR_TYPE.TYPE2);
@@ -121,7 +121,7 @@ export class SacrificeRankNationPanel extends UIView {
       : '';
   }
 
-  /** The chests stand as high as what they need, unless that is too near to the next one. */
+  /** Places the chests at the heights of their thresholds, with room between neighbours. */
   private _loadLeftBar(): void {
     const thresholds = this._boxNodeArr.map(
       (_, index) => this.sacrificeCache.nationItemDatas[index]?.donate ?? 0,
@@ -153,7 +153,7 @@ export class SacrificeRankNationPanel extends UIView {
     }
   }
 
-  /** Only the present period has chests to open. */
+  /** Shows the state of the chests, which can be opened only in the present period. */
   private _loadBoxInfo(): void {
     if (this._nowIdx !== this._curIndex) {
       return;

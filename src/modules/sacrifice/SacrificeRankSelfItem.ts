@@ -1,11 +1,11 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
 
-/** The colours of the first places, and that of all others. */
+/** Colours of the first ranks, the last one for all others. */
 const PLACES = [0xff9900, 0xb900ff, 0xff0000];
 const OTHERS = 0xffffcc;
 
-/** Somebody who has given something to heaven. */
+/** List row of a donor. */
 export class SacrificeRankSelfItem extends UIItem {
   private _rank = ref(Label);
   private _name = ref(Label);

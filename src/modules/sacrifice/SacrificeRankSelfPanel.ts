@@ -7,10 +7,10 @@ import { getText } from '@/utils/getText';
 import { SacrificeRankSelfItem } from './SacrificeRankSelfItem';
 
 const NATIONS = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
-/** Donors in each of the two columns. */
+/** Number of donors in each of the two columns. */
 const ROWS = 10;
 
-/** Who has given most in each nation, and how the player stands in his own. */
+/** Greatest donors of each nation, with the player's own rank. */
 export class SacrificeRankSelfPanel extends UIItem {
   _rowPrefab = prefabRef();
 
@@ -22,7 +22,7 @@ export class SacrificeRankSelfPanel extends UIItem {
   private _empty = ref(Node);
 
   private _rank?: SacrificeCountryRankData;
-  /** The place of the nation that is looked at. */
+  /** Index of the shown nation. */
   private _nation = 0;
 
   override onEnable(): void {
@@ -65,7 +65,9 @@ export class SacrificeRankSelfPanel extends UIItem {
     return node.getComponent(SacrificeRankSelfItem) ?? node.addComponent(SacrificeRankSelfItem);
   }
 
-  /** In the present period the player knows what he has given also without being listed. */
+  /**
+   * Shows the player's own gifts; those of the present period are known even if he is not listed.
+   */
   private _showOwn(): void {
     const { role } = Account.get();
     const own = this._rank?.rankOf(role.countryId).find(({ accid }) => accid === role.accId);

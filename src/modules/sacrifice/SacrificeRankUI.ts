@@ -4,7 +4,7 @@ import { ref, type Toggle } from '@/engine';
 import { SacrificeRankNationPanel } from './SacrificeRankNationPanel';
 import { SacrificeRankSelfPanel } from './SacrificeRankSelfPanel';
 
-/** How the nations outdo each other, and who gives most for his own. */
+/** Rankings of the nations and of their donors. */
 export class SacrificeRankUI extends UIView {
   private _nationPanel = ref(SacrificeRankNationPanel, 'panel/nationPanel');
   private _selfPanel = ref(SacrificeRankSelfPanel, 'panel/SacrificeRankSelfPanel');
@@ -15,7 +15,7 @@ export class SacrificeRankUI extends UIView {
     this.on(EventEnum.SACRIFICE_COUNTRY_UPDATE, this._refresh);
   }
 
-  /** The tabs are named by their numbers. */
+  /** Opens a tab, whose node name is its number. */
   onTab({ node }: Toggle): void {
     const isNation = node.name === 'btn_0';
     this._nationPanel.node.active = isNation;
@@ -27,7 +27,7 @@ export class SacrificeRankUI extends UIView {
     this.disposeSelf();
   }
 
-  /** The donors are those of the period that the page of the nations shows. */
+  /** Loads the donors of the period that is chosen on the page of the nations. */
   private _refresh(): void {
     if (this._selfPanel.node.active) {
       this._selfPanel.show(this._nationPanel.getCurIdxData());

@@ -4,7 +4,7 @@ import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 
-/** Something on the table before the altar that can be given. */
+/** Gift on the table before the altar. */
 export class SacrificeRewardItem extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _value = ref(Label, 'value');
@@ -24,7 +24,7 @@ export class SacrificeRewardItem extends UIItem {
     return this._data;
   }
 
-  /** Where it lies on the screen. */
+  /** Position on the screen. */
   get place(): Point {
     return this._icon.node.toWorld();
   }

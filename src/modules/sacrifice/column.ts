@@ -1,2 +1,2 @@
-/** The inside of the column that shows how much a nation has given; its painter uses it, too. */
+/** Inner size of a nation's column; the painter of its picture uses it as well. */
 export const COLUMN = { width: 60, height: 348 } as const;

@@ -15,7 +15,7 @@ const OFFER = {
 };
 const index = 1;
 
-/** The player's nation has reached a chest, and he has points to spend. */
+/** Opens the altar with points to spend and a chest to open. */
 async function openAltar(): Promise<Node> {
   vi.spyOn(role, 'level', 'get').mockReturnValue(150);
   role.countryId = COUNTRY_TYPE.SHU;

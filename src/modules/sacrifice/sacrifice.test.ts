@@ -23,7 +23,7 @@ const {
   C_2_S_SACRIFICE_HEAVEN_ITEM_NUM: HOW_MANY,
   C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK: RANK,
 } = Protocol;
-/** The period that runs; before it there are two others. */
+/** Number of the present period; two others came before it. */
 const PERIOD = 9;
 
 const OFFER = {
@@ -57,10 +57,10 @@ beforeEach(async () => {
   await goThere();
 });
 
-// Questions that nobody has answered end.
+// Unanswered requests run out.
 afterEach(() => clock.run(6));
 
-/** Gifts are taken for so many seconds. */
+/** Opens the page while gifts are taken for `left` more seconds. */
 async function goThere(left = 3600): Promise<void> {
   UIManager.instance.hideAll();
   role.resetVars();

@@ -4,7 +4,7 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 const ALTAR = 'COLORFUL_ACTIVITY_VIEW sacrifice';
 const GIFT = 'scrollview/view/content/SacrificeRewardItem';
 
-/** Points come from gifts. */
+/** Gives something, which earns points. */
 async function give({ player }: Visitor): Promise<void> {
   await player.tap('COLORFUL_ACTIVITY_VIEW', GIFT);
   await player.settle(); // The server says first how many he has.

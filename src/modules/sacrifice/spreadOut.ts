@@ -1,4 +1,4 @@
-/** Moves places that are too near to one another apart, upwards and then, from the top, back downwards. They rise. */
+/** Moves ascending positions apart: first upwards, then from the top back downwards. */
 export function spreadOut(places: readonly number[], apart: number, top: number): number[] {
   const moved = [...places];
   for (let index = 1; index < moved.length; index++) {

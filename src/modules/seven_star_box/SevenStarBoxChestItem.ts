@@ -16,12 +16,12 @@ export enum SEVENSTAR_BOX_CHEST_STARE {
 }
 const { NONE, CAN_OPEN, HAS_OPEN } = SEVENSTAR_BOX_CHEST_STARE;
 
-/** A chest that opens once enough has been spent on keys. */
+/** Chest that opens once enough gold has been spent on keys. */
 export class SevenStarBoxChestItem extends UIView {
-  // A finger on it may as well move the list.
+  // A drag that starts on the chest scrolls the list.
   override isStopEvent = false;
 
-  /** The chests by their places, as folders of a shut and an open one. */
+  /** Folders with the pictures of a shut and an open chest, by the chest's place. */
   _bgFrames: readonly string[] = [];
 
   private _close = ref(Node, 'close');
@@ -37,7 +37,7 @@ export class SevenStarBoxChestItem extends UIView {
 
   private _curState = NONE;
   private _index = -1;
-  /** The gold in it, and what has to be spent. */
+  /** Gold in the chest, and the gold that has to be spent. */
   private _dataArr: readonly number[] = [];
   private _curActivityType!: StarActivity;
   private _air!: Layer;
@@ -53,7 +53,7 @@ export class SevenStarBoxChestItem extends UIView {
     this._hideInfo();
   }
 
-  /** What it says about itself is drawn over the edge of its list. */
+  /** Layer above the list for the chest's labels, which cross the list's edge. */
   set air(air: Layer) {
     this._air = air;
   }

@@ -6,18 +6,18 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** Cinnabar, which can be read on paper. */
+/** Dark red of the headings, legible on paper. */
 const HEADING = 0x8d2419;
-/** Keeps the later chests below the first one. */
+/** Indent that aligns the later chests with the first one. */
 const INDENT = '   ';
 
-/** The rules of the seven stars. */
+/** Rules of the seven stars. */
 export class SevenStarBoxDescUI extends UIView {
   private _timeLb = ref(RichText);
   private _lb = ref(RichText);
   private _desc = ref(RichText);
 
-  /** Each chest by what is in it, and what has to be spent for it. */
+  /** Shows the gold in each chest and the gold that has to be spent. */
   override init(
     startTime: number,
     endTime: number,

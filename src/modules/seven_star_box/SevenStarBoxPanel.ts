@@ -30,27 +30,27 @@ import { StarSky } from './StarSky';
 const { CHINESE } = SHOW_DOWN_TIME_TYPE;
 
 const SLOTS = 10;
-/** From this place on prizes are great ones, which are hardly ever won. */
+/** First place with a very rare prize. */
 const GREAT = 8;
-/** Seconds between two draws that follow by themselves. */
+/** Seconds between two automatic draws. */
 const PAUSE = 0.25;
-/** The player sees for so long where a great prize has lain before it comes onto the stage. */
+/** Seconds for which a rare prize is shown at its place before the stage opens. */
 const GLANCE = 0.8;
-/** What is left of the box's light meanwhile. */
+/** Opacity of the box's light meanwhile. */
 const DIM = 102;
-/** Each of the seven stars has something to say. */
+/** Number of different lines of the seven stars. */
 const STARS = 7;
 
-/** The seven stars: ten prizes that the player chooses, and a box or a dial that gives him one of them for a key. */
+/** Page of the box or the dial: ten prizes that the player chooses, of which each key wins one. */
 export class SevenStarBoxPanel extends ColorfulPanel {
   _slots = ref(Node);
   _boxBtn = ref(Button);
-  /** Shines from the box while that can be opened. */
+  /** Light over the box, lit while the player has a key. */
   _light = ref(Node);
-  /** What shows where a draw leads: the one or the other. */
+  /** Animation of a draw: the sky of the box, or the dial. */
   private _sky = optionalRef(StarSky, '');
   private _dial = optionalRef(StarDial, 'turnNode');
-  /** Only the dial has points, and a shop that takes them. */
+  /** Only the dial has points and a shop. */
   private _scoreLb = optionalRef(RichText, 'turnNode/myScore/lb');
   private _shopBtn = optionalRef(Node, 'column/shopBtn');
 
@@ -62,12 +62,15 @@ export class SevenStarBoxPanel extends ColorfulPanel {
   private _chests = ref(StarChests, '');
   private _speech = ref(Speaker, 'speech');
 
-  /** Until the server has told them none are new. */
+  /**
+   * Number of keys shown last; Infinity until the server has sent it, so that the first ones are
+   * not announced as new.
+   */
   private _shownKeys = Infinity;
   private _curBuyTimes = 0;
   private _integralVal: number | null = null;
   private _selRewardList: readonly number[] = [];
-  /** The server has been asked for a prize, or the dial still turns to it. */
+  /** Stage of the present draw: requested from the server, or won while the animation runs. */
   private _drawing: 'asked' | 'won' | null = null;
   private _star = 0;
 
@@ -114,7 +117,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     this._showLeftTime();
   }
 
-  // How things are
+  // Player's state
 
   private _s2cStarBoxInfo(info: Payload<EventEnum.ACTIVITY_ROTARY_INFO_LOAD>): void {
     if (info.activityType !== this._curActivityType) {
@@ -156,7 +159,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     this._leftTimeLb.text = getText('discountshop.text02') + left;
   }
 
-  // The prizes
+  // Prizes
 
   private _showSlots(): void {
     for (const [slot, options] of this._box.rewardList.entries()) {
@@ -185,7 +188,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     const { rewardList } = this._box;
     const posInfo = Array.from({ length: SLOTS }, (_, index) => {
       const choice = index === slot ? option : (this._selRewardList[index] ?? 0);
-      // The offer may have changed since.
+      // The offer may have changed since the choice was made.
       return rewardList[index]?.[choice] ? choice : 0;
     });
     this._model.turnTo(this._curActivityType);
@@ -201,7 +204,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     }
   };
 
-  // A draw
+  // Drawing
 
   private _setReady(isReady: boolean): void {
     this._boxBtn.interactable = isReady;
@@ -266,7 +269,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     onShown();
   }
 
-  /** The player reads what he has won also when he has closed the window meanwhile. */
+  /** Reports a prize at the end of its animation, even if the window has been closed meanwhile. */
   private _onShown(slot: number, option: number): void {
     this._box.showRewardHint(slot, option);
     if (!this.isValid) {
@@ -288,7 +291,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     }
   }
 
-  /** What the server refuses, or a lost link has taken with it, is not asked for again. */
+  /** Ends a draw that the server has refused or a lost link has dropped. It is not repeated. */
   private _giveUp(): void {
     if (this.isValid && this._drawing === 'asked') {
       this._drawing = null;
@@ -301,7 +304,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     this._giveUp();
   }
 
-  // One draw after another
+  // Automatic draws
 
   onAuto(): void {
     if (this._box.isSevenStarBoxAuto) {
@@ -327,7 +330,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     }
   };
 
-  /** Not before the player has had a good look at something great. */
+  /** Starts the next automatic draw, after the stage of a rare prize has closed. */
   private readonly _goOn = (): void => {
     if (isAnnouncing()) {
       this.scheduleOnce(this._goOn, PAUSE);
@@ -348,7 +351,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     this._autoOpenBtn.colour = isOn ? 'red' : 'gold';
   }
 
-  // What lies beside the box
+  // Other windows
 
   onBuy(): void {
     if (this._isOn()) {

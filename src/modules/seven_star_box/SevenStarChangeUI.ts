@@ -6,7 +6,7 @@ import { SevenStarRewardPanelItem } from './SevenStarRewardPanelItem';
 
 type OnChosen = (slot: number, option: number) => void;
 
-/** Lets the player choose another prize for one of the ten places. */
+/** Dialog that chooses another prize for one of the ten places. */
 export class SevenStarChangeUI extends UIView {
   _rewardItemPfb = prefabRef();
 
@@ -14,7 +14,7 @@ export class SevenStarChangeUI extends UIView {
 
   private _mainIndex = -1;
   private _rewardList: readonly CostInfoData[] = [];
-  /** What he has picked; -1 before that. */
+  /** Index of the picked prize; -1 for none. */
   private _subIdex = -1;
   private _selFunc!: OnChosen;
 
@@ -26,7 +26,7 @@ export class SevenStarChangeUI extends UIView {
     return this._rewardList;
   }
 
-  /** The present prize of the place is no choice. */
+  /** Shows all prizes except the present one. */
   override init(
     options: readonly CostInfoData[],
     slot: number,

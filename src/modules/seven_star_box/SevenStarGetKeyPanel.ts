@@ -10,7 +10,10 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** Between which bounds the number lies; then what keys cost and how many have been bought, or who gets the number. */
+/**
+ * Bounds of the number, with the prices of keys and the number bought so far, or the receiver of
+ * the number.
+ */
 interface KeyChoice extends Partial<KeyPrices> {
   readonly curVal?: number;
   readonly minVal?: number;
@@ -20,7 +23,7 @@ interface KeyChoice extends Partial<KeyPrices> {
   readonly callFunc?: OnNumber;
 }
 
-/** Asks how many keys to buy or, in automatic mode, how often to open the box. */
+/** Dialog for the number of keys to buy, or of automatic draws. */
 export class SevenStarGetKeyPanel extends AdjustNumBase {
   override _tip = ref(RichText, 'panel/addLb');
 
@@ -44,7 +47,7 @@ export class SevenStarGetKeyPanel extends AdjustNumBase {
     this._choose(curVal);
   }
 
-  /** Whatever is no digit is left out. */
+  /** Removes everything except digits. */
   override onTextChange(): void {
     const { text } = this._editNum;
     if (/\D/.test(text)) {

@@ -4,7 +4,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StarPrize } from './StarPrize';
 
-/** A prize that can lie at a place in the present one's stead. A tap picks and explains it. */
+/** Prize that can replace the present one; a tap picks it and shows its description. */
 export class SevenStarRewardPanelItem extends UIItem {
   private _selNode = ref(Node, 'selSpr');
   private _prize = ref(StarPrize, 'spr');
@@ -18,7 +18,7 @@ export class SevenStarRewardPanelItem extends UIItem {
     return this._data;
   }
 
-  /** Its place among the prizes to choose from. */
+  /** Index among the prizes of the place. */
   get subIdex(): number {
     return this._subIdex;
   }

@@ -3,10 +3,10 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 
-/** So many lines are seen at once. */
+/** Number of visible lines. */
 const IN_VIEW = 12;
 
-/** What the seven stars have given the player so far. */
+/** Record of the prizes that the player has won. */
 export class SevenStarSaveUI extends UIView {
   _item = prefabRef();
 

@@ -3,9 +3,9 @@ import { Label, Node, ref, setGrey } from '@/engine';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { StarPrize } from './StarPrize';
 
-/** Goods that cost points. Those that have been bought are grey, and nobody can pick them again. */
+/** Goods in the shop; sold ones are grey and cannot be picked. */
 export class SevenStarShopItem extends UIView {
-  // A finger on it may as well move the list.
+  // A drag that starts on the item scrolls the list.
   override isStopEvent = false;
 
   _spSelect = ref(Node, 'selectSp');
@@ -18,12 +18,12 @@ export class SevenStarShopItem extends UIView {
   private _selFunc!: (place: number) => void;
   private _isBuy = 0;
 
-  /** Its place in the list. */
+  /** Index in the list. */
   get subIdex(): number {
     return this._subIdex;
   }
 
-  /** The price stands second in the row, behind it what it buys. */
+  /** Shows a table row: the price is its second value, followed by the goods. */
   initData(
     row: readonly number[],
     place: number,

@@ -19,11 +19,11 @@ import { warn } from '@/utils/warn';
 import { SevenStarShopItem } from './SevenStarShopItem';
 
 const DAY = 86_400;
-/** New goods are asked for a second before they come, and once more when they must be there. */
+/** Seconds before a renewal at which the goods are requested, and until they are requested again. */
 const SOON = 1;
 const CERTAIN = 3;
 
-/** The shop that takes the points of the dial. */
+/** Shop that takes the points of the dial. */
 export class SevenStarShopUI extends LiveView {
   protected readonly _question = Protocol.C_2_S_SEVENSTAR_SHOP_INFO;
   protected readonly _news = Protocol.S_2_C_SEVENSTAR_SHOP_INFO;
@@ -38,12 +38,12 @@ export class SevenStarShopUI extends LiveView {
   private _btnRefresh = ref(Label, 'panel/btnRefresh/label');
 
   private _myScore = 0;
-  /** The place of what the player has picked; -1 for none. */
+  /** Index of the picked goods; -1 for none. */
   private _chooseId = -1;
-  /** How often he has paid for other goods. */
+  /** Number of paid refreshes today. */
   private _refreshNum = 0;
   private _itemList: readonly Protocol_SevenStarShopItem[] = [];
-  /** When other goods come next, by the clock on the wall. */
+  /** Real time of the next renewal, in milliseconds since 1970. */
   private _renewal = 0;
 
   override onLoad(): void {
@@ -55,7 +55,7 @@ export class SevenStarShopUI extends LiveView {
     this._startTimeDown();
   }
 
-  /** Price, kind, id and number behind the first value. */
+  /** Values of an entry after the first one: price, kind, id and number. */
   private _rowOf(id: number): readonly number[] | undefined {
     const { activity } = Account.get().role;
     return activity.getActivityInfo(ACTIVITY_TYPE.SEVENSTAR_EXCHANGE)?.[id];
@@ -65,7 +65,7 @@ export class SevenStarShopUI extends LiveView {
     return this._content.getComponentsInChildren(SevenStarShopItem);
   }
 
-  // The goods
+  // Goods
 
   private _s2cShopInfo({ integral, buyTimes, items }: Answers['S_2_C_SEVENSTAR_SHOP_INFO']): void {
     const isSame = describe(items) === describe(this._itemList);
@@ -79,7 +79,7 @@ export class SevenStarShopUI extends LiveView {
     }
   }
 
-  /** Nothing is picked any more: other goods may stand in its place. */
+  /** Shows the goods and drops the selection, since its place may hold others now. */
   private _updateItems(): void {
     this._choose(-1);
     this._content.destroyChildren();
@@ -138,7 +138,7 @@ export class SevenStarShopUI extends LiveView {
     if (bought) {
       pop(bought.node);
     }
-    // The answer does not say how many points are left.
+    // The answer does not contain the remaining points.
     this._ask();
   }
 
@@ -156,14 +156,14 @@ export class SevenStarShopUI extends LiveView {
     MessageBox.Show(option);
   }
 
-  /** The dial shows what is left of the points. */
+  /** Updates the points on the dial's page when the shop closes. */
   onCancel(): void {
     const activityType = ACTIVITY_TYPE.SEVENSTAR_SPIN;
     Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
     this.disposeSelf();
   }
 
-  // Until other goods come
+  // Countdown to the next goods
 
   private _startTimeDown(after = Date.now()): void {
     const midnight = new Date(after).setHours(0, 0, 0, 0);

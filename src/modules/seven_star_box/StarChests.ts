@@ -8,20 +8,20 @@ import { SEVENSTAR_BOX_CHEST_STARE, SevenStarBoxChestItem } from './SevenStarBox
 
 const { CLOSE, CAN_OPEN, HAS_OPEN } = SEVENSTAR_BOX_CHEST_STARE;
 
-/** The bar of chests, which open one after another as more is spent on keys. */
+/** Progress bar with the chests that open as gold is spent on keys. */
 export class StarChests extends UIItem {
   _barChestPfb = prefabRef();
 
-  /** Says how much is missing for the next one. */
+  /** Label for the gold that the next chest still needs. */
   private _costHintLb = ref(RichText, 'board/costHintLb');
   private _chestsNode = ref(Node, 'leftbg/chestsNode/view/content');
   private _air = ref(Layer, 'air');
 
   private _type!: StarActivity;
-  /** What is in each, and what has to be spent for it. */
+  /** Gold in each chest, and the gold that has to be spent. */
   private _expDataArr: readonly (readonly number[])[] = [];
 
-  /** All new ones are shut until the server has told more. */
+  /** Shows the chests of an activity, all shut until the server has sent their state. */
   load(type: StarActivity, entries: readonly (readonly number[])[]): void {
     this._type = type;
     this._expDataArr = entries;
@@ -39,7 +39,7 @@ export class StarChests extends UIItem {
     }
   }
 
-  /** Bit n is set while chest n is reached and still shut. */
+  /** Shows the gold spent. Bit n is set while chest n is reached and not opened. */
   setProgress(progress: number, bits: number): void {
     this._showHint(progress);
     for (const [index, entry] of this._expDataArr.entries()) {

@@ -6,16 +6,16 @@ import { ease, Node, ref, stopTweens, tween } from '@/engine';
 const STEP = -36;
 const TURNS = 2;
 const SECONDS = 5;
-/** The prize that the pointer passes lights up for so long. */
+/** Seconds for which a prize lights up as the pointer passes it. */
 const GLIMMER = 0.08;
 
-/** The dial of stars: its pointer turns, and comes to rest on the prize that has been won. */
+/** Dial whose pointer turns and stops at the prize that has been won. */
 export class StarDial extends UIItem {
   private _bar = ref(Node, 'turnBar');
   private _pointer = ref(Node, 'effNode');
   private _glimmer = ref(Node, 'glimmer');
 
-  /** Where the pointer is going, and what follows then. */
+  /** Target of the turning pointer, and the callback for its end. */
   private _way: { slot: number; onEnd: () => void } | null = null;
   private _passed = 0;
 
@@ -44,7 +44,7 @@ export class StarDial extends UIItem {
     }
   }
 
-  /** Whoever looks away does not see the pointer any more, but reads what he has won. */
+  /** Ends the turn at once when the page is closed, so that the prize is still reported. */
   override onDisable(): void {
     this._arrive();
   }

@@ -31,7 +31,7 @@ interface SlotsProps extends Place {
   placeOf(slot: number): readonly [x: number, y: number];
 }
 
-/** The places of the ten prizes. A tap lays out another one. */
+/** Nodes of the ten prizes; a tap opens the choice of another one. */
 export const Slots = ({ size, placeOf, ...place }: SlotsProps) => (
   <node {...place}>
     {Array.from({ length: SLOTS }, (_, slot) => (
@@ -109,13 +109,13 @@ const Column = ({ hasShop }: { hasShop: boolean }) => (
 
 interface StarPanelProps {
   title: string;
-  /** The painting of the whole screen. */
+  /** Painting behind the page. */
   picture: 'night' | 'dial';
   hasShop?: boolean;
   children: PrefabContent;
 }
 
-/** The night of the seven stars: what the box and the dial have in common. */
+/** Page layout that the box and the dial share. */
 export const StarPanel = ({ title, picture, hasShop = false, children }: StarPanelProps) => (
   <>
     <Pic path={STARS + picture} size={[1600, 900]}>

@@ -4,7 +4,7 @@ import { fillCell } from '@/modules/activity/com/fillCell';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 
-/** A place with one of the ten prizes; without a prize it is not seen. */
+/** One of the ten places; hidden while it has no prize. */
 export class StarPrize extends UIItem {
   private _ground = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

@@ -3,15 +3,15 @@ import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, Node, ref, stopTweens, tween } from '@/engine';
 
-/** Seconds from one star that twinkles to the next, and from one to the next when all of them flash. */
+/** Seconds between two twinkling stars, and between two flashes during a draw. */
 const TWINKLE = 1.4;
 const STEP = 0.04;
 const FLASH = 0.22;
 const KEY = 0.25;
-/** The spark needs so long for its way. */
+/** Seconds of the spark's flight. */
 const SPARK = 0.2;
 
-/** The Dipper over the box: its stars twinkle in turn, and show where the box leads. */
+/** Dipper over the box: its stars twinkle, and flash towards the prize during a draw. */
 export class StarSky extends UIItem {
   private _stars = ref(Node, 'sky/stars');
   private _spark = ref(Node, 'sky/spark');
@@ -33,7 +33,7 @@ export class StarSky extends UIItem {
     }
   }
 
-  /** A key flies from somewhere on the screen into the lock, and turns there. */
+  /** Flies a key from a place on the screen into the lock, and turns it. */
   insertKey(from: Node): void {
     const { _key: key } = this;
     const { x, y } = this._lock.position;
@@ -49,7 +49,10 @@ export class StarSky extends UIItem {
     tween(this._box).to(0.08, { scale: 0.96 }).to(0.2, { scale: 1 }, ease.backOut).start();
   }
 
-  /** The stars flash one after another, and a spark runs from the last one to the prize; in a hurry it is the spark alone. */
+  /**
+   * Flashes the stars one after another, then sends a spark to the prize. A quick draw shows only
+   * the spark.
+   */
   lead(prize: Node, isInHurry: boolean): void {
     const stars = this._stars.children;
     if (!isInHurry) {

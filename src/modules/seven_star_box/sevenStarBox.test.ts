@@ -80,7 +80,7 @@ const draws = () => server.requests.filter(([id]) => id === DRAW).length;
 const box = (type: StarActivity = BOX) => role.activity.sevenStarBox.of(type);
 const view = (id: ViewModule) => UIManager.instance.getView(id)!.node;
 
-/** Lets the box be opened so often by itself. */
+/** Starts `count` automatic draws. */
 async function runFor(count: number): Promise<void> {
   press('autoOpenBtn');
   await settle();
@@ -97,7 +97,7 @@ describe('a draw', () => {
     tell(DIAL, { times: 3 });
     press('boxBtn');
     expect(canOpen()).toBe(false);
-    // The server has spoken of the dial last.
+    // The server has told about the dial last.
     expect(server.requests.map(([id]) => id)).toEqual([
       Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD,
       DRAW,

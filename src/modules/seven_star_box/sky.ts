@@ -5,7 +5,7 @@
 
 type Place = readonly [x: number, y: number];
 
-/** The ten prizes lie on an arch round the box, from left to right ... */
+/** Arch of the ten prizes over the box, from left to right. */
 export const ARCH = { x: 812, y: 536, halfWidth: 362, height: 326 } as const;
 
 export const archPlace = (slot: number): Place => {
@@ -13,7 +13,7 @@ export const archPlace = (slot: number): Place => {
   return [ARCH.x + ARCH.halfWidth * Math.cos(angle), ARCH.y - ARCH.height * Math.sin(angle)];
 };
 
-/** ... or round a dial, from above clockwise. */
+/** Circle of the ten prizes on the dial, clockwise from the top. */
 export const DIAL = { x: 800, y: 366, reach: 232 } as const;
 
 export const dialPlace = (slot: number): Place => {
@@ -21,7 +21,9 @@ export const dialPlace = (slot: number): Place => {
   return [DIAL.x + DIAL.reach * Math.sin(angle), DIAL.y - DIAL.reach * Math.cos(angle)];
 };
 
-/** The Dipper from the end of its handle to the edge of its bowl, round its own middle, and how bright each star is. */
+/**
+ * Stars of the Dipper from its handle to its bowl, relative to its middle, with their brightness.
+ */
 export const DIPPER = {
   x: 822,
   y: 314,

@@ -32,11 +32,11 @@ import singleLvItem from './singleLvItem';
 
 const SCENE = 'ui/scenes/edict/';
 const TABS = ['诏赏', '每日', '每周'];
-/** The middle of the silk, from above. */
+/** Distance of the scroll's middle from the upper screen edge. */
 const SILK = 496;
 const ROD = 616;
 
-/** How far the player is, and until when the edict holds. */
+/** Player's level, and the remaining time of the season. */
 const Level = () => (
   <Part part="ui/kit/panelPlain" name="level" size={[400, 180]} {...onScreen(226, 218)}>
     <Pic name="seal" path={`${SCENE}seal`} size={[104, 104]} x={-136} y={24}>
@@ -72,7 +72,7 @@ const Level = () => (
   </Part>
 );
 
-/** The next great reward of the higher rank, in its light. */
+/** Next great reward of the higher rank. */
 const Special = () => (
   <node name="special" size="full">
     <Pic path={`${SCENE}shine`} size={[420, 300]} anchor={[0.5, 0.533]} {...onScreen(942, 196)}>

@@ -4,7 +4,7 @@ import { HuntingShootAni } from '@/modules/hunting/HuntingShootAni';
 const SHOOT = 'shoot';
 const SECONDS = 0.18;
 
-/** Its head reaches the aim, which is 220 above its start. */
+/** Flight of the arrow, whose head ends at the aim 220 above the start. */
 const FLIGHT = { y: 149, scale: -0.6 };
 
 export default (

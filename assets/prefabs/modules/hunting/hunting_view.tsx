@@ -26,7 +26,7 @@ import arrow from './HuntingShootAni';
 
 const SCENE = 'ui/scenes/hunting';
 
-/** The kinds of hunt: name, the animal that it is known for and how large, and the quality of its ground. */
+/** Kinds of hunt: name, animal on the card and its size, and quality of the background. */
 const HUNTS = [
   ['普通狩猎', 'deer', 0.62, 3],
   ['黄金狩猎', 'boar', 0.8, 4],
@@ -35,7 +35,7 @@ const HUNTS = [
 ] as const;
 const BUTTON = [170, 58] as const;
 
-/** What a hunt has brought: the label's name, and the goods. */
+/** Gains of a hunt: name of the label, and kind of goods. */
 const GAINS = [
   ['money', 1],
   ['achieve', 3],

@@ -15,7 +15,7 @@ import {
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** What a largess brings: the name of its amount, its picture and quality. */
+/** Goods of a largess: the name of the amount's node, its picture and quality. */
 const LARGESS = [
   ['coin', 'res_1', 2],
   ['gold', 'res_2', 4],

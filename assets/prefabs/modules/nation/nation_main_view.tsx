@@ -13,14 +13,14 @@ import officials from './NationPolicyOfficial';
 import treasury from './NationPolicyTreasure';
 
 const SCENE = 'ui/scenes/nation/';
-/** The nation's flags hang nearer to the throne than those of the dynasty. */
+/** Positions of the nation's flags, which hang between the throne and the dynasty's flags. */
 const FLAGS = [
   ['han', 104],
   ['own', 268],
   ['own', 1012],
   ['han', 1176],
 ] as const;
-/** Nearer ones before those further back. */
+/** Offices in drawing order, the nearest seats last. */
 const OFFICES = SEATS.map((_, index) => index + 1);
 
 const Official = ({ office }: { office: number }) => {
@@ -58,7 +58,7 @@ const Plate = ({ office }: { office: number }) => {
   );
 };
 
-/** The court is in session over every page; the player takes part from the board along the lower edge. */
+/** Royal court, with the pages of politics on a board along the lower edge. */
 export default (
   <node name="nation_main_view" size="full">
     <NationMainUI />

@@ -4,7 +4,7 @@ import { Portion } from '@/modules/sacrifice/Portion';
 import { SacrificeDonatePanel } from '@/modules/sacrifice/SacrificeDonatePanel';
 import { DialogFrame, GoldButton, GreenButton, INK, InputBox, Rich, StepButton } from '@/theme';
 
-/** Stands before the altar, whose fire stays bright above it. */
+/** Dialog for the number of portions, low enough to leave the altar's fire in view. */
 export default (
   <node name="SacrificeDonatePanel" size="full">
     <SacrificeDonatePanel />

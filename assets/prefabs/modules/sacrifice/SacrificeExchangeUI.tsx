@@ -13,7 +13,7 @@ interface FactProps {
   text: string;
   x: number;
   y: number;
-  /** Where the value begins. */
+  /** Left edge of the value. */
   from: number;
 }
 
@@ -24,7 +24,7 @@ const Fact = ({ name, text, x, y, from }: FactProps) => (
   </node>
 );
 
-/** The priest hands out what heaven's favour is worth. */
+/** Shop of the altar, which takes the points earned by gifts. */
 export default (
   <node name="SacrificeExchangeUI" size="full">
     <SacrificeExchangeUI _itemPrefab={item} />

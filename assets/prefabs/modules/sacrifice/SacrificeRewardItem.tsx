@@ -3,7 +3,7 @@ import { SacrificeRewardItem } from '@/modules/sacrifice/SacrificeRewardItem';
 import { Plate, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** A gift on its dish, with the size of one portion. */
+/** Gift on the altar's table, with the amount of one portion. */
 export default (
   <node name="SacrificeRewardItem" size={[125, 180]}>
     <SacrificeRewardItem />

@@ -24,10 +24,10 @@ import chooser from './SacrificeDonatePanel';
 import gift from './SacrificeRewardItem';
 
 const SCENE = 'ui/scenes/sacrifice/';
-/** The middle of the page beside the list of events. */
+/** Middle of the page, beside the list of events. */
 const X = 752;
 
-/** Their distances from the middle, and the heights of their rods. */
+/** Flags by their distance from the middle and the height of their rods. */
 const FLAGS = [
   ['wei', -352, 238],
   ['wu', 352, 238],
@@ -35,7 +35,7 @@ const FLAGS = [
   ['han', 236, 208],
 ] as const;
 
-/** Who stands round the altar: on which side, how far from the middle, where his feet are, and his size. */
+/** Lords round the altar: side, distance from the middle, height of the feet, and size. */
 const LORDS = [
   ['liubei', '刘备', -278, 486, 0.9],
   ['sunquan', '孙权', 278, 486, 0.9],
@@ -51,7 +51,7 @@ interface GuestProps {
   scale: number;
 }
 
-/** He looks at the fire. */
+/** Figure of a lord, turned to the altar. */
 const Guest = ({ path, x, y, scale }: GuestProps) => (
   <Pic
     path={SCENE + path}
@@ -64,7 +64,7 @@ const Guest = ({ path, x, y, scale }: GuestProps) => (
   </Pic>
 );
 
-/** The outermost ones speak towards the middle. */
+/** Speech bubble of a lord; the outermost ones grow towards the middle. */
 const Speech = ({ name, x, y }: { name: string; x: number; y: number }) => (
   <node name={name} {...onScreen(X + x - Math.max(0, x - 300), y)}>
     <Speaker />
@@ -117,7 +117,7 @@ const Column = () => (
   </node>
 );
 
-/** At sunrise the lords of the three nations stand round the altar; before them the gifts lie on a long table. */
+/** Altar with its fire, the lords of the three nations round it, and a table of gifts in front. */
 export default (
   <node name="sacrifice_activity" size="full">
     <SacrificePanel _rewardItemPfb={gift} _donatePanelPfb={chooser} />

@@ -4,7 +4,7 @@ import { DialogFrame, Dim, INK, Rich, ScrollArea, Text } from '@/theme';
 
 const WIDTH = 800;
 
-/** Thresholds and prizes shine, so they stand on dark wood in place of paper. */
+/** Rules on dark wood instead of paper, since thresholds and prizes have bright colours. */
 export default (
   <node name="sacrifice_desc_view" size="full">
     <SacrificeDescUI />

@@ -25,10 +25,10 @@ import { Pic } from '@/theme/Pic';
 import row from './SacrificeRankSelfItem';
 
 const SCENE = 'ui/scenes/sacrifice/';
-/** The middle of the dialog on the screen. */
+/** Middle of the dialog on the screen. */
 const [MIDDLE_X, MIDDLE_Y] = [640, 398];
 const at = (x: number, y: number) => ({ x: x - MIDDLE_X, y: MIDDLE_Y - y });
-/** The ground of the columns. */
+/** Lower edge of the columns. */
 const FOOT = 600;
 
 const NATIONS = [
@@ -38,7 +38,7 @@ const NATIONS = [
 ] as const;
 const PLACES = [0xffd24a, 0xdfe6e8, 0xe0a070];
 const BOXES = [1, 2, 3];
-/** What gathers over the ground of a column lies as far to its right. */
+/** Distance of a column's labels to its right. */
 const BESIDE = 136;
 
 const Columns = () =>
@@ -116,7 +116,7 @@ const Nations = () => (
   </node>
 );
 
-/** Two columns of donors, each below its heads. */
+/** Two columns of donors, each with its heads. */
 const SIDES = [
   ['Left', 386],
   ['Right', 894],
@@ -159,7 +159,7 @@ const Donors = () => (
   </node>
 );
 
-/** What each nation has given, which chests that opens, and who has given most. */
+/** Ranking of the nations and of their donors, with the chests that each nation has reached. */
 export default (
   <node name="sacrifice_rank_view" size="full">
     <SacrificeRankUI />

@@ -12,7 +12,7 @@ import chest from './SevenStarBoxChestItem';
 const BOX = onScreen(ARCH.x, 512);
 const LOCK = onScreen(ARCH.x, 527);
 
-/** The open box sends its light up to the Dipper. */
+/** Page of the box: the open box below the Dipper. */
 export default (
   <node name="SevenStarBoxPanel" size="full">
     <SevenStarBoxPanel _slots="midBar" _boxBtn="boxNode/boxBtn" _light="boxNode/light" />

@@ -11,7 +11,7 @@ import chest from './SevenStarBoxChestItem';
 
 const MIDDLE = onScreen(DIAL.x, DIAL.y);
 
-/** The handle of the Dipper turns to one of the prizes round it. */
+/** Page of the dial, whose pointer turns to one of ten prizes. */
 export default (
   <node name="SevenStarTurnPanel" size="full">
     <SevenStarBoxPanel

@@ -8,7 +8,7 @@ import item from './SevenStarShopItem';
 
 const GOODS = 146;
 
-/** Whoever can read the stars trades in them. */
+/** Shop that takes the points of the dial. */
 export default (
   <node name="sevenstar_shop_view" size="full">
     <SevenStarShopUI _rewardItem={item} />

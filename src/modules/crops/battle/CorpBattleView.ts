@@ -256,7 +256,7 @@ export class CorpBattleView extends UIView {
 
   // End of the battle
 
-  /** Shows the result, unless the news is about another battle for this place. */
+  /** Notes that the attackers have won, unless the news is about another battle for this place. */
   private _onOccupied(news: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
     const { currentPlace } = Account.get().role.corpBattle;
     this._isTaken ||=
