@@ -20,6 +20,7 @@ const WINDOWS = [
   ViewModule.KNIGHT_FIGHT_VIEW,
   ViewModule.KNIGHT_TOWER_VIEW,
   ViewModule.NEW_TASK_VIEW,
+  ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW,
   ViewModule.NEW_WORLD_RANK_VIEW,
   ViewModule.PRE_FIGHT_VIEW,
   ViewModule.TROOP_TEAM_VIEW,
