@@ -14,11 +14,12 @@ import { table } from '../table';
 import { endOf } from '../time';
 import { Item } from './Item';
 
-const { ITEM_HIDDEN_WEAPON, ITEM_FLAG, ITEM_BOX } = ITEM_TYPE;
+const { ITEM_HIDDEN_WEAPON, ITEM_FLAG, ITEM_BOX, ITEM_CAST_TOKEN, ITEM_INHERIT_TOKEN } = ITEM_TYPE;
 
 /** Of everything that lies in stacks a veteran has so many. */
 const STACK = 10;
-const DUEL_WEAPONS = 3;
+/** Hidden weapons and tokens of a kind. */
+const FEW = 3;
 const BEST_FLAG = 10;
 const BEST_RATES = { crit: 46, beatBack: 38, decInjure: 41 };
 /** Seconds that a gain without room waits for some. */
@@ -51,9 +52,13 @@ export function effectOf(item: Item): { value: number; soldiers: number } {
   };
 }
 
-/** What can be worn is kept piece by piece; everything else lies with its like. */
+/** What can be worn is kept piece by piece, and so are tokens, since the client drops a used one whole. */
+const isSingle = (type: ITEM_TYPE): boolean =>
+  type < ITEM_BOX || type === ITEM_CAST_TOKEN || type === ITEM_INHERIT_TOKEN;
+
+/** Everything else lies with its like. */
 export function addItem(player: Player, kind: number, count = 1): Item[] {
-  if (equipment.json[kind].type < ITEM_BOX) {
+  if (isSingle(equipment.json[kind].type)) {
     return Array.from({ length: count }, () => makeItem(player, kind, 1));
   }
   const stack = player.items.find((item) => item.kind === kind);
@@ -107,7 +112,7 @@ export const tellNewItem = (send: PracticeLink['send'], item: Item): void =>
 /** Whether one more item of a kind finds a place. */
 export function hasRoomFor(player: Player, kind: number): boolean {
   const { type } = equipment.json[kind];
-  const hasStack = type >= ITEM_BOX && player.items.some((item) => item.kind === kind);
+  const hasStack = !isSingle(type) && player.items.some((item) => item.kind === kind);
   return hasStack || roomFor(player, type) > 0;
 }
 
@@ -168,8 +173,8 @@ export function furnish(player: Player, generalIds: readonly number[]): void {
   const rows = Object.values(equipment.json);
   const best = new Map(rows.map((row) => [row.type, row.ident]));
   for (const { ident, type } of rows) {
-    const count = placeOf(type) === ITEM_HIDDEN_WEAPON ? DUEL_WEAPONS : 1;
-    const [item] = addItem(player, ident, type < ITEM_BOX ? count : STACK);
+    const count = type >= ITEM_BOX || placeOf(type) === ITEM_HIDDEN_WEAPON ? FEW : 1;
+    const [item] = addItem(player, ident, isSingle(type) ? count : STACK);
     // Not everything is as it came.
     if (type <= ITEM_TYPE.ITEM_JEWELRY && ident % 3 === 0) item.level += ident % 100;
   }

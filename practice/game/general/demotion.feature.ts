@@ -7,7 +7,7 @@ import { ExclusiveWeaponDrawingJson } from '@/static_data/ExclusiveWeaponDrawing
 import { tellOffer } from '../activity/festivals';
 import { recall } from '../child/service';
 import { roll } from '../dice';
-import { findItem, rowOf, takeItem, tellNewItem } from '../equipment/items';
+import { findItem, rowOf, takeItem } from '../equipment/items';
 import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
@@ -74,8 +74,6 @@ export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurcha
       main_general_id: player.mainGeneral,
       general: fresh,
     });
-    // The client drops all tokens under that id.
-    if (token.count > 0) tellNewItem(send, token);
     tellPower(player, send);
   });
 

@@ -26,7 +26,7 @@ function begin(tokenKind: number) {
   player.recruits.clear();
   player.recruits.set(GUAN_YU, makeGeneral(GUAN_YU, 1));
   for (const kind of player.goods.kinds) player.goods.add(kind, -player.goods.get(kind));
-  const [token] = addItem(player, tokenKind, 2);
+  const [token] = addItem(player, tokenKind);
   const owned = () => player.generals.map(({ id }) => id);
   const goods = () =>
     Object.fromEntries(
@@ -49,7 +49,7 @@ test('a share of what a general has cost comes back, and he begins anew as who h
     general: { id: MA_DAI, level: 1, countrol_level: 0 },
   });
   expect(owned()).toContain(MA_DAI);
-  expect(token.count).toBe(1);
+  expect(token.count).toBe(0);
   expect(goods()).toEqual({
     // 50 for level 3, and 702,100 for his rebirth at 60
     MILITARY: 5266,
@@ -93,7 +93,7 @@ test.each<[string, number, object]>([
   if (who.includes('stage')) player.seated.add(GREEN_MA_DAI);
   const request = { ep_db_id: token.id, general_id };
   expect(ask(Protocol.C_2_S_REBUILD_GENERAL_BY_ITEM, request).size).toBe(0);
-  expect(token.count).toBe(2);
+  expect(token.count).toBe(1);
 });
 
 // What the shares of the different answers come to

@@ -1,7 +1,7 @@
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { inheritanceReturns, rewardOf } from '@/rules/generalReturns';
-import { findItem, rowOf, takeItem, tellNewItem } from '../equipment/items';
+import { findItem, rowOf, takeItem } from '../equipment/items';
 import { feature } from '../feature';
 import { tellRecruits } from '../messages';
 import { tellPower } from '../power';
@@ -35,8 +35,7 @@ export default feature((player, { on, send, gain }) => {
       inherit_general_id,
       general: heir,
     });
-    // The client drops all tokens under that id, and does not know that he has been recruited.
-    if (token.count > 0) tellNewItem(send, token);
+    // The client does not know that he has been recruited.
     tellRecruits(player, send);
     if (player.mainGeneral === general.id) {
       player.mainGeneral = heir.id;
