@@ -75,6 +75,7 @@ const GOODS: Readonly<Record<string, string>> = {
   32: 'trade_wood',
   34: 'iron',
   35: 'fish',
+  36: 'reward',
   38: 'trade_silk',
   39: 'moonpearl',
   40: 'twinring',
