@@ -7,7 +7,7 @@ import { draw, drawByWeight } from '../dice';
 const events = rowsOf<AwakeRow>('Awake', 'Awake');
 const hits = Object.values(rowsOf<EventHitRow>('EventHit', 'EventHit'));
 
-/** Places of the offer for normal events, and how often each rank comes, in per cent. */
+/** Number of normal events in an offer, and the probability of each rank in per cent. */
 const OFFERED = 3;
 const RANKS = [
   { rank: Rank.ONE, weight: 55 },
@@ -18,19 +18,19 @@ const CHANCE_OF_SPECIAL = 0.12;
 const CHANCE_OF_SKILL = 0.1;
 const SPECIAL = -1;
 
-/** A child's awakening: what it is offered, and the chain of what it has taken. */
+/** Awakening of a child: its offer of events, and the chain of those it has taken. */
 export class Awakening {
   progress = 0;
   /** Rows of the awakening table. */
   offer: number[] = [];
-  /** The fourth place: a skill, below 0 a special event, 0 nothing. */
+  /** Fourth event of the offer: a skill id, a special event below 0, or 0 for none. */
   fourth = 0;
   chain: number[] = [];
   readonly skills: number[] = [];
-  /** How much less the next event costs, as a fraction. */
+  /** Fraction by which the next event is cheaper. */
   reduction = 0;
 
-  /** @param skills that it can still be offered */
+  /** @param skills Skills that may appear in the offer. */
   renew(skills: readonly number[]): void {
     this.offer = [];
     while (this.offer.length < OFFERED) {
@@ -45,7 +45,10 @@ export class Awakening {
     this.fourth = chance < CHANCE_OF_SPECIAL ? SPECIAL : isSkill ? (draw(skills, 1)[0] ?? 0) : 0;
   }
 
-  /** Adds an event to the chain. One that fits nowhere begins a new chain; a whole row earns its reward. */
+  /**
+   * Adds an event to the chain, or starts a new chain if it does not fit. Returns the completed
+   * row, which earns a reward.
+   */
   join(event: number): EventHitRow | undefined {
     const chain = [...this.chain, event];
     this.chain = canGoOn(chain) || isWhole(chain) ? chain : [event];

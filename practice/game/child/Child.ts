@@ -8,10 +8,10 @@ import type { PurpleLine } from './PurpleLine';
 import { School } from './School';
 import { noTalents, sumOf, type Talents } from './talents';
 
-/** What it has learnt at one place is lost when it begins there anew. */
+/** Places of education; a child that starts again at one loses what it has learnt there. */
 export type Place = 'school' | 'awakening' | 'city' | 'purple';
 
-/** What a child has become so far. */
+/** Everything that a child has learnt and become. */
 export interface Life {
   stage: CHILD_SECTION;
   readonly talents: Record<Place, Talents>;
@@ -20,13 +20,13 @@ export interface Life {
   soldiers: number;
   /** The exclusive weapon, 0 for none. */
   weapon: number;
-  /** Of the general that it is or will be. */
+  /** Quality of the child as a general. */
   quality: QUALITY_TYPE;
-  /** `SIGN`s. */
+  /** Combined `SIGN` bits. */
   signs: number;
 }
 
-/** What a child has behind it for good. */
+/** Permanent milestones of a child. */
 export enum SIGN {
   AWAKE = 4,
   AWAKE_AGAIN = 8,
@@ -34,31 +34,31 @@ export enum SIGN {
 }
 
 const FOR_EVER = -1;
-/** Seconds until a child that is to be unlocked is free. */
+/** Seconds from the player's request until a locked child is unlocked. */
 const UNLOCKING = 3 * 86_400;
 
 /** One of the player's children. */
 export class Child {
   name = '';
   teacherId = 0;
-  /** Whom it will resemble, see `looks.ts`; 0 while that is open. */
+  /** Hero whose looks the child has as a general, see `looks.ts`; 0 before the choice. */
   look = 0;
   life: Life;
-  /** As it was before it began to learn anew. */
+  /** State before the present re-education, to which the child can return. */
   former?: Life;
 
   school = new School();
   awakening?: Awakening;
   city?: City;
   purple?: PurpleLine;
-  /** What it has achieved in its cities ... */
+  /** Achievements as governor of a city. */
   readonly achievements = new Set<number>();
-  /** ... and its great finds. */
+  /** Great finds of its digs. */
   readonly finds = new Set<number>();
 
-  /** The general that it is, or was before it went back to school. */
+  /** The child's general, kept while it is back at school. */
   general?: GeneralInfo;
-  /** In milliseconds since 1970, or below 0. */
+  /** End of the unlocking in milliseconds since 1970; below 0 while locked. */
   private _lockedUntil = 0;
 
   constructor(
@@ -79,33 +79,33 @@ export class Child {
   }
 
   get talents(): Talents {
-    return this._withHonours(Object.values(this.life.talents));
+    return this._withAchievements(Object.values(this.life.talents));
   }
 
-  /** Those with which it has come to the purple line ... */
+  /** Talents before the purple line. */
   get redTalents(): Talents {
     const { school, awakening, city } = this.life.talents;
-    return this._withHonours([school, awakening, city]);
+    return this._withAchievements([school, awakening, city]);
   }
 
-  /** ... and those that it had before it began to learn anew. */
+  /** Talents before the present re-education. */
   get formerTalents(): Talents {
-    return this._withHonours(Object.values((this.former ?? this.life).talents));
+    return this._withAchievements(Object.values((this.former ?? this.life).talents));
   }
 
-  /** What it has achieved in its cities is its own for good. */
-  private _withHonours(talents: Talents[]): Talents {
-    return sumOf([...talents, ...[...this.achievements].map(City.honourOf)]);
+  /** Adds the permanent talents from the achievements. */
+  private _withAchievements(talents: Talents[]): Talents {
+    return sumOf([...talents, ...[...this.achievements].map(City.talentsOfAchievement)]);
   }
 
-  /** Those that it leads beyond what its row says. */
+  /** Soldiers in addition to those of the general's table row. */
   get soldiers(): number {
     const { stage, soldiers } = this.life;
     const drilled = stage === CHILD_SECTION.FOURTEEN ? this.purple?.soldiers : 0;
     return soldiers + (drilled ?? 0);
   }
 
-  /** The row of the general that it is or will be, 0 while it resembles nobody. */
+  /** Table row of the general; 0 before the looks are chosen. */
   get generalId(): number {
     return this.look && this.look + this.life.quality;
   }
@@ -114,16 +114,16 @@ export class Child {
     return (this.life.signs & sign) !== 0;
   }
 
-  // Learning anew
+  // Re-education
 
-  /** Forgets all that it has learnt, but not who it is. */
+  /** Restarts the education; name, looks and achievements stay. */
   goBackToSchool(born: Talents): void {
     if (this.stage >= CHILD_SECTION.SIX) this.former = structuredClone(this.life);
     this.life = { ...beginLife(born), stage: CHILD_SECTION.TWO };
     this.school = new School();
   }
 
-  /** Goes on as a general: with what it has learnt now, or as the one that it was before. */
+  /** Ends school: as a new general, or with the state before the re-education. */
   leaveSchool(asBefore: boolean): void {
     const { former, school } = this;
     if (asBefore && former) {
@@ -134,7 +134,9 @@ export class Child {
     }
   }
 
-  /** Begins at a place from nothing; until it has done with it, it can go back to what it was. */
+  /**
+   * Restarts the education at one place; until it ends, the child can return to its former state.
+   */
   begin(place: Place, stage: CHILD_SECTION, talents = noTalents()): void {
     this.former = structuredClone(this.life);
     this.life.talents[place] = talents;
@@ -145,7 +147,7 @@ export class Child {
     this.life = structuredClone(this.former ?? this.life);
   }
 
-  /** It is a red child again, as if it had never been drilled. What it has dug out stays its own. */
+  /** Returns the child to the state before the purple line, except for its finds. */
   leavePurpleLine(canHave = (_skill: number): boolean => true): void {
     const { life, purple } = this;
     if (life.stage === CHILD_SECTION.FOURTEEN && purple && canHave(purple.redSkill)) {
@@ -158,10 +160,12 @@ export class Child {
     life.stage = CHILD_SECTION.TWELVE;
   }
 
-  // What it becomes
+  // Graduation
 
-  /** Awake it keeps one skill. Who has been in a city before needs no other one. */
-  awake(skill: number): void {
+  /**
+   * Ends the awakening with one skill. A child that has already governed a city skips that stage.
+   */
+  finishAwakening(skill: number): void {
     const { life } = this;
     life.skill = skill;
     life.signs |= this.has(SIGN.AWAKE) ? SIGN.AWAKE_AGAIN : SIGN.AWAKE;
@@ -170,8 +174,8 @@ export class Child {
     this.awakening = undefined;
   }
 
-  /** What it has learnt in its city is its own from now on. */
-  comeHome(city: City, skill: number): void {
+  /** Ends the time as governor: the child keeps the city's lessons and achievements. */
+  finishCity(city: City, skill: number): void {
     const { life, achievements } = this;
     life.talents.city = city.lessons;
     life.skill = skill;
@@ -182,21 +186,21 @@ export class Child {
     this.city = undefined;
   }
 
-  /** It leaves the purple line with a skill and a weapon of its own. */
-  takeArms(skill: number, weapon: number): void {
+  /** Ends the purple line with a skill and a weapon. */
+  finishPurpleLine(skill: number, weapon: number): void {
     const quality = QUALITY_TYPE.QUALITY_6;
     Object.assign(this.life, { skill, weapon, quality, stage: CHILD_SECTION.FOURTEEN });
   }
 
-  // Its lock
+  // Lock
 
-  /** 0 free, below 0 locked, else the seconds until it is free. */
+  /** 0 if unlocked, below 0 if locked, otherwise the seconds until it is unlocked. */
   get lockTime(): number {
     return this._lockedUntil < 0 ? FOR_EVER : secondsUntil(this._lockedUntil);
   }
 
-  /** Locks a child that is free or about to be; one that is locked will be free after a while. */
-  turnKey(): void {
+  /** Locks the child, or starts unlocking a locked one. */
+  toggleLock(): void {
     this._lockedUntil = this.lockTime < 0 ? endOf(UNLOCKING) : FOR_EVER;
   }
 }

@@ -33,11 +33,11 @@ const GREAT_CITIES: readonly number[] = [
   CHILD_CITY_ID.LUO_YANG,
 ];
 const OFFERED = 3;
-/** How often a city of the offer is a great one, or else a town and no village. */
+/** Probability of a great city in the offer, and of a town instead of a village. */
 const CHANCE_OF_GREAT_CITY = 0.08;
 const CHANCE_OF_TOWN = 0.35;
 
-/** The talents that the values of a city raise. */
+/** Talent that each value of a city raises. */
 const TALENTS: Partial<Record<number, Talent>> = {
   [Value.LEADER_GROWTH]: 'leaderIncrease',
   [Value.INTELLIGENCE]: 'mentality',
@@ -47,7 +47,7 @@ const TALENTS: Partial<Record<number, Talent>> = {
   [Value.INTELLIGENCE_GROWTH]: 'mentalityIncrease',
 };
 
-/** The least and the most that an affair brings, by the city's quality. */
+/** Smallest and largest gain of an affair, by the city's quality. */
 const GAINS = [
   [0, 0],
   [21, 31],
@@ -55,26 +55,26 @@ const GAINS = [
   [46, 68],
 ];
 
-/** The city that a child governs, or those among which it chooses. */
+/** City that a child governs, or the cities among which it chooses. */
 export class City {
   exchanges = 0;
   offer: number[] = [];
   row?: ChildCityRow;
   quarter = 0;
-  /** By `REQUIREMENT_TYPE`. */
+  /** State of the affairs, by `REQUIREMENT_TYPE`. */
   readonly values = new Map<number, number>();
-  /** What has happened: rows of the incidents. */
+  /** Incidents that have happened, as table rows. */
   readonly events = new Set<number>();
-  /** The skills that the child has found. */
+  /** Skills that the child has found. */
   readonly skills: number[] = [];
-  /** What the incidents have taught it. */
+  /** Talents gained from incidents. */
   private readonly _learnt = noTalents();
 
   constructor() {
     this.exchange();
   }
 
-  /** Offers different cities. */
+  /** Replaces the offered cities. */
   exchange(): void {
     this.offer = [];
     while (this.offer.length < OFFERED) {
@@ -107,12 +107,12 @@ export class City {
     this.values.set(type, this.valueOf(type) + count);
   }
 
-  /** How far an affair can still go; the last stretch takes a teacher. */
+  /** Points that an affair can still gain; the last ones need a teacher. */
   roomFor(affair: Value): number {
     return Math.max(0, capOf(this.values, affair, this.quality) - this.valueOf(affair));
   }
 
-  /** Spends an action on an affair, and gives what it has brought. */
+  /** Spends an action on an affair, and returns its gain. */
   govern(affair: Value): number {
     const [least, most] = GAINS[this.quality];
     const gain = Math.min(least + roll(most - least + 1), this.roomFor(affair));
@@ -126,7 +126,7 @@ export class City {
     this.values.set(affair + TYPE_DIFF, 1);
   }
 
-  /** Actions that are left are gone. */
+  /** Starts the next quarter; unused actions are lost. */
   nextQuarter(): void {
     this.quarter++;
     this.values.set(Value.ACTION, CommonConfig.CHILD_MAX_ACTION_VAL);
@@ -137,13 +137,13 @@ export class City {
     return this.quarter > CHILD_CITY_QUARTER.SEVEN;
   }
 
-  /** Nobody leaves for good while there is something left to dig for. */
+  /** Whether the child can finish: it must have used all its digs. */
   get canGoOn(): boolean {
     const isLast = this.quarter === CHILD_CITY_QUARTER.SEVEN;
     return !this.isOver && !(isLast && this.valueOf(Value.LEFT_TREASURE_TIME) > 0);
   }
 
-  /** What the child takes home from its affairs, and from what has happened. */
+  /** Talents that the child gains from affairs and incidents. */
   get lessons(): Talents {
     const lessons = { ...this._learnt };
     for (const affair of AFFAIRS) {
@@ -153,7 +153,7 @@ export class City {
     return lessons;
   }
 
-  /** Among the achievements of all cities; each of the great ones has one of its own. */
+  /** Ids of the achievements; each great city has its own. */
   get achieved(): number[] {
     const { CHILD_ACHIEVE_IDS } = CommonConfig;
     const own = GREAT_CITIES.indexOf(this.row?.ident ?? 0);
@@ -161,8 +161,8 @@ export class City {
     return CHILD_ACHIEVE_IDS.filter((id) => this.events.has(id) || id === ofCity);
   }
 
-  /** What an achievement gives a child for good. */
-  static honourOf(id: number): Talents {
+  /** Permanent talents for an achievement. */
+  static talentsOfAchievement(id: number): Talents {
     const honour = noTalents();
     for (const { valueType, value } of incidents.json[id].ResultIncident) {
       addTalents(honour, { [TALENTS[valueType]!]: value });
@@ -174,7 +174,7 @@ export class City {
     return CHILD_CITY_BASE_COUNTS[this.quality];
   }
 
-  /** What an affair has reached may move another one, until nothing more happens. */
+  /** Triggers incidents until no further one applies; an incident may change other affairs. */
   private _seeWhatHappens(): void {
     const ofQuarter = this.row?.[`quarter${this.quarter + 1}`]?.split(',').map(Number) ?? [];
     const awaited = [...ofQuarter, ...CommonConfig.CHILD_ACHIEVE_IDS.slice(0, AFFAIRS.length)];

@@ -1,20 +1,20 @@
 import { PURPLE_SOLDIERS, SOLDIERS_OF_DRILL } from '@/rules/purpleChild';
 
-/** A child's way on the purple line. */
+/** A child's progress on the purple line. */
 export class PurpleLine {
   drills = 0;
   digs = 0;
-  /** Digs since the last great find. */
+  /** Number of digs since the last great find. */
   digsInVain = 0;
-  /** The skills that it has found. */
+  /** Skills that the child has found. */
   readonly skills: number[] = [];
-  /** When it may change its weapon again, in milliseconds since 1970. */
+  /** End of the waiting time for another weapon, in milliseconds since 1970. */
   restsUntil = 0;
 
-  /** @param redSkill the skill that it has come with, and has again when it begins anew */
+  /** @param redSkill Skill before the purple line, which a restart gives back. */
   constructor(readonly redSkill: number) {}
 
-  /** The soldiers that its drills have brought. */
+  /** Soldiers gained from drills. */
   get soldiers(): number {
     return Math.min(this.drills * SOLDIERS_OF_DRILL, PURPLE_SOLDIERS);
   }

@@ -6,11 +6,11 @@ import { table } from '../table';
 
 const projects = Object.keys(table(HobbyJson).json).map(Number);
 
-/** The projects go through all that children do by turns. */
+/** Number of activities, through which the project rows cycle. */
 const DOINGS = 12;
 export const doingOf = (project: number): number => ((project - 1) % DOINGS) + 1;
 
-/** Projects in each of which a child does something else. */
+/** Random projects, each with a different activity. */
 function offer(): number[] {
   const doings = Array.from({ length: DOINGS }, (_, index) => index + 1);
   return draw(doings, limits.MAX_TRAIN_PROJECT).flatMap((doing) =>
@@ -21,31 +21,31 @@ function offer(): number[] {
   );
 }
 
-/** A child's time at school. */
+/** A child's state at school. */
 export class School {
-  /** Where the child was in life when it came back for its attributes or skills alone. */
+  /** @param returnsTo Stage to return to, if only attributes or skills are learnt anew. */
   constructor(readonly returnsTo?: CHILD_SECTION) {}
 
-  /** Trainings since its attributes, or its skills, were begun. */
+  /** Number of trainings in the present subject. */
   trainings = 0;
-  /** What it is offered to train in, rows of the hobbies. */
+  /** Offered projects, as rows of the hobbies. */
   projects = offer();
   isBlessed = false;
-  /** How often it has had each lesson for its skills, rows of the training series. */
+  /** Number of times that each lesson was taken, by row of the training series. */
   readonly lessons = new Map<number, number>();
 
   exchange(): void {
     this.projects = offer();
   }
 
-  /** Something new takes the place of a project. */
+  /** Replaces a project of the offer. */
   replace(place: number): void {
     const present = this.projects.map(doingOf);
     const others = projects.filter((project) => !present.includes(doingOf(project)));
     [this.projects[place]] = draw(others, 1);
   }
 
-  /** The lesson that it has had most often, and how often that is. */
+  /** Lesson that was taken most often, with its count. */
   get favourite(): [lesson: number, times: number] | undefined {
     return [...this.lessons].sort(([, one], [, other]) => other - one)[0];
   }

@@ -21,18 +21,18 @@ const encounters = Object.values(rowsOf<SpecialEventRow>('SpecialEvt', 'SpecialE
 
 const { CHILD_AWAKE_MAX_PROGRESS: WHOLE, ADD_SOLIDER_LIMIT: MOST_SOLDIERS } = CommonConfig;
 const LONGEST_CHAIN = 5;
-/** The place of the special event or the skill. */
+/** Index of the special event or skill in the offer. */
 const FOURTH = 3;
-/** What is counted for each child by the day. */
+/** Names of the daily counters, each followed by the child's number. */
 const [TAKEN, BOUGHT, OFFERS] = ['events of child', 'bought events of child', 'offers to child'];
 
-/** What has come of an event. */
+/** Result of an event. */
 interface Outcome {
   hit?: EventHitRow;
   encounter?: SpecialEventRow;
 }
 
-/** Grown children awaken, event by event. */
+/** Awakening of grown children: a series of events, of which one skill remains. */
 export default feature((player, { on, send, pay, gain }) => {
   const { children, today } = player;
   const find = (pos: number) => children.find((child) => child.pos === pos);
@@ -89,13 +89,13 @@ export default feature((player, { on, send, pay, gain }) => {
 
   // Events
 
-  /** Pays for an event, and for one more try if those of the day are used up. */
+  /** Pays for an event, and for an extra try if those of the day are used up. */
   const buy = ({ pos }: Child, ...costs: { costType: Kind; value: number }[]): boolean => {
     const isFree = today.get(TAKEN + pos) < AWAKENINGS_A_DAY;
     const price = isFree ? 0 : priceOfTry(today.get(BOUGHT + pos));
     const all = [...costs, gold(price, Discount.CHILD_AWAKE_TIME_COST)];
     if (!pay(...all.filter(({ value }) => value > 0))) return false;
-    // One that is won later is free, however many have been bought.
+    // A free try that is won later stays free, however many have been bought.
     today.add((isFree ? TAKEN : BOUGHT) + pos);
     return true;
   };
@@ -150,7 +150,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (!child) return;
     const outcome = take(child, index);
     if (outcome) {
-      // The client reckons with the offer that it knows: the new one comes after the answer.
+      // The new offer comes after the answer, which the client applies to the old one.
       send(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, {
         pos,
         index,
@@ -166,7 +166,7 @@ export default feature((player, { on, send, pay, gain }) => {
     tell(child);
   });
 
-  /** At the end the child keeps one skill. */
+  /** Ends the awakening with the chosen skill. */
   on(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, ({ pos, skillId }) => {
     const child = find(pos);
     if (!child) return;
@@ -176,14 +176,14 @@ export default feature((player, { on, send, pay, gain }) => {
       refuse(child, send);
       return;
     }
-    child.awake(skillId);
+    child.finishAwakening(skillId);
     serve(player, child);
     tellChild(player, child, send);
     tellService(player, child, send);
   });
 });
 
-/** What an event adds: its row says how much a whole awakening of such events would. */
+/** Talents from one event, as a share of those that its row states for a whole awakening. */
 function gainsOf(event: AwakeRow): Talents {
   const share = event.awakeIncrease / WHOLE;
   return {

@@ -14,11 +14,11 @@ const women = table(WomenJson);
 const hobbies = Object.keys(rowsOf<object>('Types', 'Hobby.0.Type')).map(Number);
 const characters = Object.keys(rowsOf<object>('Types', 'WomanTempera.0.Type')).map(Number);
 
-/** What children are born with: the least, and how much more there may be. */
+/** Smallest attribute and growth at birth, and their random range. */
 const ATTRIBUTE = [15, 11] as const;
 const GROWTH = [0.4, 0.31] as const;
 
-/** The player's wife carries a child from now on, for so many seconds of the tables. */
+/** Starts a pregnancy that lasts a number of seconds of the tables. */
 export function expectChild(player: Player, send: PracticeLink['send'], seconds: number): void {
   player.birthAt = endOf(seconds);
   const tell = () => {
@@ -27,13 +27,13 @@ export function expectChild(player: Player, send: PracticeLink['send'], seconds:
   setTimeout(tell, player.birthAt - Date.now() + 1).unref();
 }
 
-/** Brings the child into the world whose time has come. */
+/** Creates the child whose time has come, if any. */
 export function bear(player: Player): Child | undefined {
   const { children, birthAt, wife } = player;
   if (birthAt === 0 || birthAt > Date.now()) return undefined;
   player.birthAt = 0;
   const sex = roll(2) === 0 ? CHILD_SEX_TYPE.FEMALE : CHILD_SEX_TYPE.MALE;
-  // Every other child takes after its mother.
+  // Every second child inherits its mother's character.
   const mother = women.getItemById(wife)?.temperaType;
   const character = mother && roll(2) === 0 ? mother : pick(characters);
   const child = new Child(children.length + 1, sex, character, pick(hobbies), bornWith());
@@ -48,7 +48,7 @@ export function bornWith(): Talents {
   });
 }
 
-/** Tells a client of the births; it asks for the children by itself. */
+/** Sends the births to the client, which then requests the children itself. */
 export function tellFamily({ wife, children }: Player, send: PracticeLink['send']): void {
   send(Protocol.S_2_C_CONFIDANT_SYS_INFO, { wifeId: wife, childrenNum: children.length });
 }

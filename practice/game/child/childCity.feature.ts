@@ -19,16 +19,16 @@ import { serve, tellService } from './service';
 import { isTaken } from './skills';
 import { refuse, tellChild } from './tell';
 
-/** An awakened child governs a city for eight quarters, and comes home as a red child. */
+/** Cities for awakened children: each governs one for eight quarters. */
 export default feature((player, { on, send, pay }) => {
   const { children, today } = player;
   const find = (pos: number) => children.find((child) => child.pos === pos);
   const gold = (value: number) => ({ costType: Kind.GOLD, value });
   const payGold = (value: number) => value === 0 || pay(gold(value));
-  /** The city that a child governs now. */
+  /** City that a child governs at present. */
   const cityOf = (child?: Child) => (child?.stage === Section.ELEVEN ? child.city : undefined);
 
-  // The choice
+  // Choice of the city
 
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, ({ pos }) => {
     const child = find(pos);
@@ -113,7 +113,7 @@ export default feature((player, { on, send, pay }) => {
     send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos, quarter: city.quarter });
   });
 
-  /** What the child has learnt there is its own from now on, with one of the skills that it knows. */
+  /** Ends the time as governor with one of the skills found. */
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, ({ pos, skillId }) => {
     const child = find(pos);
     const city = cityOf(child);
@@ -123,7 +123,7 @@ export default feature((player, { on, send, pay }) => {
       refuse(child, send);
       return;
     }
-    child.comeHome(city, skillId);
+    child.finishCity(city, skillId);
     serve(player, child);
     send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, { pos, skillId });
     tellChild(player, child, send);

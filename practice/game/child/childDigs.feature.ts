@@ -14,7 +14,7 @@ import { findTreasure } from './treasure';
 
 const treasures = table(DigForTreasureJson);
 
-/** How often a dig finds a skill, where its number is counted, and how many are left. */
+/** Kinds of digs: probability of a skill, value that counts them, and value for those left. */
 const WAYS: Readonly<Record<Way, { chance: number; made: Value; left?: Value }>> = {
   [Way.DIT_FREE]: { chance: 0.08, made: Value.USE_TREASURE_TIMES, left: Value.LEFT_TREASURE_TIME },
   [Way.DIT_GOLD]: {
@@ -25,11 +25,11 @@ const WAYS: Readonly<Record<Way, { chance: number; made: Value; left?: Value }>>
   [Way.DIT_FORCE]: { chance: 0.2, made: Value.FORCE_GOLD_TREASURE_TIMES },
 };
 
-/** The governor of a city digs for treasure. */
+/** Digs of a governor for skills and goods. */
 export default feature((player, { on, send, pay, gain }) => {
   const { children } = player;
 
-  /** A forced dig has its price, the others come with prosperity. */
+  /** Pays for a forced dig; other digs come with the city's prosperity. */
   const mayDig = (city: City, way: Way): boolean => {
     const { left } = WAYS[way];
     if (left) return city.valueOf(left) > 0;

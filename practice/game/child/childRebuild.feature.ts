@@ -21,7 +21,7 @@ import { isFree, leaveService, serve, tellService } from './service';
 import { isTaken } from './skills';
 import { isAtSchool, refuse, tellChild } from './tell';
 
-/** The stages of life at which a child has nothing else to do, and begins anew from which of them. */
+/** Stages at which a re-education can start. */
 const { SIX, NINE, TWELVE, FOURTEEN } = Section;
 const FROM: Readonly<Record<Anew, readonly Section[]>> = {
   [Anew.ATTR]: [SIX, NINE, TWELVE, FOURTEEN],
@@ -31,10 +31,10 @@ const FROM: Readonly<Record<Anew, readonly Section[]>> = {
   [Anew.PRACTICE]: [TWELVE, FOURTEEN],
   [Anew.LEADERSHIP]: [FOURTEEN],
 };
-/** For these a child leaves its service as a general. */
+/** Kinds of re-education for which a general leaves his service. */
 const AT_SCHOOL: readonly Anew[] = [Anew.ATTR, Anew.SKILL, Anew.EDUCATE];
 
-/** Children begin anew at school, in their awakening, in a city or on the purple line, or give it up. */
+/** Re-education of children at school, in the awakening, in a city or on the purple line. */
 export default feature((player, { on, send, pay, gain }) => {
   const { children } = player;
   const find = (pos: number) => children.find((child) => child.pos === pos);
@@ -42,7 +42,7 @@ export default feature((player, { on, send, pay, gain }) => {
 
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, ({ pos, bAttri: kind }) => {
     const child = find(pos);
-    // Who comes home from his city as a red child names it first, and then gives up.
+    // The client reports a finished city as a re-education first; the request that follows ends it.
     if (!child || (kind === Anew.PRACTICE && child.stage === Section.ELEVEN)) return;
     const isPupil = kind === Anew.EDUCATE && isAtSchool(child);
     const isIdle = FROM[kind as Anew]?.includes(child.stage) && child.lockTime === 0;
@@ -59,7 +59,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (!AT_SCHOOL.includes(kind)) tellService(player, child, send);
   });
 
-  /** It is again what it was before. Who leaves a city brings something home. */
+  /** Returns a child to its former state. A governor brings a skill home. */
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, ({ pos }) => {
     const child = find(pos);
     if (!child) return;
@@ -91,7 +91,7 @@ export default feature((player, { on, send, pay, gain }) => {
 
 function beginAnew(player: Player, child: Child, kind: Anew): void {
   const { stage, life } = child;
-  // What a purple child was is lost with what lies before the purple line; school alone takes nothing else.
+  // A re-education before the purple line ends that line, except at school.
   const isLater = kind === Anew.AWAKE || kind === Anew.PRACTICE || kind === Anew.LEADERSHIP;
   if (isLater && stage === Section.FOURTEEN) {
     child.leavePurpleLine((skill) => !isTaken(player, child, skill));
@@ -103,7 +103,7 @@ function beginAnew(player: Player, child: Child, kind: Anew): void {
       break;
     case Anew.SKILL:
       child.begin('school', Section.FOUR, life.talents.school);
-      // It can choose among all series again.
+      // The child can choose among all series again.
       Object.assign(child.life, { skill: 0, occupation: 0 });
       child.school = new School(stage);
       break;
@@ -143,6 +143,6 @@ function priceOf(player: Player, kind: Anew): number {
   }
 }
 
-/** Who is still at school begins anew for another price. */
+/** Price of a re-education for a child that is still at school. */
 const priceOfSchool = (player: Player): number =>
   Math.trunc(PRICE_OF_SCHOOL * player.discountOn(Discount.CHILD_EDUCATE_RESTUDY));

@@ -20,7 +20,7 @@ import { isAtSchool, recordOf, refuse, tellChild, tellProjects } from './tell';
 const NO_CALLING = -1;
 const CALLINGS_SHOWN = 4;
 
-/** The player's children: who they are, what they are called, whom they resemble, and who teaches them. */
+/** Children of the player: names, looks, teachers and locks. */
 export default feature((player, { on, send, pay }) => {
   const { children } = player;
   const find = (pos: number) => children.find((child) => child.pos === pos);
@@ -40,7 +40,7 @@ export default feature((player, { on, send, pay }) => {
     if (!child) return;
     if (child.stage === Section.THREE) beginSkills(child);
     tellChild(player, child, send);
-    // A newborn is presented once.
+    // A newborn child is announced only once.
     if (child.stage === Section.ZERO) child.stage = Section.ONE;
   });
 
@@ -75,7 +75,7 @@ export default feature((player, { on, send, pay }) => {
     send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, { ret, pos });
   });
 
-  // Head, teacher and lock
+  // Looks, teacher and lock
 
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, ({ pos, ident }) => {
     const child = find(pos);
@@ -108,11 +108,11 @@ export default feature((player, { on, send, pay }) => {
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_BIND, ({ pos }) => {
     const child = find(pos);
     if (!child) return;
-    child.turnKey();
+    child.toggleLock();
     tellChild(player, child, send);
   });
 
-  // What it was, and what may become of it
+  // Former state, and possible skills
 
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_OLD_INFO, ({ pos }) => {
     const child = find(pos);
@@ -133,7 +133,7 @@ export default feature((player, { on, send, pay }) => {
   });
 });
 
-/** With its attributes learnt a child goes on to its skills, unless it had come back for the attributes alone. */
+/** Moves a child from attributes to skills, unless only the attributes were learnt anew. */
 function beginSkills(child: Child): void {
   child.stage = child.school.returnsTo ? Section.FIVE : Section.FOUR;
   child.school.trainings = 0;

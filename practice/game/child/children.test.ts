@@ -22,7 +22,7 @@ import purple from './purpleLine.feature';
 import study from './study.feature';
 
 const features = [generals, formations, children, study, awakening, city, digs, rebuild, purple];
-/** The veteran's children, each at another stage of life. */
+/** Numbers of the veteran's children, each at another stage. */
 const [PURPLE, AWAKENING, GOVERNOR, SKILLS, ATTRIBUTES, , NEWBORN] = [1, 2, 3, 4, 5, 6, 7];
 const DAY = 86_400_000 / 60;
 
@@ -145,7 +145,7 @@ describe('what cannot be', () => {
     expect(read(answers, Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP)).toEqual({ pos });
     expect(state()).toEqual(before);
     expect(gold()).toBe(1_000_000);
-    // Nobody knows such a child.
+    // A child with this number does not exist.
     expect(ask(id, { pos: 99, ...values }).size).toBe(0);
   });
 });
@@ -182,7 +182,7 @@ test('trainings are free, then dearer and dearer, and bring what a child likes m
   const prices = Array.from({ length: 60 - 4 }, () => train(6));
   expect([0, 29, 30, 41, 42, 55].map((at) => prices[at])).toEqual([0, 0, 20, 20, 30, 40]);
   expect(childOf(6).stage).toBe(Section.THREE);
-  // Others have free trainings of their own.
+  // Each child has its own free trainings.
   expect(train(ATTRIBUTES)).toBe(0);
   ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: 6 });
   expect(childOf(6)).toMatchObject({ stage: Section.FOUR, school: { trainings: 0 } });
@@ -210,7 +210,7 @@ test('who studies anew leaves service, and can stay what it was', () => {
     expect({ ...child.life, talents: child.talents }).toMatchObject(service);
     expect(child.stage).toBe(Section.FOURTEEN);
   }
-  // With new attributes it is a purple child still, after a whole new education an ordinary one.
+  // New attributes leave a purple child purple; a whole new education does not.
   beginAnew(PURPLE, Anew.ATTR);
   child.stage = Section.FIVE;
   ask(Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, { pos: PURPLE, choose: Choice.NEW });
@@ -257,7 +257,7 @@ test('what one child alone can know, the others do not find and cannot choose', 
     return governor.stage;
   };
   expect(choose(RARE)).toBe(Section.ELEVEN);
-  // What it knows already it can keep.
+  // A child may keep a skill that it already has.
   governor.life.skill = RARE;
   expect(choose(RARE)).toBe(Section.TWELVE);
 });
@@ -269,7 +269,7 @@ test('a red child that gives up a further city is a red child again', () => {
   const [cityId] = child.city!.offer;
   ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos: PURPLE, cityId });
   expect(child.stage).toBe(Section.ELEVEN);
-  // The client sends both.
+  // The client sends both requests.
   expect(beginAnew(PURPLE, Anew.PRACTICE).size).toBe(0);
   ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos: PURPLE });
   expect(child).toMatchObject({ stage: Section.TWELVE, life: { quality: 5 } });
@@ -298,7 +298,7 @@ test('events that belong together earn a reward, and make the next one cheaper',
     const { eventId } = read(answers, Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN)!;
     return { eventId, chain: hitIndex.filter((event) => event > 0) };
   };
-  // A row of two, which is the beginning of longer ones; whatever does not follow begins anew.
+  // Chain of two events, which begins longer ones; an event that does not fit starts a new chain.
   expect(take(2)).toEqual({ eventId: 0, chain: [2] });
   expect(take(5)).toEqual({ eventId: 0, chain: [5] });
   expect(take(2).chain).toEqual([2]);
@@ -314,7 +314,7 @@ test('a governor spends his actions, and digs for what his city is worth', () =>
       Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR,
     )?.affairAdd;
   const gains = Array.from({ length: 11 }, (_, at) => govern(AFFAIRS[at % AFFAIRS.length]));
-  // What happens in the city changes it as well.
+  // Incidents in the city change the affair as well.
   expect(own!.events.size).toBeGreaterThan(0);
   expect(gains.filter((gain) => gain === undefined)).toHaveLength(1);
   expect(own!.valueOf(Value.ACTION)).toBe(0);
@@ -322,7 +322,7 @@ test('a governor spends his actions, and digs for what his city is worth', () =>
     ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, { pos: GOVERNOR, status });
   while (own!.valueOf(Value.LEFT_TREASURE_TIME) > 0) dig(0);
   expect(dig(0).has(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP)).toBe(true);
-  // Beyond them each costs more gold: 20, then 30.
+  // Each further training costs more gold: 20, then 30.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   player.goods.add(Kind.GOLD, 49 - gold());
   expect(dig(1).has(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD)).toBe(true);

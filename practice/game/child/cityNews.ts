@@ -8,10 +8,10 @@ import type { Child } from './Child';
 
 type Send = PracticeLink['send'];
 
-/** Counted for each child by the day. */
+/** Name of the daily counter for quarters, followed by the child's number. */
 export const QUARTERS = 'quarters of child';
 
-/** Tells what a child has to do with cities at its stage of life. */
+/** Sends the city state that belongs to the child's stage. */
 export function tellCity(player: Player, child: Child, send: Send): void {
   const { pos, city, stage, achievements } = child;
   if (achievements.size > 0) {
@@ -21,7 +21,7 @@ export function tellCity(player: Player, child: Child, send: Send): void {
     });
   }
   if (!city) return;
-  // The client takes this answer as a child that is still choosing.
+  // The client takes this message as a sign that the child is still choosing.
   if (stage === Section.TEN) {
     const { exchanges: refreshCityNum, offer: cityIds } = city;
     send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos, refreshCityNum, cityIds });
@@ -35,7 +35,7 @@ export function tellCity(player: Player, child: Child, send: Send): void {
   }
 }
 
-/** How the city is doing, and what has happened there. */
+/** Sends the values and incidents of a child's city. */
 export function tellValues({ today }: Player, { pos, city }: Child, send: Send): void {
   if (!city) return;
   const quarters = Math.max(0, FREE_QUARTERS_A_DAY - today.get(QUARTERS + pos));

@@ -18,16 +18,16 @@ interface Member {
   readonly sex: Sex;
   readonly character: number;
   readonly hobby: number;
-  /** Leads its life until now. */
+  /** Brings the child to its present stage. */
   readonly grow?: (player: Player, child: Child) => void;
 }
 
 const LEVEL = 120;
-/** What the eldest has achieved in its city. */
+/** City achievements of the eldest child. */
 const MEDALS = [101, 103, 108];
 const ALL_LESSONS = 60;
 
-/** The family of somebody who has everything, the eldest first. */
+/** Children of a veteran account, the eldest first. */
 const FAMILY: readonly Member[] = [
   { name: '云岸', sex: Sex.MALE, character: 3, hobby: 2, grow: leavePurpleLine },
   { name: '云舒', sex: Sex.FEMALE, character: 4, hobby: 3, grow: beginToAwake },
@@ -73,7 +73,7 @@ export function raiseFamily(player: Player): void {
   }
 }
 
-/** Good at everything alike. */
+/** Equal values for all talents. */
 const talents = (attribute: number, growth: number): Talents =>
   makeTalents((talent) => (talent.endsWith('Increase') ? growth : attribute));
 
@@ -109,7 +109,7 @@ function beginToAwake(player: Player, child: Child): void {
 function govern(player: Player, child: Child): City {
   leaveSchool(player, child, 4);
   child.begin('awakening', Stage.SEVEN, talents(60, 0.35));
-  child.awake(child.life.skill);
+  child.finishAwakening(child.life.skill);
   serve(player, child);
   child.begin('city', Stage.ELEVEN);
   const city = new City();
@@ -127,13 +127,13 @@ function passQuarter(city: City): void {
 function leavePurpleLine(player: Player, child: Child): void {
   const city = govern(player, child);
   while (!city.isOver) passQuarter(city);
-  child.comeHome(city, child.life.skill);
+  child.finishCity(city, child.life.skill);
   for (const medal of MEDALS) child.achievements.add(medal);
   const [skill] = purpleSkills(player);
   child.purple = new PurpleLine(child.life.skill);
   child.purple.drills = CommonConfig.MAX_PURPLE_TRAIN_TIMES;
   child.purple.skills.push(skill.skillId);
   child.life.talents.purple = talents(60, 0.6);
-  child.takeArms(skill.skillId, weaponsFor(skill)[0]);
+  child.finishPurpleLine(skill.skillId, weaponsFor(skill)[0]);
   serve(player, child);
 }

@@ -37,7 +37,7 @@ import { recordOf } from './tell';
 
 const { role } = Account.get();
 const family = [talks, marriage, children, study, awakening, city, digs, rebuild, purple];
-/** What it takes to raise a child. */
+/** Goods that the education needs. */
 const COSTS = [
   Kind.GOLD,
   Kind.AMBER,
@@ -62,7 +62,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A married lord whose children are all still to be born; the same seed gives the same lives. */
+/** Logs in a married lord without children; equal seeds give equal results. */
 function begin(seed: number) {
   const dice = new Dice(seed);
   vi.spyOn(Math, 'random').mockImplementation(() => dice.next());
@@ -78,13 +78,13 @@ function begin(seed: number) {
   parent.ask(Protocol.C_2_S_ALLGENERAL_INFO);
   parent.ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
 
-  /** Waits for the child that is on its way. */
+  /** Waits for the birth of the next child. */
   const bear = (): ChildData => {
     vi.advanceTimersByTime(player.birthAt - Date.now() + 1);
     settle();
     return role.child.childDataArr.at(-1)!;
   };
-  /** Whether the client knows each child as the server does. */
+  /** Expects the client's record of each child to equal the server's. */
   const compare = () => {
     for (const child of role.child.childDataArr) {
       parent.look(child);
@@ -124,20 +124,20 @@ test.each([1, 2, 3, 4, 5])(
     }
     const { ZERO, THREE, FOURTEEN } = Section;
     const all = Array.from({ length: FOURTEEN + 1 }, (_, section) => section);
-    // A newborn is presented and named; from its attributes it goes on to its skills by itself.
+    // A newborn child is named, and moves from attributes to skills by itself.
     expect(stages).toEqual(all.filter((section) => section !== THREE || stages.includes(THREE)));
     expect(stages[0]).toBe(ZERO);
     expect(parent.refusals).toBe(0);
     expect(powers).toEqual([...powers].sort((one, other) => one - other));
     expect(powers.at(-1)).toBeGreaterThan(2 * powers[0]);
 
-    // It stands in battle with all that it has learnt.
+    // The general fights with everything that the child has learnt.
     const { generals: places } = player.formations.get(player.defaultFormation)!;
     places.set([...places.keys()][0], child.generalId);
     const general = player.children[0].general!;
     expect(armyOf(player).units.map(({ skillId }) => skillId)).toContain(general.skill_id);
 
-    // It goes back to school, and remains what it was.
+    // Back at school, the child remains a general.
     const isServing = () => role.general.generalList.has(general.id);
     const { pos } = child;
     expect(isServing()).toBe(true);

@@ -4,7 +4,10 @@ import { table } from '../table';
 
 const generals = table(GeneralJson);
 
-/** Whom children of a sex can resemble. The rows of one hero are this number and their quality. */
+/**
+ * Heroes whose looks a child of this sex can have. The row of a hero is this number plus the
+ * quality.
+ */
 export const looksFor = (sex: CHILD_SEX_TYPE): number[] =>
   generals.getChildHeads(sex).map(({ ident }) => lookOf(ident));
 

@@ -16,7 +16,7 @@ const BOYS = `
 无恙 安世 定国 胜之 破浪 渡河 听涛 策马 解甲 归田 弄潮 拾戈 止戈 听松
 问渠 耕云 砚秋 磨剑 小戟 阿楯 竹马 栗子 铜锤 麦冬`;
 
-/** A name that none of the siblings has. */
+/** Random name that no sibling has. */
 export function nameFor(sex: CHILD_SEX_TYPE, siblings: readonly { name: string }[]): string {
   const names = (sex === CHILD_SEX_TYPE.FEMALE ? GIRLS : BOYS).trim().split(/\s+/);
   const free = names.filter((name) => !siblings.some((child) => child.name === name));

@@ -41,7 +41,7 @@ const damages = rowsOf<{ type: number }>('Types', 'Damage.0.Type');
 const { MAX_PURPLE_TRAIN_TIMES: ALL_DRILLS } = CommonConfig;
 const CHANCE_OF_SKILL = 0.1;
 const CHANCE_OF_GREAT_FIND = 0.01;
-/** Counted for each child by the day. */
+/** Name of the daily counter for digs, followed by the child's number. */
 const DIGS = 'purple digs of child';
 
 const TALENTS: Readonly<Record<Drill, [attribute: Talent, growth: Talent]>> = {
@@ -50,13 +50,13 @@ const TALENTS: Readonly<Record<Drill, [attribute: Talent, growth: Talent]>> = {
   [Drill.INTELLECT]: ['mentality', 'mentalityIncrease'],
 };
 
-/** A red child on the purple line: it is drilled, digs for treasure, and leaves with a skill and a weapon. */
+/** Purple line of red children: drills, digs, and at the end a skill with its weapon. */
 export default feature((player, { on, send, pay, gain }) => {
   const { children, generals, today } = player;
   const find = (pos: number) => children.find((child) => child.pos === pos);
   const gold = (value: number) => ({ costType: Kind.GOLD, value });
 
-  /** The line of a child that is far enough; on its first day there is nothing in it. */
+  /** Purple line of a child that has reached it; the first request creates it. */
   const lineOf = (child: Child): PurpleLine | undefined => {
     if (child.stage < Section.TWELVE || player.level < CommonConfig.PURPLE_CHILD_OPEN_LV) {
       return undefined;
@@ -165,7 +165,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (isGreat) findGreat(child, line);
     tell(child);
   });
-  /** Some great finds wait for children of one series alone. */
+  /** Draws a great find; some belong to a single series. */
   const findGreat = ({ finds, life }: Child, line: PurpleLine) => {
     const series = seriesOf(player, life.skill);
     const isOpen = (skill: number) => skill === 0 || seriesOf(player, skill) === series;
@@ -174,9 +174,9 @@ export default feature((player, { on, send, pay, gain }) => {
     line.digsInVain = 0;
   };
 
-  // Leaving the line
+  // End of the purple line
 
-  /** The skills that a child knows, as far as there is a weapon for them. */
+  /** Skills that the child has found and for which weapons exist. */
   const choiceOf = (child: Child) => {
     const known = [child.life.skill, ...(child.purple?.skills ?? [])];
     return purpleSkills(player).filter(
@@ -199,7 +199,7 @@ export default feature((player, { on, send, pay, gain }) => {
       refuse(child, send);
       return;
     }
-    child.takeArms(skillId, weaponId);
+    child.finishPurpleLine(skillId, weaponId);
     serve(player, child);
     rearm(child);
     tell(child);
@@ -207,9 +207,9 @@ export default feature((player, { on, send, pay, gain }) => {
     tellService(player, child, send);
   });
 
-  // Its weapon
+  // Change of weapon
 
-  /** A new weapon has the rank and the level of the former one. */
+  /** Gives the general the new weapon with the old one's rank and level. */
   const rearm = ({ general }: Child) => {
     const kept = player.weapons.get(general?.id ?? 0);
     if (!kept) return;
@@ -245,7 +245,7 @@ export default feature((player, { on, send, pay, gain }) => {
   });
 });
 
-/** What a general's skill does, see `suitsDrill`. */
+/** Type of a general's skill, see `suitsDrill`. */
 function skillTypeOf({ skill_id }: GeneralInfo): number {
   const damage = skills[skill_id]?.Effect?.['1']?.damageType ?? 1;
   return damages[damage]?.type ?? 1;

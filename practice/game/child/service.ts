@@ -22,30 +22,30 @@ import type { Child } from './Child';
 const rows = table(GeneralJson);
 const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
 
-/** A child serves as a general, with all that it has learnt by now: a new one, or the same as before. */
+/** Makes a child a general, or updates its existing one. */
 export function serve(player: Player, child: Child): void {
   const id = child.generalId;
   const general = child.general ?? makeGeneral(id, 1);
   if (general.id !== id) takePlaceOf(player, general, id);
-  endow(general, child);
+  updateGeneral(general, child);
   strengthen(general, player.level);
   if (!child.general) general.current_soldiers = general.max_soldiers;
   child.general = general;
   if (!player.recruits.has(id) && !player.generals.includes(general)) player.generals.push(general);
 }
 
-/** A child that begins anew as a general is still the same child. */
+/** Links a child to the new record of its rebuilt general. */
 export function recall({ children }: Player, former: GeneralInfo, fresh: GeneralInfo): void {
   const child = children.find(({ general }) => general === former);
   if (!child) return;
   child.general = fresh;
-  endow(fresh, child);
+  updateGeneral(fresh, child);
   strengthen(fresh);
   fresh.current_soldiers = fresh.max_soldiers;
 }
 
-/** Gives a general what a child brings: its name, its nature, its skill and its soldiers. */
-function endow(general: GeneralInfo, child: Child): void {
+/** Gives a general the child's name, character, skill and soldiers. */
+function updateGeneral(general: GeneralInfo, child: Child): void {
   const { life, name } = child;
   const { soldierId1, soldierId2 } = occupations[life.occupation];
   const level = soldierOf(general.soldier_id_1)?.level ?? 0;
@@ -61,7 +61,7 @@ function endow(general: GeneralInfo, child: Child): void {
   if (![first, second].includes(general.battle_soldier_id)) general.battle_soldier_id = first;
 }
 
-/** The general of another quality is another row, and keeps all that the former one had. */
+/** Replaces a general with one of another quality, which takes over everything he had. */
 function takePlaceOf(player: Player, general: GeneralInfo, id: number): void {
   const { generals, recruits, seated, weapons } = player;
   const former = general.id;
@@ -90,11 +90,11 @@ function natureOf({ talents, life, generalId, soldiers }: Child): Nature {
   };
 }
 
-/** Whether the player can do without a child: it is not his last general, nor busy. */
+/** Whether a child's general can leave: he is not the last one, and not in use. */
 export const isFree = ({ generals, seated }: Player, { general }: Child): boolean =>
   !general || (generals.some((other) => other !== general) && !seated.has(general.id));
 
-/** The child goes back to school, and leaves everything at home. */
+/** Sends a child back to school; its general leaves his equipment behind. */
 export function leaveService(player: Player, { pos, general }: Child, send: Send): void {
   if (!general) return;
   removeGeneral(player, general.id);

@@ -22,12 +22,12 @@ const ofPurpleLine = table(PurpleChildrenSkillJson);
 const rare = table(CoexistJson).getAllSkillIds();
 const occupations = Object.values(rowsOf<OccupationRow>('Types', 'Occupation.0.Type'));
 
-/** Who has had a lesson so often has mastered it. */
+/** Number of lessons after which a skill is complete. */
 const MASTERY = 30;
 
 export const lessonOf = (id: number): TrainSeriesRow | null => lessons.getItemById(id);
 
-/** What becomes of a child that has had a lesson so often: its skill, and the soldiers that it leads. */
+/** Skill and soldiers that result from a number of equal lessons. */
 export function learn({ info }: Player, lesson: TrainSeriesRow, times: number) {
   const skills = ofSchool.getSkillByCountryAndSeries(info.country_id, lesson.seriesType);
   const great = skills.find(({ limitCareer }) => limitCareer > 0);
@@ -36,7 +36,7 @@ export function learn({ info }: Player, lesson: TrainSeriesRow, times: number) {
   return { skill: row?.skillId ?? 0, occupation: callingOf(lesson) };
 }
 
-/** What a child may become in the series of a lesson, or in any. */
+/** Possible skills of a lesson's series, or of all. */
 export function prospects({ info }: Player, lesson = 0) {
   const series = lessonOf(lesson)?.serid;
   const choice = Object.values(lessons.json).filter(({ serid }) => !series || serid === series);
@@ -59,8 +59,8 @@ function callingOf({ soldier1, soldier2 }: TrainSeriesRow): number {
 }
 
 /**
- * Whether only one of the player's children can have a skill, and another one has it, or had before it went back to
- * school. What a child knows already it can always keep.
+ * Whether a skill is unique and another child of the player has it, or had it before going back to
+ * school. A child may always keep its own skill.
  */
 export function isTaken({ children }: Player, child: Child, skill: number): boolean {
   const has = ({ stage, life, former }: Child) =>
@@ -75,14 +75,14 @@ export const awakeningSkills = ({ info }: Player) =>
 export const citySkills = ({ info }: Player): number[] =>
   ofCities.filter(({ countryId }) => countryId === info.country_id).map(({ skillId }) => skillId);
 
-/** Those with which a child can leave the purple line: each has its weapons. */
+/** Skills for the end of the purple line: those with weapons. */
 export const purpleSkills = ({ info }: Player): PurpleSkillRow[] =>
   [...(ofPurpleLine.skillMap.get(info.country_id)?.values() ?? [])].filter(({ weapon }) => weapon);
 
 export const weaponsFor = ({ weapon = '' }: PurpleSkillRow): number[] =>
   weapon.split(',').map(Number);
 
-/** The series of a skill that children of the player's country can have. */
+/** Series that teaches a skill to children of the player's country. */
 export function seriesOf({ info }: Player, skill: number): number | undefined {
   const isWanted = (row: { countryId: number; skillId: number }) =>
     row.countryId === info.country_id && row.skillId === skill;

@@ -23,12 +23,12 @@ import { PROJECTS, recordOf, refuse, TRAININGS, tellChild, tellProjects } from '
 const projects = table(HobbyJson);
 const { CHILD_TRAIN_RANK1: TRAININGS_OF_STAGE } = CommonConfig;
 
-/** How likely a training succeeds, by the grade of the project from 1. */
+/** Probability of success, by the project's grade from 1. */
 const CHANCES = [0, 0.75, 0.65, 0.55];
-/** A child learns more easily what it likes, and from a better teacher. */
+/** Additional probability for a favourite activity, and for each grade of the teacher. */
 const CHANCE_OF_LIKING = 0.15;
 const CHANCE_OF_QUALITY = 0.02;
-/** What a training brings, by the same grade, and the most that school can teach. */
+/** Gain of a training by the project's grade, and the limit of what school can teach. */
 const POINTS = { gains: [0, 1.5, 2.5, 4], most: 110 };
 const GROWTH = { gains: [0, 0.06, 0.1, 0.16], most: 3 };
 const TAUGHT: Readonly<Record<number, [talent: Talent, teaching: typeof POINTS]>> = {
@@ -40,7 +40,7 @@ const TAUGHT: Readonly<Record<number, [talent: Talent, teaching: typeof POINTS]>
   [Effect.MENTAL_GROWTH_RATE]: ['mentalityIncrease', GROWTH],
 };
 
-/** What a child of each hobby likes to do. */
+/** Favourite activities, by the child's hobby. */
 const LIKES: Readonly<Record<number, readonly number[]>> = {
   1: [2, 5, 8],
   2: [3, 6],
@@ -52,13 +52,13 @@ const LIKES: Readonly<Record<number, readonly number[]>> = {
   8: [4, 6],
 };
 
-/** What children learn at school: first their attributes, then a skill. */
+/** School: children learn attributes first, then a skill. */
 export default feature((player, { on, send, pay }) => {
   const { children, today } = player;
   const find = (pos: number) => children.find((child) => child.pos === pos);
   const payGold = (value: number) => value === 0 || pay({ costType: Kind.GOLD, value });
   const trainingsOf = ({ pos }: Child) => today.get(TRAININGS + pos);
-  /** Who learns needs a teacher. */
+  /** Whether a child can train at this stage, which needs a teacher. */
   const mayLearn = (child: Child, stage: Section) => child.stage === stage && child.teacherId > 0;
 
   on(Protocol.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, ({ pos, bUse }) => {
@@ -129,14 +129,14 @@ export default feature((player, { on, send, pay }) => {
     Object.assign(life, learn(player, lessonOf(favourite)!, times));
     today.add(TRAININGS + pos);
     if (++school.trainings >= TRAININGS_OF_STAGE) child.stage = Section.FIVE;
-    // The answer to the training; a new skill is news besides.
+    // Answers the training; a new skill is sent in addition.
     tellProjects(player, child, send);
     if (life.skill !== before) {
       send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, { child: recordOf(child) });
     }
   });
 
-  /** What it has learnt makes it a general, or the one again that it was. */
+  /** Ends school and makes the child a general, with its new or its former state. */
   on(Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, ({ pos, choose }) => {
     const child = find(pos);
     if (!child) return;

@@ -1,4 +1,4 @@
-/** What a child is good at, as its messages call it. */
+/** Talents of a child, by their names in messages. */
 export interface Talents {
   leader: number;
   attack: number;
@@ -25,7 +25,7 @@ export function makeTalents(worthOf: (talent: Talent) => number): Talents {
 
 export const noTalents = (): Talents => makeTalents(() => 0);
 
-/** In hundredths: what single steps add is often less. */
+/** Sums, rounded to hundredths, since single gains can be smaller. */
 export const sumOf = (parts: readonly Talents[]): Talents =>
   makeTalents((talent) => Number(parts.reduce((sum, part) => sum + part[talent], 0).toFixed(2)));
 

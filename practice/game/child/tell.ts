@@ -8,7 +8,7 @@ import type { Child } from './Child';
 
 type Send = PracticeLink['send'];
 
-/** What is counted for each child by the day. */
+/** Name of the daily counter for trainings, followed by the child's number. */
 export const TRAININGS = 'trainings of child';
 export const PROJECTS = 'projects of child';
 
@@ -35,7 +35,10 @@ export function recordOf(child: Child): GeneralSchoolChild {
   });
 }
 
-/** A child at school also hears what it can learn there: nobody asks for that. */
+/**
+ * Sends a child's record; a child at school also gets its projects, which the client never
+ * requests.
+ */
 export function tellChild(player: Player, child: Child, send: Send): void {
   send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, { child: recordOf(child) });
   if (isAtSchool(child)) tellProjects(player, child, send);
@@ -59,6 +62,6 @@ export function tellProjects({ today }: Player, child: Child, send: Send): void 
   });
 }
 
-/** Whatever cannot be done now. */
+/** Answer to a request that cannot be granted. */
 export const refuse = ({ pos }: Child, send: Send): void =>
   send(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP, { pos });

@@ -1,7 +1,7 @@
 import type { DigForTreasureJson, DigRewardRow } from '@/static_data/DigForTreasureJson';
 import { drawByWeight } from '../dice';
 
-/** The rows go through all kinds of finds, and then again in greater amounts, which are rare. */
+/** Weights of the find rows, which repeat all kinds in four growing and ever rarer amounts. */
 const RARITY = [40, 14, 5, 1];
 
 export function findTreasure({ json, rewardsMap }: DigForTreasureJson): DigRewardRow {

@@ -5,19 +5,19 @@ import { Lady } from './Lady';
 
 const women = table(WomenJson);
 
-/** Where a player looks for people, whom he meets there, and how close he is to each beauty. */
+/** State of a player's search for confidants: his place, the people there, and his confidants. */
 export class Courtship {
-  /** A row of the places, 0 before his first search. */
+  /** Table row of the place; 0 before the first search. */
   place = 0;
-  /** Who is there; 0 stands where somebody has left. */
+  /** People at the place, by id; 0 for somebody who has left. */
   people: number[] = [];
-  /** Whom the matchmaker has named, and whether she is willing. */
+  /** Proposal of the matchmaker, and the lady's answer. */
   promise: { readonly id: number; readonly isWilling: boolean } | null = null;
-  /** The moment from which his wife may have news for him, in milliseconds since 1970. */
+  /** Earliest time for the next pregnancy, in milliseconds since 1970. */
   childFrom = 0;
   private readonly _ladies = new Map<number, Lady>();
 
-  /** Those whom he has ever talked to. */
+  /** All ladies whom the player knows. */
   get ladies(): Lady[] {
     return [...this._ladies.values()];
   }
@@ -26,7 +26,7 @@ export class Courtship {
     return this._ladies.get(id);
   }
 
-  /** A lady whom he meets: from now on he knows her. */
+  /** Lady with this id; a first meeting creates her record. */
   meet(id: number): Lady | undefined {
     const row = women.getItemById(id);
     if (!this._ladies.has(id) && row?.type === CONFIDANT_NPC_TYPE.BEAUTY) {
@@ -39,7 +39,7 @@ export class Courtship {
     return id > 0 && this.people.includes(id);
   }
 
-  /** Somebody goes his way. */
+  /** Removes a person from the place. */
   leave(id: number): void {
     const place = this.people.indexOf(id);
     if (place >= 0) this.people[place] = 0;

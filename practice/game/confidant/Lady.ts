@@ -7,19 +7,19 @@ import { secondsUntil } from '../time';
 const levels = table(WomanLevelJson);
 const FOR_EVER = -1;
 
-/** A beauty, and how close she and the player are. */
+/** A lady, and her relationship with the player. */
 export class Lady {
   dearLv = 0;
   dearExp = 0;
   happyLv = 0;
-  /** Below 0 she is locked for ever, else until a moment in milliseconds since 1970. */
+  /** End of her lock in milliseconds since 1970; below 0 for a lock without end. */
   lockedUntil = 0;
-  /** Towards her next level of happiness. */
+  /** Points towards the next level of happiness. */
   private _favours = 0;
 
   constructor(readonly row: WomanRow) {}
 
-  /** As the client reads it: -1 for ever, else seconds. */
+  /** Remaining lock in the client's form: -1 without end, otherwise seconds. */
   get lockTime(): number {
     return this.lockedUntil < 0 ? FOR_EVER : secondsUntil(this.lockedUntil);
   }
@@ -34,7 +34,7 @@ export class Lady {
     );
   }
 
-  /** So many favours make her happier, but never happier than she is close. */
+  /** Adds points for happiness, whose level cannot exceed that of the friendship. */
   favour(count = 1): void {
     this._favours += count;
     const gain = Math.floor(this._favours / FAVOURS_FOR_HAPPINESS);
@@ -42,7 +42,7 @@ export class Lady {
     this.happyLv = Math.min(this.happyLv + gain, this.dearLv);
   }
 
-  /** Their friendship falls back to a level, or stays as it is. */
+  /** Lowers the friendship to a level, unless it is lower already. */
   fallTo(level: number): void {
     if (level !== this.dearLv) this.dearExp = 0;
     this.dearLv = level;

@@ -10,25 +10,25 @@ import { secondsUntil } from '../time';
 import type { Lady } from './Lady';
 
 const wifeEffects = table(WifeEffectJson);
-/** Set beside the seconds of the countdown while it holds nobody up. */
+/** Bit that marks a countdown during which searches are still free. */
 const FREE_BIT = 1 << 31;
 
-/** What is counted by the day. */
+/** Names of the daily counters. */
 export const [TALKS, SEARCHES, PAID_SEARCHES] = [
   'confidant talks',
   'confidant searches',
   'confidant searches for gold',
 ];
 
-/** Whether he has to wait before he can search again, or pay. */
+/** Seconds until the next free search. */
 export const waitOf = ({ countdowns, info }: Player): number =>
   info.vip_level < VIP_LEVEL.LEVEL_3 ? secondsUntil(countdowns.get(CDTimeEnum.LOOKING_SOMEONE)) : 0;
 
-/** The records of the player's confidants. */
+/** Ladies who are the player's confidants. */
 export const confidantsOf = ({ confidants, courtship }: Player): Lady[] =>
   [...confidants].flatMap((id) => courtship.meet(id) ?? []);
 
-/** Tells where he is looking, and who his confidants are. It also answers whatever is refused. */
+/** Sends the search and the confidants; it is also the answer to a refused request. */
 export function tellConfidants(player: Player, send: PracticeLink['send']): void {
   const { courtship, today } = player;
   const wait = waitOf(player);
@@ -55,8 +55,8 @@ export function tellLady(lady: Lady, send: PracticeLink['send']): void {
   });
 }
 
-/** Counts what confidants and wife add to the fight power. The client follows it by itself. */
-export function reckonShares(player: Player): void {
+/** Updates the fight power from confidants and wife, which the client computes by itself. */
+export function updatePowerShares(player: Player): void {
   const { powerShares, progress, courtship, wife, level } = player;
   progress.bosom_friend_level_total = confidantsOf(player).reduce(
     (sum, { dearLv }) => sum + dearLv,

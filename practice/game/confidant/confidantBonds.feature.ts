@@ -7,17 +7,19 @@ import { WomenJson } from '@/static_data/WomenJson';
 import { feature } from '../feature';
 import { table, typeValue } from '../table';
 import { endOf } from '../time';
-import { reckonShares, tellConfidants } from './circle';
+import { tellConfidants, updatePowerShares } from './circle';
 import type { Lady } from './Lady';
 
 const pavilion = table(WomenJson).getTongQueIds();
 
-/** Seconds until somebody who was locked is free. */
+/** Seconds from the player's request until a confidant is unlocked. */
 const UNLOCKING = 86_400;
-/** How close somebody who has everything is to some of them: one of every rank. */
+/** Friendship levels of a veteran account's confidants, by their ids. */
 const VETERAN_LEVELS = { 4: 62, 6: 84, 5: 40, 2: 37, 1: 28, 101: 22, 9: 15, 13: 12, 3: 8 };
 
-/** Beauties become the player's confidants, and leave him; those of the bronze pavilion may greet him in his city. */
+/**
+ * Confidants: making and ending the bond, locks, and the lady who greets the player in his city.
+ */
 export default feature((player, { on, send, pay, atLogin }) => {
   const { courtship, confidants, skillPoints } = player;
   for (const [id, level] of Object.entries(player.isVeteran ? VETERAN_LEVELS : {})) {
@@ -25,7 +27,7 @@ export default feature((player, { on, send, pay, atLogin }) => {
     Object.assign(lady ?? {}, { dearLv: level, happyLv: Math.floor(level / 3) });
     if (level >= CommonConfig.CONFIDANT_BASE_LV) confidants.add(Number(id));
   }
-  reckonShares(player);
+  updatePowerShares(player);
 
   const join = ({ row, dearLv }: Lady): boolean => {
     const room = roomForConfidants(skillPoints.get(EFFECT_TYPE.CONFIDANTE) ?? 0);
@@ -51,12 +53,12 @@ export default feature((player, { on, send, pay, atLogin }) => {
       tellConfidants(player, send);
       return;
     }
-    reckonShares(player);
+    updatePowerShares(player);
     send(Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op });
     tellGreeters();
   });
 
-  /** Locks her, or lets her go free in a while; while that lasts, once more locks her again. */
+  /** Locks a confidant, or starts unlocking a locked one. */
   on(Protocol.C_2_S_CONFIDANT_BIND, ({ npcId }) => {
     const lady = courtship.find(npcId);
     if (!lady || !confidants.has(npcId)) {
@@ -67,7 +69,7 @@ export default feature((player, { on, send, pay, atLogin }) => {
     send(Protocol.S_2_C_CONFIDANT_BIND, { npcId, lockTime: lady.lockTime });
   });
 
-  // Who greets him
+  // Greeting in the city
 
   let greeter = 0;
   const greeters = () => pavilion.filter((id) => confidants.has(id));

@@ -16,10 +16,10 @@ import { PAID_SEARCHES, SEARCHES, TALKS, tellConfidants, waitOf } from './circle
 import { search } from './people';
 
 const women = table(WomenJson);
-/** Seconds between two searches by chance. */
+/** Seconds between two free searches. */
 const WAIT = 600;
 
-/** The player looks for confidants, by chance or through a go-between, and gets gifts from the people whom he meets. */
+/** Search for confidants, free or paid, and the gifts of people met on the way. */
 export default feature((player, { on, send, pay, gain }) => {
   const { courtship, countdowns, today } = player;
 
@@ -72,7 +72,7 @@ export default feature((player, { on, send, pay, gain }) => {
   });
 });
 
-/** A gift for a beauty is one thing, everything else an amount. */
+/** Reward of a meeting; a gift item comes singly, everything else as an amount. */
 function giftOf(meeting: { costType: number; costValue: number; multipyLv: number }): RewardRow {
   const { costType, costValue: value, multipyLv: multiplyLv } = meeting;
   return costType === Kind.RARE ? { costType, value, num: 1 } : { costType, value, multiplyLv };

@@ -15,26 +15,26 @@ import { dateAfter, seasonsPassed } from '../date';
 import { drawByWeight, roll } from '../dice';
 import { feature } from '../feature';
 import { table } from '../table';
-import { reckonShares, TALKS, tellConfidants, tellLady } from './circle';
+import { TALKS, tellConfidants, tellLady, updatePowerShares } from './circle';
 import { followTalk } from './followTalk';
 import type { Lady } from './Lady';
 
 const famous = table(FamousJson);
 const pavilion = table(WomenJson).getTongQueIds();
 
-/** One talk in so many goes so well that it counts twice. */
+/** One in this many talks counts twice. */
 const CRITICAL = 10;
-/** What they talk about: daily life, the world, the season, and her own story. */
+/** Topics of a talk: daily life, the world, the season, and the lady's story. */
 const TOPICS = [
   { weight: 4, of: () => 1 },
   { weight: 3, of: () => 2 },
   { weight: 1, of: () => 11 + dateAfter(seasonsPassed()).season },
   { weight: 2, of: (id: number) => 1000 + id },
 ];
-/** What stands in place of a gift when he talks to her, or takes his leave. */
+/** Gift ids that mean a talk, or a goodbye. */
 const [WORDS, FAREWELL] = [0, -1];
 
-/** The player gets to know beauties, by talks and by gifts. */
+/** Talks with ladies, and gifts to them. */
 export default feature((player, { on, send, pay }) => {
   const { courtship, confidants, goods, today } = player;
 
@@ -49,7 +49,10 @@ export default feature((player, { on, send, pay }) => {
     send(Protocol.S_2_C_CONFIDANT_NPC_INFO, { npcInfo: entries.join(';') });
   });
 
-  /** She lives with him, stands before him, or can be visited in her pavilion. */
+  /**
+   * Whether the player can talk to a lady: she is his wife, is at his place, or lives in the
+   * pavilion.
+   */
   const isNear = (id: number): boolean =>
     confidants.has(id) || courtship.isHere(id) || pavilion.includes(id);
 
@@ -98,14 +101,14 @@ export default feature((player, { on, send, pay }) => {
     const lady = isNear(npcId) ? courtship.meet(npcId) : undefined;
     const isDone = lady && (ident === WORDS ? talk(lady) : give(lady, ident, num));
     if (isDone) {
-      reckonShares(player);
+      updatePowerShares(player);
     } else {
       tellConfidants(player, send);
     }
     if (ident !== WORDS) tellGifts();
   });
 
-  // His gifts
+  // Gifts
 
   const giftsOf = (isRare: boolean) =>
     Object.values(famous.json)

@@ -16,18 +16,18 @@ import { Lady } from './Lady';
 import marriage from './marriage.feature';
 
 const women = table(WomenJson);
-/** A day of the tables on the practice server. */
+/** Milliseconds of a day of the tables on the practice server. */
 const DAY = 86_400_000 / 60;
-/** 蔡文姬 likes to talk; 张星彩 has to be won by rare gifts, and likes one of them best. */
+/** Ids of 蔡文姬, who likes to talk, and of 张星彩, who likes rare gifts. */
 const [CAI, XING_CAI] = [4, 101];
 const [BEST, RARE, COMMON] = [14, 12, 1];
-/** 绸缎商 */
+/** Id of 绸缎商. */
 const MERCHANT = 24;
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.restoreAllMocks());
 
-/** A lord for whom the gate has just opened, or one who has everything. */
+/** Logs in a lord who has just reached the gate, or a veteran. */
 function begin({ gold = 0, isVeteran = false } = {}) {
   const { player, ask, logIn } = play([formations, bonds, search, talks, marriage], isVeteran);
   const { courtship, goods } = player;
@@ -37,7 +37,7 @@ function begin({ gold = 0, isVeteran = false } = {}) {
   const read = <Answer extends object>(answers: ReturnType<typeof ask>, id: AnswerId<Answer>) =>
     answers.get(id) as Answer | undefined;
   const look = () => read(ask(Protocol.C_2_S_CONFIDANT_INFO, {}), Protocol.S_2_C_CONFIDANT_INFO)!;
-  /** Puts somebody in his way who is already so close to him. */
+  /** Places a lady with a friendship level where the player searches. */
   const meet = (id: number, dearLv = 0) => {
     courtship.people = [id];
     return Object.assign(courtship.meet(id) ?? new Lady(women.json[id]), { dearLv, dearExp: 0 });
@@ -84,7 +84,7 @@ test('ten talks of a day are free; a talk that cannot be paid for, or with someb
   expect(talk(CAI)).toBeDefined();
   const { dearExp } = lady;
   expect([talk(CAI), gold(), look().talkNum, lady.dearExp]).toEqual([undefined, 7, 11, dearExp]);
-  // He takes his leave.
+  // The player says goodbye.
   talk(CAI, -1);
   expect([player.courtship.isHere(CAI), look().npc]).toEqual([false, [0]]);
 });
@@ -109,7 +109,7 @@ test.each([
   const { player, meet, talk } = begin();
   player.goods.add(Kind.RARE, 2, gift);
   const lady = meet(id, level);
-  // The ladies of the pavilion are always at home.
+  // Ladies of the pavilion are always present.
   if (id === XING_CAI) player.courtship.people = [];
   expect(talk(id, gift, 2)?.op ?? null).toBe(op);
   expect(lady.dearExp > 0 || lady.dearLv > level).toBe(op !== null);

@@ -8,18 +8,21 @@ import { endOf } from '../time';
 import type { Lady } from './Lady';
 
 const DAY = 86_400;
-/** From this dear level on the matchmaker may name a confidant: after one talk in so many, but once a day. */
+/**
+ * Friendship level from which the matchmaker can propose, and the chance of one in this many talks,
+ * once a day.
+ */
 const FIRST_PROPOSAL = 60;
 const CHANCE = 5;
 const PROPOSALS = 'proposals';
-/** From this one on she is willing for certain, else one time in so many. */
+/** Friendship level from which the lady always agrees, and her chance below it. */
 const SURE = 80;
 const WILLING = 2;
-/** From the news of a child to its birth, and from there to the next news. */
+/** Seconds from a pregnancy to the birth, and from the birth to the next pregnancy. */
 const PREGNANCY = 3 * DAY;
 const REST = 4 * DAY;
 
-/** What a talk may lead to: the matchmaker names a confidant, or the wife expects a child. */
+/** Possible results of a talk: a proposal of the matchmaker, or a pregnancy of the wife. */
 export function followTalk(
   player: Player,
   { row, dearLv }: Lady,

@@ -5,7 +5,7 @@ import { armyOf } from '../../battle/armies';
 import type { Player } from '../Player';
 import { table } from '../table';
 
-/** Who stands before the gate when a beauty is to be married. */
+/** Name of the guard for each lady at her wedding. */
 const GUARDS: Readonly<Record<number, string>> = {
   1: '吕布',
   2: '孙策',
@@ -42,12 +42,12 @@ const GUARDS: Readonly<Record<number, string>> = {
   104: '张角',
   106: '周瑜',
 };
-/** He leads the men of a lord who is so much lower than the bridegroom. */
+/** Level of the guard's lord, as a share of the player's level. */
 const LOWER = 0.8;
 
 const generals = Object.values(table(GeneralJson).json);
 
-/** The men whom the bridegroom has to beat. */
+/** Army that the player has to beat for the wedding. */
 export function guardOf(bride: number, { level }: Player, lords: readonly Player[]): Army {
   const lord = lords.findLast((one) => one.level <= level * LOWER) ?? lords[0];
   const army = armyOf(lord);

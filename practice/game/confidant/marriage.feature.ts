@@ -9,22 +9,22 @@ import { expectChild } from '../child/births';
 import { feature } from '../feature';
 import { typeValue } from '../table';
 import { endOf } from '../time';
-import { reckonShares, tellConfidants } from './circle';
+import { tellConfidants, updatePowerShares } from './circle';
 import { guardOf } from './guards';
 
 const { DIVORCE, DIVORCE_GOOD } = GOLD_PAY_TYPE;
-/** Seconds after the wedding until there may be news of a child. */
+/** Seconds from the wedding to the earliest pregnancy. */
 const HONEYMOON = 2 * 86_400;
-/** Somebody who has everything is married and expects a child. */
+/** Wife of a veteran account, and the seconds left of her pregnancy. */
 const VETERAN = { wife: 6, pregnancy: 86_400 };
 
-/** The player marries one of his confidants, if he gets past her guard, and may part from her again. */
+/** Marriage with a confidant after a fight against her guard, and divorce. */
 export default feature((player, { on, send, pay, atLogin, lords, battlefield }) => {
   const { courtship } = player;
   if (player.isVeteran) {
     player.wife = VETERAN.wife;
     expectChild(player, send, VETERAN.pregnancy);
-    reckonShares(player);
+    updatePowerShares(player);
   }
 
   atLogin(() => send(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: player.wife }));
@@ -50,12 +50,12 @@ export default feature((player, { on, send, pay, atLogin, lords, battlefield }) 
     if (isWon) {
       player.wife = npcId;
       courtship.childFrom = endOf(HONEYMOON);
-      reckonShares(player);
+      updatePowerShares(player);
     }
     send(Protocol.S_2_C_CONFIDANT_MARRY, { ret: Number(isWon), npcId, reportId });
   });
 
-  /** She stays his confidant, a little less close. Not while she is locked or with child. */
+  /** Divorces the wife, whose friendship falls; impossible while she is locked or pregnant. */
   const part = (price: number, levelAfter: (level: number) => number): ServerRetEnum => {
     const wife = courtship.find(player.wife);
     const isFree = wife && wife.lockTime === 0 && player.birthAt === 0;
@@ -63,7 +63,7 @@ export default feature((player, { on, send, pay, atLogin, lords, battlefield }) 
     player.wife = 0;
     wife.fallTo(levelAfter(wife.dearLv));
     wife.dearExp = 0;
-    reckonShares(player);
+    updatePowerShares(player);
     return ServerRetEnum.SUCCESS;
   };
   on(Protocol.C_2_S_CONFIDANT_DIVORCE, ({ useGold }) => {

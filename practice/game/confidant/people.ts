@@ -9,16 +9,16 @@ const { OLD_MAN, BIG_RICH } = CONFIDANT_WOMEN_TYPE;
 const places = Object.keys(rowsOf('Types', 'ConfidantScene.0.Type')).map(Number);
 const rows = Object.values(table(WomenJson).json).filter(({ ident }) => ident !== OLD_MAN);
 
-/** How many people stand at a place, and how many beauties are among them. */
+/** Number of people at a place, and of ladies among them. */
 const PEOPLE = { least: 4, most: 6 };
 const BEAUTIES = { least: 2, most: 3 };
-/** How often one meets somebody of each rank, by chance and through a go-between. */
+/** Weights of the ranks in a free and in a paid search. */
 const BY_CHANCE = [10, 6, 3, 1];
 const FOR_GOLD = [4, 6, 6, 2];
 
 const between = ({ least, most }: typeof PEOPLE): number => least + roll(most - least + 1);
 
-/** Leads to another place, and says who is there. */
+/** Draws another place with its people. */
 export function search(from: number, level: number, isPaid: boolean) {
   const others = places.filter((place) => place !== from);
   const place = others[roll(others.length)];
@@ -33,7 +33,7 @@ export function search(from: number, level: number, isPaid: boolean) {
   return { place, people: people.sort(() => Math.random() - 0.5) };
 }
 
-/** Any so many of a kind, each at most once. */
+/** Draws different people of a kind. */
 function choose(
   choices: readonly (WomanRow & { weight: number })[],
   kind: CONFIDANT_NPC_TYPE,

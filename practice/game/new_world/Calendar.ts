@@ -20,11 +20,11 @@ const BEGIN = hourOf(State.COUNTRY_WAR_FIGHT);
 const END = hourOf(State.COUNTRY_WAR_RECUPERATION);
 
 /**
- * The seasons of the new world, their days and the hours of war. It reckons in seconds since the first season, while
- * everybody else asks and hears in milliseconds since 1970.
+ * Seasons of the new world, their days and the hours of war. Internally it counts seconds from the
+ * first season; its methods take and return milliseconds since 1970.
  */
 export class Calendar {
-  /** The evening before a war, and one that has just begun. */
+  /** Second of the season on the evening before a war, and shortly after a war has begun. */
   static readonly EVE = 13 * DAY + secondsOf('21:30');
   static readonly WAR = 14 * DAY + secondsOf('10:30');
 
@@ -32,7 +32,7 @@ export class Calendar {
 
   constructor(private readonly _start: number) {}
 
-  /** The index counts the seasons. */
+  /** Season at a time, with its number. */
   seasonAt(time: number): Span & { index: number; name: string } {
     const index = Math.floor(this._secondsAt(time) / SEASON);
     const name = season.names[index % season.names.length];
@@ -54,14 +54,14 @@ export class Calendar {
     return { day: 1 + (day % season.days.length), hour };
   }
 
-  /** The war that is fought then, or the next one. */
+  /** War at a time, or else the next one. */
   warAt(time: number): Span {
     let { day, second } = this._dayAt(time);
     for (; !isWarDay(day) || second >= END; day++) second = 0;
     return this._spanOf(day * DAY + BEGIN, day * DAY + END);
   }
 
-  /** The last war that has begun by then. */
+  /** Latest war that has begun by a time. */
   warBefore(time: number): Span {
     let { day, second } = this._dayAt(time);
     for (; !isWarDay(day) || second < BEGIN; day--) second = DAY;

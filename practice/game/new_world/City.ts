@@ -2,14 +2,14 @@ import type { RedLandCityRow } from '@/static_data/RedLandMapJson';
 import type { Legion } from './Legion';
 import type { Warlord } from './Warlord';
 
-/** A city of the new world, and who holds it. */
+/** A city of the new world with its owners. */
 export class City {
   country: number;
-  /** What is left of its wall. */
+  /** Remaining strength of the wall. */
   defence: number;
-  /** Until then nobody can attack it, in milliseconds since 1970. */
+  /** End of its protection from attacks, in milliseconds since 1970. */
   protectedUntil = 0;
-  /** What the legions of its country have done for it, in points: together they are its score. */
+  /** Points of its country's legions in the city; their sum is the city's score. */
   readonly shares = new Map<Legion, number>();
 
   constructor(readonly row: RedLandCityRow) {
@@ -25,7 +25,7 @@ export class City {
     return this.row.name;
   }
 
-  /** Divides its points among the legions of its country, by what their warlords have done for it. */
+  /** Divides the city's points among its country's legions, by the merits of their warlords. */
   share(score: number, merits: ReadonlyMap<Warlord, number>): void {
     this.shares.clear();
     const parts = new Map<Legion, number>();
@@ -43,5 +43,5 @@ export class City {
   }
 }
 
-/** The capitals are the first cities of their countries. */
+/** Id of a country's capital, its first city. */
 export const capitalOf = (country: number): number => 100 * country + 1;

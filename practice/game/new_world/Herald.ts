@@ -22,17 +22,17 @@ import type { Warlord } from './Warlord';
 
 type RoadMarch = ReturnType<typeof marchesOf>[number];
 
-/** So many fights at most are shown at once to those who look at a city. */
+/** Largest number of fights in one message to the watchers of a city. */
 const SHOWN = 10;
-/** So many fights a player remembers. */
+/** Number of fights in a player's history. */
 const REMEMBERED = 50;
 
-/** Tells those who play in the new world what happens there. */
+/** Messages to players about events in the new world. */
 export class Herald {
-  /** What has happened so long ago that nobody wants to hear it. */
+  /** Whether events are too old to be sent, while the server catches up. */
   isSilent = false;
   private _fights = new Map<War, Bout[]>();
-  /** What they have been told of each wall, and which cities they have been told burn. */
+  /** State of each wall, and the cities under attack, as sent last. */
   private readonly _walls = new Map<City, number>();
   private _burning: readonly War[] = [];
   private readonly _voices: Voices;
@@ -52,17 +52,17 @@ export class Herald {
     if (!this.isSilent) this._voices.onSeason(reckoning);
   }
 
-  /** Somebody has come from the old world. */
+  /** Sends a player's arrival in the new world. */
   onArrival(warlord: Warlord): void {
     this._voices.onArrival(warlord);
   }
 
-  /** A troop has arrived somewhere, perhaps thrown back. */
+  /** Sends the place of a troop after each change. */
   onMove(warlord: Warlord): void {
     warlord.send?.(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, moveOf(warlord));
   }
 
-  /** An officer has called his legion together, or sent it on its way. */
+  /** Sends the city at which an officer gathers his legion; 0 after he has ended it. */
   onMuster({ muster, musterRest, members }: Legion): void {
     const call = { city_id: muster, cd_time: clockOf(musterRest) };
     for (const { send } of members) send?.(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, call);
@@ -75,7 +75,7 @@ export class Herald {
     }
   }
 
-  /** Only those hear of it who look at it. */
+  /** Sends a land to the players who look at its page. */
   onLand(land: Land): void {
     const news = { index: land.page, occupy_info: stateOf(land) };
     for (const { send, page } of this._realm.players) {
@@ -83,7 +83,7 @@ export class Herald {
     }
   }
 
-  /** Somebody has come to a legion, or has left one: his home is elsewhere now, and so is the call for him. */
+  /** Sends a player his new home and gathering place after he has joined or left a legion. */
   onRehoused({ send, legion, country }: Warlord, city_id: number): void {
     const { id = country, settledUntil = 0, muster = 0, musterRest = 0 } = legion ?? {};
     const news = { legion_id: id, city_id, reset_time: clockOf(settledUntil) };
@@ -129,7 +129,7 @@ export class Herald {
     this._voices.onFall(city, former);
   }
 
-  /** Tells what else has changed since the last time. */
+  /** Sends everything else that has changed since the last call. */
   report(): void {
     if (!this.isSilent) {
       this._tellWalls();
@@ -165,7 +165,7 @@ export class Herald {
     this._tellNeeds(changed);
   }
 
-  /** Whoever fights by himself helps cities of his country, and needs to know where defenders are few. */
+  /** Sends the cities that lack defenders to players whose troops fight automatically. */
   private _tellNeeds(wars: readonly War[]): void {
     for (const { send, country, watched } of this._realm.players) {
       if (!send) continue;
@@ -182,7 +182,7 @@ export class Herald {
     const marches = marchesOf(this._realm);
     const isGone = (one: RoadMarch) =>
       one.end_time * 1000 > Date.now() && !marches.some((other) => isSame(one, other));
-    // Nobody is left of those that have turned back.
+    // Marches that have turned back are sent without members, which removes them.
     const gone = this._marches.filter(isGone).map((march) => ({ ...march, member_num: 0 }));
     this._marches = marches;
     const move_info_ary = [...marches, ...gone];

@@ -8,18 +8,21 @@ export interface Harvest {
   readonly food: number;
 }
 
-/** A land on which lords of one country work until its harvest: its owner and, behind him, those who follow him. */
+/**
+ * A land whose workers, all of one country, get a harvest after a fixed time. The first worker is
+ * its owner.
+ */
 export class Land {
   workers: Warlord[] = [];
-  /** When the harvest comes, in milliseconds since 1970. */
+  /** Time of the harvest, in milliseconds since 1970. */
   end = 0;
-  /** How often it has been plundered since it was taken, what its owner has lost, and until when he has peace. */
+  /** Number of plunderings, the owner's losses, and the end of his protection. */
   plundered = 0;
   stolen: Harvest = { silver: 0, food: 0 };
   protectedUntil = 0;
 
   constructor(
-    /** The page on which it lies. */
+    /** Page of the map on which the land lies. */
     readonly page: number,
     readonly row: ResourceLandRow,
   ) {}
@@ -28,7 +31,7 @@ export class Land {
     return this.workers[0];
   }
 
-  /** Of those who work there; 0 for none. */
+  /** Country of the workers; 0 without any. */
   get country(): number {
     return this.owner?.country ?? 0;
   }
@@ -42,7 +45,7 @@ export class Land {
     Object.assign(this, { workers: [owner], end, plundered: 0, stolen, protectedUntil: 0 });
   }
 
-  /** Somebody carries a part of the owner's harvest off. */
+  /** Takes a part of the owner's harvest, and protects the land for a while. */
   lose({ silver, food }: Harvest, protectedUntil: number): void {
     this.plundered++;
     this.stolen = { silver: this.stolen.silver + silver, food: this.stolen.food + food };

@@ -12,27 +12,29 @@ import { letterAbout } from './landLetters';
 import { type Judge, NO_REPORT } from './War';
 import type { Warlord } from './Warlord';
 
-/** Seconds from taking a land to its harvest, and of peace after it has been plundered. */
+/** Seconds from taking a land to its harvest, and of protection after a plundering. */
 export const SEASON = 28_800;
 const PEACE = 3600;
-/** Seconds from one deed of a lord whom nobody plays to the next, of which so many are caught up with. */
-const PACE = 600;
+/**
+ * Seconds between two actions of simulated lords, and the largest number that is caught up with.
+ */
+const ACTION_INTERVAL = 600;
 const MOST_DEEDS = 300;
-/** Each so many of their deeds are meant for a land on which a player works. */
-const VISIT = 12;
-/** The part of a harvest that a plunderer carries off, and how often he finds gold, and how much. */
+/** One in this many of their actions goes to a land where a player works. */
+const PLAYER_LAND_ODDS = 12;
+/** Share of a harvest that a plunderer takes, and the probability and amount of additional gold. */
 const LOOT = 0.1;
 const LUCK = 0.2;
 const GOLD = 8;
-/** So many events are remembered. */
+/** Number of events in the history. */
 const REMEMBERED = 30;
 
-/** Something that has happened on a land. */
+/** An event on a land. */
 export interface LandEvent {
   readonly kind: Kind;
   readonly land: Land;
   readonly master: Warlord;
-  /** Who has come to plunder it, or to take it. */
+  /** Lord who has come to plunder the land or to take it. */
   readonly other?: Warlord;
   readonly silver: number;
   readonly food: number;
@@ -42,19 +44,22 @@ export interface LandEvent {
 
 const NOTHING = { silver: 0, food: 0, gold: 0 };
 
-/** Hears of each land on which something has changed. */
+/** Called for each land that has changed. */
 type Tell = (land: Land) => void;
 
-/** The lands of the new world, on which lords work, which they plunder, and from which they drive each other. */
+/** Lands of the new world, which lords work on, plunder and conquer. */
 export class Lands {
   readonly all: readonly Land[];
-  /** The last one first. */
+  /** Latest events first. */
   readonly events: LandEvent[] = [];
-  /** What players have earned and not yet been given. */
-  private readonly _barns = new Map<Warlord, Harvest>();
-  /** The moment that the lands have reached, and that of the next deed there, in milliseconds since 1970. */
+  /** Harvests of players that wait to be paid out. */
+  private readonly _waitingHarvests = new Map<Warlord, Harvest>();
+  /**
+   * Time up to which the lands are simulated, and time of the next action, in milliseconds since
+   * 1970.
+   */
   private _now = Date.now();
-  private _nextDeed = endOf(PACE);
+  private _nextDeed = endOf(ACTION_INTERVAL);
 
   constructor(
     private readonly _warlords: readonly Warlord[],
@@ -70,24 +75,24 @@ export class Lands {
     return this.all.find((land) => land.page === page && land.row.ident === ident);
   }
 
-  /** The land on which somebody works. */
+  /** Land on which a warlord works. */
   of(warlord: Warlord): Land | undefined {
     return this.all.find(({ workers }) => workers.includes(warlord));
   }
 
-  /** Small ones that nobody works on. */
+  /** Small lands without workers. */
   get free(): Land[] {
     return this.all.filter((land) => land.isSmall && !land.owner);
   }
 
-  /** Takes what a player has earned. */
+  /** Removes and returns a player's waiting harvest. */
   collect(warlord: Warlord): Harvest | undefined {
-    const harvest = this._barns.get(warlord);
-    this._barns.delete(warlord);
+    const harvest = this._waitingHarvests.get(warlord);
+    this._waitingHarvests.delete(warlord);
     return harvest;
   }
 
-  // What lords do
+  // Actions
 
   take(land: Land, warlord: Warlord): void {
     land.take(warlord, endOf(SEASON, this._now));
@@ -112,11 +117,11 @@ export class Lands {
     const kind = isWon ? Kind.PLUNDER_SUC : Kind.PLUNDER_FAIL;
     const won = isWon ? loot : NOTHING;
     const event = { ...won, kind, land, master, other: robber, reportId };
-    writeTo([master], event);
+    sendLetters([master], event);
     return this._note(event);
   }
 
-  /** Drives everybody away, if the owner is beaten. */
+  /** Attacks the owner; a victory replaces all workers. */
   force(land: Land, warlord: Warlord): LandEvent {
     const { workers } = land;
     const former = land.owner ?? warlord;
@@ -125,7 +130,7 @@ export class Lands {
     const kind = isWon ? Kind.FORCE_OCCUPY_SUC : Kind.FORCE_OCCUPY_FAIL;
     const [master, other] = isWon ? [warlord, former] : [former, warlord];
     const event = { ...NOTHING, kind, land, master, other, reportId };
-    writeTo(workers, event);
+    sendLetters(workers, event);
     return this._note(event);
   }
 
@@ -138,14 +143,14 @@ export class Lands {
 
   // Time
 
-  /** Catches up with it: harvests come in, and lords whom nobody plays look for something to do. */
+  /** Simulates the time since the last call: harvests, and actions of simulated lords. */
   live(): void {
     const end = Date.now();
-    const pace = endOf(PACE, 0);
+    const pace = endOf(ACTION_INTERVAL, 0);
     this._nextDeed = Math.max(this._nextDeed, end - MOST_DEEDS * pace);
     for (; this._nextDeed <= end; this._nextDeed += pace) {
       this._reach(this._nextDeed);
-      this._stir();
+      this._act();
     }
     this._reach(end);
   }
@@ -158,15 +163,16 @@ export class Lands {
   private _harvest(land: Land): void {
     const { workers, owner } = land;
     if (!owner) return;
-    for (const worker of workers) if (worker.send) this._barns.set(worker, land.harvestFor(worker));
+    for (const worker of workers)
+      if (worker.send) this._waitingHarvests.set(worker, land.harvestFor(worker));
     const harvest = { ...land.harvestFor(owner), gold: 0 };
     Object.assign(land, { workers: [], plundered: 0 });
     this._note({ ...harvest, kind: Kind.OCCUPY_END, land, master: owner, reportId: NO_REPORT });
   }
 
-  /** One of them goes to some land. */
-  private _stir(): void {
-    const [land] = draw(this._goals(), 1);
+  /** Lets a simulated lord take, conquer or plunder a land. */
+  private _act(): void {
+    const [land] = draw(this._candidates(), 1);
     const isIdle = (one: Warlord) => !one.send && !this.of(one);
     const [lord] = draw(
       this._warlords.filter((one) => isIdle(one) && one.country !== land.country),
@@ -184,15 +190,15 @@ export class Lands {
     }
   }
 
-  /** Where he may go: every second one looks for a free land. */
-  private _goals(): readonly Land[] {
+  /** Candidates for the next action; half of the time only free lands. */
+  private _candidates(): readonly Land[] {
     const played = this.all.filter(({ workers }) => workers.some(({ send }) => send));
     const free = this.all.filter(({ owner }) => !owner);
-    if (played.length > 0 && roll(VISIT) === 0) return played;
+    if (played.length > 0 && roll(PLAYER_LAND_ODDS) === 0) return played;
     return free.length > 0 && roll(2) === 0 ? free : this.all;
   }
 
-  /** Who works where when the server is started, and what has happened before. */
+  /** Fills the lands and their history with the state at the server's start. */
   private _settle(): void {
     const lordOf = (id: number) => this._warlords.find((one) => one.id === id);
     const isGreat = ({ row }: Land) => row.type !== RedLandType.SMALL;
@@ -216,7 +222,7 @@ export class Lands {
   }
 }
 
-/** Who is not there to see it reads of it later. */
-function writeTo(workers: readonly Warlord[], event: LandEvent): void {
+/** Sends players a letter about an event on their land. */
+function sendLetters(workers: readonly Warlord[], event: LandEvent): void {
   for (const { send, player } of workers) if (send) player.mailbox.post(letterAbout(event));
 }

@@ -2,28 +2,28 @@ import { LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
 import type legions from './data/legions.json';
 import type { Warlord } from './Warlord';
 
-/** What a legion whose lords nobody plays has agreed on: how it fights, and what it says. */
+/** Table row of a legion of simulated lords: its strategy and its texts. */
 export type LegionRow = (typeof legions)[number];
 
 /** A legion of the new world. */
 export class Legion {
   icon = 1;
   level = 1;
-  /** The id of the city in which it stands. */
+  /** Id of its home city. */
   city = 0;
-  /** Until then it cannot move to another one, in milliseconds since 1970, as all times here. */
+  /** Earliest time for another move, in milliseconds since 1970 like all times here. */
   settledUntil = 0;
   declaration = '';
   notice = '';
-  /** From what level on somebody can join, and whether he is taken at once. */
+  /** Lowest level of new members, and whether they are admitted at once. */
   levelLimit = 0;
   isOpen = false;
   readonly members: Warlord[] = [];
-  /** The city to which an officer has called its troops, 0 for none. */
+  /** City at which an officer gathers the troops; 0 for none. */
   muster = 0;
-  /** From then on he can call them to another one. */
+  /** Earliest time for another gathering. */
   musterRest = 0;
-  /** The city that its lords want, and until when. */
+  /** City that its lords try to conquer, and until when. */
   goal = 0;
   goalEnd = 0;
 
@@ -45,7 +45,7 @@ export class Legion {
     warlord.post = post;
   }
 
-  /** Whoever goes leaves his contribution behind. */
+  /** Removes a member; his contribution is lost. */
   dismiss(warlord: Warlord): void {
     this.members.splice(this.members.indexOf(warlord), 1);
     warlord.legion = null;

@@ -6,23 +6,23 @@ import { rowsOf } from '../../tables';
 import type { Legion } from './Legion';
 import type { Warlord } from './Warlord';
 
-/** How far the other technologies are, by the level of the legion. */
+/** Level of the other technologies, as a share of the legion's level. */
 const OTHERS = 0.6;
-/** The part of what its members have brought that is still there. */
+/** Share of the members' contributions that is unspent at first. */
 const SAVED = 0.2;
 
 const techs = rowsOf<TechRow>('Tech', 'Tech');
 
-/** What a legion writes down: who wants to join it, what it has, and what it studies. */
+/** Applications, funds and technologies of a legion. */
 export class LegionBooks {
-  /** The fight power from which on somebody can join. */
+  /** Lowest fight power of new members. */
   powerLimit = 0;
   readonly applicants: Warlord[] = [];
-  /** What its members have brought, and nobody has spent. */
+  /** Unspent contributions. */
   fund: number;
-  /** Who takes over the command, and when, in milliseconds since 1970. */
+  /** Next commander, and the time of the change in milliseconds since 1970. */
   heir: { readonly warlord: Warlord; readonly at: number } | null = null;
-  /** What has been done towards the next level of each technology. */
+  /** Progress towards the next level of each technology. */
   private readonly _efforts = new Map<number, number>();
   private readonly _levels = new Map<number, number>();
 
@@ -32,7 +32,7 @@ export class LegionBooks {
     for (const id of LEGION_TECHS) this._levels.set(id, Math.max(1, Math.round(OTHERS * level)));
   }
 
-  /** How many members it has room for. */
+  /** Largest number of members. */
   get room(): number {
     const { initLevel, Effect } = techs[LEGION_TECH.LEGION_LVL];
     return gainOfTech(Effect[0], this._legion.level - initLevel);
@@ -47,7 +47,7 @@ export class LegionBooks {
     if (place >= 0) this.applicants.splice(place, 1);
   }
 
-  /** A member brings something. */
+  /** Adds a contribution to a member's record and to the fund. */
   credit(warlord: Warlord, amount: number): void {
     const whole = Math.round(amount);
     warlord.contribute += whole;
@@ -64,12 +64,12 @@ export class LegionBooks {
     }));
   }
 
-  /** The first one is the size of the legion itself. */
+  /** Level of a technology; the first one is the legion itself. */
   levelOf(id: number): number {
     return id === LEGION_TECH.LEGION_LVL ? this._legion.level : (this._levels.get(id) ?? 0);
   }
 
-  /** What the next level still takes; it takes more than there is where there is none. */
+  /** Progress that the next level still needs; Infinity after the last level. */
   missingFor(id: number): number {
     const level = this.levelOf(id);
     if (!level || level >= topOfLegionTech(id)) return Number.POSITIVE_INFINITY;
@@ -77,7 +77,7 @@ export class LegionBooks {
     return price - (this._efforts.get(id) ?? 0);
   }
 
-  /** Members work on a technology; its last step is for who pays the rest. */
+  /** Adds progress to a technology; the last step has to be paid from the fund. */
   study(id: number, effort: number): void {
     const missing = this.missingFor(id);
     if (missing < Number.POSITIVE_INFINITY) {
@@ -85,7 +85,7 @@ export class LegionBooks {
     }
   }
 
-  /** Pays what is missing, if it can. */
+  /** Pays the last step of a level, and returns whether the fund suffices. */
   raise(id: number): boolean {
     const price = this.missingFor(id);
     if (price > this.fund) return false;

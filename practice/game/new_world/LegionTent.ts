@@ -18,10 +18,13 @@ type Send = PracticeLink['send'];
 
 const WELCOME =
   '主公入营，铺位已扫，碗筷一副。\n本营规矩不多：点卯要到，集结要快，吃饭别抢主帅那碗。';
-/** Seconds before somebody who has left a legion can join another one. */
-const REST = 3600;
+/** Seconds until a player who has left a legion can join another one. */
+const JOIN_COOLDOWN = 3600;
 
-/** What the features of a player's legion share: where he stands, who comes and goes, and who hears of it. */
+/**
+ * Helpers that all legion features of a player share: his rights, joining and leaving, and messages
+ * to members.
+ */
 export class LegionTent {
   constructor(
     private readonly _player: Player,
@@ -32,7 +35,7 @@ export class LegionTent {
     return realmOf(this._player, this._service);
   }
 
-  /** The player, if he is in the new world. */
+  /** The player's warlord, if he is in the new world. */
   get self(): Warlord | undefined {
     return warlordOf(this._player, this._service);
   }
@@ -41,7 +44,7 @@ export class LegionTent {
     return this.self?.legion ?? null;
   }
 
-  /** The player's legion, if he commands it or has another post that allows it; else he is told what he is. */
+  /** Legion of the player if his post allows the request; otherwise it sends him his standing. */
   legionOf(...posts: readonly Post[]): Legion | null {
     const { self } = this;
     if (!self) return null;
@@ -50,7 +53,7 @@ export class LegionTent {
     return null;
   }
 
-  /** While the countries get ready for war, and while they fight, nobody comes or goes. */
+  /** Whether membership is frozen, before and during a war. */
   get isClosed(): boolean {
     return [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(this.realm.state);
   }
@@ -59,7 +62,7 @@ export class LegionTent {
     for (const { send } of members) if (send) speak(send);
   }
 
-  /** Tells somebody what he is, and how his legion is. */
+  /** Sends a warlord his post and his legion. */
   tellStanding(warlord: Warlord): void {
     const { legion, country, post, send } = warlord;
     send?.(Protocol.S_2_C_NEWWORLD_STATUS, {
@@ -71,14 +74,14 @@ export class LegionTent {
     send?.(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, detailOf(warlord));
   }
 
-  /** How the legion is now, for all who play in it. */
+  /** Sends the legion's details to all its players. */
   tellDetails({ members }: Legion): void {
     for (const member of members) {
       member.send?.(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, detailOf(member));
     }
   }
 
-  // Who comes and goes
+  // Joining and leaving
 
   admit(warlord: Warlord, legion: Legion): void {
     this.forget(warlord);
@@ -89,7 +92,7 @@ export class LegionTent {
     if (legion.leader && !legion.leader.send) this._write(legion.leader, warlord, legion);
   }
 
-  /** The commander's letter to a new member. */
+  /** Sends a new member the commander's letter. */
   private _write({ name }: Warlord, { player }: Warlord, legion: Legion): void {
     player.mailbox.post({
       type: MAIL_TYPE.MAIL_TYPE_PLAYER,
@@ -99,7 +102,7 @@ export class LegionTent {
     });
   }
 
-  /** Whoever has found a legion wants no other one. */
+  /** Removes all open applications of a warlord who has joined a legion. */
   forget(warlord: Warlord): void {
     for (const legion of this.realm.legions) booksOf(legion).forget(warlord);
   }
@@ -119,10 +122,10 @@ export class LegionTent {
   }
 
   rest({ player }: Warlord): void {
-    player.countdowns.set(CDTimeEnum.JOIN_CORPS, endOf(REST));
+    player.countdowns.set(CDTimeEnum.JOIN_CORPS, endOf(JOIN_COOLDOWN));
   }
 
-  /** A hand-over whose time has come takes effect as soon as anybody looks. */
+  /** Completes a change of command whose time has come. Every request for the legion calls it. */
   settleCommand(legion: Legion): void {
     const books = booksOf(legion);
     const { heir } = books;

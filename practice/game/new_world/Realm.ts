@@ -30,42 +30,42 @@ import { Warlord } from './Warlord';
 import { WarRecord } from './WarRecord';
 
 const HOME = servers[0].id;
-/** Milliseconds from one round of fights to the next. */
+/** Milliseconds between two rounds of fights. */
 const ROUND = 3000;
-/** In every so many rounds troops at rest win back a life, and walls are mended. */
-const REPAIR = 3;
-/** Milliseconds for which nobody attacks a city that has just fallen, and what its new lords find of its wall. */
-const PEACE = 30_000;
-const RUINS = 0.5;
-/** Each so many points in a war are one for the legion. */
-const FOR_LEGION = 10;
-/** News that are older are none. */
-const NEWS = 60_000;
-/** Milliseconds of peace that are caught up with. */
-const MEMORY = 120_000;
+/** Number of rounds between two repairs, which restore troops at rest and walls. */
+const REPAIR_ROUNDS = 3;
+/** Milliseconds for which a conquered city is protected, and the share of its wall that is left. */
+const PROTECTION = 30_000;
+const WALL_LEFT = 0.5;
+/** War points of a warlord that make one point for his legion. */
+const POINTS_PER_LEGION_POINT = 10;
+/** Age in milliseconds at which events are no longer sent to players. */
+const MAX_NEWS_AGE = 60_000;
+/** Longest time of peace that is simulated afterwards, in milliseconds. */
+const MAX_PEACE = 120_000;
 
-/** The new world as its players share it. */
+/** State of the new world, shared by all players of a server. */
 export class Realm implements WarWitness {
   readonly legions: Legion[];
-  /** All who are there, also those whom nobody plays. */
+  /** All warlords, including simulated ones. */
   readonly warlords: Warlord[];
-  /** Those of them who are played. */
+  /** Warlords of players. */
   readonly players: Warlord[] = [];
   readonly cities: ReadonlyMap<number, City>;
-  /** The war for each city, by its id. */
+  /** War for each city, by its id. */
   readonly wars: ReadonlyMap<number, War>;
-  /** What comes of the war that is fought, or of the last one. */
+  /** Results of the present war, or else the last one. */
   record: WarRecord;
-  /** What the last season has come to. */
+  /** Results of the last season. */
   reckoning: Reckoning | null = null;
-  /** The last city that each country has lost. */
+  /** Latest lost city of each country. */
   readonly losses = new Map<number, City>();
   readonly spies = new SpyRing();
   readonly lands: Lands;
   readonly dice = new Dice(1);
-  /** Whether a war is to begin, is fought or has ended. */
+  /** Phase of the war. */
   state: State;
-  /** The moment that the world has reached, in milliseconds since 1970. */
+  /** Time up to which the world is simulated, in milliseconds since 1970. */
   time: number;
 
   private readonly _herald = new Herald(this);
@@ -86,7 +86,7 @@ export class Realm implements WarWitness {
     this.record = WarRecord.former(this.legions);
     const now = Date.now();
     const war = calendar.warBefore(now);
-    // A war that has begun before the server is fought from its beginning.
+    // A war that began before the server is simulated from its beginning.
     this.time = now < war.end ? war.start - ROUND : now;
     this.state = calendar.stateAt(this.time);
     this._season = calendar.seasonAt(this.time).index;
@@ -98,12 +98,12 @@ export class Realm implements WarWitness {
     return this.state === State.COUNTRY_WAR_FIGHT;
   }
 
-  /** The countries gather for war, or fight: nobody gets in or out unseen. */
+  /** Whether a war is being prepared or fought; nobody can enter or leave meanwhile. */
   get isOpen(): boolean {
     return this.isWar || this.state === State.COUNTRY_WAR_READY;
   }
 
-  /** The wars for cities that are under attack. */
+  /** Wars for the cities under attack. */
   get burning(): War[] {
     return [...this.wars.values()].filter((war) => this.isWar && war.attackers.length > 0);
   }
@@ -112,20 +112,20 @@ export class Realm implements WarWitness {
     return this.warlords.find((one) => one.player === player);
   }
 
-  /** Where somebody is at home: in the city of his legion, or in his country's capital. */
+  /** Home city of a warlord: that of his legion, or else his country's capital. */
   homeOf({ legion, country }: Warlord): number {
     const city = this.cities.get(legion?.city ?? 0);
     return city?.country === country ? city.id : capitalOf(country);
   }
 
-  /** Says something to everybody who plays here. */
+  /** Sends something to all players of the new world. */
   tell(say: (send: PracticeLink['send']) => void): void {
     for (const { send } of this.players) if (send) say(send);
   }
 
-  // Who comes and goes
+  // Places of the troops
 
-  /** A player sets out: from now on he is one of the warlords. */
+  /** Adds a player to the warlords. */
   enter(player: Player, serverId: string, send: PracticeLink['send']): Warlord {
     const warlord = new Warlord(player, { id: serverId, name: homeNameOf(serverId) }, send);
     this.warlords.push(warlord);
@@ -142,7 +142,7 @@ export class Realm implements WarWitness {
     warlord.player.isAbroad = false;
   }
 
-  /** A troop is in a city, from wherever it comes. */
+  /** Places a troop in a city. */
   station(warlord: Warlord, city: number): void {
     this.wars.get(warlord.place)?.leave(warlord);
     warlord.march = null;
@@ -150,26 +150,29 @@ export class Realm implements WarWitness {
     this.wars.get(city)?.join(warlord);
   }
 
-  /** A troop leaves its city for another one. */
+  /** Starts a troop's march to another city. */
   setOut(warlord: Warlord, city: number, time = this.time): void {
     this.wars.get(warlord.place)?.leave(warlord);
     warlord.setOut(city, time);
   }
 
-  /** Calls the troops of a legion to a city, 0 for none. */
+  /** Gathers a legion's troops at a city; 0 ends the gathering. */
   muster(legion: Legion, city: number): void {
     legion.muster = city;
     legion.goalEnd = 0;
     this._herald.onMuster(legion);
   }
 
-  /** A legion is at home in another city. */
+  /** Moves a legion's home to another city. */
   settle(legion: Legion, city: number): void {
     legion.city = city;
     this._herald.onSettle(legion);
   }
 
-  /** Somebody has come to a legion, or has left one. His troop follows him home, unless it fights. */
+  /**
+   * Updates a warlord's home after he has joined or left a legion. His troop moves there, unless it
+   * fights.
+   */
   rehouse(warlord: Warlord): void {
     const home = this.homeOf(warlord);
     this._herald.onRehoused(warlord, home);
@@ -181,22 +184,24 @@ export class Realm implements WarWitness {
 
   // Time
 
-  /** Catches up with the time. Of all that nobody has seen, only the last war has to be fought. */
+  /**
+   * Simulates the time since the last call. A long absence skips everything except the last war.
+   */
   live(): void {
     const now = Date.now();
     const isNew = this.time + ROUND <= now;
-    this._herald.isSilent = now - this.time > NEWS;
+    this._herald.isSilent = now - this.time > MAX_NEWS_AGE;
     const war = this.calendar.warBefore(now);
-    // From before its beginning: the war that was seen last may have been fought then, too.
+    // Starts shortly before the war, since it may have been simulated only in part.
     this.time = Math.max(this.time, war.start - 2 * ROUND);
     this._pass(Math.min(war.end + ROUND, now));
-    this.time = Math.max(this.time, now - MEMORY);
+    this.time = Math.max(this.time, now - MAX_PEACE);
     this._pass(now);
     this._admit(now);
     if (isNew) this.report();
   }
 
-  /** Tells all who play here what has changed. */
+  /** Sends all players what has changed. */
   report(): void {
     this._herald.report();
   }
@@ -213,10 +218,10 @@ export class Realm implements WarWitness {
     this._admit(this.time);
     command(this);
     if (this.isWar) for (const war of this.wars.values()) war.round(this.time);
-    if (this._round % REPAIR === 0) for (const war of this.wars.values()) war.rest();
+    if (this._round % REPAIR_ROUNDS === 0) for (const war of this.wars.values()) war.rest();
   }
 
-  /** Lets troops into the cities that they have reached. */
+  /** Ends the marches that have reached their city. */
   private _admit(time: number): void {
     for (const warlord of this.warlords) {
       if (!warlord.arrive(time)) continue;
@@ -225,7 +230,7 @@ export class Realm implements WarWitness {
     }
   }
 
-  /** With each season the countries are again as they were at first. */
+  /** Resets the cities at the beginning of a season. */
   private _turnSeason(): void {
     const { index } = this.calendar.seasonAt(this.time);
     if (index === this._season) return;
@@ -264,13 +269,13 @@ export class Realm implements WarWitness {
     }
   }
 
-  // What happens at the cities
+  // Events at the cities
 
   onPoints(warlord: Warlord, points: number): void {
     warlord.score += points;
     this.record.credit(warlord, points);
     const { legion } = warlord;
-    if (legion) booksOf(legion).credit(warlord, points / FOR_LEGION);
+    if (legion) booksOf(legion).credit(warlord, points / POINTS_PER_LEGION_POINT);
   }
 
   onBout(war: War, bout: Bout): void {
@@ -301,20 +306,20 @@ export class Realm implements WarWitness {
     const homeless = this.legions.filter((legion) => legion.city === city.id);
     for (const legion of homeless) this.settle(legion, capitalOf(legion.country));
     city.country = country;
-    city.defence = Math.round(city.row.defend * RUINS);
-    city.protectedUntil = this.time + PEACE;
+    city.defence = Math.round(city.row.defend * WALL_LEFT);
+    city.protectedUntil = this.time + PROTECTION;
     city.share(score, war.merits);
     this._herald.onFall(war, former);
   }
 }
 
-/** What a city brings to who takes it, in points. */
+/** Points for conquering a city. */
 const scoreOf = ({ row }: City): number =>
   season.cityScores.find(({ cityType }) => cityType === row.cityType)?.score ?? 0;
 
 const realms = new WeakMap<readonly Player[], Realm>();
 
-/** The new world that a player shares with all of his server. Where somebody is from the start, there is war. */
+/** New world of the player's server. For an account that starts abroad it begins with a war. */
 export function realmOf(player: Player, { lords, battlefield }: Service): Realm {
   const known = realms.get(lords());
   if (known) return known;
@@ -324,12 +329,12 @@ export function realmOf(player: Player, { lords, battlefield }: Service): Realm 
   return realm;
 }
 
-/** The player as one of the warlords, once he has set out. */
+/** Warlord of the player, if he has entered the new world. */
 export function warlordOf(player: Player, service: Service): Warlord | undefined {
   const realm = realmOf(player, service);
   const known = realm.find(player);
   if (known || !player.isAbroad) return known;
-  // Who is there from the start leads the first legion of his country.
+  // An account that starts abroad commands the first legion of its country.
   const warlord = enter(player, service);
   const legion = realm.legions.find(({ country }) => country === warlord.country);
   if (legion?.leader) legion.leader.post = Post.NORMAL;
@@ -339,7 +344,7 @@ export function warlordOf(player: Player, service: Service): Warlord | undefined
   return warlord;
 }
 
-/** The player sets out. */
+/** Adds the player to the new world. */
 export function enter(player: Player, service: Service): Warlord {
   const seat = service.everyone().find((one) => one.player === player);
   return realmOf(player, service).enter(player, seat?.serverId ?? HOME, service.send);

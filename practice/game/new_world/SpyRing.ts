@@ -4,47 +4,47 @@ import { endOf } from '../time';
 import type { City } from './City';
 import type { Warlord } from './Warlord';
 
-/** Seconds after which a city can be searched again, and for which whoever was found there hides. */
-const QUIET = 600;
+/** Seconds until a city can be searched again, and for which a discovered spy stays hidden. */
+const SEARCH_COOLDOWN = 600;
 const HUNT = 14_400;
-/** So many spies of lords whom nobody plays are in a city at most. */
-const STRANGERS = 3;
+/** Largest number of simulated spies in a city. */
+const SIMULATED_SPIES = 3;
 
-/** Somebody's spy in a city of another country. */
+/** A spy in a city of another country. */
 export class Spy {
   readonly start = Date.now();
-  /** When he leaves the city. */
+  /** Time at which he leaves the city. */
   end = endOf(CommonConfig.NEW_WORLD_SPY_SINGLE_TIME);
-  /** Who has found him, and when. */
+  /** Warlord who has found him, and when. */
   finder: Warlord | null = null;
   foundAt = 0;
   isAttacked = false;
 
   constructor(
-    /** Tells him apart from all others. */
+    /** Number that identifies the spy. */
     readonly index: number,
     readonly master: Warlord,
     readonly city: City,
   ) {}
 }
 
-/** All spies of a world: those whom players send, and those who are found where somebody searches. */
+/** All spies of the new world, sent by players or simulated. */
 export class SpyRing {
   private _spies: Spy[] = [];
   private _lastIndex = 0;
-  /** From when on each city can be searched again. */
+  /** Earliest time of the next search, by city. */
   private readonly _quiet = new Map<City, number>();
 
   send(master: Warlord, city: City): void {
     this._spies.push(new Spy(++this._lastIndex, master, city));
   }
 
-  /** Those whom somebody has out and nobody has found. */
+  /** Undiscovered spies of a warlord. */
   sentBy(master: Warlord): Spy[] {
     return this._spies.filter((spy) => spy.master === master && !spy.finder);
   }
 
-  /** Those of them whose time is over come home. */
+  /** Removes and returns a warlord's spies whose time is over. */
   takeHome(master: Warlord): Spy[] {
     const home = this.sentBy(master).filter(({ end }) => end <= Date.now());
     this._spies = this._spies.filter((spy) => !home.includes(spy));
@@ -59,10 +59,10 @@ export class SpyRing {
     return this._quiet.get(city) ?? 0;
   }
 
-  /** Finds whoever is in a city, some of them sent by others who want to know something. */
+  /** Returns the spies found in a city, some of them simulated. */
   search(city: City, finder: Warlord, others: readonly Warlord[]): Spy[] {
-    this._quiet.set(city, endOf(QUIET));
-    for (const master of draw(others, roll(STRANGERS + 1))) this.send(master, city);
+    this._quiet.set(city, endOf(SEARCH_COOLDOWN));
+    for (const master of draw(others, roll(SIMULATED_SPIES + 1))) this.send(master, city);
     const found = this._spies.filter((spy) => spy.city === city && !spy.finder);
     for (const spy of found) {
       Object.assign(spy, { finder, foundAt: Date.now(), end: endOf(HUNT) });

@@ -14,21 +14,24 @@ import type { Warlord } from './Warlord';
 type Topic = keyof typeof say;
 type Facts = Record<string, string | number>;
 
-/** Milliseconds between two remarks, and after which somebody speaks up although nothing has happened. */
-const BREATH = 6000;
+/**
+ * Shortest time between two remarks, and the silence after which one comes without an event, in
+ * milliseconds.
+ */
+const REMARK_INTERVAL = 6000;
 const SILENCE = 40_000;
-/** Fights won in a row of which somebody is proud. */
+/** Number of consecutive victories that earns a remark. */
 const STREAK = 5;
 const NEW_SEASON = '新赛季开启，三国各归本土，无主之城尽插白旗。';
 const RESULTS = ['first', 'second', 'third'] as const;
-/** Hours of a war that have remarks of their own. */
+/** Hours of a war with their own remarks. */
 const HOURS: readonly (readonly [hour: string, Topic])[] = [
   ['12', 'noon'],
   ['18', 'dusk'],
   ['20', 'lastHour'],
 ];
 
-/** What the lords whom nobody plays say to all others of the new world, each in his manner. */
+/** Chat lines of simulated warlords, each in his manner. */
 export class Voices {
   private _spokenAt = 0;
 
@@ -44,7 +47,7 @@ export class Voices {
     }
   }
 
-  /** Told by nobody: everybody has seen it. */
+  /** Announces the results of a season; these lines have no speaker. */
   onSeason({ countries: [{ country, count }] }: Reckoning): void {
     const lines = [`赛季落幕：${nameOf(country)}国得城${count}座，天下归心。`, NEW_SEASON];
     for (const text of lines) {
@@ -68,7 +71,7 @@ export class Voices {
     later(pause(), () => this._say(this._anyOf(country), 'newcomer', { you }));
   }
 
-  /** Breaks a long silence. */
+  /** Lets somebody speak after a long silence. */
   chat(): void {
     if (Date.now() < this._spokenAt + SILENCE) return;
     const { isWar, calendar } = this._realm;
@@ -79,7 +82,7 @@ export class Voices {
     else this._tease();
   }
 
-  /** Somebody mocks another country, and gets his answer. */
+  /** Lets a warlord mock another country, and somebody from there answer. */
   private _tease(): void {
     const [own, other] = draw([1, 2, 3], 2);
     this._speak('taunt', this._anyOf(own), { nation: nameOf(other) });
@@ -87,7 +90,7 @@ export class Voices {
   }
 
   private _speak(topic: Topic, speaker?: Warlord, facts: Facts = {}): void {
-    if (Date.now() < this._spokenAt + BREATH) return;
+    if (Date.now() < this._spokenAt + REMARK_INTERVAL) return;
     this._spokenAt = Date.now();
     this._say(speaker ?? this._anyOf(draw([1, 2, 3], 1)[0]), topic, facts);
   }

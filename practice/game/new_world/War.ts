@@ -2,47 +2,50 @@ import { MAX_LIFE } from '@/rules/newWorld';
 import type { City } from './City';
 import type { Warlord } from './Warlord';
 
-/** How many pairs of troops can fight at once: each has a lane of its own. */
+/** Largest number of simultaneous fights, one for each lane. */
 const LANES = 5;
-/** Milliseconds between two attacks of a lord whom nobody plays, and for which a troop is left alone after a fight. */
+/**
+ * Milliseconds between two attacks of a simulated lord, and for which a troop is safe after a
+ * fight.
+ */
 const PAUSE = 6000;
-/** What fights and attacks on a wall bring in points. */
+/** Points for fights and for attacks on a wall. */
 const POINTS = { won: 100, streak: 10, lost: 20, wall: 50 };
-/** Longer streaks bring no more. */
-const LONGEST = 10;
-/** No report shows the fight. */
+/** Longest streak that brings additional points. */
+const MAX_STREAK = 10;
+/** Report id of a fight without a report. */
 export const NO_REPORT = '';
 
 /** A fight between two troops. */
 export interface Bout {
   readonly attacker: Warlord;
   readonly defender: Warlord;
-  /** By the attacker. */
+  /** Whether the attacker has won. */
   readonly isWon: boolean;
   readonly reportId: string;
 }
 
-/** Decides a fight. */
+/** Function that decides a fight. */
 export type Judge = (attacker: Warlord, defender: Warlord) => Omit<Bout, 'attacker' | 'defender'>;
 
-/** Hears what happens at a city. */
+/** Receiver of the events at a city. */
 export interface WarWitness {
   onPoints(warlord: Warlord, points: number): void;
   onBout(war: War, bout: Bout): void;
-  /** Somebody attacks the wall. */
+  /** Called when a troop attacks the wall. */
   onStorm(warlord: Warlord): void;
-  /** The wall is down: the city belongs to the country that has done most for that. */
+  /** Called when the wall has fallen. The winner is the country with the most merits. */
   onFall(war: War, winner: number): void;
 }
 
 /**
- * The war for one city. Troops of the country that holds it defend it, all others attack: each other troop in turn and,
- * when nobody defends it, the wall. Whoever plays chooses his fights himself; `round` lets all others fight.
+ * War for one city. Troops of its owners defend it; all others attack a defending troop or, without
+ * one, the wall. Players choose their fights themselves, `round` lets simulated lords fight.
  */
 export class War {
-  /** What has been done for the fall of the city since it last fell, in points. */
+  /** Merits for the city's next fall, in points. */
   readonly merits = new Map<Warlord, number>();
-  /** Those who stand in the city; who has just fought goes to the end. */
+  /** Troops in the city; one that has just fought moves to the end. */
   private _troops: Warlord[] = [];
 
   constructor(
@@ -71,14 +74,14 @@ export class War {
     this._troops = this._troops.filter((one) => one !== warlord);
   }
 
-  /** Whom a troop can fight here. */
+  /** Troops that a warlord can attack here. */
   enemiesOf(warlord: Warlord, time: number): Warlord[] {
     const isDefender = warlord.country === this.city.country;
     const enemies = isDefender ? this.attackers : this.defenders;
     return enemies.filter((one) => one.life > 0 && one.isThere(time));
   }
 
-  /** Lets everybody fight whom nobody plays, as far as there is room. */
+  /** Lets simulated lords fight in the free lanes. */
   round(time: number): void {
     if (time < this.city.protectedUntil || !this.attackers.length) return;
     const isReady = (one: Warlord) => one.life > 0 && one.readyAt <= time;
@@ -105,14 +108,14 @@ export class War {
     winner.wins++;
     loser.wins = 0;
     loser.life--;
-    this._credit(winner, POINTS.won + POINTS.streak * Math.min(winner.wins - 1, LONGEST));
+    this._credit(winner, POINTS.won + POINTS.streak * Math.min(winner.wins - 1, MAX_STREAK));
     this._credit(loser, POINTS.lost);
     for (const one of [attacker, defender]) this._rest(one, time);
     this._witness.onBout(this, bout);
     return bout;
   }
 
-  /** Attacks the wall, and says whether the city has fallen. */
+  /** Attacks the wall, and returns whether the city has fallen. */
   storm(warlord: Warlord, time: number): boolean {
     const { city } = this;
     city.defence = Math.max(0, city.defence - warlord.level);
@@ -125,7 +128,7 @@ export class War {
     return true;
   }
 
-  /** Where no enemy stands, the wall is mended, and its country's troops win back a life. */
+  /** Repairs the wall and restores resting troops, if no enemy is here. */
   rest(): void {
     if (this.attackers.length > 0) return;
     const { city } = this;

@@ -2,30 +2,33 @@ import lastWar from './data/lastWar.json';
 import type { Legion } from './Legion';
 import type { Warlord } from './Warlord';
 
-/** What a country has to show for a war. */
+/** A country's results in a war. */
 class Tally {
   won = 0;
   lost = 0;
-  /** Attacks on walls. */
+  /** Number of attacks on walls. */
   walls = 0;
-  /** Cities that it has taken, and lost. */
+  /** Number of conquered and of lost cities. */
   taken = 0;
   fallen = 0;
-  /** What all its troops have done, and the cities that it has taken, in points. */
+  /** Points of all its troops, including those for conquered cities. */
   battleScore = 0;
-  /** The points of the cities that it has taken. */
+  /** Points for conquered cities. */
   cityScore = 0;
 }
 
 const COUNTRIES = [1, 2, 3];
-/** As many troops follow each warlord: what he does counts as often for his legion and his country. */
+/**
+ * Number of troops that each warlord stands for; his points count as often for his legion and
+ * country.
+ */
 const FOLLOWERS = 6;
-/** And as often count the points of a city for the country that takes it. */
-const SPOILS = 20;
+/** Factor of a conquered city's points for its country. */
+const CITY_FACTOR = 20;
 
-/** What comes of a war between the countries, while it is fought and until the next one. */
+/** Results of the present war, or else the last one. */
 export class WarRecord {
-  /** The last war before the server was started. */
+  /** Results of the last war before the server's start. */
   static former(legions: readonly Legion[]): WarRecord {
     const record = new WarRecord();
     for (const { country, won, lost, walls, taken, fallen, battleScore, cityScore } of lastWar) {
@@ -48,24 +51,24 @@ export class WarRecord {
     if (legion) this._legions.set(legion, this.scoreOf(legion) + FOLLOWERS * points);
   }
 
-  /** A country takes a city. */
+  /** Adds a conquered city to a country's results. */
   conquer(country: number, score: number): void {
     const tally = this.tallyOf(country);
     tally.taken++;
     tally.cityScore += score;
-    tally.battleScore += SPOILS * score;
+    tally.battleScore += CITY_FACTOR * score;
   }
 
   scoreOf(legion: Legion): number {
     return this._legions.get(legion) ?? 0;
   }
 
-  /** The legions that have fought, the best ones first. */
+  /** Legions that have fought, the best first. */
   get legions(): Legion[] {
     return [...this._legions.keys()].sort((a, b) => this.scoreOf(b) - this.scoreOf(a));
   }
 
-  /** The countries, the best one first. */
+  /** Countries, the best first. */
   get countries(): number[] {
     const scoreOf = (country: number) => this.tallyOf(country).battleScore;
     return COUNTRIES.toSorted((a, b) => scoreOf(b) - scoreOf(a));

@@ -15,56 +15,56 @@ export interface March {
   readonly end: number;
 }
 
-/** Milliseconds for which a player counts as there after his last sign of life. */
+/** Milliseconds after his last message for which a player counts as present. */
 const PRESENCE = 20_000;
 
-/** Somebody in the new world: a player, or a lord whom nobody plays. */
+/** A lord in the new world, either a player or simulated. */
 export class Warlord {
   legion: Legion | null = null;
   post = Post.NORMAL;
-  /** What he has done for his legion. */
+  /** Contribution to his legion. */
   contribute = 0;
-  /** How he speaks: bold, learned, proud or kind. */
+  /** Manner of speech: bold, learned, proud or kind. */
   manner = 0;
-  /** The message at the door of his house. */
+  /** Public message on his house. */
   door = '';
 
-  /** From then on he can drive somebody off his land again. */
+  /** Earliest time at which he can conquer another land. */
   vigourAt = 0;
 
-  // His troop
+  // Troop
 
-  /** The city in which it stands, or from which it marches. */
+  /** City in which the troop stands, or from which it marches. */
   place = 0;
   march: March | null = null;
-  /** How often it can still be beaten. */
+  /** Number of defeats that the troop can still take. */
   life = MAX_LIFE;
-  /** Fights won in a row. */
+  /** Number of consecutive victories. */
   wins = 0;
-  /** His points in the war, which stay until the next one. */
+  /** Points in the war, kept until the next one. */
   score = 0;
-  /** The moment from which on it can fight again. */
+  /** Earliest time of the next fight. */
   readyAt = 0;
-  /** Its lord leads it home. */
+  /** Whether the lord takes his troop home to recover. */
   isTired = false;
-  /** The formation in which it fights, if another one than its lord's usual one. */
+  /** Formation of the troop, if it differs from the lord's usual one. */
   formation?: number;
 
-  // Who plays him
+  // Player
 
-  /** When he was last seen. */
+  /** Time of the player's last message. */
   seenAt = 0;
-  /** The city whose war he looks at, 0 for none. */
+  /** City whose war the player watches; 0 for none. */
   watched = 0;
-  /** The page of lands that he looks at, 0 for none. */
+  /** Page of lands that the player looks at; 0 for none. */
   page = 0;
-  /** His fights, the last one first. */
+  /** History of fights, the latest first. */
   readonly memories: Draft<NationalWarBattleHistory>[] = [];
 
   constructor(
     readonly player: Player,
     readonly server: { readonly id: string; readonly name: string },
-    /** Reaches who plays him; a lord whom nobody plays has none. */
+    /** Sends a message to the player; undefined for a simulated lord. */
     readonly send?: PracticeLink['send'],
   ) {}
 
@@ -84,7 +84,7 @@ export class Warlord {
     return this.player.info.country_id;
   }
 
-  /** That of the generals whom he leads into battle. */
+  /** Fight power of the generals in the troop. */
   get power(): number {
     const { generals, formations, defaultFormation } = this.player;
     const places = formations.get(this.formation ?? defaultFormation)?.generals ?? new Map();
@@ -94,7 +94,7 @@ export class Warlord {
       .reduce((sum, general) => sum + powerOf(this.player, general), 0);
   }
 
-  /** Nobody fights against a player who is away. */
+  /** Whether the troop can be attacked: a player must be present. */
   isThere(time: number): boolean {
     return !this.send || time < this.seenAt + PRESENCE;
   }
@@ -103,7 +103,7 @@ export class Warlord {
     this.march = { from: this.place, to, end: time + marchTime(this.place, to) };
   }
 
-  /** Ends a march that has reached its city, and says whether it has. */
+  /** Ends a march whose time is over, and returns whether it has. */
   arrive(time: number): boolean {
     if (!this.march || this.march.end > time) return false;
     this.place = this.march.to;

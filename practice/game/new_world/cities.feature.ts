@@ -6,12 +6,12 @@ import { batchesOf, statusOf } from './news';
 import { memberIn, quartersOf } from './quarters';
 import { realmOf, warlordOf } from './Realm';
 
-/** Seconds for which a legion stays in a city to which it has moved. */
+/** Seconds until a legion can move again. */
 const SETTLED = 86_400;
-/** Why there is no such quarter: it would be before the first one, or behind the last. */
+/** Answers to a request for a quarter: found, or out of range at either end. */
 const QUARTER = { found: 0, before: 1, behind: 2 };
 
-/** What a city of the new world is like: who has a share in it, and who lives there. */
+/** Cities of the new world: shares of the legions, and inhabitants. */
 export default feature((player, service) => {
   const { on, send } = service;
   const self = () => warlordOf(player, service);
@@ -43,7 +43,7 @@ export default feature((player, service) => {
     });
   });
 
-  // Where legions live
+  // Homes of the legions
 
   on(Protocol.C_2_S_NEWWORLD_MOVEIN_CITY, ({ city_id }) => {
     const { legion, post, country } = self() ?? {};
@@ -53,7 +53,7 @@ export default feature((player, service) => {
       legion.settledUntil = endOf(SETTLED);
       realm().settle(legion, city_id);
     }
-    // Whether it has moved or not: that is where it is.
+    // The answer names the present home, whether the legion has moved or not.
     send(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY, { city_id: legion?.city ?? 0 });
   });
 

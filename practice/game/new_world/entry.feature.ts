@@ -11,12 +11,12 @@ import { endOf, secondsUntil } from '../time';
 import { citiesOf, clockOf, scoresOf, timesOf } from './news';
 import { enter, realmOf, warlordOf } from './Realm';
 
-/** Answers to somebody who wants to set out. */
+/** Answers to a request to enter. */
 const ENTRY = { done: 3, notReady: 4, closed: 5 };
-/** Seconds for which somebody who has come home rests before he can set out again. */
-const REST = 7200;
+/** Seconds until a player who has left can enter again. */
+const ENTRY_COOLDOWN = 7200;
 
-/** The way into the new world and back, and how things are there. */
+/** Entering and leaving the new world, and its state. */
 export default feature((player, service) => {
   const { on, send, atLogin } = service;
   const realm = () => realmOf(player, service);
@@ -30,9 +30,9 @@ export default feature((player, service) => {
       cd_time: clockOf(restEnd),
     });
 
-  /** What whoever is not there himself knows of the war: nothing but its hours. */
+  /** State of the war; a player outside gets only its phase by the calendar. */
   const stateNow = () => (self() ? realm().state : realm().calendar.stateAt(Date.now()));
-  /** The state of the war, and the season, of which he has been told. */
+  /** Phase of the war and season as sent last. */
   let told: readonly number[] = [];
   const news = () => [stateNow(), realm().calendar.seasonAt(Date.now()).index];
 
@@ -65,7 +65,7 @@ export default feature((player, service) => {
     });
   });
 
-  /** Nobody sets out in the middle of a war. */
+  /** Answer to a request to enter; closed during a war. */
   const mayEnter = (): number => {
     const isWar = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(stateNow());
     if (self()) return ENTRY.done;
@@ -92,7 +92,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, () => {
     const warlord = self();
-    // The client takes every answer for a farewell.
+    // The client treats every answer as a confirmed departure, so a refusal gets none.
     const isBusy =
       warlord && (realm().spies.sentBy(warlord).length > 0 || realm().lands.of(warlord));
     if (!warlord || warlord.legion || isBusy) {
@@ -100,13 +100,13 @@ export default feature((player, service) => {
       return;
     }
     realm().leave(warlord);
-    restEnd = endOf(REST);
+    restEnd = endOf(ENTRY_COOLDOWN);
     const cd_time = clockOf(restEnd);
     send(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time });
     tellWorld();
   });
 
-  // How things are
+  // State of the world
 
   on(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST, () => {
     realm().live();

@@ -9,15 +9,15 @@ import { ATTACKED, portraitOf } from '../homes';
 import { endOf, secondsUntil } from '../time';
 import { realmOf, warlordOf } from './Realm';
 
-/** Why a house cannot be attacked. */
+/** Answers to an attack on a house. */
 const ATTACK = { done: 0, notReady: 1, protected: 4 };
-/** The merit of a victory, for each level of the enemy, and seconds of peace for him. */
+/** Merit of a victory for each of the enemy's levels, and the seconds of his protection. */
 const MERIT = 5;
 const PEACE = 3600;
-/** Nothing that players write at their doors acts as markup. */
+/** Markup, which is removed from the players' messages. */
 const MARKUP = /<[^>]*>?/g;
 
-/** Who lives where in the new world: his card, the message at his door, and attacks on his house. */
+/** Houses of the new world: the lord's card, his public message, and attacks. */
 export default feature((player, service) => {
   const { on, send, pay, gain, battlefield } = service;
   const self = () => warlordOf(player, service);

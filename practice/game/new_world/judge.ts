@@ -6,13 +6,13 @@ import type { Realm } from './Realm';
 import { type Judge, NO_REPORT } from './War';
 import type { Warlord } from './Warlord';
 
-/** How much more often the stronger troop wins. */
-const EDGE = 3;
-/** Each fight won in a row costs men, until a troop has only so many left and falls back on its reserve. */
+/** Exponent of the level in a simulated fight. */
+const LEVEL_EXPONENT = 3;
+/** Share of soldiers that each consecutive victory costs, and the smallest share that remains. */
 const LOSS = 0.06;
 const LEAST = 0.1;
 
-/** What is left of a troop after its last fights. */
+/** Share of a troop's soldiers after its last victories. */
 const shareLeft = ({ wins }: Warlord): number => Math.max(LEAST, 1 - LOSS * wins);
 
 function armyInWar(warlord: Warlord): Army {
@@ -24,13 +24,18 @@ function armyInWar(warlord: Warlord): Army {
   return { ...army, units };
 }
 
-/** Fights that players take part in or look at are real battles, which can be watched; the dice decide all others. */
+/**
+ * Decides a fight: by a real battle with a report if a player takes part or watches, otherwise by
+ * dice.
+ */
 export function judgeFor(battlefield: Battlefield, realm: Pick<Realm, 'dice' | 'players'>): Judge {
   const isSeen = ({ place }: Warlord) =>
     realm.players.some((one) => one.watched === place && one.isThere(Date.now()));
   return (attacker, defender) => {
     if (!attacker.send && !defender.send && !isSeen(attacker)) {
-      const [own, other] = [attacker, defender].map((one) => shareLeft(one) * one.level ** EDGE);
+      const [own, other] = [attacker, defender].map(
+        (one) => shareLeft(one) * one.level ** LEVEL_EXPONENT,
+      );
       return { isWon: realm.dice.chance(own / (own + other)), reportId: NO_REPORT };
     }
     const [army, enemy] = [attacker, defender].map(armyInWar);

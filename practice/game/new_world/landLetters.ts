@@ -6,7 +6,9 @@ import { link } from '../area/raidLetters';
 import type { Letter } from '../mail/Mailbox';
 import type { LandEvent } from './Lands';
 
-/** What those who work on a land are told: the title, and what {0} has done on {1}, with food {2} and silver {3}. */
+/**
+ * Letters to the workers of a land: {0} is the other lord, {1} the land, {2} food and {3} silver.
+ */
 const STORIES: Partial<Record<Kind, readonly [title: string, story: string]>> = {
   [Kind.PLUNDER_SUC]: [
     '领地遭掠',
@@ -26,7 +28,7 @@ const STORIES: Partial<Record<Kind, readonly [title: string, story: string]>> = 
   ],
 };
 
-/** The letter to somebody who works on a land, about who has come there and how it has ended. */
+/** Letter to a worker of a land about another lord's visit. */
 export function letterAbout({
   kind,
   land,

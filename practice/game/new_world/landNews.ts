@@ -8,7 +8,7 @@ import type { Land } from './Land';
 import type { LandEvent } from './Lands';
 import { clockOf, slowClockOf } from './news';
 
-// How the lands of the new world look in messages.
+// Message records of the lands.
 
 const endOfWork = ({ owner, end }: Land): number => (owner ? slowClockOf(end) : 0);
 

@@ -20,10 +20,10 @@ import { realmOf, warlordOf } from './Realm';
 import type { Warlord } from './Warlord';
 
 const [TAKEN, PLUNDERED] = ['lands taken', 'lands plundered'];
-/** Seconds until somebody can drive others away again. */
-const REST = 3600;
+/** Seconds until the player can conquer another land. */
+const CONQUEST_COOLDOWN = 3600;
 
-/** The lands on which the player works, or plunders those who do. */
+/** Lands of the new world: taking, joining, plundering and conquering. */
 export default feature((player, service) => {
   const { on, send, pay, gain, atLogin } = service;
   const { today } = player;
@@ -35,7 +35,7 @@ export default feature((player, service) => {
   };
   const takesLeft = () => Math.max(0, OCCUPATIONS - today.get(TAKEN));
   const plundersLeft = () => Math.max(0, PLUNDERS - today.get(PLUNDERED));
-  /** The land that he looks at, and the one on which he knows that he works. */
+  /** Land that the player looks at, and the one that he works on as sent last. */
   let shown: Land | undefined;
   let held: Land | undefined;
 
@@ -55,7 +55,7 @@ export default feature((player, service) => {
   };
   on(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, tellOwn);
 
-  /** Harvests come in while he is there, and wait for him while he is not. */
+  /** Pays the player's harvests; those earned in his absence wait for him. */
   const collect = () => {
     const warlord = self();
     const harvest = warlord && lands().collect(warlord);
@@ -73,14 +73,14 @@ export default feature((player, service) => {
     const warlord = self();
     if (!warlord) return;
     collect();
-    // Others may have driven him away.
+    // Another lord may have driven the player away.
     if (lands().of(warlord) !== held) tellOwn();
-    // Here time flies: what he sees has to keep up.
+    // Time passes quickly on this server, so the page is sent again and again.
     tellPage();
     if (shown) send(Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO, ownersOf(shown));
   });
 
-  // What the player looks at
+  // Shown page
 
   const tellPage = () => {
     const { page: index = 0 } = self() ?? {};
@@ -112,16 +112,16 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_MINE_INFO_END, { add_ress: '' });
   });
 
-  // What he does
+  // Actions
 
-  /** The player, if he can still take a land today. */
-  const settler = () => {
+  /** Player's warlord, if he can still take a land today. */
+  const warlordForLand = () => {
     const warlord = self();
     return warlord && takesLeft() > 0 && !lands().of(warlord) ? warlord : undefined;
   };
   const secondsLeft = ({ end }: Land) => secondsSince(Date.now(), end);
 
-  /** Whether a lord can join those who work on a land. */
+  /** Whether a lord can join the workers of a land. */
   const isOpenFor = (land: Land, { country }: Warlord) =>
     land.country === country &&
     !land.isSmall &&
@@ -130,9 +130,9 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_NEWWORLD_OCCUPY_MINE, ({ index, ident, occupy }) => {
     const land = lands().find(index, ident);
-    const warlord = settler();
+    const warlord = warlordForLand();
     const isFree = !land?.owner;
-    // Somebody may have come first, or have left, since he has looked.
+    // The land may have changed since the player saw it.
     const isPossible =
       land && warlord && isFree === occupy > 0 && (isFree || isOpenFor(land, warlord));
     if (isPossible) {
@@ -156,7 +156,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, ({ index, ident }) => {
     const land = lands().find(index, ident);
-    const warlord = settler();
+    const warlord = warlordForLand();
     const isPossible =
       land?.owner &&
       !land.isSmall &&
@@ -166,7 +166,7 @@ export default feature((player, service) => {
       isReady();
     const event = warlord && isPossible ? lands().force(land, warlord) : undefined;
     const isWon = event?.kind === Event.FORCE_OCCUPY_SUC;
-    if (event && warlord) warlord.vigourAt = endOf(REST);
+    if (event && warlord) warlord.vigourAt = endOf(CONQUEST_COOLDOWN);
     if (isWon) today.add(TAKEN);
     send(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, {
       result: isWon ? 0 : 1,
@@ -220,13 +220,13 @@ export default feature((player, service) => {
     });
   });
 
-  // Small lands: the one that he looks at or, if somebody works there, any other
+  // Small lands: the shown one or, if it is taken, any free one
 
   on(Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO, () =>
     send(Protocol.S_2_C_NEWWORLD_SINGLE_MINE_INFO, { total_num: lands().free.length }),
   );
   on(Protocol.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, () => {
-    const warlord = settler();
+    const warlord = warlordForLand();
     const { free } = lands();
     const [land] = shown && free.includes(shown) ? [shown] : draw(free, 1);
     if (warlord && land) {

@@ -12,7 +12,7 @@ import lands from './lands.feature';
 
 const { role } = Account.get();
 
-/** The new world, with a lord of another country and ways to take lands. */
+/** Enters the new world, with a lord of another country and functions for requests. */
 function enter() {
   const practice = enterRealm(entry, lands);
   const { realm, self, ask } = practice;
@@ -69,7 +69,7 @@ test('whoever drives others away has to rest, unless he pays for it once', () =>
 test('a land that was won while the link was cut is told as soon as the player is back', () => {
   const { foreign, lose, logIn, settle, act, addressOf, self, pass } = enter();
   foreign.end = endOf(DEFENDED - 60);
-  // Nobody defends it.
+  // The land's owner has no army.
   foreign.owner?.player.formations.clear();
   const attack = () =>
     Connection.get().send(Protocol.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, addressOf(foreign));

@@ -10,21 +10,21 @@ import { table } from '../table';
 import type { Legion } from './Legion';
 import { booksOf } from './LegionBooks';
 import { LegionTent } from './LegionTent';
-import { knockAt } from './legionGuests';
+import { applyTo } from './legionGuests';
 import { ADVERTS, DRAWN, detailOf, SIGNED } from './legionNews';
 
-/** Who reports for duty brings this much for each of his levels. */
+/** Contribution for reporting for duty, for each of the member's levels. */
 const DUTY = 10;
 const ADVERTS_A_DAY = 3;
-/** Seconds after which somebody has read an advert, and comes. */
+/** Seconds until each of the applicants attracted by an advert arrives. */
 const GUESTS = [4, 8, 12];
-/** What is written in a legion can say nothing to the client. */
+/** Markup, which is removed from the legion's texts. */
 const MARKUP = /<[^>]*>?/g;
 
 const gifts = table(LegionGiftJson);
 const occupancyRewards = table(RedLandOccupyRewardJson);
 
-/** What the members of a legion do for it each day, and what its officers settle. */
+/** Daily duties of a legion's members, and settings of its officers. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   const tent = new LegionTent(player, service);
@@ -50,9 +50,9 @@ export default feature((player, service) => {
     tent.tellDetails(legion);
   });
 
-  // What it holds
+  // Cities of the legion
 
-  /** The cities in which it has a share, the best ones first. */
+  /** Cities in which the legion has a share, the best first. */
   const holdingsOf = (legion: Legion) =>
     [...tent.realm.cities.values()]
       .flatMap(({ id, shares }) => {
@@ -80,7 +80,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_OCCUPANCY_REWARD, { occupy_val, reset_time: 0 });
   });
 
-  // What its officers write and settle
+  // Texts and settings
 
   on(Protocol.C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT, ({ msg }) => {
     const legion = tent.legionOf(Post.DEPUTY_COMMANDER);
@@ -152,6 +152,6 @@ export default feature((player, service) => {
     tent.realm.tell((tell) =>
       tell(Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST, { legion_id, legion_name }),
     );
-    for (const delay of GUESTS) later(delay, () => knockAt(legion, tent));
+    for (const delay of GUESTS) later(delay, () => applyTo(legion, tent));
   });
 });

@@ -12,20 +12,20 @@ import { identityOf } from './legionNews';
 import type { Realm } from './Realm';
 import { Warlord } from './Warlord';
 
-/** So many wait before a legion's camp at most. */
-const QUEUE = 8;
-/** The ids of those who come later begin here. */
+/** Largest number of open applications to a legion. */
+const MAX_APPLICANTS = 8;
+/** First id for lords who arrive later. */
 const FIRST_ID = 6001;
-/** So many levels above the lowest one they are at most, and so far up among all lords. */
+/** Range of a newcomer's level above the legion's limit, and of his rank among all lords. */
 const LEVELS = 60;
 const RANK = 0.7;
-/** The door of somebody who has just moved in. */
+/** Public message on a newcomer's house. */
 const DOOR = '行李还没拆，门槛先别踩。';
 
-/** Somebody without a legion would like to join one. An open one takes him at once. */
-export function knockAt(legion: Legion, tent: LegionTent): void {
+/** Lets a lord without a legion apply to one, which may admit him at once. */
+export function applyTo(legion: Legion, tent: LegionTent): void {
   const books = booksOf(legion);
-  if (books.applicants.length >= QUEUE) return;
+  if (books.applicants.length >= MAX_APPLICANTS) return;
   const stranger = strangerTo(legion, tent.realm);
   const mayEnter = legion.isOpen && stranger.level >= legion.levelLimit && !books.isFull;
   if (mayEnter && !tent.isClosed) {
@@ -47,7 +47,7 @@ function strangerTo({ country }: Legion, realm: Realm): Warlord {
   return draw(free, 1)[0] ?? newcomerOf(realm, country);
 }
 
-/** Somebody of a country who has just been let into the new world. */
+/** Adds a new simulated lord of a country to the new world. */
 function newcomerOf(realm: Realm, country: number): Warlord {
   const id =
     Math.max(FIRST_ID - 1, ...realm.warlords.filter(({ send }) => !send).map((one) => one.id)) + 1;

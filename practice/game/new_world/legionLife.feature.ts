@@ -10,28 +10,28 @@ import say from './data/say.json';
 import type { Legion } from './Legion';
 import { booksOf } from './LegionBooks';
 import { LegionTent } from './LegionTent';
-import { knockAt } from './legionGuests';
+import { applyTo } from './legionGuests';
 
-/** Seconds from one event to the next, and those in which a commander reads an application. */
-const CALM = { least: 12, more: 20 };
-const READING = { least: 4, more: 6 };
-/** What a lord does for a technology at once, by his level. */
-const EFFORT = 12;
+/** Seconds between two events, and until a simulated commander decides an application. */
+const EVENT_PAUSE = { least: 12, more: 20 };
+const DECISION_TIME = { least: 4, more: 6 };
+/** Progress that a simulated lord adds to a technology at once, for each of his levels. */
+const PROGRESS_PER_LEVEL = 12;
 
-/** What happens in the legions while the player looks on: their lords work, rise and talk, others want to join. */
+/** Simulated life of the legions: work on technologies, promotions, talk and applications. */
 export default feature((player, service) => {
   const { on, send } = service;
   const tent = new LegionTent(player, service);
 
   const idleOf = (legion: Legion) => legion.members.filter((one) => !one.send);
 
-  /** A commander whom nobody plays spends what there is, on what his lords have worked for. */
+  /** Lets a simulated lord work on a technology, and his commander pay for its next level. */
   const work = (legion: Legion | null) => {
     const [worker] = legion ? draw(idleOf(legion), 1) : [];
     if (!legion || !worker) return;
     const books = booksOf(legion);
     const [id] = draw(LEGION_TECHS, 1);
-    const effort = EFFORT * worker.level;
+    const effort = PROGRESS_PER_LEVEL * worker.level;
     books.credit(worker, effort);
     books.study(id, effort);
     if (legion.leader?.send || !books.raise(id)) return;
@@ -49,7 +49,7 @@ export default feature((player, service) => {
     }
   };
 
-  /** Whoever passes the board of a legion reads where it is going. */
+  /** Writes the legion's present goal on its board. */
   const write = ({ goal, leader }: Legion) => {
     const city = tent.realm.cities.get(goal)?.name;
     if (!city || !leader?.legion || leader.send) return;
@@ -58,7 +58,7 @@ export default feature((player, service) => {
     tent.tellDetails(leader.legion);
   };
 
-  /** Others put up their adverts as well. */
+  /** Publishes an advert of another legion. */
   const recruit = ({ id: legion_id, name: legion_name, leader }: Legion) => {
     if (leader?.send) return;
     send(Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST, { legion_id, legion_name });
@@ -69,7 +69,7 @@ export default feature((player, service) => {
     { weight: 3, happen: () => work(tent.legion) },
     { weight: 3, happen: () => work(anyLegion()) },
     { weight: 2, happen: () => talk(tent.legion) },
-    { weight: 2, happen: () => tent.legion && knockAt(tent.legion, tent) },
+    { weight: 2, happen: () => tent.legion && applyTo(tent.legion, tent) },
     { weight: 2, happen: () => write(tent.legion ?? anyLegion()) },
     { weight: 1, happen: () => recruit(anyLegion()) },
   ];
@@ -79,17 +79,17 @@ export default feature((player, service) => {
     if (!tent.self) return;
     if (tent.legion) tent.settleCommand(tent.legion);
     if (Date.now() < nextAt) return;
-    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    nextAt = Date.now() + (EVENT_PAUSE.least + roll(EVENT_PAUSE.more)) * 1000;
     drawByWeight(NEWS)[0]?.happen();
   });
 
-  // A commander whom nobody plays reads what the player writes to him
+  // Decisions of a simulated commander on the player's application
 
   on(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, ({ legion_id }) => {
     const { realm, self } = tent;
     const legion = realm.legions.find(({ id }) => id === legion_id);
     if (!self || !legion || legion.leader?.send) return;
-    later(READING.least + roll(READING.more), () => {
+    later(DECISION_TIME.least + roll(DECISION_TIME.more), () => {
       const books = booksOf(legion);
       if (!books.applicants.includes(self) || self.legion || tent.isClosed) return;
       if (books.isFull) {

@@ -9,14 +9,14 @@ import { applicantOf, memberOf, nameOf } from './legionNews';
 import { clockOf } from './news';
 import type { Warlord } from './Warlord';
 
-/** So many of a list travel together. */
+/** Number of list entries in one message. */
 const BATCH = 20;
-/** Two can stand beside a commander. */
+/** Largest number of deputies. */
 const DEPUTIES = 2;
-/** Seconds until whoever is handed the command has it. */
+/** Seconds until a change of command takes effect. */
 const HAND_OVER = 7200;
 
-/** Answers to an officer's wish; an order that is given once more is taken back. */
+/** Answers to an officer's order; repeating an order revokes it. */
 enum Order {
   DONE = 0,
   UNDONE = 1,
@@ -29,7 +29,7 @@ const inBatches = <Item>(items: readonly Item[]): Item[][] =>
     items.slice(batch * BATCH, (batch + 1) * BATCH),
   );
 
-/** The members of the player's legion and their posts, and those who want to become members. */
+/** Members of the player's legion, their posts, and applications. */
 export default feature((player, service) => {
   const { on, send } = service;
   const tent = new LegionTent(player, service);
@@ -89,7 +89,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_HANDOVER_COMMANDER, { member_id, result: handOver() });
   });
 
-  /** Deputies can send away only those without a post. */
+  /** Removes a member; deputies can remove only members without a post. */
   on(Protocol.C_2_S_NEWWORLD_ELIMINATE_FROM_LEGION, ({ member_id }) => {
     const legion = tent.legionOf(Post.DEPUTY_COMMANDER);
     const member = legion && memberBy(legion, member_id);
@@ -112,7 +112,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_LEGION_APPLY_LIST_END, {});
   });
 
-  /** What becomes of an applicant who is wanted: he may have gone elsewhere meanwhile. */
+  /** Admits an applicant, who may have joined another legion meanwhile. */
   const accept = (legion: Legion, applicant?: Warlord): Result => {
     if (!applicant || applicant.legion) return Result.ALREADY_JOIN;
     if (!tent.realm.warlords.includes(applicant)) return Result.NOTIN_NEWWORLD;
@@ -149,7 +149,7 @@ export default feature((player, service) => {
       tent.forget(warlord);
       legion.enroll(warlord);
     }
-    // Those for whom there is no room wait on.
+    // Applicants without room stay on the list.
     const isFull = is_confirm > 0 && books.applicants.length > 0;
     if (!is_confirm) books.applicants.length = 0;
     if (admitted.length) {
@@ -165,6 +165,6 @@ export default feature((player, service) => {
   });
 });
 
-/** The commander first, then his deputies. */
+/** Sort key of a post: the commander first, then his deputies. */
 const rankOf = ({ post }: Warlord): number =>
   [Post.COMMANDER, Post.DEPUTY_COMMANDER, Post.NORMAL].indexOf(post);

@@ -11,15 +11,15 @@ import { clockOf } from './news';
 import type { Realm } from './Realm';
 import type { Warlord } from './Warlord';
 
-// How legions look in messages.
+// Message records of legions.
 
-/** How often somebody has done something for his legion today, in his daily counts. */
+/** Names of the daily counters for a member's duties. */
 export const SIGNED = 'legion.signed';
 export const DRAWN = 'legion.drawn';
 export const ADVERTS = 'legion.adverts';
 
-/** Two in three lords whom nobody plays are there, and report for duty. */
-const isDutiful = ({ id, send }: Warlord): boolean => !send && id % 3 > 0;
+/** Whether a simulated lord is online and does his duties: two in three. */
+const isOnDuty = ({ id, send }: Warlord): boolean => !send && id % 3 > 0;
 
 export const nameOf = ({ name, server }: Warlord) => ({ name, server_name: server.name });
 
@@ -33,7 +33,7 @@ export const memberOf = (warlord: Warlord): Draft<NationalWarLegionMember> => ({
   ...identityOf(warlord),
   member_id: warlord.id,
   level: warlord.level,
-  online: warlord.send || isDutiful(warlord) ? 1 : 0,
+  online: warlord.send || isOnDuty(warlord) ? 1 : 0,
   position: warlord.post,
   contribute: warlord.contribute,
 });
@@ -44,7 +44,7 @@ export const applicantOf = (warlord: Warlord): Draft<NationalWarLegionApplicant>
   power: warlord.power,
 });
 
-/** What all members have brought. */
+/** Sum of the members' contributions. */
 const contributionOf = ({ members }: Legion): number =>
   members.reduce((sum, { contribute }) => sum + contribute, 0);
 
@@ -62,14 +62,14 @@ export const entryOf = (legion: Legion): Draft<NationalWarLegion> => ({
   commander_server: legion.leader?.server.name ?? '',
 });
 
-/** Without a legion all of it is empty. */
+/** Details of a warlord's legion; empty without one. */
 export function detailOf(warlord?: Warlord): Protocol_S2C_NewWorldLegionDetailInfo {
   const detail = new Protocol_S2C_NewWorldLegionDetailInfo();
   const { legion, player } = warlord ?? {};
   if (!legion || !player) return detail;
   const { members, leader } = legion;
   const [first, second] = members.filter(({ post }) => post === Post.DEPUTY_COMMANDER);
-  const hasSigned = (one: Warlord) => isDutiful(one) || one.player.today.get(SIGNED) > 0;
+  const hasSigned = (one: Warlord) => isOnDuty(one) || one.player.today.get(SIGNED) > 0;
   return Object.assign(detail, {
     id: legion.id,
     flag: legion.icon,

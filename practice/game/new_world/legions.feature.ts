@@ -17,10 +17,10 @@ import { detailOf, entryOf, identityOf, nameOf, rankingOf } from './legionNews';
 import { clockOf } from './news';
 import type { Warlord } from './Warlord';
 
-/** The ids of legions that players found begin here. */
+/** First id for legions founded by players. */
 const FIRST_ID = 101;
 
-/** All legions of the new world, and how one is founded, joined and left. */
+/** Legions of the new world: list, founding, joining and leaving. */
 export default feature((player, service) => {
   const { on, send, pay } = service;
   const tent = new LegionTent(player, service);
@@ -99,8 +99,8 @@ export default feature((player, service) => {
 
   // Joining
 
-  /** Why a legion does not take the player, or that it does. */
-  const verdictOf = (self: Warlord | undefined, legion?: Legion): Result => {
+  /** Answer to an application. */
+  const joinResultOf = (self: Warlord | undefined, legion?: Legion): Result => {
     if (!self) return Result.NOTIN_NEWWORLD;
     if (self.legion) return Result.ALREADY_JOIN1;
     if (!legion || legion.country !== self.country) return Result.NOT_MEET_LEGION;
@@ -114,7 +114,7 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, ({ legion_id }) => {
     const { self, realm } = tent;
     const legion = realm.legions.find(({ id }) => id === legion_id);
-    const result = verdictOf(self, legion);
+    const result = joinResultOf(self, legion);
     send(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION, { legion_id, result });
     if (!self || !legion) return;
     if (result === Result.SUCCESS) tent.admit(self, legion);
@@ -129,7 +129,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_NEWWORLD_AUTO_JOIN_LEGION, () => {
     const { self, realm } = tent;
-    const legion = realm.legions.find((one) => verdictOf(self, one) === Result.SUCCESS);
+    const legion = realm.legions.find((one) => joinResultOf(self, one) === Result.SUCCESS);
     if (self && legion) {
       tent.admit(self, legion);
     } else {
@@ -138,7 +138,8 @@ export default feature((player, service) => {
     }
   });
 
-  // Leaving. The client takes every answer for a farewell, so who stays hears how things are.
+  // Leaving. The client treats every answer as a confirmed departure, so a refusal sends the
+  // present state instead.
 
   on(Protocol.C_2_S_NEWWORLD_QUIT_LEGION, () => {
     const { self } = tent;

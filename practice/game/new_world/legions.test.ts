@@ -33,7 +33,7 @@ beforeEach(() => {
   vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue(undefined);
 });
 
-/** The player has come to the new world on the eve of a war, and belongs to no legion. */
+/** Enters the new world on the eve of a war, without a legion. */
 function enter() {
   let service: Service | undefined;
   const listen: Feature = (_player, own) => {
@@ -48,7 +48,7 @@ function enter() {
   vi.spyOn(PeerList.get(), 'serverName', 'get').mockReturnValue(self.server.name);
   vi.spyOn(PeerList.get(), 'serverId', 'get').mockReturnValue(self.server.id);
   const answered = vi.spyOn(practice.server, 'answer');
-  /** Asks for something, and gives all that has come of it. */
+  /** Sends a request, and returns all answers. */
   const act = <Message extends object>(
     id: RequestId<Message>,
     ...values: Values<NoInfer<Message>>
@@ -147,7 +147,7 @@ test('a commander names deputies and hands over, and takes both back the same wa
   vi.setSystemTime(booksOf(legion).heir!.at + 1);
   act(Protocol.C_2_S_NEWWORLD_LEGIONMATE_INFO);
   expect([heir.post, role.legion.isLeader]).toEqual([Post.COMMANDER, false]);
-  // What a commander could do, he no longer can.
+  // The former commander has lost his rights.
   act(Protocol.C_2_S_NEWWORLD_ELIMINATE_FROM_LEGION, request);
   expect(legion.members).toContain(heir);
 });

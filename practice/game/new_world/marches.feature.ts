@@ -7,10 +7,10 @@ import { clockOf, moveOf } from './news';
 import { realmOf, warlordOf } from './Realm';
 import { marchTime } from './roads';
 
-/** Seconds after which an officer can call the legion to another city. */
+/** Seconds until an officer can gather the legion at another city. */
 const CALL = 3600;
 
-/** The player's troop goes from city to city, or to where his legion gathers. */
+/** Marches of the player's troop, and the gathering place of his legion. */
 export default feature((player, service) => {
   const { on, send } = service;
   const self = () => warlordOf(player, service);
@@ -34,7 +34,7 @@ export default feature((player, service) => {
       realm().setOut(warlord, to_city_id, Date.now());
       setTimeout(realm, time).unref();
     }
-    // Whoever may not go hears that he is where he was.
+    // A refused march is answered with the troop's present place.
     tellMove();
     realm().report();
   });
@@ -58,7 +58,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, { result: Number(isReady) });
   });
 
-  // Where the legion gathers
+  // Gathering place
 
   on(Protocol.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, ({ city_id }) => {
     const { isOpen, cities } = realm();

@@ -12,13 +12,13 @@ import type { Realm } from './Realm';
 import type { Bout, War } from './War';
 import type { Warlord } from './Warlord';
 
-// How the new world looks in messages, whose times are in seconds.
+// Message records of the new world, whose times are in seconds.
 
 const { SHU, WEI, WU } = COUNTRY_TYPE;
-/** So many of those who stand in a city are named. */
+/** Largest number of troops that are named for a city. */
 const NAMED = 30;
 
-/** So many records of a list fit into a message. */
+/** Number of list records in one message. */
 const BATCH = 10;
 
 export const batchesOf = <Item>(list: readonly Item[]): Item[][] =>
@@ -28,7 +28,10 @@ export const batchesOf = <Item>(list: readonly Item[]): Item[][] =>
 
 export const clockOf = (time: number): number => Math.ceil(time / 1000);
 
-/** The end of something whose length the client knows from its tables: by them it is still that far away. */
+/**
+ * Converts an end time for a countdown whose length the client knows from its tables, which run
+ * slower than this server.
+ */
 export const slowClockOf = (end: number): number =>
   clockOf(Date.now() + 1000 * secondsSince(Date.now(), end));
 
@@ -38,7 +41,7 @@ export function timesOf({ calendar, isWar }: Realm) {
   return {
     season_start_time: clockOf(season.start),
     season_end_time: clockOf(season.end),
-    // The client reckons with the length that a war has where time does not fly.
+    // The client subtracts the real length of a war, while this server's wars are shorter.
     war_start_time: isWar ? clockOf(war.end) - CommonConfig.BATTLE_ACTION_TIME : clockOf(war.start),
     season_name: season.name,
   };
@@ -61,7 +64,7 @@ export function scoresOf({ record }: Realm) {
   return { shuScore, weiScore, wuScore };
 }
 
-/** Where a troop is. One that has been called back comes from nowhere. */
+/** Place of a troop. The start of a recalled troop is 0. */
 export function moveOf(
   { place, march, life, wins, score }: Warlord,
   isCalledBack = false,
@@ -79,7 +82,7 @@ export function moveOf(
   };
 }
 
-/** All troops on the roads: those that march together are one. */
+/** All marches; troops that march together are one entry. */
 export function marchesOf({ warlords }: Realm) {
   const marches = new Map<string, { member_num: number; end_time: number }>();
   for (const { march, country } of warlords) {
@@ -102,7 +105,7 @@ const counter =
   (country: number): number =>
     troops.filter((one) => one.country === country).length;
 
-/** Who is in a city. */
+/** Troops in a city. */
 export function presenceIn({ city, troops }: War) {
   const numberOf = counter(troops);
   const player_info_ary = troops
@@ -132,7 +135,7 @@ export function statusOf({ city, attackers, defenders, merits }: War) {
   };
 }
 
-/** A fight as one of both remembers it. */
+/** History entry of a fight, from the view of one of both lords. */
 export function memoryOf(
   own: Warlord,
   { attacker, defender, isWon, reportId }: Bout,
@@ -154,7 +157,7 @@ export function memoryOf(
   };
 }
 
-/** A fight as those see it who look at the city: there its defenders never attack. */
+/** Record of a fight for the watchers of a city, in which its defenders never attack. */
 export function spectacleOf(bout: Bout, holder: number): Draft<NationalWarCityBattleResult> {
   const { attacker, defender, isWon, reportId } = bout;
   const isSally = attacker.country === holder;

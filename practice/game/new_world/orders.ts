@@ -5,19 +5,22 @@ import type { Realm } from './Realm';
 import { neighboursOf, wayTo } from './roads';
 import type { Warlord } from './Warlord';
 
-/** How often a legion looks after a city of its own in need before it wants another one. */
-const CARE = 0.35;
-/** Milliseconds after which it changes its mind, in war and in peace. */
-const PATIENCE = 150_000;
-const LEISURE = 60_000;
-/** The part of its lords who go with it in peace. */
-const PATROL = 0.25;
-/** Who can be beaten only so often any more goes home until his troop is whole again. */
-const TIRED = 14;
-/** ... and who is called to where his legion gathers, only when hardly anybody is left. */
-const WORN = 4;
+/** Probability that a legion defends its own country's cities before it attacks. */
+const DEFENCE_CHANCE = 0.35;
+/** Milliseconds until a legion chooses another goal, in war and in peace. */
+const WAR_GOAL_TIME = 150_000;
+const PEACE_GOAL_TIME = 60_000;
+/** Share of a legion's lords who march in peace. */
+const PEACE_SHARE = 0.25;
+/** Remaining lives at which a lord goes home to recover. */
+const TIRED_LIFE = 14;
+/** Remaining lives at which he does so despite a call to his legion's gathering place. */
+const WORN_OUT_LIFE = 4;
 
-/** Lets all lords whom nobody plays do what their legions are about. One that has lost its city takes a new one. */
+/**
+ * Gives all simulated lords their orders. A legion whose home is the capital moves to the city it
+ * has conquered.
+ */
 export function command(realm: Realm): void {
   for (const legion of realm.legions) {
     const isAtGoal = isDone(legion, realm);
@@ -25,48 +28,53 @@ export function command(realm: Realm): void {
       realm.settle(legion, legion.goal);
     }
     if (legion.goalEnd <= realm.time || isAtGoal) {
-      legion.goal = legion.muster || (realm.isWar ? aimOf(legion, realm) : patrolOf(legion, realm));
-      legion.goalEnd = realm.time + (realm.isWar ? PATIENCE : LEISURE);
+      legion.goal =
+        legion.muster || (realm.isWar ? warGoalOf(legion, realm) : peaceGoalOf(legion, realm));
+      legion.goalEnd = realm.time + (realm.isWar ? WAR_GOAL_TIME : PEACE_GOAL_TIME);
     }
     const lords = legion.members.filter(({ send }) => !send);
-    const active = lords.length * (realm.isWar ? shareOf(legion, realm) : PATROL);
+    const active = lords.length * (realm.isWar ? activeShareOf(legion, realm) : PEACE_SHARE);
     for (const [place, lord] of lords.entries()) {
       lead(lord, place < active ? legion.goal : 0, realm);
     }
   }
 }
 
-/** The part of a legion that is out at war at this hour, from 0 to 1. Nobody misses a fight that somebody looks at. */
-function shareOf({ row, muster, goal }: Legion, { calendar, time, players }: Realm): number {
+/**
+ * Share of a legion's lords who fight at this hour, from 0 to 1; all of them while a player
+ * watches.
+ */
+function activeShareOf({ row, muster, goal }: Legion, { calendar, time, players }: Realm): number {
   if (!row || muster || players.some(({ watched }) => watched === goal)) return 1;
   const { day, hour } = calendar.hourAt(time);
   if (row.temper.rests === 'even' && day % 2 === 0) return 0;
   return row.temper.hours.find(({ from, to }) => from <= hour && hour < to)?.share ?? 0;
 }
 
-/** It holds the city that it wanted, and nobody attacks it there. */
+/** Whether a legion's country holds the goal, and nobody attacks it. */
 const isDone = ({ goal, country }: Legion, realm: Realm): boolean =>
   realm.isWar && realm.cities.get(goal)?.country === country && !isInNeed(goal, realm);
 
 const isInNeed = (city: number, { wars }: Realm): boolean =>
   (wars.get(city)?.attackers.length ?? 0) > 0;
 
-// What a legion wants
+// Goal of a legion
 
-/** In peace it looks after the cities round its own. */
-function patrolOf({ city, country }: Legion, realm: Realm): number {
+/** Goal in peace: a random city of its country near its home. */
+function peaceGoalOf({ city, country }: Legion, realm: Realm): number {
   const near = neighboursOf(city).filter((id) => realm.cities.get(id)?.country === country);
   return near.length ? realm.dice.choose([city, ...near]) : 0;
 }
 
-/** In war it helps its country or goes its way: first along its route, then as its temper is. */
-function aimOf(legion: Legion, realm: Realm): number {
+/** Goal in war: a city to defend, the next one on its route, or one that suits its strategy. */
+function warGoalOf(legion: Legion, realm: Realm): number {
   const { country, row } = legion;
   const { then = 'nearest', route = [], foe = 0 } = row?.temper ?? {};
   const own = [...realm.cities.values()].filter(
     (city) => city.country === country && isInNeed(city.id, realm),
   );
-  if (own.length && (then === 'defend' || realm.dice.chance(CARE))) return nearest(legion, own);
+  if (own.length && (then === 'defend' || realm.dice.chance(DEFENCE_CHANCE)))
+    return nearest(legion, own);
   if (then === 'defend' && !route.length) return 0;
   const front = frontOf(country, realm);
   if (!front.length) return 0;
@@ -76,7 +84,7 @@ function aimOf(legion: Legion, realm: Realm): number {
   return choose(legion, then, hated.length ? hated : front, realm);
 }
 
-/** The cities next to those of a country that others hold. */
+/** Cities of other countries next to those of a country. */
 const frontOf = (country: number, realm: Realm): City[] =>
   [...realm.cities.values()].filter(
     ({ country: holder, row, protectedUntil, id }) =>
@@ -107,14 +115,14 @@ const nearest = ({ city }: Legion, cities: readonly City[]): number =>
     () => true,
   ).at(-1) ?? cities[0].id;
 
-// What a lord does about it
+// March of a lord
 
 function lead(lord: Warlord, goal: number, realm: Realm): void {
   if (lord.march) return;
   const isCalled = goal > 0 && goal === lord.legion?.muster;
   lord.isTired = isCalled
-    ? lord.life <= WORN
-    : lord.life <= TIRED || (lord.isTired && lord.life < MAX_LIFE);
+    ? lord.life <= WORN_OUT_LIFE
+    : lord.life <= TIRED_LIFE || (lord.isTired && lord.life < MAX_LIFE);
   const home = realm.homeOf(lord);
   const target = lord.isTired ? home : goal || home;
   if (lord.place === target) return;

@@ -9,7 +9,7 @@ import type { Warlord } from './Warlord';
 
 const MINUTE = 60_000;
 
-/** Lets somebody remember fights of the days before the server was started, most of which can still be watched. */
+/** Adds fights before the server's start to a player's history, most of them with a report. */
 export function rememberFights(self: Warlord, realm: Realm, battlefield: Battlefield): void {
   for (const { foe, city, attack, won, minutesAgo, report } of fights) {
     const other = realm.warlords.find(({ id }) => id === foe);

@@ -17,14 +17,14 @@ const souls = Object.values(table(SoulsJson).json);
 const LEVELS = lordRows.map(({ level }) => level);
 const LOWEST = Math.min(...LEVELS);
 const HIGHEST = Math.max(...LEVELS);
-/** What years of war have made of the strongest lord: his men are more, and he is stronger, by so much ... */
+/** Bonuses of the strongest warlord: factors for his soldiers and attributes. */
 const MEN = 1.6;
 const STRENGTH = 8;
-/** ... and these are the levels of his weapon souls and of his appointment stage. */
+/** Levels of his weapon souls and of his appointment stage. */
 const SOULS = 16;
 const STAGE = 4;
 
-/** The legions that were there before any player. */
+/** Initial legions of simulated lords. */
 export function foundLegions(): Legion[] {
   return legionRows.map((row) => {
     const { id, name, country, icon, level, city, declaration, notice, levelLimit } = row;
@@ -34,13 +34,13 @@ export function foundLegions(): Legion[] {
   });
 }
 
-/** The lords whom nobody plays, of the servers with which this one shares its new world. */
+/** Simulated warlords of all servers that share this new world. */
 export function raiseWarlords(legions: readonly Legion[], dice: Dice): Warlord[] {
   return lordRows.map((row) => {
     const { id, name, country, level, contribute, score, door, manner } = row;
     const rank = (level / HIGHEST) ** (2 / 3);
     const player = makeLord({ id, name, country: country as COUNTRY_TYPE, level, rank }, dice);
-    harden(player);
+    strengthen(player);
     const server = serverRows.find((one) => one.id === row.server) ?? serverRows[0];
     const warlord = Object.assign(new Warlord(player, server), { contribute, score, door, manner });
     legions.find((legion) => legion.id === row.legion)?.enroll(warlord, row.post);
@@ -48,7 +48,7 @@ export function raiseWarlords(legions: readonly Legion[], dice: Dice): Warlord[]
   });
 }
 
-/** Who holds which city in the middle of the season in which the server is started. */
+/** Distributes the cities for the middle of the season in which the server starts. */
 export function occupy(cities: ReadonlyMap<number, City>, legions: readonly Legion[]): void {
   for (const { city: id, country, legions: shares } of cityRows) {
     const city = cities.get(id);
@@ -61,8 +61,8 @@ export function occupy(cities: ReadonlyMap<number, City>, legions: readonly Legi
   }
 }
 
-/** A lord has fought there for as long as his level says: the strongest ones are a match for any player. */
-function harden(player: Player): void {
+/** Strengthens a warlord by his level, so that the best ones can match any player. */
+function strengthen(player: Player): void {
   const { generals, level, powerShares, soulLevels } = player;
   const years = (level - LOWEST) / (HIGHEST - LOWEST);
   generals.splice(0, generals.length, ...generals.map(({ id }) => makeVeteran(id, level)));

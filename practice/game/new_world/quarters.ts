@@ -8,7 +8,7 @@ import { clockOf } from './news';
 import { type Realm, realmOf, warlordOf } from './Realm';
 import type { Warlord } from './Warlord';
 
-/** A part of a city: a legion lives there, or those of a country who have none. */
+/** Part of a city, for one legion or for the lords of a country without one. */
 interface Quarter {
   readonly id: number;
   readonly name: string;
@@ -16,7 +16,7 @@ interface Quarter {
   readonly members: readonly Warlord[];
 }
 
-/** Every city has one at least. Whoever lives there finds his own first, and in it himself. */
+/** Quarters of a city, at least one. The player's own comes first, and in it his house. */
 export function quartersOf(city: number, realm: Realm, self?: Warlord): Quarter[] {
   const legions = realm.legions.filter((legion) => legion.city === city);
   const country = realm.cities.get(city)?.country ?? 0;
@@ -36,7 +36,7 @@ export function quartersOf(city: number, realm: Realm, self?: Warlord): Quarter[
 const beginWith = <Item>(items: readonly Item[], isFirst: (item: Item) => boolean): Item[] =>
   items.toSorted((one, other) => Number(isFirst(other)) - Number(isFirst(one)));
 
-/** Where a player lives in the new world, if he is there. */
+/** City and quarter of a player in the new world. */
 export function addressOf(player: Player, service: Service) {
   const warlord = player.isAbroad ? warlordOf(player, service) : undefined;
   if (!warlord) return undefined;
@@ -47,7 +47,7 @@ export function addressOf(player: Player, service: Service) {
   return { area_id, area_page, seq_no: quarters[area_page]?.members.indexOf(warlord) ?? 0 };
 }
 
-/** Somebody as his neighbours see his house. */
+/** Record of a house for its quarter's list. */
 export function memberIn(warlord: Warlord, place: number): Draft<NationalWarCityMember> {
   const { id, name, level, server, player } = warlord;
   return {

@@ -14,7 +14,7 @@ const HOUR = 60_000;
 const DAY = 24 * HOUR;
 /** A city at the edge of the map. */
 const FAR = 304;
-/** What cities are worth, by their type. */
+/** Points of a city, by its type. */
 const SCORES: Readonly<Record<number, number>> = { 2: 800, 3: 600, 4: 300, 5: 450 };
 
 const enter = () => enterRealm(entry, marches, war);

@@ -14,7 +14,7 @@ const MINUTE = 60_000;
 
 const enter = () => enterRealm(entry, lands, spies, warRanks, warRewards);
 
-/** The war is over, and the countries rest. */
+/** Enters the new world after the war. */
 function enterInPeace() {
   const practice = enter();
   const { realm, pass } = practice;

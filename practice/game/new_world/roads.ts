@@ -2,16 +2,19 @@ import { marchSeconds } from '@/rules/newWorld';
 import { RedLandMapJson } from '@/static_data/RedLandMapJson';
 import { readTable } from '../../tables';
 
-// The client turns the rows of its own copy round.
+// The client's code changes the rows while it reads them, so it gets a copy.
 const map = new RedLandMapJson(structuredClone(readTable(RedLandMapJson.FILE_NAME)));
 
 export const neighboursOf = (city: number): readonly number[] => map.getRoundCitysId(city);
 
-/** Milliseconds in which a troop marches from one city to another; 0 when there is no way. */
+/** Milliseconds of a march between two cities; 0 without a road. */
 export const marchTime = (from: number, to: number): number =>
   1000 * marchSeconds(map.getPath(from, to));
 
-/** The cities on the shortest way to one that fits, which is the last of them. Those before it have to be open. */
+/**
+ * Cities on the shortest way to a matching one, which comes last. The way leads only through open
+ * cities.
+ */
 export function wayTo(
   from: number,
   fits: (city: number) => boolean,

@@ -13,15 +13,15 @@ import type { Spy } from './SpyRing';
 
 const { BASE_SPY_NUM, BASE_SEEK_NUM } = CommonConfig;
 const [SENT, SOUGHT, ATTACKED] = ['spies sent', 'spies sought', 'spies attacked'];
-/** The part of all spies who are known at the gate. */
+/** Share of spies who are caught on arrival. */
 const KNOWN = 0.15;
-/** The exploits that a spy brings home, or his capture. */
+/** Merits for a report or for a captured spy. */
 const NEWS = { costType: Kind.EXPLOIT, value: 20 };
 const CAPTURE = { costType: Kind.EXPLOIT, value: 10 };
-/** So many generals of a troop are shown. */
+/** Largest number of generals in a report on a troop. */
 const SHOWN = 5;
 
-/** Spies whom the player sends into cities of other countries, and those whom he finds in his own. */
+/** Spies of the player in other countries' cities, and his search for foreign ones. */
 export default feature((player, service) => {
   const { on, send, gain, battlefield } = service;
   const self = () => warlordOf(player, service);
@@ -82,12 +82,12 @@ export default feature((player, service) => {
     tellCounts();
   });
 
-  // Those whom others have sent
+  // Foreign spies
 
   const tellFound = (cityId: number) => {
     const city = realm().cities.get(cityId);
     const found = city ? realm().spies.foundIn(city) : [];
-    // Each takes a lot of room.
+    // A message holds only one record, since each is large.
     for (const spy of found) {
       send(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, { spy_info_ary: [describe(spy)] });
     }

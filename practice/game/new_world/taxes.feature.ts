@@ -9,15 +9,18 @@ import type { Holding, Reckoning } from './Reckoning';
 import type { WarRecord } from './WarRecord';
 
 const [LARGE, SMALL, PASS] = [3, 4, 5];
-/** Gold that a city brings to each lord of its country after a war, by its type. */
+/** Gold from a city for each lord of its country after a war, by its type. */
 const TAXES: Readonly<Record<number, number>> = { [LARGE]: 6, [SMALL]: 2, [PASS]: 4 };
 
-/** The taxes of the cities that the player's country holds, once for each war. With the season comes the last one. */
+/**
+ * Taxes of the country's cities, paid once after each war. The season's results come with the last
+ * ones.
+ */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
-  /** The war after which he has had his last ones. */
+  /** War for which the player has had his latest taxes. */
   let taxed: WarRecord | undefined;
   let reckoned: Reckoning | undefined;
 
@@ -49,7 +52,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_GET_CITY_REWARD, { is_draw, gold });
   });
 
-  /** He need not have been there when the season ended. */
+  /** Sends the season's results to players who were absent when it ended. */
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     const { reckoning, record } = realm();
     if (!reckoning || reckoning === reckoned) return;

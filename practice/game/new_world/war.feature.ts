@@ -7,12 +7,12 @@ import { batchesOf, presenceIn } from './news';
 import { realmOf, warlordOf } from './Realm';
 import type { Warlord } from './Warlord';
 
-/** So much sooner than the client thinks a troop can attack again, in milliseconds: messages take their time. */
-const GRACE = 1000;
-/** Milliseconds between two looks at a war that somebody watches. */
-const LOOK = 1000;
+/** Milliseconds by which an attack may come early, as the client's clock runs ahead. */
+const EARLY_ATTACK = 1000;
+/** Milliseconds between two updates of a watched war. */
+const UPDATE_INTERVAL = 1000;
 
-/** The war for the city in which the player's troop stands, and the scene of any other one. */
+/** War at the player's city, and the view of any other one. */
 export default feature((player, service) => {
   const { on, send } = service;
   const self = () => warlordOf(player, service);
@@ -20,7 +20,7 @@ export default feature((player, service) => {
   let readyAt = 0;
   let looks: NodeJS.Timeout | undefined;
 
-  /** The war that he looks at goes on without his asking. */
+  /** Updates the watched war until the player leaves it. */
   const look = () => {
     const warlord = self();
     if (warlord?.watched && warlord.isThere(Date.now())) realm().live();
@@ -36,7 +36,7 @@ export default feature((player, service) => {
     if (!warlord || !war) return;
     warlord.watched = city_id;
     clearInterval(looks);
-    looks = setInterval(look, LOOK).unref();
+    looks = setInterval(look, UPDATE_INTERVAL).unref();
     send(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, presenceIn(war));
   });
   on(Protocol.C_2_S_NEWWORLD_CITY_LEAVE, () => {
@@ -66,7 +66,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, { city_id: warlord?.place ?? 0 });
   });
 
-  /** The war in which the player can attack now: his troop is there, whole and rested. */
+  /** War in which the player can attack now; it needs his troop there, alive and rested. */
   const fieldOf = (warlord: Warlord | undefined) => {
     realm().live();
     const war = warlord && warOf(warlord);
@@ -79,7 +79,7 @@ export default feature((player, service) => {
     return isReady && war && war.city.protectedUntil <= Date.now() ? war : undefined;
   };
   const rest = () => {
-    readyAt = Date.now() + 1000 * Rest.ATTACK_CD - GRACE;
+    readyAt = Date.now() + 1000 * Rest.ATTACK_CD - EARLY_ATTACK;
   };
 
   on(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, ({ battle_index }) => {
@@ -119,7 +119,7 @@ export default feature((player, service) => {
       war.storm(warlord, Date.now());
       rest();
       player.deeds.add('siege');
-      // The player reads what his attack has left of the wall.
+      // Sends the remaining strength of the wall at once.
       realm().report();
     }
     send(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, {

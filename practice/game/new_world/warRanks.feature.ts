@@ -9,17 +9,17 @@ import type { WarRecord } from './WarRecord';
 
 const scores = table(RedLandBattleRewards).getScores();
 
-/** Who has done most in the war and for his legion, and what scores bring. */
+/** Rankings of the war and of contributions, and rewards for points. */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
 
-  // Scores, and what the player has claimed for his
+  // Points, and the rewards that the player has claimed
 
   let war: WarRecord | undefined;
   const claimed = new Set<number>();
-  /** Each war has its own rewards. */
+  /** Claimed rewards of the present war. */
   const claims = () => {
     if (war !== realm().record) claimed.clear();
     war = realm().record;
@@ -81,7 +81,7 @@ export default feature((player, service) => {
     });
   });
 
-  // What has been done for legions since they were founded: lists of the city, too
+  // Ranking of contributions since each legion's founding, also for single cities
 
   on(Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO, ({ rank_type }) => {
     const list = realm()

@@ -9,19 +9,19 @@ import { realmOf, warlordOf } from './Realm';
 import { placeOf, ranked } from './standings';
 import type { WarRecord } from './WarRecord';
 
-/** So many legions are named for each country. */
+/** Number of legions named for each country. */
 const NAMED = 3;
 /** States of a reward. */
 const REWARD = { none: 0, due: 1, claimed: 2 };
 
 const prizes = table(RedLandBattleRewards);
 
-/** What is left of a war: its report, and what it brings to the player. */
+/** Report of the last war, and the player's reward for it. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
-  /** The last war for which he has had his reward. */
+  /** War for which the player has had his latest reward. */
   let rewarded: WarRecord | undefined;
 
   const stateOfReward = () => {

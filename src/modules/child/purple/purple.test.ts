@@ -120,7 +120,7 @@ test('after its last drill a child digs for a skill, and leaves with that and a 
 test('who is out can take another weapon when the first has been borne for a while, or for gold', async () => {
   begin(ALL_DRILLS);
   const [skill] = purpleSkills(stage.player);
-  pupil().takeArms(skill.skillId, weaponsFor(skill)[0]);
+  pupil().finishPurpleLine(skill.skillId, weaponsFor(skill)[0]);
   pupil().purple!.restsUntil = Date.now() + 5_400_000;
   look();
   const { node } = await openView(ViewModule.CHILD_PURPLE_VIEW, child());
