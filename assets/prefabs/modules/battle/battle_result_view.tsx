@@ -41,7 +41,7 @@ const Loss = ({ name, colour, x }: { name: string; colour: 'blue' | 'red'; x: nu
 const DEEDS = [
   { rank: '首功', x: -134, size: 52, stands: false },
   { rank: '次功', x: 202, size: 40, stands: true },
-  { rank: '三功', x: 484, size: 40, stands: true },
+  { rank: '三功', x: 494, size: 40, stands: true },
 ] as const;
 
 /** The flags on the back of the first of them; the last one is in front. */
@@ -58,9 +58,9 @@ const DeedNode = ({ rank, x, size, stands }: (typeof DEEDS)[number]) => {
       <DeedView />
       <TrophyNodes name="trophy" x={-70} y={-101} angle={8} scale={0.52} />
       <Text name="trophies" size={18} outline={3} x={-146} y={18} />
-      <node name="window" size={[180, 176]} x={-84} y={-89} active={stands}>
+      <node name="window" size={[164, 176]} x={-76} y={-89} active={stands}>
         <Mask />
-        <node name="figure" anchor={[0.5, 1]} scale={0.54} y={88}>
+        <node name="figure" anchor={[0.5, 1]} scale={0.54} x={-8} y={88}>
           <Sprite />
         </node>
       </node>
