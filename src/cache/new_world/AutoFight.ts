@@ -31,27 +31,27 @@ import { Walk } from './Walk';
 const { NORMAL, WALK, WAIT, COUNTRY_WAR_FIGHT, RE_SEARCH } = NewWorldAutoFightStateEnum;
 
 const UPDATE_KEY = 'NewWorldAutoFight';
-/** Seconds between two looks at what is to be done next. */
-const LOOK = 0.5;
-/** Milliseconds between two questions whether a beaten troop has recovered. */
-const RECOVERY = 30_000;
+/** Seconds between two steps of the automatic fight. */
+const STEP_INTERVAL = 0.5;
+/** Milliseconds between two requests for the state of a beaten troop. */
+const RECOVERY_INTERVAL = 30_000;
 
-/** The fights of the player's troop: those that he chooses, and those that it finds by itself while the war lasts. */
+/** Fights of the player's troop, either chosen by him or automatic while the war lasts. */
 export abstract class AutoFight extends Marching {
   private _isAutoFight = false;
-  /** Seconds since the last look. */
+  /** Seconds since the last step. */
   private _gap = 0;
-  /** The troop was beaten too often, and waits until it is whole again. */
+  /** Whether the troop has lost too often and waits until it has recovered. */
   private _isResting = false;
-  /** When the server was last asked whether it is. */
+  /** Time of the last request for the recovery. */
   private _restedAt = 0;
-  /** Cities without anybody to fight, which the troop leaves out. */
+  /** Cities without enemies, which the automatic fight skips. */
   private readonly _notEnemyCityIdAry = new Set<number>();
-  /** The legion's call that the troop has already followed. */
+  /** Gathering call of the legion that the troop has already followed. */
   private _followedCall = '';
 
   private _battlePlayerAry: readonly NationalWarBattlePlayer[] = [];
-  /** A list of enemies that is still coming in. */
+  /** Parts of a list of enemies whose end has not come yet. */
   private _arriving: NationalWarBattlePlayer[] = [];
 
   constructor(name: string) {
@@ -68,9 +68,9 @@ export abstract class AutoFight extends Marching {
     UpdateManager.instance.unRegisterUpdate(UPDATE_KEY);
   }
 
-  // Asking for a fight
+  // Manual fights
 
-  /** The enemies in the player's city, as he has last asked for them. */
+  /** Enemies in the player's city, by the last request. */
   get battlePlayerAry(): readonly NationalWarBattlePlayer[] {
     return this._battlePlayerAry;
   }
@@ -82,7 +82,7 @@ export abstract class AutoFight extends Marching {
     ask(C_2_S_NEWWORLD_REFRESH_TEAM, {}, S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END);
   }
 
-  /** Attacks one of them, by his `index`. */
+  /** Attacks an enemy by his `index`. */
   reqAttack(battle_index: number): void {
     const { C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM } = Protocol;
     ask(C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, { battle_index }, S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM);
@@ -92,13 +92,13 @@ export abstract class AutoFight extends Marching {
     ask(Protocol.C_2_S_NEWWORLD_ATTACK_WALL, {}, Protocol.S_2_C_NEWWORLD_ATTACK_WALL);
   }
 
-  // Fighting by itself
+  // Automatic fights
 
   get isAutoFight(): boolean {
     return this._isAutoFight;
   }
 
-  /** Switches automatic fighting off, or offers to switch it on. */
+  /** Switches automatic fighting off, or asks the player whether to switch it on. */
   autoFight(isAuto: boolean, type: NewWorldAutoFightEnum): void {
     if (!isAuto) {
       this._autoFightStatus = NORMAL;
@@ -109,12 +109,15 @@ export abstract class AutoFight extends Marching {
     const option = new MessageBoxOption(getText('newworld.countrywar.info2'));
     option.consumeTip = ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT;
     option.success = () => this._prepareAutoFight(cityId, type);
-    // The switch that has offered it stands off again.
+    // If the player refuses, the tapped switch goes back to off.
     option.fail = () => this._setAutoFight(false);
     MessageBox.Show(option);
   }
 
-  /** Before something that automatic fighting would disturb: asks whether to end it, and only then goes on. */
+  /**
+   * Calls back at once, or after the player has agreed to end an automatic fight that is in the
+   * way.
+   */
   checkAutoFight(callback: () => void): boolean {
     if (!this._isAutoFight) {
       return false;
@@ -131,7 +134,7 @@ export abstract class AutoFight extends Marching {
     inform('newWorld.auto.cancel');
   }
 
-  /** Who leaves the new world wants nothing more of his troop. */
+  /** Stops the automatic fight when the player leaves the new world. */
   protected _standDown(): void {
     this._stopWalk();
     this._setAutoFight(false);
@@ -142,7 +145,7 @@ export abstract class AutoFight extends Marching {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE);
   }
 
-  /** Right after an attack the turn has to wait for the next look. */
+  /** Starts an automatic fight; right after an attack it waits for the next step. */
   private _prepareAutoFight(cityId: number, type: NewWorldAutoFightEnum): void {
     const isInScene = type === NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR;
     this._autoFightStatus = isInScene ? COUNTRY_WAR_FIGHT : RE_SEARCH;
@@ -150,7 +153,7 @@ export abstract class AutoFight extends Marching {
     this._autoFightCallback(cityId, type);
   }
 
-  /** Begins a turn. */
+  /** Starts the automatic fight. */
   private _autoFightCallback(cityId: number, type: NewWorldAutoFightEnum): void {
     if (CDManager.instance.getCDTime(CountryWarCdEnum.ATTACK_CD) > 0) {
       return;
@@ -165,7 +168,7 @@ export abstract class AutoFight extends Marching {
     }
   }
 
-  /** Where the legion has called its troops together: each call is followed once. */
+  /** City at which the legion gathers; each call is followed once. */
   private _getAssemblyCity(cityId: number): number {
     const { assembleCityId, assembleCd } = this;
     const call = `${assembleCityId} ${assembleCd}`;
@@ -174,7 +177,7 @@ export abstract class AutoFight extends Marching {
     return isNew && new Walk(cityId, assembleCityId).isPossible ? assembleCityId : 0;
   }
 
-  /** When no other city is left, those that were quiet are looked at again. */
+  /** Nearest city with a fight. When none is left, the skipped cities are tried again. */
   private _getNearestCity(cityId: number): number {
     const target = chooseTarget(this, cityId, this._notEnemyCityIdAry);
     if (target || !this._notEnemyCityIdAry.size) {
@@ -184,7 +187,7 @@ export abstract class AutoFight extends Marching {
     return chooseTarget(this, cityId, this._notEnemyCityIdAry);
   }
 
-  // Step by step while the war is fought, whatever the player looks at
+  // Steps of the automatic fight, which go on whatever screen is open
 
   protected override _followWar(wasFighting: boolean): void {
     if (!this.isWarFighting) {
@@ -194,7 +197,7 @@ export abstract class AutoFight extends Marching {
     UpdateManager.instance.registerUpdate(UPDATE_KEY, (dt) => this._onAutoFightUpdate(dt));
     if (!wasFighting) {
       this._notEnemyCityIdAry.clear();
-      // Every war begins at home; who comes later may find his troop elsewhere.
+      // Every war begins at home, except for players who join it later.
       this._goHome();
       this._askWhereabouts();
     }
@@ -202,7 +205,7 @@ export abstract class AutoFight extends Marching {
 
   private _onAutoFightUpdate(dt: number): void {
     this._gap += dt;
-    if (this._gap < LOOK) {
+    if (this._gap < STEP_INTERVAL) {
       return;
     }
     this._gap = 0;
@@ -242,7 +245,7 @@ export abstract class AutoFight extends Marching {
   }
 
   private _waitForRecovery(): void {
-    if (clock.now - this._restedAt > RECOVERY) {
+    if (clock.now - this._restedAt > RECOVERY_INTERVAL) {
       this._restedAt = clock.now;
       this._askWhereabouts();
     }
@@ -270,7 +273,7 @@ export abstract class AutoFight extends Marching {
     }
   }
 
-  /** The wall is all that is left to attack, unless it is the own country's. */
+  /** Attacks the wall when no enemies are left, unless the city is the player's own country's. */
   private _onNoEnemies(): void {
     const city = this.getCityInfo(this.curCityId);
     const isHostile = city !== null && city.countryId !== Account.get().role.countryId;
@@ -286,7 +289,7 @@ export abstract class AutoFight extends Marching {
     this._autoFightStatus = RE_SEARCH;
   }
 
-  /** A troop that was thrown back goes on fighting. */
+  /** Keeps the automatic fight running after the troop was sent home. */
   protected override _followMarch(status: MoveStatus, isRecalled: boolean): void {
     super._followMarch(status, isRecalled);
     if (isRecalled && this._isAutoFight) {
@@ -302,7 +305,7 @@ export abstract class AutoFight extends Marching {
     }
   }
 
-  // What comes of it
+  // Results
 
   private _onAttackEnemyTeam(data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM']): void {
     if (data.result !== 0) {
@@ -324,7 +327,10 @@ export abstract class AutoFight extends Marching {
     }
   }
 
-  /** Unlike an attack on a troop, one on the wall has taken place with a `result` below 0 as well. */
+  /**
+   * Reports an attack on the wall. Unlike one on a troop, it has taken place even with a `result`
+   * below 0.
+   */
   private _onAttackWall(data: Answers['S_2_C_NEWWORLD_ATTACK_WALL']): void {
     if (data.result > 0) {
       this._tellRefusal();

@@ -14,16 +14,16 @@ import { WarMap } from './WarMap';
 
 const { COUNTRY_WAR_READY, COUNTRY_WAR_FIGHT } = CountryWarStateEnum;
 
-/** Where the score and the buff of each country stand, in the order in which they are announced. */
+/** Names of each country's score and buff, in the order of their announcement. */
 const COUNTRIES = [
   { country: COUNTRY_TYPE.SHU, score: 'shuScore', buff: 'battleShuBuff' },
   { country: COUNTRY_TYPE.WU, score: 'wuScore', buff: 'battleWuBuff' },
   { country: COUNTRY_TYPE.WEI, score: 'weiScore', buff: 'battleWeiBuff' },
 ] as const;
 
-/** The war of the three countries: its season, its hours, and how far each country has come. */
+/** War of the three countries: its season, its times and the countries' scores. */
 export abstract class CountryWar extends WarMap {
-  /** The rows of the buffs that the countries have earned, 0 for none. */
+  /** Table rows of the countries' buffs; 0 for none. */
   battleShuBuff = 0;
   battleWuBuff = 0;
   battleWeiBuff = 0;
@@ -33,9 +33,11 @@ export abstract class CountryWar extends WarMap {
   private _seasonStartTime = -1;
   private _seasonEndTime = -1;
   private _seasonName = '';
-  /** The next scores tell all buffs: a war has begun, or the player has just come. */
+  /**
+   * Whether the next scores announce all buffs: after the start of a war, or the player's arrival.
+   */
   private _battleBuffForceShow = false;
-  /** The cities that have fallen since the last frame. */
+  /** Cities conquered since the last frame. */
   private readonly _taken = new Map<number, Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC']>();
 
   constructor(name: string) {
@@ -48,7 +50,7 @@ export abstract class CountryWar extends WarMap {
     this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, this._onCityTaken);
   }
 
-  // When the war is
+  // Times
 
   get countryWarState(): CountryWarStateEnum {
     return this._countryWarState;
@@ -72,12 +74,14 @@ export abstract class CountryWar extends WarMap {
     return this._countryWarState === COUNTRY_WAR_FIGHT;
   }
 
-  /** The war is fought or about to be: legions stay where they are, and spies at home. */
+  /**
+   * Whether a war is prepared or fought; legions cannot move and spies cannot be sent meanwhile.
+   */
   get isWarOpening(): boolean {
     return this.isWarFighting || this._countryWarState === COUNTRY_WAR_READY;
   }
 
-  /** Server seconds, as all times here. */
+  /** End of the season in server seconds, like all times here. */
   get seasonEndTime(): number {
     return this._seasonEndTime;
   }
@@ -91,12 +95,12 @@ export abstract class CountryWar extends WarMap {
     return this._seasonStartTime <= now && now < this._seasonEndTime;
   }
 
-  /** The start of the next war, or of the running one. */
+  /** Start of the running war, or else of the next one. */
   battleRealStartTime(): number {
     return this._nextWarStartTime;
   }
 
-  /** What the player's troop does about the state of the war. */
+  /** Adapts the player's troop to a new phase of the war. */
   protected abstract _followWar(wasFighting: boolean): void;
 
   private _onTimes(times: Answers['S_2_C_NEWWORLD_TIME_REFRESH']): void {
@@ -107,7 +111,7 @@ export abstract class CountryWar extends WarMap {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME);
   }
 
-  // How it goes
+  // Scores and buffs
 
   /** The buff of the player's country, 0 for none. */
   get ownBuff(): number {
@@ -154,7 +158,7 @@ export abstract class CountryWar extends WarMap {
   }
 }
 
-/** Tells everyone in the chat and along the top of the screen. */
+/** Announces a country's buff in the chat and at the top of the screen. */
 function sendCountryBuffMsg(country: COUNTRY_TYPE, buffId: number): void {
   const { types, redlandCityBuff } = StaticData.instance;
   const name = types.getCountryTypeById(country)?.name ?? '';

@@ -2,13 +2,16 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { guard } from '@/engine';
 
 /**
- * Gathers what the server tells between two frames. Wars come with a thousand messages in a second; screens are told
- * of each kind of news once a frame.
+ * Collects the server's news between two frames, so that screens are informed once a frame about
+ * each kind. A war can bring a thousand messages a second.
  */
 export class FrameNews<Kind> {
   private readonly _due = new Map<Kind, () => void>();
 
-  /** Of several announcements of one kind the latest holds, in the place of the first. */
+  /**
+   * Schedules an announcement for the next frame. It replaces an earlier one of the same kind, but
+   * keeps its place in the order.
+   */
   tell(kind: Kind, announce: () => void): void {
     if (!this._due.size) {
       UpdateManager.instance.registerFrameUpdate(1, () => this._announce());

@@ -11,9 +11,9 @@ type OwnRecord = Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'];
 
 const { NEW_WORLD_RES_LAND_OCCUPY_UPDATE, NEW_WORLD_RES_LAND_PLUNDER_UPDATE } = EventEnum;
 
-/** What comes of the player's deeds on the lands of the new world, also if he has turned to something else. */
+/** Results of the player's actions on the lands of the new world, which he learns on any screen. */
 export class Lands extends Model {
-  /** What his work has brought him since he has last looked at the lands. */
+  /** Harvest since the player has last seen the lands. */
   private _harvest = { food: 0, silver: 0 };
 
   constructor() {
@@ -40,13 +40,13 @@ export class Lands extends Model {
     return index > 0 && ident > 0;
   }
 
-  /** Whether he works on this very one. */
+  /** Whether the player works on a particular land. */
   isOwn(page: number, land: number): boolean {
     const own = Account.get().role.newWorld.personalRes;
     return own?.index === page && own.ident === land;
   }
 
-  /** Tells the player what has been harvested, once. */
+  /** Reports the collected harvest, once. */
   tellHarvest(): void {
     const { food, silver } = this._harvest;
     if (food + silver > 0) {
@@ -55,7 +55,7 @@ export class Lands extends Model {
     this._harvest = { food: 0, silver: 0 };
   }
 
-  /** The server tells the new land once more by itself. */
+  /** Handles the answer to taking a land; the server sends the land itself separately. */
   private _onOccupied(answer: Answers['S_2_C_NEWWORLD_OCCUPY_MINE']): void {
     const { result, ident, index, res_pos, occupy_num } = answer;
     if (result === 0) {
@@ -92,7 +92,7 @@ export class Lands extends Model {
   }
 }
 
-/** Says whether there has been a fight. */
+/** Opens the report of a fight, and returns whether there was one. */
 function showFight(reportId: string, address: string): boolean {
   const isFought = NewWorldUtils.hasReport(reportId);
   if (isFought) {

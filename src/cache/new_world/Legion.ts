@@ -21,13 +21,13 @@ import { nameWithServer } from './nameWithServer';
 const { MODULE_NEWWORLD_LEGION_RANK, MODULE_NEWWORLD_LEGION_INFO, MODULE_NEWWORLD_LEGION_APPLY } =
   MOUDLE_TYPE;
 
-/** How players are named across servers. */
+/** Record that names a player across servers. */
 interface Somebody {
   readonly name: string;
   readonly server_name: string;
 }
 
-/** The player's legion in the new world. What he is there, `role.newWorld` knows. */
+/** The player's legion in the new world. His post in it is a field of `role.newWorld`. */
 export class Legion extends Model {
   legionDetailInfo: Answers['S_2_C_NEWWORLD_LEGION_DETAIL_INFO'] | null = null;
 
@@ -55,7 +55,7 @@ export class Legion extends Model {
     );
     this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this._followMembership);
     this.on(EventEnum.ON_COMMON_MENU_CREATE, this._onTabMade);
-    // Only its record says until when it has to stay there.
+    // Only the legion's record contains the end of the waiting time after a move.
     this.on(EventEnum.NEW_WORLD_CHANGE_CITY_MSG, this.reqDetailInfo);
   }
 
@@ -67,7 +67,7 @@ export class Legion extends Model {
     return newWorld().legionPosition === NEW_WORLD_LEGION_POS.LEADER;
   }
 
-  /** Whether somebody has applied since the leader last looked at the applications. */
+  /** Whether there are applications that the commander has not seen. */
   get hasNewApply(): boolean {
     return this._hasNewApply;
   }
@@ -94,7 +94,7 @@ export class Legion extends Model {
     }
   }
 
-  // How the player comes and goes
+  // Joining and leaving
 
   private _s2cNewWorldLegionDetailInfo(info: Answers['S_2_C_NEWWORLD_LEGION_DETAIL_INFO']): void {
     this.legionDetailInfo = info;
@@ -140,7 +140,7 @@ export class Legion extends Model {
     this.reqDetailInfo();
   }
 
-  /** It comes to who has left as well as to who was expelled. */
+  /** Handles the player's departure, by his own wish or by the officers'. */
   private _newWorldQuitLegion(): void {
     this._leave();
   }
@@ -149,7 +149,7 @@ export class Legion extends Model {
     this._leave();
   }
 
-  /** Without a legion the player belongs to his country. */
+  /** Makes the player a member of his country only. */
   private _leave(): void {
     newWorld().myLegionId = Account.get().role.countryId;
     newWorld().legionPosition = NEW_WORLD_LEGION_POS.COMMON;
@@ -158,7 +158,7 @@ export class Legion extends Model {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE);
   }
 
-  /** An open window has the tabs of a stranger, or those of a member: it is built anew. */
+  /** Reopens an open legion window, since members and strangers see different tabs. */
   private _followMembership(): void {
     const ui = UIManager.instance;
     if (ui.getView(ViewModule.COMMON_VIEW, MODULE_NEWWORLD_LEGION_RANK)) {
@@ -183,7 +183,7 @@ export class Legion extends Model {
     this.reqDetailInfo();
   }
 
-  /** Nothing else tells a member that he has become a deputy, or is none any more. */
+  /** Updates the player's post, which the server only sends with the list of members. */
   private _onMembers({ member_ary }: Answers['S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN']): void {
     const own = member_ary
       .map((member) => LegionMemberInfo.from(member))
@@ -193,7 +193,7 @@ export class Legion extends Model {
     }
   }
 
-  // What happens to others
+  // News about others
 
   private _onNewWorldApplyJoinLegionInform(): void {
     if (this.isLeader) {
@@ -244,7 +244,7 @@ export class Legion extends Model {
     }
   }
 
-  /** A line in the chat of the new world, whose link looks the legion up. */
+  /** Adds an advert to the chat, with a link that looks up the legion. */
   private _s2cNewwordRecruitmentTalentsBroadcast({
     legion_name,
   }: Answers['S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST']): void {
@@ -260,7 +260,7 @@ export class Legion extends Model {
   }
 }
 
-/** The posts of members as the new world numbers them. */
+/** Numbers of the posts in the new world. */
 const POSTS = {
   [LEGION_MEMBER_TYPE.NORMAL]: NEW_WORLD_LEGION_POS.COMMON,
   [LEGION_MEMBER_TYPE.COMMANDER]: NEW_WORLD_LEGION_POS.LEADER,
@@ -269,6 +269,6 @@ const POSTS = {
 
 const newWorld = () => Account.get().role.newWorld;
 
-/** Players of several servers can have the same name. */
+/** Whether a record names the player; players of different servers can have the same name. */
 const isPlayer = ({ name, server_name }: Somebody): boolean =>
   name === Account.get().role.accName && server_name === PeerList.get().serverName;

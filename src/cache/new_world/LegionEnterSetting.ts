@@ -1,11 +1,11 @@
 import type { Protocol_S2C_NewWorldDeclararionInfoLimit } from '@/network/protocol/ProtocolNewWorldLegion';
 
-/** Whom a legion takes, and what it tells strangers of itself. */
+/** Conditions for joining a legion, and its public text. */
 export class LegionEnterSetting {
   legionId = -1;
   levelLimit = 0;
   powerLimit = 0;
-  /** 1: whoever meets the limits is taken without a question. */
+  /** 1 if everybody who meets the limits is admitted at once. */
   autoApply = 1;
   flag = 1;
   declareContent = '';

@@ -14,7 +14,7 @@ export class LegionMemberInfo {
   contribute = 0;
   name = '';
   serverName = '';
-  /** When the coming commander takes over, in seconds of the server's clock; 0 for all others. */
+  /** Time at which he takes over the command, in server seconds; 0 for all others. */
   changeState = 0;
 
   static from(record: NationalWarLegionMember): LegionMemberInfo {
@@ -23,7 +23,7 @@ export class LegionMemberInfo {
     return info;
   }
 
-  /** Accounts of other servers can have the same id. */
+  /** Whether this is the player; accounts of different servers can have the same id. */
   get isOwn(): boolean {
     return this.accId === Account.get().role.accId && this.serverId === PeerList.get().serverId;
   }

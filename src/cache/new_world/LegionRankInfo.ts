@@ -12,7 +12,7 @@ export class LegionRankInfo {
   legionName = '';
   commanderName = '';
   commanderServer = '';
-  /** Its place in the whole list, from 0. */
+  /** Index in the whole list. */
   rank = 0;
 
   static from(record: NationalWarLegion, rank: number): LegionRankInfo {
@@ -22,7 +22,7 @@ export class LegionRankInfo {
     return info;
   }
 
-  /** How many members a legion of a level has room for. */
+  /** Largest number of members at a level. */
   static getMaxMember(level: number): number {
     const row = StaticData.instance.tech.getItemById(LEGION_TECH.LEGION_LVL);
     const room = row?.Effect[0];

@@ -3,18 +3,18 @@ import type { NationalWarPlayerMoveInfo } from '@/network/protocol/ProtocolNewWo
 import { marchSeconds } from '@/rules/newWorld';
 import { StaticData } from '@/static_data/StaticData';
 
-/** An army on the road. Those of a country that go from one city to another at a time march as one. */
+/** An army on the road. Troops of a country that march together between two cities are one army. */
 export class March {
-  /** How long it takes as a rule. */
+  /** Usual length of the march in seconds. */
   private _usualSeconds?: number;
-  /** What was left of the way, in seconds, when the server told of it. */
+  /** Remaining seconds at the time of the server's last message. */
   private _secondsTold = 0;
 
   constructor(private _info: NationalWarPlayerMoveInfo) {
     this.info = _info;
   }
 
-  /** The latest that the server has told. */
+  /** Latest record of the server. */
   get info(): NationalWarPlayerMoveInfo {
     return this._info;
   }
@@ -23,7 +23,7 @@ export class March {
     this._secondsTold = this.secondsLeft;
   }
 
-  /** Servers tell again and again of armies that simply march on. */
+  /** Whether a record differs from the last one; servers repeat them. */
   hasNews({ member_num, end_time }: NationalWarPlayerMoveInfo): boolean {
     return member_num !== this._info.member_num || end_time !== this._info.end_time;
   }
@@ -32,14 +32,14 @@ export class March {
     return nameOfMarch(this._info);
   }
 
-  /** It has arrived, or turned back. */
+  /** Whether the army has arrived or turned back. */
   get isOver(): boolean {
     return this._info.member_num <= 0 || this.secondsLeft <= 0;
   }
 
   /**
-   * How much of its way lies behind it, from 0 to 1. The server tells only when the march ends, so it counts as long as
-   * usual, or longer if more was left.
+   * Share of the way that is done, from 0 to 1. The server sends only the end of the march, so its
+   * length is the usual one, or the remaining time if that was longer.
    */
   get share(): number {
     const { from_city_id, to_city_id } = this._info;

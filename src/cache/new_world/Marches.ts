@@ -7,10 +7,10 @@ import { NationalWarPlayerMoveInfo } from '@/network/protocol/ProtocolNewWorld';
 import { FrameNews } from './FrameNews';
 import { March, nameOfMarch } from './March';
 
-/** All armies that march over the map of the new world, the player's own among them. */
+/** All armies on the map of the new world, including the player's. */
 export class Marches extends Model {
   private readonly _marches = new Map<string, March>();
-  /** Those that have set out, changed or turned back since the last frame. */
+  /** Armies that have changed since the last frame. */
   private readonly _changed = new Set<March>();
   private readonly _news = new FrameNews<EventEnum>();
 
@@ -27,7 +27,7 @@ export class Marches extends Model {
     return [...this._marches.values()];
   }
 
-  /** The army with which the player marches. */
+  /** Army with which the player marches. */
   get own(): March | null {
     const { newWorld, countryId: country_id } = Account.get().role;
     const { moveStatus, isMarching } = newWorld;
@@ -40,7 +40,7 @@ export class Marches extends Model {
     for (const info of move_info_ary) this._take(info);
   }
 
-  /** The server tells the player first of his own march, and everyone a little later. */
+  /** Adds the player's march, which the server sends him before it informs everybody. */
   private _onOwnMarch(): void {
     const { newWorld, countryId: country_id } = Account.get().role;
     if (!newWorld.moveStatus || !newWorld.isMarching) {

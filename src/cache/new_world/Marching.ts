@@ -14,23 +14,23 @@ import { Walk } from './Walk';
 
 const { NORMAL, WALK } = NewWorldAutoFightStateEnum;
 
-/** Milliseconds after which a server that says nothing is asked again where the troop is. */
-const PATIENCE = 5000;
-/** Seconds that the news of an arrival may take. */
-const DELAY = 3;
+/** Milliseconds without an answer after which the server is asked for the troop's place. */
+const ANSWER_TIMEOUT = 5000;
+/** Seconds by which the news of an arrival may be late. */
+const ARRIVAL_DELAY = 3;
 
-/** Leads the player's troop over several cities: it is sent to the next one when it has reached the last. */
+/** Leads the player's troop over several cities, one march at a time. */
 export abstract class Marching extends OwnTroop {
   protected _autoFightStatus = NORMAL;
   protected _walk: Walk | null = null;
 
-  /** The player has chosen the target of the walk himself. */
+  /** Whether the player has chosen the target himself. */
   private _isMoveCity = false;
-  /** The city to which the troop has been sent, until the server tells whether it goes; else 0. */
+  /** City to which the troop was ordered while the answer is still missing; otherwise 0. */
   private _order = 0;
-  /** Whether the server has told where the troop is since the war began, or since the link was lost. */
+  /** Whether the server has sent the troop's place since the war began or the link was lost. */
   private _isInformed = true;
-  /** When the server was last told or asked something about it. */
+  /** Time of the last order or request. */
   private _askedAt = 0;
 
   /** Sends the troop to a city, which may be several roads away. */
@@ -61,18 +61,18 @@ export abstract class Marching extends OwnTroop {
     this._autoFightStatus = NORMAL;
   }
 
-  /** Asks again when the server says nothing, and anew after a lost link. */
+  /** Repeats an unanswered request for the troop's place, also after a lost link. */
   protected _keepInformed(): void {
     if (!Connection.get().connected) {
       this._isInformed = false;
       this._order = 0;
       this._askedAt = clock.now;
-    } else if (this._isWaiting && clock.now - this._askedAt > PATIENCE) {
+    } else if (this._isWaiting && clock.now - this._askedAt > ANSWER_TIMEOUT) {
       this._askWhereabouts();
     }
   }
 
-  /** In the old world nobody has a troop. */
+  /** Asks for the troop's place, which exists only in the new world. */
   protected _askWhereabouts(): void {
     this._isInformed = false;
     this._askedAt = clock.now;
@@ -81,7 +81,7 @@ export abstract class Marching extends OwnTroop {
     }
   }
 
-  /** Whether the troop stands in a city and waits for what comes next. */
+  /** Whether the troop stands in a city without an open order. */
   protected get _isFree(): boolean {
     return !this._isWaiting && this._hasArrived;
   }
@@ -92,11 +92,11 @@ export abstract class Marching extends OwnTroop {
 
   private get _hasArrived(): boolean {
     const { status, move_end_time } = this.moveStatus ?? IN_PLACE;
-    const delay = status === NewWorldMoveStateEnum.IN_CITY ? 0 : DELAY;
+    const delay = status === NewWorldMoveStateEnum.IN_CITY ? 0 : ARRIVAL_DELAY;
     return KeepAlive.instance.serverUTCTime >= move_end_time + delay;
   }
 
-  /** Sends the troop on; false when it has reached its target. */
+  /** Orders the next march; returns false at the target. */
   protected _goOn(): boolean {
     const { _walk: walk, curCityId } = this;
     if (!walk || curCityId === walk.target) {
@@ -111,7 +111,7 @@ export abstract class Marching extends OwnTroop {
     return true;
   }
 
-  /** No troop is sent anywhere before the server has answered to the last order. */
+  /** Orders a march, unless the last order is still unanswered. */
   protected _march(cityId: number): void {
     if (!this._order) {
       this._order = cityId;
@@ -144,12 +144,12 @@ export abstract class Marching extends OwnTroop {
     }
   }
 
-  /** The server does not let the troop go where it has been sent. */
+  /** Ends the walk after the server has refused a march. */
   protected _onHeldBack(): void {
     this._stopWalk();
     inform('newWorld.march.refused');
   }
 }
 
-/** Before the server has told anything the troop is at home. */
+/** Initial state: the troop is at home. */
 const IN_PLACE = { status: NewWorldMoveStateEnum.IN_CITY, move_end_time: 0 };

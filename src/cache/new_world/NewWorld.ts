@@ -22,7 +22,7 @@ import { Spy } from './Spy';
 
 const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
 
-/** What the server answers to whoever wants to come in. */
+/** Server's answers to a request to enter. */
 enum EntryStatus {
   ENTERED = 3,
   NO_PLACE = 4,
@@ -30,22 +30,22 @@ enum EntryStatus {
 }
 
 /**
- * The seasonal world in which three countries wage war, and the player's way there and back. What goes on in it has a
- * class for each layer: `WarMap`, `CountryWar`, `OwnTroop`, `Marching` and `AutoFight`.
+ * The seasonal world in which three countries wage war, and how the player enters and leaves it.
+ * Each layer has a class: `WarMap`, `CountryWar`, `OwnTroop`, `Marching` and `AutoFight`.
  */
 export class NewWorld extends AutoFight {
-  /** He has just come from the old world: clouds part, and the help opens. */
+  /** Whether the player has just arrived, which plays the clouds and opens the help. */
   isFirstEnter = false;
-  /** He leaves his corps, since he is on his way there. */
+  /** Whether the player is leaving his corps in order to enter. */
   isJionNewWorld = false;
-  /** Until then he may force nobody off his land, in server seconds. */
+  /** Earliest time for driving another lord off his land, in server seconds. */
   resAttackTime = 0;
 
   readonly spy = new Spy();
   readonly lands = new Lands();
   readonly marches = new Marches();
 
-  /** From then on he may set out again. */
+  /** Earliest time for entering again. */
   private _playerCdTime = 0;
   private _personalRes: Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'] | null = null;
 
@@ -61,12 +61,12 @@ export class NewWorld extends AutoFight {
     this.on(EventEnum.ROLE_LOAD, this._onRoleLoad);
   }
 
-  /** The player's land, and how often he may still take or plunder one. */
+  /** The player's land, and his remaining actions today. */
   get personalRes(): Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'] | null {
     return this._personalRes;
   }
 
-  // The way there
+  // Entering
 
   canEnterNewWorld(showTips = true): boolean {
     const refusal = this._whyNot();
@@ -89,7 +89,7 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** A listener for the map: opens the lands once it stands, and listens no more. */
+  /** Listener that opens the lands once the map is ready, and then removes itself. */
   enterResouceView(): void {
     EventCenter.instance.off(EventEnum.NEW_WORLD_LOADED, this.enterResouceView, this);
     showOnly(ViewModule.NEW_WORLD_RESOURCE_VIEW);
@@ -107,7 +107,7 @@ export class NewWorld extends AutoFight {
     return this.inSeason() ? '' : getText('newworld.tip.25');
   }
 
-  /** Nobody belongs to a corps and to the new world. */
+  /** Leaves the corps first, since its members cannot enter. */
   private _setOut(): void {
     const { cropsState, positionId, cropsMemberIdAry } = Account.get().role.crops;
     if (cropsState !== CropsStateEnum.CROPS) {
@@ -120,7 +120,7 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** The model of the corps asks for the entry once he is out. */
+  /** Leaves the corps; the corps' model then requests the entry. */
   private _leaveCorps(): void {
     this.isJionNewWorld = true;
     this.isFirstEnter = true;
@@ -135,7 +135,7 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** Else he would be sent to the new world whenever he leaves a corps. */
+  /** Cancels the entry, so that a later departure from a corps does not trigger it. */
   private _stayInCorps(): void {
     this.isJionNewWorld = false;
     this.isFirstEnter = false;
@@ -175,14 +175,17 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** Who comes in the middle of a war defends his city, unless his troop is out there already. */
+  /**
+   * Sends the troop home when the player arrives in the middle of a war, unless it is already on
+   * its way.
+   */
   private _garrisonSelfCity(): void {
     if (this.isWarFighting && this.myCityId && !this.moveStatus?.status) {
       this._march(this.myCityId);
     }
   }
 
-  // The way back
+  // Leaving
 
   returnToOldWorld(): void {
     if (this.hasLegion) {
@@ -202,7 +205,7 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** One that he has lost keeps the end of its time. */
+  /** Whether the player has a land. The record of a lost one still contains the end of its time. */
   private get _hasLand(): boolean {
     const { index = 0, ident = 0, end_time = 0 } = this._personalRes ?? {};
     return index > 0 && ident > 0 && end_time > KeepAlive.instance.serverUTCTime;
@@ -215,7 +218,7 @@ export class NewWorld extends AutoFight {
     showOnly(ViewModule.WORLD_MAP_VIEW);
   }
 
-  // What the server tells of the player
+  // Player's state
 
   private _onStatus(status: Answers['S_2_C_NEWWORLD_STATUS']): void {
     this.myLegionId = status.legion_id;
@@ -232,7 +235,7 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** After a lost link as well. A way out of the corps that the link has cut off is given up. */
+  /** Loads everything anew after a lost link, and cancels an entry that it has interrupted. */
   private _onRoleLoad(): void {
     this.isJionNewWorld = false;
     if (!this.isInOldWorld) {
@@ -250,7 +253,7 @@ export class NewWorld extends AutoFight {
     connection.send(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
   }
 
-  /** What the war has come to is shown as soon as it is known; on a field that is open, after its last moments. */
+  /** Shows the report of the war, or leaves it to an open battlefield until its last animation. */
   private _onWarReport(report: Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO']): void {
     const screens = UIManager.instance;
     if (!this.isInOldWorld && !screens.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
@@ -258,7 +261,7 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** The time of a land that he works on does not change by what is told later. */
+  /** Stores the player's land; the end of its time stays as first sent. */
   private _onPersonalResource(land: Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE']): void {
     const { end_time = 0 } = this._personalRes ?? {};
     const isRunning = end_time > KeepAlive.instance.serverUTCTime;

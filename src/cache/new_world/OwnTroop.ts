@@ -13,24 +13,24 @@ const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
 
 export type MoveStatus = Answers['S_2_C_NEWWORLD_PLAYER_MOVE_STATUS'];
 
-/** The player's own troop: the legion that it belongs to, where it stands or marches, and how it fares in the war. */
+/** The player's troop: its legion, its place and its state in the war. */
 export abstract class OwnTroop extends CountryWar {
-  /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
+  /** World in which the player is, a `NEW_WORLD_PALYER_STATUS`. */
   playerStatus: number = OLD_WORLD;
 
-  /** Players without a legion have the number of their country. */
+  /** Id of the player's legion, or of his country if he has none. */
   myLegionId = 0;
   legionPosition = NEW_WORLD_LEGION_POS.COMMON;
-  /** From then on the legion may move to another city; server seconds, as all times here. */
+  /** Earliest time for the legion's next move; in server seconds, like all times here. */
   legionMoveTime = 0;
-  /** Where the legion gathers, 0 for nowhere. */
+  /** City at which the legion gathers; 0 for none. */
   assembleCityId = 0;
-  /** From then on the legion can be called together again. */
+  /** Earliest time for the next gathering. */
   assembleCd = 0;
 
-  /** What the player has gained in the war. */
+  /** Player's points in the war. */
   curIntegral = 0;
-  /** How often he can still be beaten. */
+  /** Number of defeats that the troop can still take. */
   curlife = 0;
 
   private _myCityId = 0;
@@ -56,12 +56,12 @@ export abstract class OwnTroop extends CountryWar {
     return this.myLegionId > COUNTRY_TYPE.WEI;
   }
 
-  /** Whether the legion has to rest before it may move to another city. */
+  /** Whether the legion has to wait before its next move. */
   get isLegionMoved(): boolean {
     return this.legionMoveTime > KeepAlive.instance.serverUTCTime;
   }
 
-  /** The city where the legion is at home. */
+  /** Home city of the legion. */
   get myCityId(): number {
     return this._myCityId;
   }
@@ -83,13 +83,13 @@ export abstract class OwnTroop extends CountryWar {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_SET_ASSEMBLE);
   }
 
-  // Where the troop is
+  // Place of the troop
 
   get moveStatus(): MoveStatus | null {
     return this._moveStatus;
   }
 
-  /** The city that the troop stands in or is bound for, 0 for none. */
+  /** City in which the troop stands or to which it marches; 0 for none. */
   get curCityId(): number {
     return this._toCityId || this._myCityId;
   }
@@ -105,7 +105,7 @@ export abstract class OwnTroop extends CountryWar {
     });
   }
 
-  /** Changes where the troop is, and tells if that is another city. */
+  /** Changes the troop's place, and announces a new city. */
   private _place(change: () => void): void {
     const former = this.curCityId;
     change();
@@ -131,10 +131,10 @@ export abstract class OwnTroop extends CountryWar {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_MOVE_STATUS);
   }
 
-  /** What a troop does next that walks on or fights by itself. */
+  /** Handles the end of a march, for troops that walk on or fight automatically. */
   protected abstract _followMarch(status: MoveStatus, isRecalled: boolean): void;
 
-  // How it fares
+  // State in the war
 
   protected _takeScore({ cur_integral, life }: Pick<MoveStatus, 'cur_integral' | 'life'>): void {
     this.curIntegral = cur_integral;

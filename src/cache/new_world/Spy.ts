@@ -13,13 +13,13 @@ import { BattleUtil } from '@/utils/BattleUtil';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 
-/** The player's spies in other cities, and those of others that are found in a city of his own country. */
+/** Spies of the player in other cities, and foreign spies found in his own country's. */
 export class Spy extends Model {
   readonly data = new NewWorldSpyData();
 
-  /** The spies found in the city that was asked for last. */
+  /** Spies found in the last requested city. */
   private _found: readonly NationalWarCitySpyInfo[] = [];
-  /** A list of them that is still coming in. */
+  /** Parts of a list of spies whose end has not come yet. */
   private _arriving: NationalWarCitySpyInfo[] = [];
   private _searchTime = 0;
 
@@ -41,12 +41,12 @@ export class Spy extends Model {
     return this._found;
   }
 
-  /** From then on the city can be searched again, in server seconds. */
+  /** Earliest time of the next search, in server seconds. */
   get searchTime(): number {
     return this._searchTime;
   }
 
-  // What the player does
+  // Actions
 
   /** Sends a spy into a city of another country. */
   send(to_city_id: number): void {
@@ -64,13 +64,13 @@ export class Spy extends Model {
     });
   }
 
-  /** Asks for the spies that have been found in a city; they are announced with `NEW_WORLD_SPY_FOUND`. */
+  /** Requests the spies found in a city; the event `NEW_WORLD_SPY_FOUND` announces them. */
   look(city_id: number): void {
     this._arriving = [];
     this.watch(Protocol.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO, { city_id });
   }
 
-  /** Has a city of the own country searched for spies. */
+  /** Searches a city of the player's country for spies. */
   search(city_id: number): void {
     if (this.data.leftSeekNum <= 0) {
       warn('newWorld.spy.seek.out');
@@ -88,13 +88,13 @@ export class Spy extends Model {
     });
   }
 
-  /** Attacks a spy that was found, by his `index`, and shows the fight. */
+  /** Attacks a found spy by his `index`, and shows the fight. */
   attack(city_id: number, index: number): void {
     const { C_2_S_NEWWORLD_ATTACK_SPY, S_2_C_NEWWORLD_ATTACK_SPY_RESULT } = Protocol;
     const name = this._found.find((spy) => spy.index === index)?.name ?? '';
     ask(C_2_S_NEWWORLD_ATTACK_SPY, { city_id, index }, S_2_C_NEWWORLD_ATTACK_SPY_RESULT, {
       onAnswer: ({ report_id, add_ress }) => {
-        // The fight itself tells how it ends.
+        // The report itself shows the result.
         if (BattleUtil.getBattlePath(report_id, add_ress)) {
           Account.get().role.battle.showBattle(report_id, add_ress);
         } else {
@@ -105,7 +105,7 @@ export class Spy extends Model {
     });
   }
 
-  // What the server tells
+  // Server messages
 
   private _onCounts(info: Answers['S_2_C_NEWWORLD_PLAYER_SPY_INFO']): void {
     const former = this.data.cityInfos;
@@ -148,7 +148,7 @@ export class Spy extends Model {
   }
 }
 
-/** The server has just told what the spy has seen. Of one who was caught it tells nothing. */
+/** Reports a spy's return with what he has seen; a captured one brings nothing. */
 function tellReturn(cityId: number): void {
   const players = Account.get().role.newWorld.getCityPlayerInfo(cityId);
   if (players) {

@@ -1,7 +1,7 @@
 import type { CityPath } from '@/static_data/CityPath';
 import { StaticData } from '@/static_data/StaticData';
 
-/** The way of a troop over several cities. It is sent from each to the next one. */
+/** Way of a troop over several cities, one march at a time. */
 export class Walk {
   private readonly _cityPaths: readonly CityPath[];
 
@@ -16,7 +16,7 @@ export class Walk {
     return this._cityPaths.length > 0;
   }
 
-  /** The next city on the way; 0 for a troop that has been taken off it. */
+  /** Next city on the way; 0 if the troop has left it. */
   nextAfter(cityId: number): number {
     return this._cityPaths.find(({ fromCity }) => fromCity.ident === cityId)?.toCity.ident ?? 0;
   }

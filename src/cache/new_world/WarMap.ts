@@ -11,12 +11,12 @@ import { FrameNews } from './FrameNews';
 
 type CityPlayers = Answers['S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH'];
 
-/** The cities of the new world: who holds them, how their walls stand, and who fights there. */
+/** Cities of the new world: their owners, walls and fights. */
 export abstract class WarMap extends Model {
   private readonly _cityMap = new Map<number, NewWorldCityData>();
   private readonly _battleStatusMap = new Map<number, NationalWarCityBattleStatus>();
   private readonly _cityInfoMap = new Map<number, CityPlayers>();
-  /** The walls that have changed since the last frame. */
+  /** Walls that have changed since the last frame. */
   private readonly _walls = new Map<number, NationalWarCityDef>();
 
   protected readonly _news = new FrameNews<EventEnum>();
@@ -29,7 +29,7 @@ export abstract class WarMap extends Model {
     this.hear(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, this._onCityPlayers);
   }
 
-  /** The cities of which the server has told. */
+  /** Known cities by id. */
   get cityMap(): ReadonlyMap<number, NewWorldCityData> {
     return this._cityMap;
   }
@@ -43,12 +43,12 @@ export abstract class WarMap extends Model {
     return this._cityMap.get(cityId) ?? null;
   }
 
-  /** Who stands in a city during the war. */
+  /** Number of troops in a city during the war. */
   getCityPlayerInfo(cityId: number): CityPlayers | null {
     return this._cityInfoMap.get(cityId) ?? null;
   }
 
-  /** Screens hear of it with the next frame, once. */
+  /** Announces an event with the next frame, once. */
   protected _tell(event: PlainEvent): void {
     this._news.tell(event, () => EventCenter.instance.emit(event));
   }

@@ -79,6 +79,6 @@ test('a troop that fights by itself is always where the server has it, also afte
   }
   expect(newWorld.curIntegral).toBeGreaterThan(0);
   expect(places.size).toBeGreaterThan(1);
-  // Signs of life and the questions after each login are among them.
+  // This includes the keep-alive messages and the requests after each login.
   expect(server.requests.length).toBeLessThan(600);
 });

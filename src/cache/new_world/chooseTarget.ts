@@ -6,12 +6,12 @@ import { MathUtil } from '@/utils/MathUtil';
 import { Walk } from './Walk';
 import type { WarMap } from './WarMap';
 
-/** Roads up to which a troop looks for somebody to fight. */
+/** Largest distance of a target, in roads. */
 const RANGE = 8;
-/** An own city needs help when its defenders are fewer than this share of its attackers. */
+/** Share of defenders to attackers below which a troop's own city needs help. */
 const NEED = 0.6;
 
-/** One of the nearest cities where a troop can fight, 0 when there is none; those to leave out offer nothing. */
+/** One of the nearest cities with a fight, apart from the excluded ones; 0 for none. */
 export function chooseTarget(map: WarMap, from: number, leftOut: ReadonlySet<number>): number {
   const { countryId } = Account.get().role;
   const isTarget = (cityId: number): boolean => {

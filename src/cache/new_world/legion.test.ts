@@ -39,7 +39,7 @@ beforeEach(() => {
   server.requests.length = 0;
 });
 
-/** What is announced while something happens. */
+/** Events announced during a callback. */
 function newsOf(happen: () => void): EventEnum[] {
   const emit = vi.spyOn(EventCenter.instance, 'emit');
   happen();

@@ -1,2 +1,2 @@
-/** Players of several servers meet in the new world: there the server stands before the name. */
+/** Name of a player with his server, since names repeat across servers. */
 export const nameWithServer = (server: string, name: string): string => `[${server}]${name}`;

@@ -32,7 +32,7 @@ import { getText } from '@/utils/getText';
 
 vi.mock(import('@/core/common/tellAside'), () => ({ tellAside: vi.fn() }));
 
-// From 梓潼 one marches by 剑阁 to 汉中. Beyond it lies 长安, which belongs to nobody.
+// The road from 梓潼 to 汉中 leads through 剑阁; 长安, behind it, belongs to nobody.
 const [ZITONG, JIANGE, HANZHONG, CHANGAN] = [105, 113, 102, 403];
 const { SHU, WEI } = COUNTRY_TYPE;
 const LEGION = 12;
@@ -43,7 +43,7 @@ let server: GameServer;
 let toasts: string[];
 let shown: ViewModule[];
 let open: Set<ViewModule>;
-/** What the player answers to each question. */
+/** Answer of the player to every question. */
 let isWilling: boolean;
 
 const now = () => Math.floor(KeepAlive.instance.serverUTCTime);
@@ -188,7 +188,7 @@ describe('The way back', () => {
     role.newWorld.returnToOldWorld();
     role.newWorld.myLegionId = SHU;
     role.newWorld.returnToOldWorld();
-    // The land is lost; its time is still remembered.
+    // The player has lost his land, whose time is still remembered.
     tellLand({ index: 0, ident: 0, end_time: 0 });
     expect(role.newWorld.personalRes?.end_time).toBe(now() + 100);
     role.newWorld.returnToOldWorld();
@@ -311,7 +311,7 @@ test('spies are sent and sought as often as the day allows, and come home with n
     getText('newWorld.spy.back', '长安', 7),
   ]);
 
-  // Each list begins anew, also after one that was cut off.
+  // Each list starts anew, even after an incomplete one.
   const tellFound = (index: number) =>
     server.answer(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, {
       spy_info_ary: [Object.assign(new NationalWarCitySpyInfo(), { index })],
@@ -344,7 +344,7 @@ describe('In the war', () => {
     });
   };
   const lastMove = () => requestsOf(MOVE).at(-1);
-  /** The troop goes where it has last been sent, which takes ten seconds. */
+  /** Lets the troop arrive at its last target, after ten seconds. */
   const march = (): number => {
     const { to_city_id } = lastMove() as { to_city_id: number };
     const from_city_id = role.newWorld.curCityId;
@@ -426,7 +426,7 @@ describe('In the war', () => {
     expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
     server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, fight({ result: -1, city_id: JIANGE }));
 
-    // The city is taken. Nobody attacks his own walls.
+    // The city is conquered; its new owners do not attack their own wall.
     tellCities([JIANGE, SHU, 80], [HANZHONG, WEI, 80]);
     clock.run(6);
     tellEnemies();

@@ -7,7 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NewWorldUtils } from '@/utils/NewWorldUtils';
 
-// What a troop that fights by itself has done: in short at the edge of the window, and in the chat for later.
+// Reports of automatic fights: a short line at the edge of the window, and one in the chat.
 
 export function reportFight(fight: NationalWarBattleHistory): void {
   const key = fight.is_win ? 'newWorld.auto.won' : 'newWorld.auto.lost';
@@ -16,7 +16,7 @@ export function reportFight(fight: NationalWarBattleHistory): void {
   chat(NewWorldUtils.getFightHistoryStr(fight));
 }
 
-/** An attack on a wall, by what is left of it. */
+/** Reports an attack on a wall with its remaining strength. */
 export function reportWall(city: NewWorldCityData | null): void {
   const { curDefend = 0, maxDefend = 0 } = city ?? {};
   const line = getText('newworld.countrywar.info9', `${curDefend}/${maxDefend}`);
