@@ -10,10 +10,10 @@ import { warnOf } from '@/utils/warn';
 
 const MSG_LENTH = 28;
 
-/** What the player writes at his door. */
+/** Editor for the public message on the player's house. */
 export class ChangeLeaveMsgUI extends UIView {
   private _editbox = ref(EditBox, 'panel/editbox');
-  /** What can be hung up: the last text without forbidden words. */
+  /** Last text without forbidden words, which can be saved. */
   private _curMsg = '';
 
   override init(text: string): void {
@@ -25,7 +25,7 @@ export class ChangeLeaveMsgUI extends UIView {
     this._editbox.text = this._curMsg;
   }
 
-  /** The player has written. */
+  /** Checks the text after each edit. */
   onEditEnd(): void {
     const { text } = this._editbox;
     const { flag, sensitives } = StaticData.instance.checkSensitiveWord(text);
@@ -44,7 +44,7 @@ export class ChangeLeaveMsgUI extends UIView {
   }
 }
 
-/** As many signs as there is room for, none of them cut in two. */
+/** Beginning of a text that fits, without splitting a character of two units. */
 function headOf(text: string): string {
   let head = '';
   for (const sign of text) {

@@ -21,7 +21,7 @@ const { COMMON, LEADER } = NEW_WORLD_LEGION_POS;
 
 const UNUSABLE = 160;
 
-/** What the player, or his legion, can do about a city of the new world. */
+/** Buttons for a city of the new world, for the player or his legion. */
 export class CityOrders extends UIItem {
   private _attackBtn = ref(Button, 'attackBtn');
   private _defendBtn = ref(Button, 'defendBtn');
@@ -54,7 +54,7 @@ export class CityOrders extends UIItem {
     this._update();
   }
 
-  /** His legion may move, and the player's post in it may change. */
+  /** Updates the buttons when the legion has moved or the player's post has changed. */
   private _update(): void {
     this._resetUiState();
     this._updateAssembleState();
@@ -89,7 +89,7 @@ export class CityOrders extends UIItem {
 
   // In war
 
-  /** Attacks and defends alike: the player's troop has to be there. */
+  /** Opens the battlefield to attack or to defend, once the player's troop is there. */
   onFight(): void {
     const fight = () => this._attackCityCallback();
     if (!Account.get().role.newWorld.checkAutoFight(fight)) {
@@ -158,7 +158,7 @@ export class CityOrders extends UIItem {
     goToCity(this._cityId);
   }
 
-  /** The commander leads his legion into another city of his country, once it has rested. */
+  /** Whether the player commands a legion that can move to this city. */
   private _checkShowMoveBtn(): boolean {
     const { hasLegion, legionPosition, isLegionMoved, myCityId } = Account.get().role.newWorld;
     const isCommander = hasLegion && legionPosition === LEADER;

@@ -2,26 +2,28 @@ import { Component, Node, Picture, ref, refs } from '@/engine';
 import { VIEW } from './wallSize';
 
 export const FOLDER = 'ui/scenes/war_city';
-/** The seconds in which the whole wall falls. */
+/** Seconds in which a whole wall collapses. */
 const FALL = 0.5;
-/** Falling stones are not seen behind the gate, so far from the middle. */
+/** Distance from the middle within which the gate hides falling stones. */
 const GATE = 100;
 
 interface WallLook {
-  /** How much of it still stands, 0 to 1. */
+  /** Share of the wall that stands, from 0 to 1. */
   share: number;
-  /** Who holds the city, and who attacks it: "shu", or "qun" for nobody. */
+  /** Owner and attacker of the city by picture name; "qun" for nobody. */
   holder: string;
   attacker: string;
-  /** Outside the war nobody stands on the ladders, and nothing burns. */
+  /** Whether the war is on, which shows soldiers and fires. */
   isFought: boolean;
 }
 
-/** The wall of a city is the bar of its defence: what has fallen is missing, and there the ladders stand. */
+/**
+ * Wall of a city that shows its strength: the missing part has collapsed, and ladders stand there.
+ */
 export class CityWall extends Component {
-  /** The flags of whoever holds the city. */
+  /** Flags of the owner. */
   _flags = refs(Picture);
-  /** Those who attack it, each named after what he does. */
+  /** Attackers, named after their movement. */
   _men = refs(Picture);
 
   private _whole = ref(Node, 'whole');
@@ -48,7 +50,7 @@ export class CityWall extends Component {
     this._draw();
   }
 
-  /** It falls from the right, and is built up again from the left. */
+  /** Moves the edge of the collapsed part, which grows from the right. */
   override update(seconds: number): void {
     const way = this._share - this._stands;
     if (way !== 0) {

@@ -10,15 +10,15 @@ import { VIEW } from './wallSize';
 const SIZE = [VIEW.width, VIEW.height] as const;
 const MIDDLE = VIEW.width / 2;
 
-/** By their distance from the left end of the view; none stand before the gate. */
+/** Positions of the ladders from the left end of the view, leaving out the gate. */
 const LADDERS = [26, 112, 198, 542, 628, 714];
 const FIRES = [40, 114, 188, 262, 484, 558, 632, 706];
 const FLAGS = { left_flag: -154, right_flag: 128 };
-/** From the foot of a ladder to its top. */
+/** Offset from the foot of a ladder to its top. */
 const WAY = [34, 118] as const;
 const FOOT = -131;
 
-/** The wall of a city from outside; its `CityWall` says how much of it stands. */
+/** Outside view of a city's wall, which its `CityWall` updates. */
 export const CityWallView = (place: Place) => (
   <Pic path={`${FOLDER}/city`} size={SIZE} {...place}>
     <CityWall
@@ -61,7 +61,7 @@ export const CityWallView = (place: Place) => (
   </Pic>
 );
 
-/** With two who climb it, and one who waits for his turn. */
+/** Ladder with two climbers, and a third one who waits. */
 const Ladder = ({ x }: { x: number }) => (
   <node name={String(x)} x={x - MIDDLE}>
     <Pic path={`${FOLDER}/ladder`} size={[70, 136]} x={25} y={FOOT + 58} />

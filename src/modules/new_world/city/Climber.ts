@@ -1,11 +1,11 @@
 import { Component, clock } from '@/engine';
 
-/** Milliseconds in which somebody climbs half a ladder. */
+/** Milliseconds for half a ladder. */
 const HALF = 1200;
 
-/** Climbs one half of a ladder again and again; another one goes on where he ends. */
+/** Soldier who repeatedly climbs one half of a ladder; a second one continues where he ends. */
 export class Climber extends Component {
-  /** From the foot of the ladder, where its node stands, to the top. */
+  /** Offset from the foot of the ladder to its top. */
   way: readonly [x: number, y: number] = [0, 0];
   isAbove = false;
 

@@ -1,7 +1,7 @@
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { Component, WrapMode } from '@/engine';
 
-/** Burns behind a broken wall. */
+/** Fire behind a broken wall. */
 export class Fire extends Component {
   override onLoad(): void {
     const fire = new SingleEffectNode();

@@ -21,19 +21,19 @@ import { NewWorldBuildingItem } from './NewWorldBuildingItem';
 
 type Area = Answers['S_2_C_NEWWORLD_CITY_LEGION_INFO_END'];
 
-/** The plane on which the table places the houses, from its upper left corner. */
+/** Size of the plane on which the table places the houses, from its upper left corner. */
 const PLANE = { width: 1000, height: 600 };
 
-/** A map that is so much higher than the window does not show all houses at once. */
+/** Excess of a map's height over the window's from which it counts as long. */
 const LONG = 100;
 
-/** Why there is no area to show, by the server's answer. */
+/** Texts for an area that cannot be shown, by the server's answer. */
 const REFUSALS: Readonly<Record<number, string>> = {
   1: 'newWorld.city.text4',
   2: 'newWorld.city.text5',
 };
 
-/** A part of a city of the new world, with the houses of the legion that is quartered there. */
+/** Quarter of a city with the houses of the legion that lives there. */
 export class NewWorldAreaUI extends View {
   _buildItemPfb = prefabRef();
 
@@ -52,12 +52,12 @@ export class NewWorldAreaUI extends View {
   private readonly _areaPosObjs = Object.values(StaticData.instance.RedLandAreaMapJson.json);
   private _curAreaData: Area | null = null;
   private _memberList: readonly NationalWarCityMember[] = [];
-  /** Those of a list that is still coming in. */
+  /** Parts of a list of members whose end has not come yet. */
   private _tempMemberList: NationalWarCityMember[] = [];
-  /** The shown page of the members, from 1, and how many there are. */
+  /** Shown page of the members, from 1, and the number of pages. */
   private _sameLegionPage = 0;
   private _sameLegionMaxPage = 0;
-  /** One for each place, from its first use. */
+  /** Houses by place, created on their first use. */
   private readonly _buildItems: NewWorldBuildingItem[] = [];
 
   override init(cityId: number): void {
@@ -80,13 +80,16 @@ export class NewWorldAreaUI extends View {
     this._requestLegionList(0, 0);
   }
 
-  /** A long map begins with its upper houses; another one goes up, where the menu covers none of the lower ones. */
+  /**
+   * Scrolls a long map to its upper houses, and a short one up, so that the menu covers no lower
+   * ones.
+   */
   private _showFirstHouses(): void {
     const hidden = this._map.box.height - screen.visibleSize.height;
     this._scaleDrag.setMapPosi({ x: 0, y: hidden > LONG ? -hidden : hidden });
   }
 
-  /** What a way that leads to this very screen may have closed. */
+  /** Restores what a link to this open screen may have closed. */
   override onRaised(): void {
     UIManager.instance.open(ViewModule.NEW_WORLD_MENU_VIEW);
   }
@@ -105,7 +108,7 @@ export class NewWorldAreaUI extends View {
     return this._curAreaData?.area_index ?? 0;
   }
 
-  /** The area itself, or the one before or behind it. */
+  /** Requests the quarter itself, or the one before or behind it. */
   private _requestLegionList(area_index: number, move: -1 | 0 | 1): void {
     const request = { city_id: this._cityId, area_index, move };
     this._tempMemberList = [];
@@ -193,14 +196,14 @@ export class NewWorldAreaUI extends View {
     return item;
   }
 
-  /** Unless the finger has moved the map. */
+  /** Opens a house, unless the touch has dragged the map. */
   private _open(item: NewWorldBuildingItem): void {
     if (this._scaleDrag.state === InteractionStateEnum.NORMAL) {
       item.open();
     }
   }
 
-  // What changes meanwhile
+  // Later changes
 
   private get _shownItems(): NewWorldBuildingItem[] {
     return this._buildItems.filter(({ node }) => node.active);
@@ -224,7 +227,7 @@ export class NewWorldAreaUI extends View {
     }
   }
 
-  /** Whoever was attacked is protected now. */
+  /** Updates the house after a fight, since its lord is protected now. */
   private _battleSingleExit(): void {
     this._requestLegionList(this._curAreaPage, 0);
   }

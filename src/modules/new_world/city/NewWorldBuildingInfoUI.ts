@@ -23,7 +23,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { isOwnHouse } from './isOwnHouse';
 
-/** Whose house it is, for the player who looks at it. */
+/** Relation of the player to a house. */
 enum CITY_TYPE {
   NONE = 0,
   SELF = 1,
@@ -32,7 +32,7 @@ enum CITY_TYPE {
 }
 const { NONE, SELF, FRIEND, ENEMY } = CITY_TYPE;
 
-/** What the buttons say, in their order; those without a word are hidden. */
+/** Texts of the buttons in their order; an empty one hides its button. */
 const BUTTONS: Readonly<Record<CITY_TYPE, readonly string[]>> = {
   [NONE]: [],
   [SELF]: ['area.enter', 'area.changeMsg', 'area.changeFlag', 'area.changeShape'],
@@ -40,14 +40,14 @@ const BUTTONS: Readonly<Record<CITY_TYPE, readonly string[]>> = {
   [ENEMY]: ['area.attack'],
 };
 
-/** Why the server lets nobody attack, by its answer. */
+/** Texts for a refused attack, by the server's answer. */
 const REFUSALS: Readonly<Record<number, string>> = {
   1: 'cs.battle.text43',
   2: 'cs.battle.text43',
   4: 'battle.failed.text6',
 };
 
-/** The house of a lord of the new world: who lives there, and what the player can do about it. */
+/** Card of a house in the new world, with the player's actions there. */
 export class NewWorldBuildingInfoUI extends UIView {
   _rightBtns = refs(Label);
 
@@ -64,7 +64,7 @@ export class NewWorldBuildingInfoUI extends UIView {
   private _memberData!: NationalWarCityMember;
   private _countryId = -1;
   private _viewType = NONE;
-  /** What is written at the door. */
+  /** Public message on the house. */
   private _message = '';
   private readonly _downProtectTime = new CountDown(
     this,
@@ -90,7 +90,7 @@ export class NewWorldBuildingInfoUI extends UIView {
     return this._memberData.protect_time > KeepAlive.instance.serverUTCTime;
   }
 
-  // Who lives there
+  // Lord of the house
 
   private _updateInfo(): void {
     const { acc_id, server_id, name, level, protect_time } = this._memberData;
@@ -120,7 +120,7 @@ export class NewWorldBuildingInfoUI extends UIView {
       }
       label.text = text === undefined ? '' : getText(text);
     });
-    // Until his own words are there he would overwrite them.
+    // Hidden until the present message has come, so that it cannot be overwritten unseen.
     this._changeMsgBtn.active = false;
   }
 
@@ -158,7 +158,7 @@ export class NewWorldBuildingInfoUI extends UIView {
     this._leaveMsg.text = text || getText('newWorld.house.blank');
   }
 
-  /** He has moved, or was attacked meanwhile. */
+  /** Updates the lord, who may have moved or been attacked. */
   private _legionInfoBegin({
     city_legion_ary,
   }: Answers['S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN']): void {

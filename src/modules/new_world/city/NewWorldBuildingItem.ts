@@ -12,7 +12,7 @@ import { isOwnHouse } from './isOwnHouse';
 /** The flags by the countries' ids. */
 const FLAGS = ['qun', 'shu', 'wu', 'wei'];
 
-/** The house of somebody who lives in a city of the new world. */
+/** House of a lord in a city of the new world. */
 export class NewWorldBuildingItem extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'server_name_bg/name');

@@ -18,17 +18,17 @@ type Occupancy = Answers['S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY'];
 const { SHU, WU, WEI } = COUNTRY_TYPE;
 
 const DEVELOP_MAX_VAL = 30_000;
-/** The plate with the numbers lies on the left half of the wall, until too little of that is left. */
+/** Position of the plate with the numbers, and the share of the wall below which it changes sides. */
 const PLATE_X = -240;
 const TOO_LITTLE = 0.4;
 
-/** The countries as pictures name them, and who attacks the cities of each. */
+/** Names of the countries in pictures, and the attackers of each country's cities. */
 const SIDES: Readonly<Record<number, string>> = { [SHU]: 'shu', [WU]: 'wu', [WEI]: 'wei' };
 const ENEMIES: Readonly<Record<number, string>> = { [SHU]: 'wei', [WU]: 'wei', [WEI]: 'shu' };
 
-/** A city for which the countries fight: who holds it, and how its wall stands. */
+/** Card of a city in the new world: its owner, and the strength of its wall. */
 export class NewWorldCityInfoUI extends View {
-  /** The flags of the countries, by their ids from 1. */
+  /** Flags of the countries, by their ids from 1. */
   _countryFrames: readonly string[] = [];
 
   private _cityNameLb = ref(Label, 'panel/cityNameLb');
@@ -46,7 +46,7 @@ export class NewWorldCityInfoUI extends View {
   private _orders = ref(CityOrders, 'panel/orders');
 
   private _cityId = 0;
-  /** What the map's table says, until the server has told of the city. */
+  /** Record from the map's table, used until the server has sent the city. */
   private readonly _unknown = new NewWorldCityData();
 
   override init(cityId: number): void {
@@ -93,7 +93,7 @@ export class NewWorldCityInfoUI extends View {
     this.watch(C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO, { city_id: this._cityId });
   }
 
-  /** A city without a holder keeps the flag of the last one. */
+  /** Shows the owner's flag; without an owner the last flag stays. */
   private _setCountry(country: number): void {
     this._countryIcon.path = this._countryFrames[country - 1] ?? this._countryIcon.path;
   }
@@ -143,7 +143,7 @@ export class NewWorldCityInfoUI extends View {
   }
 }
 
-/** The legions with a share in the city, the greatest first. */
+/** Legions with a share in the city, the greatest first. */
 function sharesOf({ city_legion_ary, country_id: countryId }: Occupancy): NewWorldLegionData[] {
   const totalIntegral = city_legion_ary.reduce((sum, { integral }) => sum + integral, 0);
   return city_legion_ary

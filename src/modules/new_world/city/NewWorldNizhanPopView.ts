@@ -7,7 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NizhanStep } from './NizhanStep';
 
-/** What the victories of the player's country are worth to all its men, and how far that can go. */
+/** Buffs that a country can reach by its victories, with the present one. */
 export class NewWorldNizhanPopView extends UIView {
   _step = prefabRef();
 

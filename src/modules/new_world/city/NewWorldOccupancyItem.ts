@@ -2,10 +2,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Picture, ProgressBar, ref } from '@/engine';
 import type { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 
-/** So many have a medal. */
+/** Number of rows with a medal. */
 const MEDALS = 3;
 
-/** A legion, and its share of the city. */
+/** Row of a legion with its share of the city. */
 export class NewWorldOccupancyItem extends UIItem {
   private _medal = ref(Picture, 'medal');
   private _place = ref(Label, 'place');
@@ -24,5 +24,5 @@ export class NewWorldOccupancyItem extends UIItem {
   }
 }
 
-/** With one decimal, halves upwards: 1 of 16 is 6.3. */
+/** Percentage with one decimal, halves rounded up: 1/16 is 6.3. */
 const inPercent = (share: number): string => (Math.round(share * 1000) / 10).toFixed(1);

@@ -4,7 +4,7 @@ import { LegionBanner } from '@/modules/new_world/legion/LegionBanner';
 import type { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 import { NewWorldOccupancyItem } from './NewWorldOccupancyItem';
 
-/** The legions that share a city, under the banner of the first one. */
+/** List of the legions that share a city, with the first one's banner. */
 export class NewWorldOccupancyUI extends UIView {
   _infoItemPfb = prefabRef();
 

@@ -3,7 +3,7 @@ import { Label, Node, ref } from '@/engine';
 import type { RedLandCityBuff } from '@/static_data/RedLandCityBuffJson';
 import { INK } from '@/theme';
 
-/** How well a country can stand in the war, and what its men gain by it. */
+/** One step of a country's buff: its condition and its effect. */
 export class NizhanStep extends UIItem {
   private _ground = ref(Node, 'ground');
   private _name = ref(Label, 'name');

@@ -7,7 +7,7 @@ import { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
 
 const HANZHONG = 102;
 
-/** A city of the player's country, as the commander of a legion sees it. */
+/** Opens a city of the player's country, for the commander of a legion. */
 const openCity = (state: CountryWarStateEnum) => async () => {
   const { newWorld } = role;
   Object.assign(role, { countryId: 1 });

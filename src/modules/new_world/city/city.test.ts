@@ -59,7 +59,7 @@ async function openCity(city_id: number, country_id: number, state = NONE): Prom
   return (await openView(CITY, city_id)).node.find('panel')!;
 }
 
-/** The orders that are to be seen, those in brackets cannot be given. */
+/** Visible buttons; disabled ones are in brackets. */
 function ordersIn(panel: Node): string {
   const buttons = panel.find('orders')!.getComponentsInChildren(Button);
   const names = buttons
@@ -167,7 +167,7 @@ test.each([
   ]);
 });
 
-// The quarters of a legion
+// Quarters of a legion
 
 const member = (name: string, values = {}) =>
   Object.assign(new NationalWarCityMember(), {
@@ -270,7 +270,7 @@ test('the own words are edited once they are known, and those of others are none
   const editor = UIManager.instance.getView(ViewModule.CHANGE_LEAVE_MSG_UI)!;
   const box = findDeep(editor.node, 'editbox')!.getComponent(EditBox)!;
   expect(box.text).toBe('有狗');
-  // A sign of two units does not fit at the end, and is not cut in two.
+  // A last character of two units that does not fit is left out, not cut.
   box.text = `${'长'.repeat(27)}😀完`;
   editor.onEditEnd();
   tap(findDeep(editor.node, 'btnSure')!);

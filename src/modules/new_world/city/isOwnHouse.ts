@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { PeerList } from '@/cache/connection/PeerList';
 import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
 
-/** Names repeat among the servers that meet in the new world. */
+/** Whether a record names the player; names repeat across servers. */
 export const isOwnHouse = ({
   name,
   server_id,

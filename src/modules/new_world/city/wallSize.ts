@@ -1,2 +1,2 @@
-/** The view of a city's wall; the painter takes it from here. */
+/** Size of the wall's view, which its painter uses as well. */
 export const VIEW = { width: 780, height: 286 } as const;

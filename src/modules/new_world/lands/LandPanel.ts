@@ -16,7 +16,9 @@ import type { NewWorldLandItem } from './NewWorldLandItem';
 
 const TIME = 0x00ff6c;
 
-/** The panel of a land: who works there, and until when. It closes when the page is turned below it. */
+/**
+ * Panel of a land with its workers and its remaining time. It closes when the page below is turned.
+ */
 export abstract class LandPanel extends View {
   _commonFirstUI = prefabRef();
 
@@ -42,7 +44,7 @@ export abstract class LandPanel extends View {
     this._askForOwners();
   }
 
-  /** Another land takes the place of the one that is shown. */
+  /** Replaces the shown land with another one. */
   override onRaised(land: NewWorldLandItem): void {
     this._land = land;
     this._data = null;
@@ -74,12 +76,12 @@ export abstract class LandPanel extends View {
     }
   }
 
-  /** Draws all of it anew. */
+  /** Redraws the whole panel. */
   abstract refresh(): void;
 
-  // Who works there
+  // Workers
 
-  /** Names the land in all that is asked about it, by the page on show. */
+  /** Page and number of the land, which every request needs. */
   protected get _address(): { index: number; ident: number } {
     const { page = 0 } = UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW) ?? {};
     return { index: page, ident: this._land.ident };
@@ -114,7 +116,7 @@ export abstract class LandPanel extends View {
     return this._data?.end_time ?? 0;
   }
 
-  /** Seconds until the harvest, below 0 for a land on which nobody works. */
+  /** Seconds until the harvest; below 0 for a land without workers. */
   protected get _timeLeft(): number {
     return this._endTime - KeepAlive.instance.serverUTCTime;
   }
@@ -127,9 +129,12 @@ export abstract class LandPanel extends View {
         : '';
   }
 
-  // What the player can do
+  // Actions
 
-  /** Nobody works on two lands, nor takes more than his share in a day. Tells him so. */
+  /**
+   * Whether the player can take a land: he has none, and tries are left today. Otherwise he reads
+   * why not.
+   */
   protected _canTake(): boolean {
     const { personalRes, lands } = Account.get().role.newWorld;
     if (lands.hasLand) {

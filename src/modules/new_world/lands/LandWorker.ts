@@ -1,11 +1,11 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Node, ref, tween } from '@/engine';
 
-/** The crow looks round every so many seconds, for a moment. */
+/** Seconds between two looks of the crow, and seconds of a look. */
 const [LOOK, GLANCE] = [5, 0.8];
 const CHANGE = 0.4;
 
-/** A place on a land: somebody works there, or a scarecrow keeps it with the help of a crow. */
+/** Place on a land: a worker, or a scarecrow with a crow while it is free. */
 export class LandWorker extends UIItem {
   private _holder = ref(Node, 'holder');
   private _scarecrow = ref(Node, 'scarecrow');
@@ -22,7 +22,7 @@ export class LandWorker extends UIItem {
     }, LOOK);
   }
 
-  /** Whoever comes while the player looks on frightens the crow. */
+  /** Shows whether the place is taken. A worker who arrives scares the crow away. */
   show(isTaken: boolean): void {
     const isNew = isTaken && this._isTaken === false;
     if (isTaken === this._isTaken) {

@@ -19,10 +19,10 @@ import { LandPanel } from './LandPanel';
 import { LandWorker } from './LandWorker';
 import { NewWorldLandOwnerItem } from './NewWorldLandOwnerItem';
 
-/** A great land: its owner and those who follow him, what it brings, and what the player can do about it. */
+/** Panel of a great land: its owner and followers, its harvest, and the player's actions. */
 export class NewWorldLandInfoView extends LandPanel {
   _ownerPfb = prefabRef();
-  /** Those who stand in the fields, by their places. */
+  /** Workers in the fields, by place. */
   _workers = refs(LandWorker);
 
   private _ownerLayout = ref(Node, 'mid_parent/owner_layout');
@@ -59,7 +59,7 @@ export class NewWorldLandInfoView extends LandPanel {
     });
   }
 
-  // Whose it is
+  // Owner and followers
 
   private get _isFree(): boolean {
     return this._data?.country_id === COUNTRY_TYPE.NEUTRAL;
@@ -112,17 +112,17 @@ export class NewWorldLandInfoView extends LandPanel {
     this._plunderTimes.text = getText('newWorld.redland.leftTimes') + plunder_num;
   }
 
-  // What it brings
+  // Harvest
 
   private _showProfit(): void {
     const { level } = Account.get().role;
     const { silver, food } = harvestOf(this._land.type, level, this._calProfitRate());
-    // In full, as the player's own calculation has them.
+    // Written in full, so that the player can check the calculation.
     this._silverProfit.text = String(silver);
     this._foodProfit.text = String(food);
   }
 
-  /** The player's part of a whole harvest, or the one that he would have as the next to follow. */
+  /** Player's share of the harvest, or the one that he would get as the next follower. */
   private _calProfitRate(): number {
     const workers = this._data?.occupier_ary.length ?? 0;
     if (!this._isFriendly || workers === 0) {
@@ -137,7 +137,7 @@ export class NewWorldLandInfoView extends LandPanel {
 
   // Taking it
 
-  /** For the button below, and for those of the free places. */
+  /** Takes the land or follows its owner; the free places call this as well. */
   onOccupy(): void {
     void AudioMgr.instance.playSfx(ATTACK_SOUND);
     if (!this._data || !this._canTake()) {
@@ -182,7 +182,7 @@ export class NewWorldLandInfoView extends LandPanel {
     }
   }
 
-  /** While one of them is done, none of the others can be. */
+  /** Buttons that exclude one another while a request is open. */
   private get _deeds(): readonly Node[] {
     return [this._ownerLayout, this._occupyNode, this._plunderNode];
   }
@@ -197,13 +197,13 @@ export class NewWorldLandInfoView extends LandPanel {
     this._rejoice();
   }
 
-  /** The fight shows how it has ended. */
+  /** Handles the end of an attack; the report shows the fight. */
   forceOccupyAck(answer: Answers['S_2_C_NEWWORLD_FORCE_OCCUPY_MINE']): void {
     this._askAfter(answer);
     Account.get().role.battle.tellAfter(() => this._rejoice());
   }
 
-  /** The player's new place shines. */
+  /** Highlights the player's new place. */
   private _rejoice(): void {
     const { res_pos = 0 } = Account.get().role.newWorld.personalRes ?? {};
     const place = this._owners[res_pos - 1];
@@ -218,7 +218,7 @@ export class NewWorldLandInfoView extends LandPanel {
     }
   }
 
-  // Plundering it
+  // Plundering
 
   onPlunder(): void {
     const { personalRes } = Account.get().role.newWorld;

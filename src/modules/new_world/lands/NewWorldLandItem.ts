@@ -20,13 +20,13 @@ const KINDS: Readonly<Record<number, string>> = {
   [RedLandType.SMALL]: 'small',
 };
 
-/** Where the name begins, with and without the seal of a country before it. */
+/** Left edge of the name, with and without a country's seal before it. */
 const [BESIDE_SEAL, LEFT] = [-82, -112];
 
-/** A land in the valley: whose it is, how many till it, and for how long. A tap opens its panel. */
+/** Land in the valley with its owner, its workers and its remaining time. A tap opens its panel. */
 export class NewWorldLandItem extends UIItem {
   json!: ResourceLandRow;
-  /** How it stands there; null until the server has told. */
+  /** Present state; null until the server has sent it. */
   data: NationalWarResOccupyInfo | null = null;
 
   private _estate = ref(Picture, 'estate');
@@ -90,7 +90,7 @@ export class NewWorldLandItem extends UIItem {
     }
   }
 
-  /** Invites the player to a free land as long as he can take one, and shows him his own. */
+  /** Marks a free land that the player can take, and his own. */
   mark(): void {
     const { personalRes, lands } = Account.get().role.newWorld;
     const isOwn = lands.isOwn(this._page, this.ident);

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 
-/** A place on a land: held, free for the player, or out of his reach. */
+/** Row for a place on a land: taken, free, or not available to the player. */
 export class NewWorldLandOwnerItem extends UIItem {
   /** The flags of the countries, in the order of their ids. */
   _flagFrames: readonly string[] = [];
@@ -21,7 +21,7 @@ export class NewWorldLandOwnerItem extends UIItem {
   private _ownerLevel = ref(Label, 'state_1/level');
   private _ownerFlag = ref(Picture, 'state_1/flag');
 
-  /** 1 is the owner's. */
+  /** Number of the place; 1 is the owner's. */
   pos = 1;
 
   lock(): void {

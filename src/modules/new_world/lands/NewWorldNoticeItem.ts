@@ -12,7 +12,7 @@ import { NewWorldUtils } from '@/utils/NewWorldUtils';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** What is told by a sign: of each event the one that says most. */
+/** Most telling sign for each kind of event. */
 const SIGNS: Readonly<Record<number, string>> = {
   [Status.PLUNDER_SUC]: '袋',
   [Status.PLUNDER_FAIL]: '盾',
@@ -22,7 +22,7 @@ const SIGNS: Readonly<Record<number, string>> = {
   [Status.OCCUPY_END]: '收成',
 };
 
-/** Something that has happened on a land; a fight can be watched. */
+/** Event on a land; the report of a fight can be opened. */
 export class NewWorldNoticeItem extends UIItem {
   private _sign = ref(Picture, 'sign');
   private _line = ref(RichText, 'line');
@@ -44,7 +44,7 @@ export class NewWorldNoticeItem extends UIItem {
   }
 }
 
-/** The texts name first who has done it, and then whose land it was. */
+/** Text of an event, which names the acting lord first and the land's owner second. */
 function lineOf(info: NationalWarOccupyResInfo): string {
   const { status, food, money, golden, index, ident } = info;
   const master = nameOf(info.master_name, info.master_server_name);
@@ -62,7 +62,7 @@ function lineOf(info: NationalWarOccupyResInfo): string {
   );
 }
 
-/** The player himself stands out. */
+/** Name of a lord; the player's own is highlighted. */
 function nameOf(name: string, server: string): string {
   return isSelf({ name, server_name: server })
     ? StringUtil.rich(plainText(name), INK.gain)

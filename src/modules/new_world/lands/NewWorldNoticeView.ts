@@ -9,10 +9,10 @@ import type { NationalWarOccupyResInfo } from '@/network/protocol/ProtocolNewWor
 import { getText } from '@/utils/getText';
 import { NewWorldNoticeItem } from './NewWorldNoticeItem';
 
-/** So many lines are seen at once. */
+/** Number of visible lines. */
 const IN_VIEW = 6;
 
-/** What has happened on the lands of the new world. */
+/** History of the lands in the new world. */
 export class NewWorldNoticeView extends View {
   _commonFirstUI = prefabRef();
   _contentItem = prefabRef();
@@ -22,11 +22,11 @@ export class NewWorldNoticeView extends View {
   private _empty = ref(Node, 'empty');
 
   private _occupyInfos: readonly NationalWarOccupyResInfo[] = [];
-  /** The next list, as long as it is coming in. */
+  /** Parts of a list whose end has not come yet. */
   private _comingInfos: NationalWarOccupyResInfo[] = [];
   private _reportAdd = '';
 
-  /** Where the reports of the fights lie. */
+  /** Address of the fights' reports. */
   get reportAdd(): string {
     return this._reportAdd;
   }

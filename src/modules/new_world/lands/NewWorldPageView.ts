@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 
 const DIM = 90;
 
-/** Turns the pages of the resource lands. */
+/** Page control of the resource lands. */
 export class NewWorldPageView extends View {
   private _page = ref(Label, 'page');
   private _left = ref(Node, 'left');

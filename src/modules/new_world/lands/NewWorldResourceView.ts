@@ -21,11 +21,11 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { NewWorldLandItem } from './NewWorldLandItem';
 
 const HARVEST = [REWARD_GOODS_TYPE.FOOD, REWARD_GOODS_TYPE.COIN] as const;
-/** Seconds in which the lands of a page come and go, and how far they rise. */
+/** Seconds of the transition between two pages, and the distance that lands rise. */
 const TURN = 0.12;
 const RISE = 8;
 
-/** The lands of the new world on which lords work: a valley for each page. */
+/** Lands of the new world, one valley a page. */
 export class NewWorldResourceView extends UIView {
   _landPfb = prefabRef();
 
@@ -51,7 +51,7 @@ export class NewWorldResourceView extends UIView {
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._showOwn);
-    // These do not say which land is the player's now.
+    // These answers do not contain the player's land.
     this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askForOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askForOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, this._onLands);
@@ -81,7 +81,7 @@ export class NewWorldResourceView extends UIView {
     Connection.get().send(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER);
   }
 
-  /** What turns the pages is a screen of its own, and belongs above this one. */
+  /** Opens the page control, a screen of its own above this one. */
   private _showPages(): void {
     UIManager.instance.open(ViewModule.NEW_WORLD_PAGE_VIEW);
   }
@@ -130,7 +130,7 @@ export class NewWorldResourceView extends UIView {
     }
   }
 
-  // What the player can still do
+  // Player's remaining actions
 
   private _askForOwn(): void {
     this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
@@ -151,7 +151,7 @@ export class NewWorldResourceView extends UIView {
     this._hasten.active = left > 0;
   }
 
-  /** It flies from the player's land to the head bar, as far as that lies on this page. */
+  /** Flies the harvest from the player's land to the head bar, if the land is on this page. */
   private _onHarvest(): void {
     const { lands } = Account.get().role.newWorld;
     const land = this._items.find(({ page, ident }) => lands.isOwn(page, ident));
@@ -174,7 +174,7 @@ export class NewWorldResourceView extends UIView {
     const option = new MessageBoxOption(getText('newWorld.land.cd.ask', PRICE_OF_VIGOUR));
     option.cost = PRICE_OF_VIGOUR;
     option.success = () => {
-      // The player may have thought about it for longer than his men have rested.
+      // The waiting time may have ended while the question was open.
       if (this.isValid && this._hasten.active) {
         const { C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD } = Protocol;
         const { S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD } = Protocol;

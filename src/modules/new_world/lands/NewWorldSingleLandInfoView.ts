@@ -14,7 +14,7 @@ import { LandPanel } from './LandPanel';
 import { LandWorker } from './LandWorker';
 import { NewWorldLandOwnerItem } from './NewWorldLandOwnerItem';
 
-/** A small land, on which one lord works alone and in peace. */
+/** Panel of a small land, which has one worker and cannot be plundered. */
 export class NewWorldSingleLandInfoView extends LandPanel {
   private _worker = ref(LandWorker, 'field/view/workers/1');
   private _owner = ref(NewWorldLandOwnerItem, 'owner/new_world_land_owner_item');
@@ -24,7 +24,7 @@ export class NewWorldSingleLandInfoView extends LandPanel {
   private _occupyNode = ref(Node, 'occupy');
   private _leftTimes = ref(Label, 'occupy/left_times');
 
-  /** How many such lands nobody works on. */
+  /** Number of free small lands. */
   private _free = 0;
 
   override start(): void {
@@ -52,7 +52,7 @@ export class NewWorldSingleLandInfoView extends LandPanel {
     const { role } = Account.get();
     const { silver, food } = harvestOfSmallLand(role.level);
     const holder = data?.occupier_ary[0];
-    // The valley knows as well whether it is free.
+    // Without a record of the land, the valley says whether it is free.
     const isFree = data ? !holder : this._land.data?.occupier_num === 0;
     this._silver.text = silver;
     this._food.text = food;
@@ -79,7 +79,7 @@ export class NewWorldSingleLandInfoView extends LandPanel {
     }
   }
 
-  /** Whoever has got no land has no time there either. */
+  /** Shows the time of the new land; a refused player has none. */
   occupyAck({ end_time, total_num }: Answers['S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE']): void {
     if (end_time > KeepAlive.instance.serverUTCTime) {
       inform('newWorld.redland.occupySuccess');

@@ -5,11 +5,11 @@ import type { Place, Size } from '@/theme/place';
 import { LandWorker } from './LandWorker';
 
 const SCENE = 'ui/scenes/lands/';
-/** All figures have one field; here it is as large as they are shown. */
+/** Size of the field that all figures share, at which they are shown here. */
 const FIGURE = [318, 419] as const;
 const SCALE = FIGURE[0] / 440;
 
-/** The places of a land by who stands there: 1 is the owner at his tea, the others have a hoe each. */
+/** Figure of a worker; 1 is the owner with his tea, the others hold a hoe. */
 const Worker = ({ figure, ...place }: Place & { figure: number }) => (
   <node {...place}>
     <LandWorker />
@@ -44,13 +44,13 @@ const Worker = ({ figure, ...place }: Place & { figure: number }) => (
 
 interface PaddyFieldProps extends Place {
   size: Size;
-  /** Who stands there, from the left to the right. */
+  /** Figures from left to right. */
   figures: readonly number[];
-  /** From one to the next. */
+  /** Distance between two figures. */
   step?: number;
 }
 
-/** Looks over the rice of one land, framed: the nodes "workers/1" and so on. */
+/** Framed view of a rice field, with the nodes "workers/1" and so on. */
 export const PaddyField = ({ size, figures, step = 211, ...place }: PaddyFieldProps) => (
   <node {...place}>
     <node name="view" size={size}>

@@ -1,12 +1,12 @@
 import { clock, Picture } from '@/engine';
 
-/** Moments of a blow, and then he looks at what he has done. */
+/** Frames of a blow with the hoe, followed by a pause. */
 const BLOW = [0, 1, 2, 3, 4, 4, 4, 0, 0, 0, 0, 0, 0];
 const MOMENT = 90;
 
-/** A small man who tills his field, never in step with his neighbour. */
+/** Animated worker on a field, out of step with his neighbours. */
 export class Tiller extends Picture {
-  /** Milliseconds by which he is behind the others. */
+  /** Milliseconds by which his animation starts later. */
   delay = 0;
 
   override update(): void {

@@ -14,7 +14,7 @@ import { NewWorldLandItem } from './NewWorldLandItem';
 const { NEUTRAL, SHU, WU } = COUNTRY_TYPE;
 const { NEW_WORLD_PAGE_VIEW, NEW_WORLD_RESOURCE_VIEW } = ViewModule;
 
-/** A valley whose first land is worked on by a lord of that country, or by nobody; its panel is open. */
+/** Opens the first land of a valley, with a worker of the given country or none. */
 const openLand =
   (panel: ViewModule, country_id: COUNTRY_TYPE, page = 1) =>
   async () => {

@@ -50,7 +50,7 @@ const tellOwn = (own: Partial<OwnRecord> = {}) =>
 const landState = (ident: number, more: Partial<NationalWarResOccupyInfo> = {}) =>
   Object.assign(new NationalWarResOccupyInfo(), { ident, ...more });
 
-/** The valley of the first page, as the server tells it. */
+/** Opens the first page with the given lands. */
 async function openValley(...lands: NationalWarResOccupyInfo[]): Promise<NewWorldLandItem[]> {
   const { node } = await openView(ViewModule.NEW_WORLD_RESOURCE_VIEW);
   await settle();
@@ -74,11 +74,11 @@ interface Holding {
   left?: number;
   own?: Partial<OwnRecord>;
   protectedFor?: number;
-  /** Seconds until he can drive somebody away. */
+  /** Seconds until the player can drive another lord away. */
   rest?: number;
 }
 
-/** The panel of the first land, with those who work there. */
+/** Opens the panel of the first land with its workers. */
 async function openLand(holding: Holding = {}): Promise<Node> {
   const { country = NEUTRAL, count = 0, left = 20_000, own, protectedFor = 0, rest = 0 } = holding;
   tellOwn(own);

@@ -2,7 +2,7 @@ import { tour, type Visitor } from '@test/tour/Stop';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** From now on he is in the new world, and knows what he can do on its lands. */
+/** Brings the player into the new world, with his actions on its lands. */
 async function setOut({ player, lord }: Visitor): Promise<void> {
   lord.isAbroad = true;
   await player.page.evaluate(

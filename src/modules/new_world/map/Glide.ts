@@ -2,16 +2,16 @@ import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { Component, Node, type Point, ref } from '@/engine';
 
-/** Seconds in which half of a step is made up for, and in which a map that was let go gets half as slow. */
+/** Half-life in seconds of a remaining step, and of the speed after a throw. */
 const STEP_HALF = 0.03;
 const GLIDE_HALF = 0.13;
-/** Pixels a second: below the first nothing glides, below the other it stops. */
+/** Smallest speed that starts a glide, and the speed at which it stops, in pixels a second. */
 const [THROWN, SLOW] = [240, 16];
 
-/** Lets a map follow the finger softly, though `ScaleDrag` moves it in steps. A map that is thrown glides on. */
+/** Smooths the steps of `ScaleDrag`, and lets a thrown map glide on. */
 export class Glide extends Component {
   private _control = ref(ScaleDrag, '');
-  /** The parent of the map, which holds it back by what is left of its latest steps. */
+  /** Parent of the map, offset by the rest of its latest steps. */
   private _ground = ref(Node, 'ground');
 
   private _last: Point = { x: 0, y: 0 };

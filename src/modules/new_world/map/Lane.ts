@@ -1,14 +1,14 @@
 import type { MeasuredLine, Point } from '@/engine';
 import type { Way } from '@/rules/Way';
 
-/** How far from the middle of the road troops keep, so that those who come towards each other do not meet. */
+/** Distance of troops from the middle of the road, so that opposite ones do not overlap. */
 const ASIDE = 7;
-/** Places on the lane are worked out once, so far apart. */
+/** Distance between the precalculated places of the lane. */
 const STEP = 10;
-/** So many of them before and after a place take part in a bend. */
+/** Number of neighbours on each side that smooth a place. */
 const SOFT = 3;
 
-/** The right side of a way over the map. */
+/** Right-hand lane of a road on the map. */
 export class Lane implements MeasuredLine {
   readonly length: number;
   readonly places: readonly Point[];
@@ -49,7 +49,7 @@ function beside(way: Way, distance: number): Point {
   return { x: x + (to.y - from.y) * unit, y: y - (to.x - from.x) * unit };
 }
 
-/** Roads turn softly, though their points are far apart. */
+/** Rounds the road at a place by the average of its neighbours. */
 function soften(place: Point, places: readonly Point[], index: number): Point {
   const near = places.slice(Math.max(0, index - SOFT), index + SOFT + 1);
   if (near.length <= 2 * SOFT) {

@@ -17,14 +17,14 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import type { PlayerPathItem } from './PlayerPathItem';
 
-/** Pictures a second. */
+/** Pictures of the animation a second. */
 const RATE = 11;
-/** How the names of each country's riders begin, by its number. */
+/** Picture names of the riders, by country id. */
 const RIDERS = ['qun', 'shu', 'wu', 'wei'];
 const [SIZE, OWN_SIZE] = [1, 1.35];
 const FADE = 0.3;
 
-/** Riders behind their flag, on the way over the map. */
+/** Riders with their flag, which mark an army on the map. */
 export class MarchFigure extends Component {
   private _foot = ref(Sprite, 'foot');
   private _hourse = ref(Sprite, 'hourse');
@@ -36,7 +36,7 @@ export class MarchFigure extends Component {
   private _time = ref(Node, 'time');
   private _timeLabel = ref(Label, 'time/label');
 
-  /** What they wear: they keep it while they wait for another army. */
+  /** Country whose clothes the figure wears; it stays while the figure is unused. */
   countryId = 0;
 
   private _road: PlayerPathItem | null = null;
@@ -56,7 +56,7 @@ export class MarchFigure extends Component {
     this._play(this._flagRight, `${flag}_r`);
   }
 
-  /** Rides with the army on a road. */
+  /** Attaches the figure to the army on a road. */
   follow(road: PlayerPathItem): void {
     this._road = road;
     this.node.active = true;
@@ -70,7 +70,7 @@ export class MarchFigure extends Component {
     this._fadeTo(0);
   }
 
-  /** Tells anew how many they are, or that they are the player's. */
+  /** Updates the number of riders, and whether the army is the player's. */
   refresh(): void {
     const { isOwn = false, moveInfo = null } = this._road ?? {};
     this.node.scale = isOwn ? OWN_SIZE : SIZE;
@@ -80,7 +80,7 @@ export class MarchFigure extends Component {
     this._number.text = getText('newWorld.march.men', moveInfo?.info.member_num ?? 0);
   }
 
-  /** Rides on to where the army is by now. */
+  /** Moves the figure to the army's present place. */
   advance(): void {
     const place = this._road?.place;
     if (!place) {
@@ -106,7 +106,7 @@ export class MarchFigure extends Component {
   }
 
   override update(): void {
-    // No two columns keep step.
+    // Each figure has its own phase.
     const step = Math.floor((clock.now / 1000) * RATE + this.node.zIndex * 0.37);
     if (step !== this._step) {
       this._step = step;

@@ -2,30 +2,30 @@ import { Component, instantiate, prefabRef, screen } from '@/engine';
 import { MarchFigure } from './MarchFigure';
 import type { PlayerPathItem } from './PlayerPathItem';
 
-/** Seconds between two looks at who is in the window. */
+/** Seconds between two checks of which armies are in the window. */
 const LOOK = 0.2;
-/** So far outside of the window somebody is still seen. */
+/** Margin round the window in which figures are kept. */
 const MARGIN = 130;
-/** Where more armies march at once, only their roads are seen of the others. */
+/** Largest number of figures; further armies show only their roads. */
 const MOST = 50;
-/** They ride so slowly that only one in so many moves in each frame. */
+/** Number of groups; one of them moves in each frame. */
 const PARTS = 4;
 
-/** Lets riders appear wherever an army marches through the window. A few of them take turns. */
+/** Shows riders for the armies in the window, and reuses them for others. */
 export class MarchFigures extends Component {
   _walkAnimPrefab = prefabRef();
 
   private readonly _roads = new Set<PlayerPathItem>();
   private readonly _walkAnimMap = new Map<PlayerPathItem, MarchFigure>();
-  /** Those that nobody needs at the moment. */
+  /** Unused figures. */
   private readonly _resting: MarchFigure[] = [];
-  /** Roads in the window without a figure: in each frame one is made. */
+  /** Roads in the window that need a figure; one is made in each frame. */
   private _waiting: PlayerPathItem[] = [];
   private _made = 0;
   private _sinceLook = LOOK;
   private _part = 0;
 
-  /** An army has set out, or has changed. */
+  /** Shows an army that has started or changed. */
   show(road: PlayerPathItem): void {
     this._roads.add(road);
     this._walkAnimMap.get(road)?.refresh();
@@ -98,7 +98,7 @@ export class MarchFigures extends Component {
     return figure;
   }
 
-  /** Most roads lie elsewhere, so that nobody has to ask how far their armies have come. */
+  /** Whether a road crosses the window, checked before the army's place is calculated. */
   private _isInWindow(road: PlayerPathItem): boolean {
     const { x, y, width, height } = road.node;
     if (!this._isSeen(x, y, width / 2, height / 2)) {

@@ -8,21 +8,21 @@ import { StaticData } from '@/static_data/StaticData';
 import { MarchFigures } from './MarchFigures';
 import { PlayerPathItem } from './PlayerPathItem';
 
-/** The milliseconds of a frame that may go into new roads. */
+/** Milliseconds of a frame for new roads. */
 const SHARE = 1;
-/** Seconds between two looks at who has arrived. */
+/** Seconds between two checks for arrived armies. */
 const LOOK = 0.25;
 
-/** The roads of the map on which armies march at the moment. */
+/** Roads on which armies march at present. */
 export class MarchRoads extends Listening {
   _path = prefabRef();
 
   private _figures = ref(MarchFigures, 'figures');
   private _roads = ref(Node, 'roads');
-  /** Each new road is drawn above the older ones. */
+  /** Drawing order of the next road, above the older ones. */
   private _mapLineZindex = 1000;
   private readonly _pathMap = new Map<string, PlayerPathItem>();
-  /** Armies that have set out or changed, and that are still to be shown. */
+  /** Armies whose start or change is not shown yet. */
   private readonly _news = new Set<March>();
 
   override start(): void {
@@ -33,7 +33,7 @@ export class MarchRoads extends Listening {
     this.schedule(() => this._endArrived(), LOOK);
   }
 
-  /** The road of a country's armies from one city to another: made once, and then used again. */
+  /** Road for a country's armies between two cities, created on its first use. */
   createPath(from: number, to: number, countryId: number): PlayerPathItem {
     const name = `${from}_${to}_${countryId}`;
     const known = this._pathMap.get(name);
@@ -52,7 +52,7 @@ export class MarchRoads extends Listening {
     return road;
   }
 
-  /** A few at a time: hundreds may set out at once. */
+  /** Shows a few new armies in each frame, since hundreds may start at once. */
   override update(): void {
     const start = performance.now();
     for (const march of this._news) {
@@ -95,7 +95,7 @@ export class MarchRoads extends Listening {
     this._figures.hide(road);
   }
 
-  /** The player's army has its own colours. */
+  /** Updates the player's army, which has its own colours. */
   private _updateOwnMarch(): void {
     const { own } = Account.get().role.newWorld.marches;
     for (const { moveInfo, isOwn } of this._pathMap.values()) {
@@ -105,7 +105,7 @@ export class MarchRoads extends Listening {
     }
   }
 
-  /** The player has called his army back; others may march on. */
+  /** Ends a road after the player has called his army back, unless others march on it. */
   private _onPathFinish({ path_name }: Payload<EventEnum.NEW_WORLD_PATH_FINISH>): void {
     const march = this._pathMap.get(path_name)?.moveInfo;
     if (march) {

@@ -41,30 +41,30 @@ import { coverOf } from './coverOf';
 const { LAND_RES, SHAN_YUE, WU_KUI } = NEW_WORLD_CITY_TYPE;
 const { SHU, WU, WEI } = COUNTRY_TYPE;
 
-/** Where the flag stands, from the upper left corner of the city's picture. */
+/** Foot of the flag from the upper left corner of a city's picture. */
 const FLAG_PLACES: Readonly<Partial<Record<string, readonly [x: number, y: number]>>> = {
   ducheng: [-1, -49],
   erji: [-1, -40],
   guan2: [1, -16],
   yiji: [-1, -26],
 };
-/** The order of the flags; any other holder has the last one. */
+/** Owners in the order of their flags; any other owner has the last flag. */
 const HOLDERS: readonly number[] = [SHU, WU, WEI];
-/** How far below the walls the name stands, and how far above the roofs it is told what goes on. */
+/** Distance of the name below the walls, and of the signs above the roofs. */
 const [BELOW, ABOVE] = [14, 6];
-/** How far right of the middle the state of the wall stands over the roofs: beside the flag. */
+/** Distance of the wall's state from the middle, which leaves room for the flag. */
 const BESIDE = 45;
 const PRESSED = 0.93;
-/** Seconds for which the news is seen that a city has fallen, in the last of which it fades, and how far it rises. */
+/** Seconds of the news about a conquest, seconds of its fading, and its rise. */
 const [NEWS, FADE, RISE] = [3, 0.7, 90];
-/** How far flags sway to each side, in degrees, and the milliseconds to and fro. */
+/** Largest angle of a swaying flag in degrees, and the milliseconds of a swing. */
 const [SWAY, SWAY_TIME] = [2.5, 2400];
 
-/** A city on the map of the new world: who holds it, and what goes on there. Its node's middle is the city's. */
+/** City on the map of the new world, with its owner and the signs of what happens there. */
 export class NewWorldCity extends UIItem {
   _flagFrames: readonly string[] = [];
 
-  /** The map's own control, which tells a tap from the end of a drag. */
+  /** Control of the map, which tells a tap from a drag. */
   scaleDrag: ScaleDrag | null = null;
 
   private _cityIcon = ref(Sprite, '');
@@ -88,7 +88,7 @@ export class NewWorldCity extends UIItem {
 
   private _cityId = 0;
   private _cityData: NewWorldCityData | null = null;
-  /** The model changes its records: this is what the player has seen last. */
+  /** Name of the shown flag, for comparison, since the model changes its records in place. */
   private _shownFlag = '';
   private _spyEnd = 0;
   private readonly _press = new PressShrink(this);
@@ -101,7 +101,7 @@ export class NewWorldCity extends UIItem {
     node.on('touch-end', this._onTouchEnd, this);
   }
 
-  /** What the server knows of the city or, until it has told, what the map's table says. */
+  /** Record of the server or, before it has come, row of the map's table. */
   get cityInfo(): Pick<RedLandCityRow, 'name' | 'cityType'> {
     const row = StaticData.instance.redLandMap.getMapObjectById(this._cityId);
     const { newWorld } = Account.get().role;
@@ -128,7 +128,7 @@ export class NewWorldCity extends UIItem {
     this._showWall(record.curDefend, record.maxDefend);
   }
 
-  /** What nothing should cover: its name and its flag, by their places on the map. */
+  /** Boxes of the name and the flag on the map, which nothing should cover. */
   get landmarks(): Box[] {
     const { x, y } = this.node;
     return [this._titleLabel, this._flag].map(({ node: { box } }) => ({
@@ -139,8 +139,8 @@ export class NewWorldCity extends UIItem {
   }
 
   /**
-   * The state of the wall stands below the name, or over the roofs where it covers less of all landmarks. From then on
-   * it is one itself.
+   * Places the wall's state below the name, or over the roofs if it covers fewer landmarks there.
+   * Its box then becomes a landmark too.
    */
   placeWall(landmarks: Box[]): void {
     const { node, _wallStrenNode: wall, _barLayout: signs } = this;
@@ -156,12 +156,12 @@ export class NewWorldCity extends UIItem {
     const [under, over] = [boxAt(0, below), boxAt(BESIDE, height / 2)];
     const isBelow = coverOf(under, landmarks) <= coverOf(over, landmarks);
     landmarks.push(isBelow ? under : over);
-    // Below, it takes no room among the signs over the roofs.
+    // Below the name it needs no room among the signs over the roofs.
     wall.height = isBelow ? 0 : height;
     for (const part of wall.children) part.setPosition(isBelow ? 0 : BESIDE, isBelow ? below : 0);
   }
 
-  /** The name and all signs move onto a sheet over the map, where nothing covers them. */
+  /** Moves the name and the signs onto a layer above the map. */
   moveNameToParent(sheet: Node): void {
     const { zIndex } = this.node;
     move(this._titleLabel.node, sheet, zIndex + 1);
@@ -175,7 +175,7 @@ export class NewWorldCity extends UIItem {
     node.angle = SWAY * Math.sin((clock.now / SWAY_TIME) * 2 * Math.PI + this.node.x);
   }
 
-  // What goes on there
+  // State
 
   showAttack(isAttacked: boolean): void {
     if (isAttacked !== this._attackEffNode.active) {
@@ -224,7 +224,7 @@ export class NewWorldCity extends UIItem {
     animator.node.active = isOn;
   }
 
-  // Looks
+  // Appearance
 
   private _arrange(pictureName: string): void {
     const { width, height, anchorY } = this.node;
@@ -248,7 +248,7 @@ export class NewWorldCity extends UIItem {
     return index < 0 ? HOLDERS.length : index;
   }
 
-  /** The old flag sinks, the new one rises. */
+  /** Lowers the old flag and raises the new one. */
   private _changeFlag(): void {
     const { node } = this._flag;
     stopTweens(node);
@@ -261,7 +261,7 @@ export class NewWorldCity extends UIItem {
     shine(this.node, '');
   }
 
-  /** Who has taken it rises over the city, and fades. */
+  /** Shows the conquering country's name, rising over the city. */
   tellFall(countryId: number): void {
     const { node } = this._news;
     const country = StaticData.instance.types.getCountryTypeById(countryId);
@@ -321,10 +321,10 @@ export class NewWorldCity extends UIItem {
   }
 }
 
-/** How much further right the name of the knights' tower stands. */
+/** Additional offset for the name of the knights' tower. */
 const WU_KUI_NAME = 50;
 
-/** Signs lie above the names of all cities. */
+/** Drawing order of the signs, above all names. */
 const SIGNS = 10_000;
 
 function move(node: Node, sheet: Node, zIndex: number): void {

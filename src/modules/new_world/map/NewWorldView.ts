@@ -35,18 +35,18 @@ const MARCH_PICTURES = [
   ...[1, 2, 3].flatMap((country) => [`country_${country}_l`, `country_${country}_r`]),
 ];
 
-/** The milliseconds of a frame that may go into changed cities. */
+/** Milliseconds of a frame for changed cities. */
 const SHARE = 1;
-/** One flag in so many moves in each frame. */
+/** Number of groups of flags; one of them moves in each frame. */
 const SWAYING = 3;
-/** Seconds for which a spy is seen who slips into a city. */
+/** Seconds for which a spy is shown on his way into a city. */
 const SNEAK = 4;
-/** Seconds in which the map slides to a city. */
+/** Seconds in which the map moves to a city. */
 const SLIDE = 0.2;
-/** After so many seconds, or so many pixels of a drag, the map looks at what the window shows. */
+/** Seconds, and pixels of a drag, after which the visible part of the map is checked again. */
 const [LOOK, STEP] = [0.25, 50];
 
-/** The map on which three countries fight for cities: armies march on its roads, flags change, cities burn. */
+/** Map of the new world with its cities, armies and fights. */
 export class NewWorldView extends UIView {
   _mapCityPrefab = prefabRef();
   _cityIconAry: readonly string[] = [];
@@ -60,10 +60,10 @@ export class NewWorldView extends UIView {
   private readonly _xAxisScale = MAP_WIDTH / SMALL_MAP_WIDTH;
   private readonly _yAxisScale = MAP_HEIGHT / SMALL_MAP_HEIGHT;
 
-  /** The pictures of the cities by their names. */
+  /** Pictures of the cities, by name. */
   private readonly _cityIconMap = new Map<string, SpriteFrame>();
   private readonly _cityNodeMap = new Map<number, NewWorldCity>();
-  /** Cities that are no longer as they are shown. */
+  /** Cities whose display is out of date. */
   private readonly _changed = new Set<number>();
   private _isBuilt = false;
   private _sinceLook = 0;
@@ -110,14 +110,14 @@ export class NewWorldView extends UIView {
     }
   }
 
-  /** What a way that leads to this very map may have closed. */
+  /** Restores what a link to this open screen may have closed. */
   override onRaised(): void {
     UIManager.instance.show(ViewModule.NEW_WORLD_MENU_VIEW);
   }
 
-  // The window onto the map
+  // Visible part of the map
 
-  /** Lets the map slide until a city is in the middle of the window. */
+  /** Moves the map until a city is in the middle of the window. */
   moveToCity(cityId: number): void {
     const city = this._cityNodeMap.get(cityId);
     if (city) {
@@ -127,7 +127,7 @@ export class NewWorldView extends UIView {
     }
   }
 
-  /** What of the map is seen, in its own units; `x` and `y` are the middle. */
+  /** Visible part of the map, in its own units; `x` and `y` are the middle. */
   get window(): Box {
     const { x, y, scale } = this._map;
     const { width, height } = screen.visibleSize;
@@ -142,7 +142,7 @@ export class NewWorldView extends UIView {
     });
   }
 
-  /** Leaves out of the picture what nobody sees. */
+  /** Hides everything outside the window. */
   private _look(): void {
     this._sinceLook = 0;
     this._lookedAt = this._map.position;
@@ -153,7 +153,7 @@ export class NewWorldView extends UIView {
 
   // The cities
 
-  /** The cities are built as soon as their pictures have come, or will not come. */
+  /** Builds the cities once their pictures have been loaded or have failed. */
   private _loadIcons(): void {
     let awaited = this._cityIconAry.length;
     const onAnswer = () => {
@@ -226,7 +226,7 @@ export class NewWorldView extends UIView {
     this._cityNodeMap.get(news.cityId)?.tellFall(news.countryId);
   }
 
-  /** A war changes everything at once: the cities take turns, and each is shown as it is by then. */
+  /** Updates changed cities, as many as fit into a frame, each by its latest state. */
   private _showChanged(): void {
     const start = performance.now();
     for (const id of this._changed) {
@@ -238,7 +238,7 @@ export class NewWorldView extends UIView {
     }
   }
 
-  /** A city of which the server has not told keeps its looks, but for the flames. */
+  /** Updates a city. Before its record has come, only the fire can change. */
   private _refresh(id: number): void {
     const { newWorld } = Account.get().role;
     const city = this._cityNodeMap.get(id);
@@ -250,7 +250,7 @@ export class NewWorldView extends UIView {
     city?.showAttack((newWorld.battleStatusMap.get(id)?.atk_num ?? 0) > 0);
   }
 
-  /** So slowly that each frame is for a part of them, and only for those that are seen. */
+  /** Moves the visible flags, one group in each frame. */
   private _swayFlags(): void {
     let index = clock.frame;
     for (const city of this._cityNodeMap.values()) {
@@ -260,7 +260,7 @@ export class NewWorldView extends UIView {
     }
   }
 
-  /** Without a troop the arrow stays where it was. */
+  /** Points the arrow at the player's troop; without one it stays. */
   private _updateFightArrow(): void {
     const { curCityId } = Account.get().role.newWorld;
     if (curCityId > 0) {
@@ -272,7 +272,7 @@ export class NewWorldView extends UIView {
     this._updateCirclePos();
   }
 
-  /** The legion's city lies in a ring of light. */
+  /** Moves the ring of light to the legion's city. */
   private _updateCirclePos(): void {
     const { myCityId } = Account.get().role.newWorld;
     for (const [id, city] of this._cityNodeMap) city.showCircle(id === myCityId);
@@ -291,5 +291,5 @@ export class NewWorldView extends UIView {
   }
 }
 
-/** "erji" for "NewWorld/erji.png". */
+/** Name of a picture without folder and ending. */
 const nameOf = (path: string): string => path.replace(/.*\/|\.\w+$/g, '');

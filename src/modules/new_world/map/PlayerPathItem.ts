@@ -14,23 +14,23 @@ import { Way } from '@/rules/Way';
 import type { CityPath } from '@/static_data/CityPath';
 import { Lane } from './Lane';
 
-/** How far the dots of one country lie from those of the next on a road that both use. */
+/** Distance between the dots of two countries on a shared road. */
 const COUNTRY_SHIFT = 20 / 3;
-/** The signs on the player's own road run on, in units of the map a second. */
+/** Speed of the signs on the player's own road, in units of the map a second. */
 const PACE = 46;
-/** Of the broadest road. */
+/** Width of the broadest road. */
 const BROAD = 40;
 const FADE = 0.5;
 
-/** Where an army is, whether it goes to the left, and whether it does so by ship. */
+/** Place of an army, whether it faces left, and whether it is on a ship. */
 export interface MarchPlace extends Point {
   looksLeft: boolean;
   isAfloat: boolean;
 }
 
-/** The road on which an army marches, in dots of its country's colour; that of the player's own army is red. */
+/** Road of a marching army: dots in its country's colour, red ones for the player. */
 export class PlayerPathItem extends Component {
-  /** The pieces that roads are laid of: by the number of the country, and last the player's own. */
+  /** Pictures for the road, by country id; the last one is the player's. */
   _pieces: readonly string[] = [];
 
   pathName = '';
@@ -39,13 +39,13 @@ export class PlayerPathItem extends Component {
   moveInfo: March | null = null;
 
   private _road = ref(Ribbon, 'road');
-  /** What of his own road lies behind the player. */
+  /** Part of his own road that the player has already covered. */
   private _behind = ref(Ribbon, 'behind');
   private _lane = new Lane(new Way([]));
   private _isOwn = false;
   private _isLaid = false;
 
-  /** Takes the roads from the first city to the last one; there may be none. */
+  /** Sets the roads from the first city to the last one; the list may be empty. */
   init(roads: readonly CityPath[]): void {
     this._lane = new Lane(new Way(roads));
     this._measure();
@@ -62,7 +62,7 @@ export class PlayerPathItem extends Component {
     }
   }
 
-  /** Null for an army that does not know the way. */
+  /** Place of the army; null if its road is unknown. */
   get place(): MarchPlace | null {
     if (!this.moveInfo || !this._lane.length) {
       return null;
@@ -75,7 +75,7 @@ export class PlayerPathItem extends Component {
     };
   }
 
-  /** Shows the road for an army, also once more. */
+  /** Shows the road for an army; a repeated call updates it. */
   begin(march: March, isOwn: boolean): void {
     this.moveInfo = march;
     this.isOwn = isOwn;
@@ -84,7 +84,7 @@ export class PlayerPathItem extends Component {
     this.node.opacity = 255;
   }
 
-  /** The army has arrived, or turned back. */
+  /** Hides the road after the army has arrived or turned back. */
   end(): void {
     this.moveInfo = null;
     tween(this.node)
@@ -105,7 +105,7 @@ export class PlayerPathItem extends Component {
     }
   }
 
-  /** Gives the node the room that the road takes, so that it is left out of the picture where nobody sees it. */
+  /** Sets the node's size to that of the road, so that it can be hidden outside the window. */
   private _measure(): void {
     const { places } = this._lane;
     if (!places.length) {

@@ -8,7 +8,10 @@ import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { SpyInfoItem } from './SpyInfoItem';
 
-/** The spies found in a city of the player's country: he has it searched for more, and takes those who are posted up. */
+/**
+ * Spies found in a city of the player's country, with the buttons to search for more and to attack
+ * them.
+ */
 export class SearchSpyView extends UIView {
   _itemPrefab = prefabRef();
 
@@ -74,7 +77,7 @@ export class SearchSpyView extends UIView {
     return this._items.find(({ isChosen }) => isChosen);
   }
 
-  /** Whoever was chosen stays so. */
+  /** Updates the list, and keeps the selection. */
   private _onFound(): void {
     const chosen = this._chosen?.index;
     this._content.destroyChildren();
@@ -108,7 +111,7 @@ export class SearchSpyView extends UIView {
     this._search.interactable = leftSeekNum > 0 && this._left === 0;
   }
 
-  /** Nobody searches a city that is no longer his country's. */
+  /** Closes the screen when the city is lost to another country. */
   private _onCityTaken({ cityId, countryId }: Payload<EventEnum.NEW_WORLD_ATTACK_SUC>): void {
     if (cityId === this._cityId && countryId !== Account.get().role.countryId) {
       this.disposeSelf();

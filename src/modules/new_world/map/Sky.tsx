@@ -2,9 +2,9 @@ import { Picture } from '@/engine';
 import { FrameLoop } from '@/modules/main_city/FrameLoop';
 import { Passage } from '@/modules/main_city/Passage';
 
-/** Birds fly above everything; clouds hang between the mountains, where they hide no city. */
+/** Drawing order: birds above everything, clouds below the cities. */
 const [SKY_Z, CLOUD_Z] = [20_000, 2_000];
-/** Beyond the edge of the map, so that nobody sees a cloud turn up. */
+/** Distance beyond the map's edge at which clouds start. */
 const BESIDE = 1_750;
 
 const CLOUDS = [
@@ -15,10 +15,10 @@ const CLOUDS = [
   { y: -480, scale: 1.6, begun: 0.85 },
   { y: -760, scale: 1.3, begun: 0.42 },
 ];
-/** What a cloud's shadow is away from it, and how dark. */
+/** Offset and opacity of a cloud's shadow. */
 const SHADOW = { x: 60, y: -150, opacity: 34 };
 
-/** Each crane flies a little beside the one before it. */
+/** Positions of the cranes in their formation. */
 const CRANES = [
   { aside: 0, scale: 1.2, behind: 0 },
   { aside: -44, scale: 1, behind: 0.02 },
@@ -30,13 +30,13 @@ const FLOCKS = [
   { from: 140, to: 560, begun: 0.95 },
 ];
 
-/** Ships off the coast, which runs from the north to the south. */
+/** Ships along the coast. */
 const JUNKS = [
   { picture: 'junk_blue', from: [1380, -300], to: [1190, 560], scale: 0.3, begun: 0.3 },
   { picture: 'junk_red', from: [1230, 330], to: [1420, -620], scale: 0.32, begun: 0.62 },
 ] as const;
 
-/** Clouds that drift over the map with their shadows, cranes on their way to the sea, and ships on it. */
+/** Decoration of the map: clouds with shadows, cranes and ships. */
 export const Sky = () => (
   <>
     {CLOUDS.map(({ y, scale, begun }) => (

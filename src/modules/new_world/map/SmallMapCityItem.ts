@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ref, Sprite, type SpriteFrame } from '@/engine';
 
-/** A city on the small map, in the colour of who holds it. */
+/** City on the small map, in its owner's colour. */
 export class SmallMapCityItem extends UIItem {
   private _cityIcon = ref(Sprite, '');
 
@@ -9,6 +9,6 @@ export class SmallMapCityItem extends UIItem {
     this._cityIcon.spriteFrame = icon;
   }
 
-  /** So small a map stays calm, whatever happens in a city. */
+  /** Does nothing: the small map has no animations. */
   twinkle(): void {}
 }

@@ -13,10 +13,10 @@ import { SmallMapCityItem } from './SmallMapCityItem';
 const { MAP_WIDTH, SMALL_MAP_WIDTH, SMALL_DRAG_RECT: ROOM } = NewWorldCfg;
 const SCALE = SMALL_MAP_WIDTH / MAP_WIDTH;
 
-/** The whole map at a glance: who holds which city, and what of it the window shows. A finger moves the window. */
+/** Small map of all cities with a frame for the visible part, which can be dragged. */
 export class SmallMapView extends UIItem {
   _cityPrefab = prefabRef();
-  /** The pictures of cities by the number of the country, 0 for none. */
+  /** Pictures of cities by country id; 0 for none. */
   _icons: readonly string[] = [];
 
   private _frame = ref(Node, 'frame');
@@ -37,7 +37,7 @@ export class SmallMapView extends UIItem {
     this.node.on('touch-move', this._drag, this);
   }
 
-  /** The frame follows the map, however it is moved. */
+  /** Moves the frame with the map, whatever has moved that. */
   override update(): void {
     const map = UIManager.instance.getView(ViewModule.NEW_WORLD_VIEW);
     this._frame.active = map !== null;

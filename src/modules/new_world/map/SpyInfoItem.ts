@@ -9,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 
-/** A spy who has been seen through, on the notice that is posted of him. */
+/** Notice about a discovered spy. */
 export class SpyInfoItem extends UIItem {
   private _toggle = ref(Toggle, '');
   private _icon = ref(Sprite, 'head/icon');
@@ -22,7 +22,7 @@ export class SpyInfoItem extends UIItem {
 
   private _info!: NationalWarCitySpyInfo;
 
-  /** By this the server knows him. */
+  /** Index by which the server knows the spy. */
   get index(): number {
     return this._info.index;
   }

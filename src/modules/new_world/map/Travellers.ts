@@ -4,25 +4,25 @@ import { Way } from '@/rules/Way';
 import { StaticData } from '@/static_data/StaticData';
 import { Lane } from './Lane';
 
-/** In units of the map a second. */
+/** Speed in units of the map a second. */
 const PACE = 13;
-/** They go so slowly that only one in so many moves in each frame. */
+/** Number of groups; one of them moves in each frame. */
 const PARTS = 4;
-/** Their roads lie all over the map. */
+/** Step through the list of roads, which spreads the travellers over the map. */
 const APART = 37;
 
 interface Trip {
   node: Node;
   lane: Lane;
-  /** The part of the way on which the traveller is seen: boats do not land. */
+  /** Part of the way on which the traveller is visible; boats do not land. */
   from: number;
   to: number;
   begun: number;
 }
 
 /**
- * Merchants with their carts and fishermen, for the eye alone: each child goes to and fro, those called "boat" on rivers.
- * In a war they stay at home.
+ * Decoration of the map: merchants and fishermen who move to and fro. Children named "boat" use
+ * rivers. They are hidden during a war.
  */
 export class Travellers extends Component {
   private _trips: readonly Trip[] = [];

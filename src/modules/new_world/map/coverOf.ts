@@ -1,6 +1,6 @@
 import type { Box } from '@/engine';
 
-/** How much of some places another one covers. */
+/** Area of some boxes that another box covers. */
 export function coverOf(box: Box, places: readonly Box[]): number {
   return places.reduce((sum, place) => {
     const width = shared(box.x, box.width, place.x, place.width);

@@ -7,7 +7,7 @@ import { NationalWarCitySpyInfo } from '@/network/protocol/ProtocolNewWorld';
 
 const CHENGDU = 101;
 
-/** Where one spy is posted up, and chosen. */
+/** Opens a city with one found spy, who is selected. */
 const openNotices = async () => {
   role.newWorld.spy.data.leftSeekNum = 1;
   const { node } = await openView(ViewModule.NEW_WORLD_SEARCH_SPY_VIEW, CHENGDU);

@@ -47,7 +47,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** The map as it is once it stands; what it opens is written down. */
+/** Opens the map, and records which screens it opens. */
 async function openMap(): Promise<void> {
   map = await openView(ViewModule.NEW_WORLD_VIEW);
   vi.spyOn(screens, 'show').mockImplementation((...call: unknown[]) => {
@@ -58,7 +58,7 @@ async function openMap(): Promise<void> {
 
 const city = (id: number) => map.node.find(`ground/map/${id}`)!;
 const SIGNS = 'barLayout/';
-/** What has been written over a city lies on a sheet of its own. */
+/** Sign over a city, which lies on a layer of its own. */
 const over = (id: number, part: string): Node =>
   map.node
     .find('ground/map/names')!
@@ -110,7 +110,7 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   const marks = ['barLayout/wallStrength', 'barLayout/mass', 'attackEffNode'];
   expect(shown(XIANGYANG, ...marks)).toEqual(marks);
   expect(shown(CHANGAN, ...marks)).toEqual([]);
-  // The server has not told of it, but it burns.
+  // The server has not sent the city, but a fight there.
   expect(shown(CHENGDU, 'flag', ...marks)).toEqual(['attackEffNode']);
   const wall = signsOf(XIANGYANG).find('wallStrength/value')!.getComponent(PageText)!;
   expect(wall.text).toBe('城防2500/1万');
@@ -128,7 +128,7 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   clock.run(3);
   expect(news.active).toBe(false);
 
-  // With a new season it goes back, and nobody has taken it.
+  // A new season resets the city, which is no conquest.
   tellCities([XIANGYANG, 0, WALL]);
   clock.run(1);
   expect([flagOf(XIANGYANG), news.active]).toEqual(['qun', false]);
@@ -142,7 +142,7 @@ test('the arrow and the ring follow the troop and the legion', async () => {
   expect([arrows(), rings()]).toEqual([[HANZHONG], [HANZHONG]]);
   server.answer(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, { city_id: ZITONG });
   expect([arrows(), rings()]).toEqual([[ZITONG], [ZITONG]]);
-  // Without a troop it stays where it was, and a city that is not on the map has none.
+  // The arrow stays for a player without a troop, and for a city that is not on the map.
   role.newWorld.myCityId = 0;
   expect(arrows()).toEqual([ZITONG]);
   role.newWorld.myCityId = 9999;
@@ -196,7 +196,7 @@ const roads = () =>
 const figures = (): Node[] => map.node.find('ground/map/figures')!.children;
 const textsOf = (name: string) =>
   figures().flatMap((node) => (node.active ? [node.find(name)!.getComponent(PageText)!.text] : []));
-/** Frames and the server's clock go on together. */
+/** Lets frames and the server's clock advance together. */
 function pass(seconds: number): void {
   vi.setSystemTime(Date.now() + seconds * 1000);
   clock.run(1);
@@ -212,7 +212,7 @@ test('armies march on one road a country, and are gone when they arrive or turn 
   expect(roads()).toEqual([first, lost, second]);
   expect(textsOf('number')).toEqual(['9人', '2人']);
 
-  // One turns back, the other arrives; the news of both come late and twice.
+  // One army turns back, the other arrives; both are reported late and twice.
   tellMarches(march(ZITONG, JIANGE, SHU, 0), march(ZITONG, JIANGE, SHU, 0));
   pass(25);
   expect(roads()).toEqual([lost]);
@@ -222,7 +222,7 @@ test('armies march on one road a country, and are gone when they arrive or turn 
   expect(roads()).toEqual([first, lost]);
   expect(map.node.getComponentsInChildren(PlayerPathItem)).toHaveLength(3);
 
-  // The next army sets out while the road of the last one fades.
+  // The next army starts while the last road fades.
   tellMarches(march(ZITONG, JIANGE, SHU, 0));
   clock.run(0.3);
   tellMarches(march(ZITONG, JIANGE, SHU, 2));
@@ -255,7 +255,7 @@ test('merchants are on the roads and boats on the rivers, until there is war', a
   const places = () => travellers.children.map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`);
   const before = places();
   expect(new Set(before).size).toBe(before.length);
-  // Somebody who has turned back may be where he was.
+  // A player who has turned back may be in his old place.
   const later = [5, 3].map((seconds) => {
     clock.run(seconds);
     return places();
@@ -326,7 +326,7 @@ test('the small map shows who holds what, and a finger on it moves the large one
   expect(lookAt(10, -6)).toEqual([100, -60]);
   const { x, y } = small.find('frame')!;
   expect([x, y].map(Math.round)).toEqual([10, -6]);
-  // As far as the finger may go the map has still something to show.
+  // The map fills the window at every place that a drag can reach.
   expect(lookAt(-140, 0)).toEqual([-500, 0]);
   small.destroy();
 

@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 afterEach(() => UIManager.instance.hideAll());
 
-/** Each comes in a message of his own. */
+/** Sends each spy in a message of its own. */
 async function tellFound(find_spy_time: number, ...spies: [index: number, is_attack: number][]) {
   for (const [index, is_attack] of spies) {
     const spy = Object.assign(new NationalWarCitySpyInfo(), { index, is_attack, name: '穿山甲' });
