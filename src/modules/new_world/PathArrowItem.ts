@@ -2,10 +2,10 @@ import { UIItem } from '@/core/common/UIItem';
 import type { CityPathPoint } from '@/static_data/CityPath';
 import { informOf } from '@/utils/inform';
 
-/** How an arrow turns that has been asked, in degrees. */
+/** Rotation of an arrow that shows its help, in degrees. */
 const ASKED = -116;
 
-/** An arrow on a road of the new world; a tap tells what it means. */
+/** Arrow on a road of the new world; a tap shows what it means. */
 export class PathArrowItem extends UIItem {
   text = '';
 
@@ -20,7 +20,7 @@ export class PathArrowItem extends UIItem {
     this.node.setPosition(point.x, point.y);
   }
 
-  /** Turns to the next point of the road, and gives the angle in whole degrees. */
+  /** Rotates towards the next point of the road, and returns the angle in whole degrees. */
   setAngleByNext(next: CityPathPoint): number {
     const { x, y } = this._point;
     const angle = Math.floor((Math.atan2(next.y - y, next.x - x) * 180) / Math.PI);

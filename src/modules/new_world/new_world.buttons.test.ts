@@ -8,7 +8,7 @@ import { Button, Node } from '@/engine';
 const CHANGAN = 403;
 const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
 
-/** The bars of the city, for a lord in one of the two worlds. */
+/** Opens the city's bars for a player in one of the two worlds. */
 const openIn = (world: NEW_WORLD_PALYER_STATUS) => () => {
   const { newWorld } = role;
   newWorld.playerStatus = world;
@@ -17,7 +17,7 @@ const openIn = (world: NEW_WORLD_PALYER_STATUS) => () => {
   return open(ViewModule.MENU_VIEW)();
 };
 
-/** Any button that asks the model for a fight. */
+/** Makes a button for an action of the model. */
 const buttonFor = (act: () => void) => async () => {
   const { data } = role.newWorld.spy;
   Object.assign(data, { leftSpyNum: 1, leftSeekNum: 1 });

@@ -23,7 +23,7 @@ const ROWS = [
   { text: '国家战功', y: -2, cells: -84 },
 ] as const;
 
-/** The litter is laden with what the war has brought. */
+/** Rewards of a war, carried on the winner's litter. */
 export default (
   <node name="country_war_result_reward_ui" size="full">
     <CountryWarResultRewardView _itemCells={CELLS.map((cell) => `panel/item_cell_${cell}`)} />

@@ -26,7 +26,7 @@ import { Pic } from '@/theme/Pic';
 const SCENE = 'ui/scenes/war_result';
 const SEALS = ['qun', 'shu', 'wu', 'wei'].map((country) => `ui/scenes/country_war/seal/${country}`);
 
-/** The panels of the countries by their ranks: the winner's stands higher, in the middle. */
+/** Panels of the countries by rank; the winner's stands higher, in the middle. */
 const PANELS = [
   { rank: 1, emblem: 'img_first', title: '第一名', x: 442, y: 571, height: 274, after: 0.94 },
   { rank: 2, emblem: 'img_second', title: '第二名', x: 152, y: 588, height: 240, after: 0.82 },
@@ -79,7 +79,7 @@ const CountryPanel = ({ rank, emblem, title, x, y, height, after }: (typeof PANE
   );
 };
 
-/** Whoever has lost carries the winner; below, what the war has come to. */
+/** Result of a war: the losers carry the winner, with the countries' scores below. */
 export default (
   <node name="country_war_result_ui" size="full">
     <CountryWarResultView

@@ -4,7 +4,7 @@ import { NewWorldAreaUI } from '@/modules/new_world/city/NewWorldAreaUI';
 import { ArrowButton, Note, Part, RoundButton, Text, Title } from '@/theme';
 import item from './new_world_building_item';
 
-/** Turns to other members of the same legion. */
+/** Arrow that shows other members of the same legion. */
 const Turn = ({ name, left, click }: { name: string; left?: boolean; click: string }) => (
   <RoundButton name={name} radius={26} active={false} click={click}>
     {left ? <Align left={22} bottom={154} /> : <Align right={22} bottom={154} />}
@@ -22,7 +22,7 @@ export default (
     <Turn name="btnLeft" left click="onLeft" />
     <Turn name="btnRight" click="onRight" />
     <Text name="nobody" text="#newWorld.area.nobody#" size={24} outline={5} active={false} />
-    {/* No house stands there. */}
+    {/* No house stands here. */}
     <Part part="ui/kit/panelPlain" name="bottomBar" size={[360, 64]} active={false}>
       <Align right={24} top={58} />
       <node name="legionIcon" size={[46, 46]} x={-114}>

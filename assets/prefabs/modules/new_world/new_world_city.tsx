@@ -4,12 +4,12 @@ import { Bar, BarText, INK, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
-/** Marks are painted as large as they are seen when the map opens. */
+/** Initial zoom of the map, for which the marks are drawn at full size. */
 const ZOOM = 0.64;
 const BAR = [158, 27] as const;
 const FLAGS = ['shu', 'wu', 'wei', 'qun'];
 
-/** Something that plays while it is shown. */
+/** Animation that plays while its node is active. */
 const Effect = ({ children, ...place }: Place & { children?: PrefabContent }) => (
   <node scale={1 / ZOOM} {...place}>
     <Sprite />

@@ -19,7 +19,7 @@ import {
 } from '@/theme';
 import type { RoundColour } from '@/theme/kit';
 
-/** In the order of the countries' ids. */
+/** Flags by country id. */
 const FLAGS = ['d696', 'd698', 'd697'];
 
 const Facts = () => (

@@ -21,15 +21,15 @@ import defender from './war/country_war_guard_idle';
 import troop from './war/country_war_troop';
 
 const SCENE = 'ui/scenes/country_war';
-/** By their numbers. */
+/** Names of the countries in pictures, by country id. */
 const COUNTRIES = ['qun', 'shu', 'wu', 'wei'];
 const SEALS = COUNTRIES.map((country) => `${SCENE}/seal/${country}`);
 const LANE_NUMBERS = LANES.map((_lane, index) => index);
 const TEAMS = LANE_NUMBERS.map((lane) => `team_${lane}`);
-/** Where arrows strike: so far right of the wall's foot, and above the lane. */
+/** Place of an arrow's hit: distance right of the wall's foot, and above the lane. */
 const HIT = { right: 8, above: 62 };
 
-/** Flags stand on their foot. */
+/** Flags, positioned by their foot. */
 const flags = (
   name: string,
   size: readonly [number, number],
@@ -65,7 +65,7 @@ const Land = () => (
   </Pic>
 );
 
-/** What is left of the wall, on a plate over the gate. */
+/** Remaining strength of the wall, on a plate over the gate. */
 const Wall = () => (
   <node name="wall">
     <CountryWarWall />
@@ -167,7 +167,7 @@ const Controls = () => (
   </node>
 );
 
-/** A siege at sunset: five lanes lead to the wall of the city. */
+/** Siege of a city: five lanes lead to its wall. */
 export default (
   <node name="new_world_country_war_view" size="full">
     <NewWorldCountryWarVew _switchIconAry={['ui/kit/rounds/red', 'ui/kit/rounds/green']} />
@@ -191,7 +191,7 @@ export default (
       <Text name="value_label" size={26} color={INK.gain} outline={5} />
     </node>
     <Standings />
-    {/* In the sky, above the first lane. */}
+    {/* Place for messages, in the sky above the first lane. */}
     <node name="news_place" size={[500, 34]} {...onScreen(600, 84)}>
       <NewsPlace />
     </node>

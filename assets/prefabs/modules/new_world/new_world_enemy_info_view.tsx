@@ -5,7 +5,7 @@ import { Bar, DialogFrame, Dim, ListArea, Note } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './war/enemy_info_item';
 
-/** Whom to attack: the enemies in the city, and how often the own troop can still be beaten. */
+/** List of the enemies in the city, with the remaining lives of the player's troop. */
 export default (
   <node name="new_world_enemy_info_view" size="full">
     <EnemyInfoView />

@@ -9,7 +9,7 @@ import owner from './new_world_land_owner_item';
 
 const PLACES = [1, 2, 3, 4, 5];
 const BUTTON = [200, 58] as const;
-/** The times left stand beside their button. */
+/** Text style of the remaining tries, beside their button. */
 const TIMES = { size: 19, align: 'left', x: 112 } as const;
 
 export default (

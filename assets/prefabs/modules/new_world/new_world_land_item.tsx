@@ -4,7 +4,7 @@ import { Tiller } from '@/modules/new_world/lands/Tiller';
 import { GoldButton, INK, Note, Plate, Pulse, Seal, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** Where those who till the fields stand, the owner's first; every second one looks to the left. */
+/** Places of the workers, the owner's first; every second one faces left. */
 const MEN = [
   [33, 16],
   [99, -17],

@@ -1,7 +1,7 @@
 import { Align } from '@/engine';
 import { RoundButton } from '@/theme';
 
-/** Its origin is the lower left corner of the screen. */
+/** Bar whose origin is the lower left corner of the screen. */
 export default (
   <node name="leftBottomBar">
     <Align left={0} bottom={0} />

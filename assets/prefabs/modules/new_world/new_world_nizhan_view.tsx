@@ -6,7 +6,7 @@ import step from './nizhan_step';
 
 const VIEW = [644, 232] as const;
 
-/** The men of the country under its flags, and the word for its strength before the sun. */
+/** Buff of the player's country in the war, over a picture of its soldiers. */
 export default (
   <node name="new_world_nizhan_view" size="full">
     <NewWorldNizhanPopView _step={step} />

@@ -6,11 +6,11 @@ import { Pic } from '@/theme/Pic';
 import rankItem from './rank/new_world_rank_reward_item';
 import scoreItem from './rank/new_world_rank_score_item';
 
-/** The picture, and from its middle the tip of the rod. */
+/** Size of the picture, and the tip of the fishing rod from its middle. */
 const [WIDTH, HEIGHT] = [360, 480];
 const ROD = { x: 109, y: 215 };
 
-/** A defender fishes for whoever climbs, with the next reward as his bait. */
+/** Rewards of the war. The picture shows a defender who baits a climber with the next reward. */
 export default (
   <node name="new_world_rank_reward" size="full">
     <NewClass _rankItem={rankItem} _scoreItem={scoreItem} />

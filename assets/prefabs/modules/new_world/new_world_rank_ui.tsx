@@ -17,7 +17,7 @@ import {
   WindowGround,
 } from '@/theme';
 
-/** The middle of the rows. */
+/** Middle of the rows. */
 const ROWS = 222;
 
 interface PanelProps {
@@ -25,7 +25,9 @@ interface PanelProps {
   ofPlayers?: boolean;
 }
 
-/** A ranking: its heads, rows, arrows, and what the player still needs for a better place. */
+/**
+ * Ranking with its column heads, rows and page arrows, and the points missing for a better rank.
+ */
 const Panel = ({ name, ofPlayers = false }: PanelProps) => (
   <node name={name} active={!ofPlayers}>
     <RankPanel _item={<RankRow name="new_world_rank_item" ofPlayer={ofPlayers} />} />
@@ -67,7 +69,7 @@ const Panel = ({ name, ofPlayers = false }: PanelProps) => (
   </node>
 );
 
-/** Each of the first three pulls at the boots of whoever is above him. */
+/** Rankings of the war. The picture shows the first three on a ladder. */
 export default (
   <node name="new_world_rank_ui" size="full">
     <NewWorldRankUI />

@@ -6,7 +6,7 @@ import { LowerEdge, Note, RoundButton, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import land from './new_world_land_item';
 
-/** What the player can still do today, and how long he has to wait to drive somebody away. */
+/** Counters of the player's remaining actions today, and of his waiting time. */
 const COUNTERS = [
   ['occupations', '#11090#', 20],
   ['plunders', '#11092#', 156],

@@ -16,7 +16,7 @@ import {
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** The picture, and in it the three kinds of cities. */
+/** Size of the picture, and the places of the three kinds of cities in it. */
 const ROAD = [820, 250] as const;
 const CITIES = [
   ['州城', -260],
@@ -24,7 +24,7 @@ const CITIES = [
   ['关隘', 260],
 ] as const;
 
-/** Gold rolls in from all cities of the country until the player has his share of it. */
+/** Taxes of the country's cities, which a cart brings to the player. */
 export default (
   <node name="new_world_reward_pop_view" size="full">
     <NewWorldRewardPopView />

@@ -1,6 +1,6 @@
 import { MenuBoard } from '@/modules/main_city/MenuBoard';
 
-/** Close together: another board stands beside this one. */
+/** Narrow bar, since another one stands beside it. */
 export default (
   <MenuBoard
     spacing={16}

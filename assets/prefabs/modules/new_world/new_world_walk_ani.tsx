@@ -2,7 +2,7 @@ import { PageText, Sprite } from '@/engine';
 import { MarchFigure } from '@/modules/new_world/map/MarchFigure';
 import { INK, Part, Text } from '@/theme';
 
-/** All pictures of a march have one field; the middle of its feet is there. */
+/** Middle of the feet, in a field that all pictures of a march share. */
 const FEET = [62 / 132, 18 / 112] as const;
 
 export default (

@@ -5,7 +5,7 @@ import city from './small_map_city_item';
 
 const HOLDERS = ['qun', 'shu', 'wu', 'wei'];
 
-/** Lies in the bar at the upper right of the map. */
+/** Small map in the bar at the upper right. */
 export default (
   <node name="small_map_view" size={[300, 180]} scale={0.88}>
     <Picture sizing="custom" path="ui/scenes/new_world/small" />

@@ -4,7 +4,7 @@ import { HeadFrame, KitSprite, ON_PAPER, Part, Seal, Stamp, Text } from '@/theme
 
 const LINE = { ...ON_PAPER, width: 158, shrink: true } as const;
 
-/** A notice that hangs on the board. */
+/** Notice about a spy, on the board of the city. */
 export default (
   <node name="spy_info_item" size={[176, 276]}>
     <KitSprite part="ui/kit/paper" />

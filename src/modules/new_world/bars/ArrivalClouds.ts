@@ -8,20 +8,20 @@ import { Animator, instantiate, prefabRef } from '@/engine';
 
 const CLIPS = { [Clouds.APPEAR]: 'QT193_2', [Clouds.DISAPPEAR]: 'QT193_1' };
 
-/** Clouds close over the map when a lord comes to the new world, and part once he has seen how things go there. */
+/** Clouds that cover the map on the player's first arrival until he has closed the help. */
 export class ArrivalClouds extends UIItem {
   _cloudPrefab = prefabRef();
 
   private _cloudAni: Animator | null = null;
   private _cloudAniType = Clouds.NULL;
-  /** They have closed: the player reads. */
+  /** Whether the clouds are closed and the help is open. */
   private _isCovered = false;
 
   override start(): void {
     this.on(EventEnum.NEW_WORLD_DESC_CLOSE_STATE, this._onCloseDescPop);
   }
 
-  /** Whatever has become of the help, nobody is left in the clouds. */
+  /** Parts the clouds as soon as the help is gone, for whatever reason. */
   override update(): void {
     if (
       this._isCovered &&

@@ -4,9 +4,9 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, Picture, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 
-/** How things go in the new world, a picture on each page. */
+/** Illustrated help for the new world, one picture a page. */
 export class HelpPreview extends View {
-  /** The pictures in their order, and the keys of what is written below them. */
+  /** Pictures in their order, and the text ids below them. */
   _spList: readonly string[] = [];
   _texts: readonly string[] = [];
 

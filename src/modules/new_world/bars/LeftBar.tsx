@@ -11,7 +11,7 @@ const COUNTRIES = [
   ['wei', '#tower.country.wei#', 0x8cc4f0],
 ] as const;
 
-/** The names of the counters. That of the war changes with its state. */
+/** Names of the counters; that of the war changes with its phase. */
 const COUNTERS = [
   ['item0', '#11090#'],
   ['item1', '#11091#'],
@@ -21,13 +21,13 @@ const COUNTERS = [
   ['item5', '#newworld.tip.17#'],
   ['season', ''],
 ] as const;
-/** Counters that lead on when they are tapped. */
+/** Counters that open a screen when tapped. */
 const WAYS: Partial<Record<string, PrefabHandler>> = { item0: 'onResource', season: 'onSeason' };
 const WIDTH = 212;
 const STEP = 27;
 const HEIGHT = (COUNTERS.length + 1) * STEP + 28;
 
-/** What the player can do in the new world, at the left edge of the screen. */
+/** Bar at the left edge with the player's counters in the new world. */
 export const LeftBar = () => (
   <node name="leftBar" size="full">
     <NewWorldLeftBar
@@ -57,7 +57,7 @@ export const LeftBar = () => (
 
 const rowAt = (index: number) => HEIGHT / 2 - 14 - (index + 0.5) * STEP;
 
-/** How many cities each country holds. */
+/** Number of cities of each country. */
 const Nations = () => (
   <node name="nations" y={rowAt(0)}>
     {COUNTRIES.map(([country, name, color], index) => (
@@ -78,7 +78,7 @@ const Counter = ({ name, title, y }: { name: string; title: string; y: number })
   </node>
 );
 
-/** The ways to the other places of the new world, beside the one that leads home. */
+/** Buttons for the places of the new world, beside the one that leads home. */
 const Board = () => (
   <node name="board">
     <Align left={0} bottom={0} />

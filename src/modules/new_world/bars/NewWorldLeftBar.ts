@@ -13,15 +13,15 @@ import { INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 
-/** Seconds before a war from which on its countdown is red. */
+/** Seconds before a war from which its countdown is red. */
 const SOON = 600;
-/** How far the list goes aside, and the seconds that it takes. */
+/** Position of the folded list, and the seconds of the fold. */
 const FOLDED_X = -216;
 const FOLD_TIME = 0.25;
 
-/** How often the player may still act today, what he waits for, and how the countries stand. */
+/** Counters of the player's remaining actions and waiting times, and of the countries' cities. */
 export class NewWorldLeftBar extends UIItem {
-  /** How many cities each country holds, by its id. */
+  /** Number of cities of each country, by its id. */
   _cities = refs(Label);
 
   private _areaBtn = ref(Node, 'board/row/areaBtn');
@@ -63,7 +63,7 @@ export class NewWorldLeftBar extends UIItem {
     this._areaBtn.active = isOnMap || isOpen(NEW_WORLD_RESOURCE_VIEW);
     this._resourceBtn.active = isOnMap || isOpen(NEW_WORLD_AREA_VIEW);
     if (!isOnMap) {
-      // Elsewhere houses and fields lie below the list.
+      // Other screens have tappable places below the list, so it is folded there.
       this._fold(0);
     }
     this._showLands();
@@ -123,7 +123,7 @@ export class NewWorldLeftBar extends UIItem {
     }
   }
 
-  /** Until he may drive somebody off his land again. */
+  /** Shows the time until the player can drive another lord off his land. */
   private _showRest(left: number): void {
     this._cooldown.text = DateTimeUtil.downTime(left);
   }
@@ -146,7 +146,7 @@ export class NewWorldLeftBar extends UIItem {
 
   // Times
 
-  /** To the next war, or to the end of the one that is fought. */
+  /** Shows the time until the next war, or until the end of the running one. */
   private _showTimes(): void {
     const { newWorld } = Account.get().role;
     const { isWarFighting, seasonEndTime, seasonName } = newWorld;
@@ -173,6 +173,6 @@ export class NewWorldLeftBar extends UIItem {
   }
 }
 
-/** What has run out has no new time yet. */
+/** Text of a countdown; empty once it has run out. */
 const timeText = (left: number): string =>
   left > 0 ? DateTimeUtil.downTime(left) : getText('newworld.tip.19');

@@ -15,14 +15,14 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 
-/** The name and the flag of each country, in the order of their ids. */
+/** Name and flag of each country, by id. */
 const COUNTRIES = [
   ['tower.country.su', 'd696'],
   ['tower.country.wu', 'd698'],
   ['tower.country.wei', 'd697'],
 ] as const;
 
-/** How the player fares in the country war, in the upper left corner of the map. */
+/** State of the player's troop in the war, in the upper left corner of the map. */
 export class NewWorldLeftTopBar extends UIItem {
   private _icon = ref(Sprite, 'playerIcon/icon');
   private _expBar = ref(Sprite, 'playerMask/exp_bar');
@@ -51,7 +51,7 @@ export class NewWorldLeftTopBar extends UIItem {
     this._listen();
   }
 
-  /** Hundreds of fights may be told in a moment. */
+  /** Updates once a frame, since hundreds of fights can be announced at once. */
   private _listen(): void {
     const update = () => this.soon(this._showWarInfo);
     this.on(EventEnum.NEW_WORLD_MOVE_STATUS, update);
@@ -115,7 +115,10 @@ export class NewWorldLeftTopBar extends UIItem {
     }
   }
 
-  /** The switch shows what holds, not what was tapped: the model may still ask the player. */
+  /**
+   * Sets the switch back to the present state until the model has decided, as it may ask the player
+   * first.
+   */
   onAutoFight(): void {
     const { newWorld, legion } = Account.get().role;
     const isOn = this._tog.isChecked;

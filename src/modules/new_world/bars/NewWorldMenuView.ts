@@ -14,9 +14,9 @@ import { ArrivalClouds } from './ArrivalClouds';
 import { HUD_ACTIONS } from './hudActions';
 import { retreat } from './retreat';
 
-/** Lies over the screens of the new world: the ways to the features, and how the war and the player's troop stand. */
+/** Menu over the screens of the new world, with the state of the war and of the player's troop. */
 export class NewWorldMenuView extends View {
-  /** The picture of the eye while the bars are hidden, and while they are shown. */
+  /** Pictures of the eye button: bars hidden, and bars shown. */
   _eyeIconAry: readonly KitPath[] = ['ui/kit/eyeShut', 'ui/kit/eyeOpen'];
   _rightBottomPrefab = prefabRef();
   _leftBottomPrefab = prefabRef();
@@ -40,7 +40,7 @@ export class NewWorldMenuView extends View {
   private _rightBottomBar!: Node;
   private _leftBottomBar!: Node;
   private _rightMapBar: Node | null = null;
-  /** Whether the bar of activities belongs here now; it may still be on its way. */
+  /** Whether the bar of activities belongs here, even if it is still loading. */
   private _hasActivities = false;
 
   override onLoad(): void {
@@ -92,7 +92,7 @@ export class NewWorldMenuView extends View {
 
   // The upper edge
 
-  /** On the map the war has a bar of its own. */
+  /** Shows the war's bar instead of the usual one on the map. */
   private _checkTopBars(): void {
     const { isWarOpening, isWarFighting } = Account.get().role.newWorld;
     const isAtWar = isWarOpening && isOnMap();
@@ -137,14 +137,14 @@ export class NewWorldMenuView extends View {
     }
   }
 
-  /** What the player's country has earned in this war. */
+  /** Shows the buff of the player's country in this war. */
   private _checkNizhan(): void {
     const { ownBuff } = Account.get().role.newWorld;
     this._nizhanNode.active = ownBuff > 0;
     this._nizhanLb.text = StaticData.instance.redlandCityBuff.getBuffById(ownBuff)?.name ?? '';
   }
 
-  /** Whoever is not at home can be called back. */
+  /** Shows the retreat button while the troop is away from home. */
   private _onCheckRetreatBtn(): void {
     const { isWarOpening, isMarching, curCityId, myCityId } = Account.get().role.newWorld;
     const isAway = isMarching || curCityId !== myCityId;
@@ -153,7 +153,7 @@ export class NewWorldMenuView extends View {
 
   // Buttons
 
-  /** Leaves nothing but the place itself on the screen, or brings everything back. */
+  /** Hides all bars, or shows them again. */
   onEye(): void {
     const { isChecked } = this._eyeTog;
     CommonConfig.IS_EYE = isChecked;
@@ -171,7 +171,7 @@ export class NewWorldMenuView extends View {
     }
   }
 
-  /** The fights of the player, as attacker or as defender of the city where he stands. */
+  /** Opens the player's fights, as attacker or as defender of the present city. */
   onReport(): void {
     const { role } = Account.get();
     const holder = role.newWorld.getCityInfo(role.newWorld.curCityId)?.countryId;
@@ -191,7 +191,7 @@ export class NewWorldMenuView extends View {
 
 const isOnMap = (): boolean => UIManager.instance.getView(ViewModule.NEW_WORLD_VIEW) !== null;
 
-/** A troop that fights by itself needs its lord: the first tap on any way out takes the command back. */
+/** Ends an automatic fight when the player is about to leave, and returns whether it has. */
 function takeCommand(): boolean {
   const { newWorld } = Account.get().role;
   const { isAutoFight } = newWorld;

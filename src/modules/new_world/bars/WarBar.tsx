@@ -16,12 +16,15 @@ import { Pic } from '@/theme/Pic';
 import { BELOW_NOTCH } from '@/theme/place';
 import { NewWorldLeftTopBar } from './NewWorldLeftTopBar';
 
-/** The first of the four orders, and how far the next one stands beside it. */
+/** Position of the first of four buttons, and the distance between them. */
 const ORDERS = { x: 358, y: -40, step: 58 };
 const order = (index: number) => ({ x: ORDERS.x + index * ORDERS.step, y: ORDERS.y });
 const RADIUS = 24;
 
-/** The lord in the country war. Its origin is the upper left corner of the screen. */
+/**
+ * Bar with the state of the player's troop in the war. Its origin is the upper left corner of the
+ * screen.
+ */
 export const WarBar = () => (
   <node name="warLeftTopBar" active={false}>
     <Align left={0} top={0} />
@@ -96,7 +99,7 @@ const Swords = ({ children }: { children?: PrefabContent }) => (
   </Pic>
 );
 
-/** The one while the legion gathers somewhere, the other, grey, while it does not. */
+/** Gather button in one of two versions: coloured while the legion gathers, otherwise grey. */
 const Gather = ({ name }: { name: string }) => (
   <node name={name} active={false} {...order(2)}>
     <RoundButton

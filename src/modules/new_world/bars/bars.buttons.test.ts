@@ -4,7 +4,7 @@ import { vi } from 'vitest';
 import { CountryWarStateEnum } from '@/core/enum/NewWorldEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 
-/** In a war for which the player's troop has left home. */
+/** Opens the map during a war, with the troop away from home. */
 const openAtWar = (isMarching: boolean) => () => {
   const { newWorld } = role;
   vi.spyOn(newWorld, 'isMarching', 'get').mockReturnValue(isMarching);

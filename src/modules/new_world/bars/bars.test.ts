@@ -54,7 +54,7 @@ const now = () => Math.floor(KeepAlive.instance.serverUTCTime);
 const shown = (bars: Node, ...names: string[]) => names.filter((name) => bars.find(name)?.active);
 const textOf = (bars: Node, name: string) => findDeep(bars, name)!.getComponent(Label)!.text;
 
-/** Seconds go by, on the server's clock as well. */
+/** Lets seconds pass, on the server's clock as well. */
 function pass(seconds: number): void {
   for (let second = 0; second < seconds; second++) {
     vi.setSystemTime(Date.now() + 1000);
@@ -243,7 +243,7 @@ test('whoever is not at home can be called back', async () => {
   expect(textOf(bars, 'blodddLb')).toBe('12/20');
 });
 
-// The call to arms
+// Countdown to the fight
 
 test('each war is announced once, ten minutes ahead, to those who can go there', async () => {
   const level = vi.spyOn(role, 'level', 'get').mockReturnValue(210);
@@ -255,7 +255,7 @@ test('each war is announced once, ten minutes ahead, to those who can go there',
     return band.active;
   };
   expect([isSeenAfter(0), isSeenAfter(3), isSeenAfter(20)]).toEqual([false, true, false]);
-  // The server's clock has been set back, and it tells of the same war again.
+  // The server's clock has been set back, and the same war is announced again.
   vi.setSystemTime(Date.now() - 60_000);
   tellTimes(war);
   expect(isSeenAfter(50)).toBe(false);

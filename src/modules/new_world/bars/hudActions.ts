@@ -12,7 +12,7 @@ import { inform } from '@/utils/inform';
 
 const ui = () => UIManager.instance;
 
-/** What the buttons along the lower edge do, by the names of their nodes. */
+/** Actions of the buttons along the lower edge, by node name. */
 export const HUD_ACTIONS: Readonly<Record<string, () => void>> = {
   ...BOTTOM_ACTIONS,
   btnTask: () => showModule(MOUDLE_TYPE.MOUDLE_MAIN_TASK),

@@ -5,7 +5,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 
-/** Calls the player's troop back: from its march, or home from the city in which it stands. */
+/** Calls the player's troop back, from a march or from another city. */
 export function retreat(): void {
   const { newWorld } = Account.get().role;
   if (!newWorld.isMarching && newWorld.curCityId === newWorld.myCityId) {

@@ -4,11 +4,14 @@ import type { Place } from '@/theme/place';
 import { LegionBanner } from './LegionBanner';
 
 interface BannerProps extends Place {
-  /** Stands on the cloth. */
+  /** Content on the cloth. */
   children?: PrefabContent;
 }
 
-/** The place of a `LegionBanner`, 146 × 282 with room round it; its letters leave the upper part to the emblem. */
+/**
+ * Node of a `LegionBanner`, 146 × 282 including its margin. The name leaves room for the emblem
+ * above.
+ */
 export const Banner = ({ children, ...place }: BannerProps) => (
   <node {...place}>
     <LegionBanner />

@@ -5,7 +5,9 @@ type Column = readonly [text: string, x: number];
 
 const [TOP, FOOT, RIGHT] = [118, 706, 1264];
 
-/** The board at the right of a legion's page, from a place on, with the heads of its columns. */
+/**
+ * Dark panel on the right of the legion's pages with its column heads, from the x of its left edge.
+ */
 export const Board = ({ columns, left }: { columns: readonly Column[]; left: number }) => (
   <>
     <Part

@@ -7,7 +7,7 @@ interface EmblemProps extends Place {
   children?: PrefabContent;
 }
 
-/** Where a banner or a board bears the legion's emblem: the node "sp_icon" on its ground. */
+/** Emblem of the legion on its ground, as the node "sp_icon". */
 export const Emblem = ({ size = 104, children, ...place }: EmblemProps) => (
   <node name="iconbg" size={[size, size]} {...place}>
     <Pic name="sp_icon" path="" size={[size, size]} />

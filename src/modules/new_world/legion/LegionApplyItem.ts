@@ -8,7 +8,7 @@ import type { NationalWarLegionApplicant } from '@/network/protocol/ProtocolNewW
 import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 
-/** Somebody who would like to join the legion. */
+/** Row of an applicant. */
 export class LegionApplyItem extends UIItem {
   private _name = ref(Label, 'lb_name');
   private _level = ref(Label, 'lb_lvl');

@@ -17,12 +17,12 @@ import { LegionApplyItem } from './LegionApplyItem';
 import { tellJoinResult } from './tellJoinResult';
 
 const CONTENT = 'centerPanel/content';
-/** From one row to the next. */
+/** Distance of two rows. */
 export const STEP = 64;
-/** So many of those who wait are seen in the camp. */
+/** Indices of the applicants shown as figures. */
 const QUEUE = [0, 1, 2];
 
-/** Who would like to join the player's legion. All members see them, the commander decides. */
+/** Applicants of the player's legion; only the commander can decide. */
 export class LegionApplyView extends View {
   _appleItem = prefabRef();
 
@@ -33,11 +33,11 @@ export class LegionApplyView extends View {
   private _agreeAllBtn = ref(Node, `${CONTENT}/bottomBar/agree_all_btn`);
   private _refuseAllBtn = ref(Node, `${CONTENT}/bottomBar/refuse_all_btn`);
 
-  /** Those about whom the player can decide; none while an answer is awaited. */
+  /** Applicants without an open decision; empty while an answer is awaited. */
   private _applyList: readonly NationalWarLegionApplicant[] = [];
-  /** Those who are seen in the list. */
+  /** Applicants in the list. */
   private _rows: readonly NationalWarLegionApplicant[] = [];
-  /** What has come of the next list. */
+  /** Parts of a list whose end has not come yet. */
   private _coming: NationalWarLegionApplicant[] = [];
   private _scrollInited = false;
 
@@ -58,7 +58,7 @@ export class LegionApplyView extends View {
     this._reqList();
   }
 
-  /** The commander may hand over his post while the page is open. */
+  /** Updates the buttons, since the command may change while the page is open. */
   private _showButtons(): void {
     const { isLeader } = legion();
     const isNobody = this._rows.length === 0;
@@ -105,7 +105,7 @@ export class LegionApplyView extends View {
     }
   }
 
-  /** Who looks at the list has seen him. */
+  /** Marks new applicants as seen while the list is open. */
   private _onNewApply(): void {
     if (this.node.activeInScene) {
       legion().hasNewApply = false;
@@ -150,7 +150,7 @@ export class LegionApplyView extends View {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_UPDATE_MEMBER_LIST);
   }
 
-  /** Leads to where applicants come from. */
+  /** Opens the advert, which brings applicants. */
   onRecruit(): void {
     UIManager.instance.open(ViewModule.NEW_WORLD_LEGION_RECRUIT);
   }

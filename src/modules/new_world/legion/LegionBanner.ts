@@ -1,10 +1,10 @@
 import { Component, Label, Picture, ref } from '@/engine';
 import { countryOf } from '@/modules/crops/countries';
 
-/** The cloth has room for so many characters. */
+/** Number of characters that fit on the cloth. */
 const LETTERS = 2;
 
-/** A legion's banner: the cloth of its country with the first characters of its name. */
+/** Banner of a legion: its country's cloth with the beginning of its name. */
 export class LegionBanner extends Component {
   private _cloth = ref(Picture, 'cloth');
   private _letters = ref(Label, 'letters');

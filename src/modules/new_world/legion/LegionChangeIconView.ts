@@ -4,7 +4,7 @@ import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { LEGION_ICONS } from '@/rules/legion';
 import { LegionIconItem } from './LegionIconItem';
 
-/** Where the emblem of a legion is chosen. */
+/** Choice of the legion's emblem. */
 export class LegionChangeIconView extends UIView {
   _iconItem = prefabRef();
 

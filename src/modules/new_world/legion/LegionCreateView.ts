@@ -20,10 +20,10 @@ import type { EntryLimits } from './LegionSettingView';
 import { legionIcon } from './legionIcon';
 
 const BOX = 'container/infoBox';
-/** The quality in whose light the new banner appears. */
+/** Quality that colours the light behind the new banner. */
 const LIGHT = 5;
 
-/** Where the player founds a legion: its banner hangs there while he writes. */
+/** Form that founds a legion; its banner shows the name as it is typed. */
 export class LegionCreateView extends UIView {
   private _banner = ref(LegionBanner, `${BOX}/banner`);
   private _icon = ref(Picture, `${BOX}/banner/iconbg/sp_icon`);
@@ -88,7 +88,7 @@ export class LegionCreateView extends UIView {
     );
   }
 
-  /** A name that is taken can be changed; the legion's model tells of both. */
+  /** Closes the form, unless the name is taken. The legion's model reports the result. */
   private _onCreated({ result }: Answers['S_2_C_NEWWORLD_CREATE_LEGION']): void {
     if (result === 0) {
       announce(ViewModule.WON_VIEW, {

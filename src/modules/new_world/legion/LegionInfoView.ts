@@ -25,16 +25,16 @@ import { DECLARATION, LegionText, NOTICE, SAVED } from './LegionText';
 import { legionIcon } from './legionIcon';
 
 const CONTENT = 'centerPanel/content';
-/** The commander and his deputies, with the ending of the labels that name them. */
+/** Suffixes of the nodes for the commander and his deputies. */
 const OFFICERS = ['', '1', '2'] as const;
-/** On the three cities that are seen, and in place of nine others. */
+/** Flag places: on the three shown cities, and in place of nine others. */
 const FLAGS = [0, 1, 2]
   .map((place) => `rank${place}/flag`)
   .concat([0, 1, 2, 3, 4, 5, 6, 7, 8].map((place) => `flags/${place}`));
-/** Only the first cities count for the reward. */
+/** Number of cities that count for the reward. */
 const VALID_CITIES = 10;
 
-/** The player's legion: its officers round a table on which its cities stand, and what they tell the members. */
+/** Home page of the player's legion: officers, cities, texts and daily duties. */
 export class LegionInfoView extends UIView {
   private _banner = ref(LegionBanner, `${CONTENT}/banner`);
   private _icon = ref(Picture, `${CONTENT}/banner/iconbg/sp_icon`);
@@ -70,7 +70,7 @@ export class LegionInfoView extends UIView {
 
   private _declaration!: LegionText;
   private _notice!: LegionText;
-  /** The cities of the legion in the server's order, as far as they have been told. */
+  /** Cities of the legion received so far, in the server's order. */
   private _occupied: readonly NationalWarLegionOccupyInfo[] = [];
 
   override onLoad(): void {
@@ -92,7 +92,7 @@ export class LegionInfoView extends UIView {
     this._showOccupied();
   }
 
-  /** What other members have done meanwhile is asked for each time. */
+  /** Requests the page anew each time, since other members may have changed it. */
   override onTabShown(): void {
     this._legionInfoUpdate();
     this.watch(Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
@@ -128,7 +128,7 @@ export class LegionInfoView extends UIView {
     this._notice.show();
   }
 
-  /** A free place has neither a figure nor a plate. */
+  /** Shows an officer, or clears a vacant place. */
   private _showOfficer(place: number, server: string, name: string): void {
     this._officers[place].text = name && nameWithServer(server, name);
     this._figures[place].active = name !== '';
@@ -153,7 +153,7 @@ export class LegionInfoView extends UIView {
     this._quills.active = isEditor;
   }
 
-  // What its officers write
+  // Texts of the officers
 
   onWriteDeclaration(): void {
     this._declarationBox.focus();
@@ -171,7 +171,7 @@ export class LegionInfoView extends UIView {
     this._notice.onEnded();
   }
 
-  // What members do
+  // Daily duties
 
   onSign(): void {
     ask(Protocol.C_2_S_NEWWORLD_SIGNIN, {}, Protocol.S_2_C_NEWWORLD_SIGN_IN);
@@ -197,7 +197,7 @@ export class LegionInfoView extends UIView {
     }
   }
 
-  // Its cities
+  // Cities
 
   private _newWorldLegionOccupancy({
     occupy_info_ary,
@@ -250,9 +250,9 @@ export class LegionInfoView extends UIView {
     this._updateBtns();
   }
 
-  // What its commander decides
+  // Commander's settings
 
-  /** The emblem itself answers to everybody's touch. */
+  /** Opens the choice of an emblem; others see only a hint. */
   _changeIconBtnHander(): void {
     const { legionDetailInfo: info, isLeader } = legion();
     if (isLeader && info) {

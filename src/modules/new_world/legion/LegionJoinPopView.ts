@@ -16,7 +16,7 @@ import { legionIcon } from './legionIcon';
 
 const BOX = 'container/infoBox';
 
-/** A legion as strangers see it, and the way to apply to it. */
+/** Card of a legion for strangers, with the button to apply. */
 export class LegionJoinPopView extends UIView {
   private _banner = ref(LegionBanner, `${BOX}/banner`);
   private _icon = ref(Picture, `${BOX}/banner/iconbg/sp_icon`);
@@ -69,7 +69,7 @@ export class LegionJoinPopView extends UIView {
     writeLetter(this._legion.commanderName);
   }
 
-  /** The list below tells the outcome. */
+  /** Sends the application; the list below reports the result. */
   onJoin(): void {
     ask(
       Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION,

@@ -11,10 +11,10 @@ import { levelText } from '@/utils/levelText';
 
 const BOX = 'container';
 
-/** Somebody whom the player meets in the new world. */
+/** A player met in the new world. */
 export type Stranger = Pick<LegionMemberInfo, 'name' | 'accId' | 'serverId'>;
 
-/** The card of somebody in the new world, and the way to write to him. */
+/** Card of a player in the new world, with the button to write to him. */
 export class LegionMemberCityInfo extends UIView {
   private _mailBtn = ref(Button, `${BOX}/btn_mail`);
   private _name = ref(Label, `${BOX}/infoLayout/name/rightLabel`);
@@ -39,7 +39,7 @@ export class LegionMemberCityInfo extends UIView {
     this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO, { acc_id, server_id });
   }
 
-  /** The card of somebody else may come late. */
+  /** Fills the card, unless the answer is about another player. */
   private _onPlayerInfo(card: Answers['S_2_C_NEWWORLD_PLAYER_INFO']): void {
     if (card.name !== this._member.name) {
       return;

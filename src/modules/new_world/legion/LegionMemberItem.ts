@@ -7,11 +7,11 @@ import { inShort } from '@/utils/inShort';
 
 type OnSelect = (member: LegionMemberInfo) => void;
 
-/** A member of the legion; a lantern burns beside whoever is there. */
+/** Row of a member; a lantern marks those online. */
 export class LegionMemberItem extends UIItem {
   private _ground = ref(KitSprite, '');
   private _selected = ref(Node, 'selected');
-  /** The signs of the posts, by `LEGION_MEMBER_TYPE`. */
+  /** Seals of the posts, by `LEGION_MEMBER_TYPE`. */
   private _posts = [0, 1, 2].map((post) => ref(Node, `positionIcon/p${post}`));
   private _name = ref(Label, 'nameLb');
   private _level = ref(Label, 'lvLb');
@@ -40,7 +40,7 @@ export class LegionMemberItem extends UIItem {
     this._transferTag.active = member.changeState > 0;
   }
 
-  /** It stands above the list, for the player. */
+  /** Marks the row above the list that shows the player. */
   markOwn(): void {
     this._ground.part = 'ui/kit/listRowOwn';
   }

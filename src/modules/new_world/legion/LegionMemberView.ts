@@ -33,17 +33,19 @@ const ORDERS = [
 ] as const;
 type Order = (typeof ORDERS)[number];
 
-/** From one row to the next. */
+/** Distance of two rows. */
 export const STEP = 55;
 
-/** What the server says to a nomination and to a hand-over, by the result. */
+/** Text ids for a nomination and for a change of command, by result. */
 const NOMINATED = [38, 39, 40, 37];
 const HANDED_OVER = [34, 35, 36, 37];
-/** Up to this result a hand-over has begun or ended. */
+/** Highest result of a change of command that has begun or ended. */
 const CHANGED = 1;
 const POSTS = ['legion.member.common', 'legion.member.leader', 'legion.member.deputy'];
 
-/** The members of the player's legion. The chosen one stands in the camp, beside what the player may do with him. */
+/**
+ * Members of the player's legion. The selected one is shown as a figure, with the actions for him.
+ */
 export class LegionMemberView extends UIView {
   _itemPrefab = prefabRef();
 
@@ -60,7 +62,7 @@ export class LegionMemberView extends UIView {
   private _menu = ref(Node, 'right_menu');
   private _orders = ORDERS.map((name) => ref(Node, `right_menu/${name}`));
 
-  /** What has been told since the last whole list. */
+  /** Members received since the last complete list. */
   private _tmpMemberList: LegionMemberInfo[] | null = null;
   private _memberDataList: LegionMemberInfo[] | null = null;
   private _currentMemberInfo: LegionMemberInfo | null = null;
@@ -107,7 +109,7 @@ export class LegionMemberView extends UIView {
     this.watch(Protocol.C_2_S_NEWWORLD_LEGIONMATE_INFO, {});
   }
 
-  /** Several news can tell of the same change. */
+  /** Reloads the list once for several messages about one change. */
   private _onChange(): void {
     this.soon(this._reqList);
   }
@@ -167,15 +169,15 @@ export class LegionMemberView extends UIView {
     row?.markSelected(this._currentMemberInfo);
   };
 
-  // Who is chosen
+  // Selection
 
-  /** A second tap takes it back. */
+  /** Selects a member; a second tap deselects him. */
   private readonly _selItemCallBack = (member: LegionMemberInfo): void => {
     this._currentMemberInfo = isSame(member, this._currentMemberInfo) ? null : member;
     this._showChosen();
   };
 
-  /** As long as nobody is chosen, the player himself stands in the camp. */
+  /** Shows the selected member, or else the player himself. */
   private _showChosen(): void {
     const { _currentMemberInfo: chosen } = this;
     for (const node of this._scroll.getComponent(ScrollView)?.content?.children ?? []) {
@@ -196,7 +198,7 @@ export class LegionMemberView extends UIView {
     }
   }
 
-  // What the player may do with him
+  // Actions
 
   onLook(): void {
     this._withChosen((member) => {
@@ -208,7 +210,7 @@ export class LegionMemberView extends UIView {
     this._confirm('new.world.legion.member.label26', nominate);
   }
 
-  /** To nominate a deputy once more takes the post from him. */
+  /** Dismisses a deputy; the server takes a second nomination as the dismissal. */
   onRemove(): void {
     this._confirm('new.world.legion.member.label27', nominate);
   }
@@ -217,7 +219,7 @@ export class LegionMemberView extends UIView {
     this._confirm('new.world.legion.member.label28', handOver);
   }
 
-  /** So does handing over once more to the same member. */
+  /** Cancels the change of command by sending it again. */
   onCancelChange(): void {
     if (this._currentMemberInfo?.changeState) {
       this._confirm('new.world.legion.member.label29', handOver);
@@ -238,7 +240,7 @@ export class LegionMemberView extends UIView {
     );
   }
 
-  /** His menu closes with whatever is done. */
+  /** Runs an action for the selected member, and closes his menu. */
   private _withChosen(act: (member: LegionMemberInfo) => void): void {
     const { _currentMemberInfo: member } = this;
     if (member) {
@@ -283,7 +285,10 @@ export class LegionMemberView extends UIView {
 const legion = () => Account.get().role.legion;
 const newWorld = () => Account.get().role.newWorld;
 
-/** Accounts of several servers can have the same id, the members of a legion cannot. */
+/**
+ * Whether two records are the same member. Account ids repeat across servers, but not within a
+ * legion.
+ */
 const isSame = (one: LegionMemberInfo, other: LegionMemberInfo | null): boolean =>
   one.memberId === other?.memberId;
 
@@ -293,7 +298,7 @@ function tell(text?: number): void {
   }
 }
 
-/** The buttons that the player's post allows with a member. */
+/** Names of the buttons that the player's post allows for a member. */
 function ordersFor({ position, changeState }: LegionMemberInfo): readonly string[] {
   const orders: Order[] = ['btn_look'];
   if (legion().isLeader) {

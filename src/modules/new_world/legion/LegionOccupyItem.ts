@@ -5,7 +5,7 @@ import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNew
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** A city in which the legion holds a share: as a row of the list, or standing on the table of the legion's tent. */
+/** City in which the legion has a share, in the list or on the table of the home page. */
 export class LegionOccupyItem extends UIItem {
   private _picture = ref(Sprite, 'city');
   private _name = ref(Label, 'lbName');

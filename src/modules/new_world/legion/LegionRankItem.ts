@@ -10,7 +10,7 @@ import { inShort } from '@/utils/inShort';
 
 const MEDALS = 3;
 
-/** A legion in the list of all. */
+/** Row of a legion in the list of all. */
 export class LegionRankItem extends UIItem {
   private _medal = ref(Picture, 'medal');
   private _rank = ref(Label, 'rank');

@@ -23,12 +23,12 @@ import { tellJoinResult } from './tellJoinResult';
 
 const CONTENT = 'centerPanel/content';
 const BAR = `${CONTENT}/bottomBar`;
-/** The next page is asked for when one of the last rows of a page comes into view. */
+/** Distance from the end of a page, in rows, at which the next one is requested. */
 const NEAR_END = 3;
-/** From one row to the next. */
+/** Distance of two rows. */
 export const STEP = 57;
 
-/** All legions by their rank. Who belongs to none finds or founds one here. */
+/** All legions by rank; players without one join or found theirs here. */
 export class LegionRankView extends UIView {
   _itemPrefab = prefabRef();
 
@@ -42,17 +42,17 @@ export class LegionRankView extends UIView {
   private _cdNode = ref(Node, `${BAR}/cd_time`);
   private _cdLabel = ref(Label, `${BAR}/cd_time/lb_time_val`);
 
-  /** Null before the first page has come. */
+  /** All loaded legions; null before the first page has come. */
   private _legionList: LegionRankInfo[] | null = null;
-  /** What a search has found; null while the whole list is shown. */
+  /** Result of the last search; null while the whole list is shown. */
   private _searchDataList: LegionRankInfo[] | null = null;
   private _isSearching = false;
   private _isReachMax = false;
   private _inReqIndex = -1;
-  /** The moment from which on the player may found or join a legion again. */
+  /** Earliest time at which the player can found or join a legion again. */
   private _cdTime = 0;
   private _toSearch = '';
-  /** The rows that the list was last filled with. */
+  /** Entries that the list was filled with last. */
   private _shown: readonly LegionRankInfo[] | null = null;
 
   private readonly _rest = new CountDown(
@@ -63,7 +63,7 @@ export class LegionRankView extends UIView {
     () => this._updateBtns(),
   );
 
-  /** An advert in the chat names the legion that it is for. */
+  /** @param legionName Legion to search for, named by an advert in the chat. */
   override init(legionName = ''): void {
     this._toSearch = legionName;
   }
@@ -113,7 +113,7 @@ export class LegionRankView extends UIView {
     this._reflashList();
   }
 
-  /** A row has come into view. What a search has found says nothing about the list below it. */
+  /** Requests the next page when one of the last rows appears, except in a search result. */
   private _onItemActive(rank: number): void {
     if (this._searchDataList || this._isReachMax || !this._legionList || this._inReqIndex > rank) {
       return;
@@ -129,7 +129,7 @@ export class LegionRankView extends UIView {
     }
   }
 
-  /** Further pages come below the rows that the player looks at. */
+  /** Adds new pages without moving the list. */
   private _reflashList(): void {
     const rows = this._searchDataList ?? this._legionList ?? [];
     this._nothing.active = rows.length === 0;
@@ -154,7 +154,7 @@ export class LegionRankView extends UIView {
     UIManager.instance.open(ViewModule.NEW_WORLD_LEGION_JOIN, legion);
   };
 
-  /** The first three have their banners in the camp. */
+  /** Shows the banners of the first three. */
   private _showBanners(): void {
     for (const [place, banner] of this._banners.entries()) {
       const legion = this._legionList?.[place];
@@ -189,7 +189,7 @@ export class LegionRankView extends UIView {
     this._reflashList();
   }
 
-  /** It may come when the player has gone back to the whole list. */
+  /** Shows the result of a search, unless the player has returned to the whole list. */
   private _onQueryLegion({
     result,
     op_rank,

@@ -9,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { LegionBanner } from './LegionBanner';
 import { legionIcon } from './legionIcon';
 
-/** An advert for the legion, which everybody in the new world reads in the chat. */
+/** Form for an advert of the legion, which goes to the chat of the new world. */
 export class LegionRecruitView extends UIView {
   private _banner = ref(LegionBanner, 'container/banner');
   private _icon = ref(Picture, 'container/banner/iconbg/sp_icon');
@@ -34,7 +34,7 @@ export class LegionRecruitView extends UIView {
     this._count.text = getText('legion.recruit.count', recruit_num);
   }
 
-  /** The legion's model tells what has become of it. */
+  /** Sends the advert; the legion's model reports the result. */
   onRecruit(): void {
     const answer = Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS;
     ask(Protocol.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}, answer);

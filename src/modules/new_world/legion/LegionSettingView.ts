@@ -11,10 +11,10 @@ export type EntryLimits = Pick<LegionEnterSetting, 'levelLimit' | 'powerLimit' |
 
 const STEP = 10;
 const TOP_LEVEL = 999;
-/** Those who stand before the gate for all who may come. */
+/** Sample applicants for the picture of the gate. */
 const ANYBODY = [0, 1, 2, 3, 4].map((id) => new CropApplyMemberInfo(id));
 
-/** From what level and power on players can join the legion, and whether they have to ask. */
+/** Conditions for joining the legion: level, power, and whether the commander decides. */
 export class LegionSettingView extends UIView {
   private _gate = ref(CropGate, 'container/gate');
   private _level = ref(EditBox, 'container/levelBar/edit_box');
@@ -25,7 +25,9 @@ export class LegionSettingView extends UIView {
   private _save: ((limits: EntryLimits) => void) | null = null;
   private _limits: EntryLimits = new LegionEnterSetting();
 
-  /** A legion that is being founded hands over its limits; others have theirs on the server. */
+  /**
+   * Shows the given limits of a legion that is being founded, or requests those of an existing one.
+   */
   override init(
     isFounding: boolean,
     save: (limits: EntryLimits) => void,
@@ -60,7 +62,7 @@ export class LegionSettingView extends UIView {
     this.onAuto();
   }
 
-  /** The gate stands open for who need not ask. */
+  /** Opens or closes the painted gate with the switch. */
   onAuto(): void {
     this._gate.isOpen = this._auto.isChecked;
     this._gate.showQueue(ANYBODY, null);
@@ -84,5 +86,5 @@ export class LegionSettingView extends UIView {
   }
 }
 
-/** 0 for a field without a number. */
+/** Number in a field; 0 for an empty or invalid one. */
 const numberIn = ({ text }: EditBox): number => Math.max(0, Number.parseInt(text, 10) || 0);

@@ -18,7 +18,7 @@ import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 
-/** A technology of the legion: how far it is, and what the next level brings and takes. */
+/** Technology of the legion with its level, and the effect and price of the next one. */
 export class LegionTechItem extends UIItem {
   private _icon = ref(Sprite, 'sp_icon');
   private _description = ref(Label, 'lb_desc');
@@ -29,7 +29,7 @@ export class LegionTechItem extends UIItem {
   private _process = ref(RichText, 'lb_process');
   private _btn = ref(Button, 'btn');
 
-  /** Hears which technology the player wants to know more about. */
+  /** Called with the id of a tapped technology. */
   onChoose: ((id: number) => void) | null = null;
 
   private _technology: NationalWarLegionTech | null = null;
@@ -83,7 +83,7 @@ export class LegionTechItem extends UIItem {
   }
 }
 
-/** What it gives now, and what it will give. */
+/** Text for the present effect and the next one. */
 function gainText({ ident, gain = '', Effect: [effect] }: TechRow, level: number, isTop: boolean) {
   const amountAt = (level: number) =>
     ident === LEGION_TECH.LEGION_LVL

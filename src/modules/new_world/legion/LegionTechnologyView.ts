@@ -7,7 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { LegionTechItem } from './LegionTechItem';
 
-/** What the legion studies for the contribution of its members. */
+/** Technologies of the legion, paid from the members' contributions. */
 export class LegionTechnologyView extends View {
   _itemPfb = prefabRef();
 
@@ -18,7 +18,7 @@ export class LegionTechnologyView extends View {
   private _lesson = ref(Label, 'centerPanel/lesson/words');
 
   private _technologyInfo: Answers['S_2_C_NEWWORLD_TECHNOLOGY_INFO'] | null = null;
-  /** In the order of the technologies. */
+  /** Items in the order of the technologies. */
   private readonly _itemList: LegionTechItem[] = [];
 
   override onLoad(): void {
@@ -60,7 +60,7 @@ export class LegionTechnologyView extends View {
     this._reqInfo();
   }
 
-  /** Who teaches a technology comes to his desk, with what it is about. */
+  /** Shows the teacher of a tapped technology, with its description. */
   private readonly _callTeacher = (id: number): void => {
     const row = StaticData.instance.tech.getItemById(id);
     if (row) {

@@ -15,12 +15,12 @@ type Save = (text: string, onAnswer: (answer: { result: number }) => void) => vo
 interface Kind {
   readonly field: 'msg' | 'declare_content';
   readonly question: string;
-  /** The bytes that it can take. */
+  /** Largest size in bytes. */
   readonly room: number;
   readonly save: Save;
 }
 
-/** What everybody reads of a legion. */
+/** Public text of a legion. */
 export const DECLARATION: Kind = {
   field: 'declare_content',
   question: 'new.world.legion.info.label18',
@@ -34,7 +34,7 @@ export const DECLARATION: Kind = {
     ),
 };
 
-/** What only its members read. */
+/** Board for the members. */
 export const NOTICE: Kind = {
   field: 'msg',
   question: 'new.world.legion.info.label19',
@@ -48,12 +48,12 @@ export const NOTICE: Kind = {
     ),
 };
 
-/** Servers write this for a text that is empty. */
+/** Server's form of an empty text. */
 const EMPTY = '%u';
-/** The result of what an officer has changed. */
+/** Result of a saved text. */
 export const SAVED = 1;
 
-/** A text of the player's legion: members read it, and its officers write it where it stands. */
+/** Text of the player's legion, which its officers can edit in place. */
 export class LegionText {
   private _isAsking = false;
 
@@ -64,7 +64,7 @@ export class LegionText {
     private readonly _label: RichText,
   ) {}
 
-  /** What the player is writing stays as it is. */
+  /** Shows the text, unless the player is editing it. */
   show(): void {
     const text = this._stored;
     this._label.text = escapeMarkup(text);
@@ -78,7 +78,7 @@ export class LegionText {
     this._page.active = !isEditable;
   }
 
-  /** The player has written: he is asked whether he means it. */
+  /** Asks the player to confirm his edit. */
   onEnded(): void {
     if (this._box.text === this._stored || !this._box.node.active) {
       this.show();

@@ -15,7 +15,7 @@ const FIGURES = [
   'xuhuang',
 ];
 
-/** The head of the general who stands for somebody: always the same for a name. */
+/** Picture of the general who represents a player, always the same for a name. */
 export function figureOf(name: string): string {
   const sum = Array.from(name).reduce((sum, letter) => sum + (letter.codePointAt(0) ?? 0), 0);
   return VexaPath.GENERAL_IMG + FIGURES[sum % FIGURES.length];

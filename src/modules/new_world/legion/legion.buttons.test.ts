@@ -18,7 +18,7 @@ import {
 
 const ID = 7;
 
-/** The player in the new world, with a post in a legion or without one. */
+/** Enters the new world with a post in a legion, or without a legion. */
 function enter(post: Post | null): void {
   role.mainCity.buildMap.get(BuildEnum.MAIN_CITY)!.cur_level = 220;
   role.countryId = COUNTRY_TYPE.SHU;
@@ -34,7 +34,7 @@ const openPage = (tab: MOUDLE_TYPE, post: Post | null) => () => {
 };
 const openInfo = openPage(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_INFO, Post.LEADER);
 
-/** A screen that a button of the legion's page opens. */
+/** Opens a screen by a button of the legion's page. */
 const openBy = (button: string, view: ViewModule) => async () => {
   tap(findDeep(await openInfo(), button)!);
   return opened(view);
@@ -54,7 +54,7 @@ async function openJoining(): Promise<Node> {
   return (await openView(ViewModule.NEW_WORLD_LEGION_JOIN, legion)).node;
 }
 
-/** The members: the player, and somebody whom he has chosen. */
+/** Opens the member list with another member selected. */
 const openMembers =
   (post: Post, ...others: string[]) =>
   async () => {

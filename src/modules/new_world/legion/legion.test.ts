@@ -53,7 +53,7 @@ async function openPage(tab: MOUDLE_TYPE): Promise<Node> {
   return node;
 }
 
-/** What has been asked for since the last time. */
+/** Requests since the last call. */
 function requests(id: number): unknown[] {
   const asked = server.requests.filter(([request]) => request === id).map(([, values]) => values);
   server.requests.length = 0;
@@ -66,7 +66,7 @@ const textsOf = (page: Node, name: string) =>
     .content!.children.toSorted((one, other) => other.y - one.y)
     .map((row) => textOf(row, name));
 
-// The list of all
+// List of all legions
 
 const legionsFrom = (first: number, count: number) =>
   Array.from({ length: count }, (_, index) => ({
@@ -116,7 +116,7 @@ test('while he rests, a player neither founds nor finds a legion', async () => {
   expect(requests(Protocol.C_2_S_NEWWORLD_AUTO_JOIN_LEGION)).toEqual([]);
 });
 
-// The tent
+// Home page
 
 test('ten cities count, the first three stand on the table', async () => {
   const page = await openPage(TENT);

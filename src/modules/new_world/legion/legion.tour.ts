@@ -1,7 +1,7 @@
 import { tour, type Visitor } from '@test/tour/Stop';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** From now on he is in the new world, where he commands the first legion of his country. */
+/** Brings the player into the new world as commander of his country's first legion. */
 async function setOut({ player, lord }: Visitor): Promise<void> {
   lord.isAbroad = true;
   await player.page.evaluate(

@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
 
-/** The first pictures are the flags of the countries. */
+/** Number of country flags before the legions' emblems. */
 const BEFORE = 3;
 
-/** The picture of a legion's emblem. */
+/** Picture path of a legion's emblem. */
 export const legionIcon = (flag: number): string =>
   `${VexaPath.NEW_WORLD_LEGION_ICON}${flag + BEFORE}`;

@@ -2,10 +2,10 @@ import { JOIN_LEGIOM } from '@/core/enum/LegionEnum';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 
-/** The texts begin with that of `JOIN_LEGIOM.SUCCESS`. */
+/** Text id for `JOIN_LEGIOM.SUCCESS`; the others follow. */
 const FIRST_TEXT = 9;
 
-/** Says what has become of an application, and whether the server has given an answer that is known. */
+/** Shows the result of an application, and returns whether the result is known. */
 export function tellJoinResult(result: number, isGood: boolean): boolean {
   const isKnown = JOIN_LEGIOM[result] !== undefined;
   if (isKnown) {

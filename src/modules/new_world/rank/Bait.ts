@@ -2,11 +2,11 @@ import { UIItem } from '@/core/common/UIItem';
 import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
 import { countryOf } from '@/modules/crops/countries';
 
-/** Into the hand of who climbs, and out of sight behind the rod. */
+/** Offsets of the chest: in the climber's hand, and out of sight behind the rod. */
 const [CAUGHT, PULLED_UP] = [-46, 420];
 const [FALL, GRASP, LOWER] = [0.25, 0.3, 0.5];
 
-/** Somebody fishes from the wall, with the next reward as his bait, for who climbs there. */
+/** Next reward on a fishing rod above the climbers. */
 export class Bait extends UIItem {
   private _scene = ref(Picture, 'view/scene');
   private _chest = ref(Node, 'view/line');
@@ -23,7 +23,7 @@ export class Bait extends UIItem {
     this._scene.path = seal && `ui/scenes/war_rank/bait/${name}`;
   }
 
-  /** The chest drops into the climber's hand, and another one is let down. */
+  /** Drops the chest into the climber's hand, and lowers another one. */
   take(): void {
     stopTweens(this._chest);
     tween(this._chest)

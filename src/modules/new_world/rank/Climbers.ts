@@ -4,14 +4,14 @@ import { countryOf } from '@/modules/crops/countries';
 
 const SCENE = 'ui/scenes/war_rank';
 const PLACES = [1, 2, 3] as const;
-/** Below the edge of the picture. */
+/** Position below the picture's edge. */
 const OUT_OF_SIGHT = -560;
-/** Seconds in which they come and go, and by which each follows the one below him. */
+/** Seconds of the climb and of the fall, and the delay between two climbers. */
 const [CLIMB, FALL, APART] = [0.5, 0.2, 0.16];
-/** The third pulls at the boots above him: first the second gives way, then the first. */
+/** Animation in which the third climber pulls at the two above him. */
 const PULL = { every: 1.8, by: 3, seconds: 0.09 } as const;
 
-/** The first three of a ranking on the ladder to the wall, each in the colour of his country. */
+/** First three of a ranking on a ladder, each in his country's colour. */
 export class Climbers extends UIItem {
   private _climbers = PLACES.map((place) => ref(Node, `climber_${place}`));
   private _figures = PLACES.map((place) => ref(Picture, `climber_${place}/figure`));
@@ -29,7 +29,7 @@ export class Climbers extends UIItem {
     this.schedule(() => this._pull(), PULL.every);
   }
 
-  /** By their countries; there may be fewer than three. */
+  /** Shows the climbers by country id; there may be fewer than three. */
   show(countries: readonly number[]): void {
     if (countries.join() === this._countries.join()) {
       return;

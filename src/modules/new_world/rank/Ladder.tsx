@@ -7,14 +7,14 @@ import { Climbers } from './Climbers';
 const VIEW = [420, 560] as const;
 const SCALE = 0.6;
 const FIGURE = [400 * SCALE, 690 * SCALE] as const;
-/** Where the first three hold on; the third one looks the other way. */
+/** Places of the first three; the third one is mirrored. */
 const PLACES = [
   { place: 1, x: 26, y: 142 },
   { place: 2, x: -58, y: 12 },
   { place: 3, x: -6, y: -118, scale: [-1, 1] },
 ] as const;
 
-/** The wall for which all compete, in a frame. Its `Climbers` shows who is ahead. */
+/** Framed picture of the wall, with the `Climbers` of a ranking. */
 export const Ladder = (position: Place) => (
   <node {...position}>
     <node name="ladder" size={VIEW}>

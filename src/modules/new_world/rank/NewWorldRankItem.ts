@@ -2,9 +2,9 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, type Node, optionalRef, ref } from '@/engine';
 import { INK, KitSprite } from '@/theme';
 
-/** The letters on the medals of the first three. */
+/** Text colours on the first three medals. */
 const PLACE_INKS = [0xfeff6c, 0xf1ffff, 0x77e7fe];
-/** The middle of a medal's disc lies so far below that of its ribbon and disc. */
+/** Offset from the middle of a medal to the middle of its disc. */
 const DISC_Y = -6;
 
 export interface Ranked {
@@ -12,11 +12,11 @@ export interface Ranked {
   country_id: number;
   integral: number;
   legion_name: string;
-  /** That of a player; a legion has none. */
+  /** Name of a player; missing for a legion. */
   name?: string;
 }
 
-/** A place in the ranking of the war. */
+/** Row in a ranking of the war. */
 export class NewWorldRankItem extends UIItem {
   private _place = ref(Label, 'lb_num');
   private _player = optionalRef(Label, 'lb_own_name');
@@ -41,7 +41,7 @@ export class NewWorldRankItem extends UIItem {
     }
   }
 
-  /** Among the first three, from 0. */
+  /** Shows the medal for one of the first three ranks, from 0. */
   honour(index: number): void {
     const medal = this.node.find(`ui_d_63_${index + 1}`);
     if (medal) {
@@ -59,7 +59,7 @@ export class NewWorldRankItem extends UIItem {
     }
   }
 
-  /** A tap on a player's name calls back; under the finger it is gold. */
+  /** Makes the name tappable; it turns gold while pressed. */
   onName(call: () => void): void {
     const name = this._player?.node;
     const colour = (color: number) => () => {

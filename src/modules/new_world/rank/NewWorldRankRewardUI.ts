@@ -29,10 +29,10 @@ import { RankRewardItem } from './RankRewardItem';
 import { ScoreRewardItem } from './ScoreRewardItem';
 import { hasScoreReward, type OwnRank, placesToNextTier, scoreRewardOf, tierOf } from './tiers';
 
-/** Rows in view, and how far it is from one to the next. */
+/** Number of visible rows, and their distance. */
 const [IN_VIEW, STEP] = [5, 94];
 
-/** What places and scores in the country war bring. Those for scores are claimed here, one by one. */
+/** Rewards for ranks and for points in the war. Those for points are claimed here one by one. */
 export class NewClass extends View {
   _rankItem = prefabRef();
   _scoreItem = prefabRef();
@@ -59,7 +59,7 @@ export class NewClass extends View {
     super.start();
     this.hear(RANK_END, this._newWorldPersionalIntegralRank);
     this.hear(REWARD, this._newWorldGetIntegralRankReward);
-    // Each war begins with new scores, and new rewards for them.
+    // Each war has its own points and rewards.
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWar);
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME, this._showWhen);
     this._ask();
@@ -95,7 +95,7 @@ export class NewClass extends View {
     }
   }
 
-  /** When the tab's rewards can be had. */
+  /** Shows when the rewards of the tab are available. */
   private _showWhen(): void {
     const { newWorld } = Account.get().role;
     const { isWarFighting } = newWorld;
@@ -107,7 +107,7 @@ export class NewClass extends View {
     this._when.text = getText(this._scorelPanal.active ? 'newWorld.rank.when.score' : rank, hour);
   }
 
-  // For places
+  // Rewards for ranks
 
   private _showRewards(): void {
     const tiers = StaticData.instance.redLandBattleRewards.getRanks();
@@ -123,7 +123,7 @@ export class NewClass extends View {
     item.show(tier);
   }
 
-  /** Marks where the player stands, and what he can reach next. */
+  /** Marks the player's rank, and the next one that he can reach. */
   private _markRanks(): void {
     const { rank = 0, rank_max = 0 } = this._personalData ?? {};
     const own = tierOf(rank, rank_max);
@@ -136,7 +136,7 @@ export class NewClass extends View {
     }
   }
 
-  // For scores
+  // Rewards for points
 
   private _showScores(): void {
     if (this._scoreRows.length === 0) {
@@ -178,7 +178,9 @@ export class NewClass extends View {
     );
   }
 
-  /** After a refusal as well the row shows what holds: somebody may have claimed it on another device. */
+  /**
+   * Updates the row; after a refusal too, since the reward may have been claimed on another device.
+   */
   private _newWorldGetIntegralRankReward({
     result,
     integral,

@@ -26,12 +26,12 @@ type LegionRow = NationalWarLegionRank;
 type PlayerRow = NationalWarPlayerRank;
 type Ranking = readonly (LegionRow | PlayerRow)[];
 
-/** Rows of a page. */
+/** Number of rows on a page of legions and of players. */
 const [LEGIONS, PLAYERS] = [7, 6];
-/** So many are on the ladder. */
+/** Number of climbers on the ladder. */
 const BEST = 3;
 
-/** Who has done most in the country war: legions and players, page by page. */
+/** Rankings of the war, for legions and for players. */
 export class NewWorldRankUI extends View {
   private _btnLegion = ref(Toggle, `tabs/${RANK_TAB.LEGION}`);
   private _btnPersonal = ref(Toggle, `tabs/${RANK_TAB.PRESONAL}`);
@@ -44,7 +44,7 @@ export class NewWorldRankUI extends View {
   private _nothingText = ref(Label, 'frame/nothing/bubble/words');
 
   private _curNodeName = '';
-  /** From 1; it stays when the player changes the tab. */
+  /** Shown page, from 1; a change of tab keeps it. */
   private _curPage = 1;
   private _totalPage = 1;
   private readonly _legionRankList = new RankingInParts<LegionRow>();
@@ -67,7 +67,7 @@ export class NewWorldRankUI extends View {
     this._choose(this._curNodeName);
   }
 
-  /** It is open, and asked for again. */
+  /** Opens another tab of the open screen. */
   override onRaised(cur_node_name: RANK_TAB | '' = ''): void {
     this._choose(cur_node_name);
   }
@@ -92,7 +92,7 @@ export class NewWorldRankUI extends View {
     this.hear(LEGION_BEGIN, this._newWorldLegionIntegralRankBegion);
     this.hear(LEGION_END, this._newWorldLegionIntegralRankEnd);
     this.on(EventEnum.ROLE_LOAD, this._forgetParts);
-    // Each war has rankings of its own.
+    // Each war has its own rankings.
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._ask);
   }
 
@@ -101,7 +101,7 @@ export class NewWorldRankUI extends View {
     this.watch(Protocol.C_2_S_NEWWORLD_PERSONAL_INTEGRAL_RANK);
   }
 
-  /** The rest of them has gone with the link. */
+  /** Drops an incomplete ranking, since the lost link has taken its rest. */
   private _forgetParts(): void {
     this._legionRankList.forget();
     this._personalRankList.forget();
@@ -160,7 +160,7 @@ export class NewWorldRankUI extends View {
     }
   }
 
-  /** A full last page is followed by an empty one. */
+  /** Fills a page; a full last page is followed by an empty one. */
   private _fill(panel: RankPanel, ranking: Ranking | null, size: number): void {
     const rows = ranking ?? [];
     const start = (this._curPage - 1) * size;
@@ -231,11 +231,11 @@ export class NewWorldRankUI extends View {
 
 const isPlayer = (row: LegionRow | PlayerRow): row is PlayerRow => 'acc_id' in row;
 
-/** Behind the last one who belongs to a legion a ranking says nothing. */
+/** Whether a row is complete; those after the last member of a legion are empty. */
 const isInLegion = ({ country_id, legion_id, legion_name }: PlayerRow): boolean =>
   country_id > 0 && legion_id > 0 && legion_name !== '';
 
-/** What somebody at that place, from 1, needs for the next one; 0 for who has no place yet. */
+/** Text for the points missing for the next rank; `place` is 1 for the first, 0 without a rank. */
 function goalOf(rows: Ranking, place: number): string {
   const [above, own] = [rows[place - 2], rows[place - 1]];
   if (above && own) {

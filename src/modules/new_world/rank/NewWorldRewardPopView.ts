@@ -17,7 +17,7 @@ import { warn } from '@/utils/warn';
 
 const { CHINESE } = SHOW_DOWN_TIME_TYPE;
 
-/** When the season ends and wars are fought, and the taxes of the cities that the player's country holds. */
+/** Times of the season and its wars, and the taxes from the country's cities. */
 export class NewWorldRewardPopView extends UIView {
   private _nodeCheck = ref(Node, 'board/btnCheck');
   private _btnGet = ref(Button, 'board/btnSure');
@@ -42,7 +42,7 @@ export class NewWorldRewardPopView extends UIView {
     this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO);
   }
 
-  /** A war or the season has ended. */
+  /** Requests the times anew at the end of a war or season. */
   private _onNewTimes(): void {
     this._updateUI();
     this._ask();
@@ -67,7 +67,7 @@ export class NewWorldRewardPopView extends UIView {
     this._nextWar.text = isToCome(start) ? warText(start) : getText('newworld.tip.19');
   }
 
-  /** Before the first war there is none to report. */
+  /** Shows the end of the last war; there is none before the first. */
   private _updateLastEndTime(start_time: number): void {
     const hasBeen = start_time > 0;
     const start = 1000 * (start_time - CommonConfig.BATTLE_ACTION_TIME);
@@ -107,7 +107,7 @@ export class NewWorldRewardPopView extends UIView {
     UIManager.instance.hide(ViewModule.NEW_WORLD_REWARD_POP_VIEW);
   }
 
-  /** What the last war has come to is shown as soon as it arrives, wherever the player is by then. */
+  /** Requests the report of the last war, which opens on any screen as soon as it has come. */
   _onCheckEvent(): void {
     const { C_2_S_NEWWORLD_LEGION_REPORT_INFO, S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO } = Protocol;
     if (isInSeason()) {
@@ -125,14 +125,14 @@ export class NewWorldRewardPopView extends UIView {
 
 const isToCome = (time: number): boolean => time > 1000 * KeepAlive.instance.serverUTCTime;
 
-/** The day of a war and its hours: "01月02日9:05~21:00". */
+/** Text for the day and hours of a war, such as "01月02日9:05~21:00". */
 function warText(start: number): string {
   const end = start + 1000 * CommonConfig.BATTLE_ACTION_TIME;
   const day = DateTimeUtil.dateMonthDay(start, CHINESE);
   return `${day}${DateTimeUtil.dateHourMin(start)}~${DateTimeUtil.dateHourMin(end)}`;
 }
 
-/** Between two seasons there is nothing to have, and the player is told so. */
+/** Whether a season runs; otherwise the player reads that there are no taxes. */
 function isInSeason(): boolean {
   const isRunning = Account.get().role.newWorld.inSeason();
   if (!isRunning) {

@@ -2,12 +2,12 @@ import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { NewWorldRankItem, type Ranked } from './NewWorldRankItem';
 
-/** So many at the head of a ranking have medals. */
+/** Number of ranks with a medal. */
 const MEDALS = 3;
-/** What an arrow looks like that leads no further. */
+/** Opacity of a disabled arrow. */
 const DIM = 90;
 
-/** A page of a ranking of the war, with the arrows that turn it. */
+/** Page of a ranking, with the arrows that turn it. */
 export class RankPanel extends UIItem {
   _item = prefabRef();
 
@@ -25,7 +25,7 @@ export class RankPanel extends UIItem {
     this._list.destroyChildren();
   }
 
-  /** @param index its place in the whole ranking, from 0 */
+  /** @param index Index in the whole ranking. */
   add(row: Ranked, index: number): NewWorldRankItem {
     const node = instantiate(this._item);
     this._list.addChild(node);
@@ -43,7 +43,7 @@ export class RankPanel extends UIItem {
     this._next.opacity = page < total ? 255 : DIM;
   }
 
-  /** What is still missing for a better place. */
+  /** Shows the points missing for a better rank. */
   showGoal(text: string): void {
     this._goal.text = text;
   }

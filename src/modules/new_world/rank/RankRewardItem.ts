@@ -4,7 +4,7 @@ import type { RedLandRankRow } from '@/static_data/RedLandBattleRewards';
 import { getText } from '@/utils/getText';
 import { fillRewards } from './fillRewards';
 
-/** Places in the ranking of the war, and what they bring. */
+/** Row with a range of ranks and its rewards. */
 export class RankRewardItem extends UIItem {
   _cell = prefabRef();
 
@@ -21,7 +21,10 @@ export class RankRewardItem extends UIItem {
     fillRewards(this._rewards, this._cell, tier.Reward);
   }
 
-  /** @param isOwn the player stands there @param ahead so many places he has to climb to stand there, or 0 */
+  /**
+   * @param isOwn Whether the player's rank is in this range.
+   * @param ahead Number of ranks that he has to climb for it, or 0.
+   */
   mark(isOwn: boolean, ahead: number): void {
     this._ground.active = isOwn;
     this._badge.active = isOwn;
@@ -29,7 +32,7 @@ export class RankRewardItem extends UIItem {
   }
 }
 
-/** From behind the last place of the better range on: "3-10", "5%-10%". */
+/** Text for a range, which begins after the last rank of the better one: "3-10", "5%-10%". */
 function rangeText({ type, min, value }: RedLandRankRow): string {
   const from = Math.max(0, Math.trunc(min) - 1);
   if (type === 0) {

@@ -7,14 +7,14 @@ import { NewWorldRankItem } from './NewWorldRankItem';
 
 const { SHU, WU, WEI } = COUNTRY_TYPE;
 
-/** The columns of both rankings, from the middle of a row. */
+/** Column positions of both rankings, from the middle of a row. */
 export const COLUMNS = {
   place: -342,
   country: -282,
   player: -130,
   legion: 96,
   score: 318,
-  /** Where no players stand. */
+  /** Position of a legion's name in the ranking without players. */
   loneLegion: -42,
   loneScore: 278,
 } as const;
@@ -25,7 +25,7 @@ interface RankRowProps extends Place {
   own?: boolean;
 }
 
-/** A place in a ranking of the war. */
+/** Row of a ranking. */
 export const RankRow = ({ ofPlayer = false, own = false, ...place }: RankRowProps) => (
   <ListRow size={[784, 58]} kind={own ? 'own' : 'plain'} {...place}>
     <NewWorldRankItem />

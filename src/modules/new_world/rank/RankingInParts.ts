@@ -1,6 +1,8 @@
-/** A ranking that the server tells in several parts and then ends. What follows the end is a new one. */
+/**
+ * Ranking that the server sends in parts, followed by an end message. Later parts start a new one.
+ */
 export class RankingInParts<Row> {
-  /** The last one that has come in whole; null until then. */
+  /** Last complete ranking; null until then. */
   rows: readonly Row[] | null = null;
   private _parts: Row[] = [];
 
@@ -13,7 +15,7 @@ export class RankingInParts<Row> {
     this.forget();
   }
 
-  /** The rest of what has begun will never come. */
+  /** Drops an incomplete ranking, whose rest will not come. */
   forget(): void {
     this._parts = [];
   }

@@ -6,7 +6,7 @@ import { fillRewards } from './fillRewards';
 
 const FADED = 110;
 
-/** A score in the war, and what it brings. */
+/** Row with a number of points and its reward. */
 export class ScoreRewardItem extends UIItem {
   _cell = prefabRef();
 
@@ -23,7 +23,7 @@ export class ScoreRewardItem extends UIItem {
     this._button.node.on('click', onGet);
   }
 
-  /** The stamp comes down on what has just been claimed. */
+  /** Shows the state of the reward, with an animated stamp right after a claim. */
   set state(state: Offering) {
     const isNew = this._ground.state === 'ready' && state === 'got';
     this._ground.state = state;

@@ -1,10 +1,10 @@
 import { Component } from '@/engine';
 
-/** Pixels a second, and the ends of the road from the middle. */
+/** Speed in pixels a second, and both ends of the road from the middle. */
 const PACE = 26;
 const END = 490;
 
-/** Rolls along the road with its gold, again and again. */
+/** Cart with gold that rolls along the road again and again. */
 export class TaxCart extends Component {
   override update(seconds: number): void {
     const { node } = this;

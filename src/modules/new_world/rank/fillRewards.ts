@@ -5,11 +5,11 @@ import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** An item stands in the table with its id and a count of its own, anything else with its amount. */
+/** Goods of a table row: items have an id and a number, everything else an amount. */
 export const infoOf = ({ costType, value, num }: RewardRow): CostInfoData =>
   getCostInfo(costType, value, num);
 
-/** Fills a layout with a cell for each reward; a tap explains it. */
+/** Fills a layout with a cell for each reward; a tap shows its description. */
 export function fillRewards(list: Node, cell: PrefabElement, rewards: readonly RewardRow[]): void {
   list.destroyChildren();
   for (const reward of rewards) {

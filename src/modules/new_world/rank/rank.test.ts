@@ -37,7 +37,7 @@ const player = (rank: number) => ({
   ...{ name: `主公${rank}`, server_id: 's1', legion_name: '荆襄义军' },
 });
 
-/** In two parts. */
+/** Sends the ranking in two parts. */
 function tellPlayers(rows: ReturnType<typeof player>[], own: object = {}): void {
   const half = Math.ceil(rows.length / 2);
   for (const player_rank_ary of [rows.slice(0, half), rows.slice(half)]) {
@@ -57,7 +57,7 @@ function tellLegions(count: number): void {
   server.answer(Protocol.S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_END, {});
 }
 
-/** The window with what is seen of its page: the places, and the number of the page. */
+/** Opens the window, and returns its visible ranks and page number. */
 async function openRanks(tab?: RANK_TAB) {
   const { node } = await openView(ViewModule.NEW_WORLD_RANK_VIEW, ...(tab ? [tab] : []));
   const panel = () => findDeep(node, 'legion_panal') ?? findDeep(node, 'personal_panal')!;
@@ -96,7 +96,7 @@ test('the tabs share their page, which may lie behind the end', async () => {
   expect(press('btn_next')).toBe('15 | 3/3');
   expect(press(RANK_TAB.PRESONAL)).toBe(' | 3/2');
   expect([press('btn_next'), press('btn_pre')]).toEqual([' | 3/2', '7 | 2/2']);
-  // Lost on the way, and told once more.
+  // The first parts are lost, and the server sends all again.
   tellPlayers(inOrder(7).map(player));
   expect(look()).toBe('7 | 2/2');
 });

@@ -3,10 +3,10 @@ import { rangeOf } from '@/rules/countryWar';
 import { StaticData } from '@/static_data/StaticData';
 import type { Offering } from '@/theme';
 
-/** How the player stands in the war, and for which scores he has claimed the reward. */
+/** Player's rank and points in the war, and the rewards claimed for points. */
 export type OwnRank = Answers['S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END'];
 
-/** Which of the rewards for places is that of a place among so many, from 0. Who has no place gets the last one. */
+/** Index of the reward for a rank among `last` players; no rank gets the last one. */
 export function tierOf(place: number, last: number): number {
   const { redLandBattleRewards } = StaticData.instance;
   const tiers = redLandBattleRewards.getRanks();
@@ -15,7 +15,7 @@ export function tierOf(place: number, last: number): number {
   return row ? tiers.indexOf(row) : tiers.length - 1;
 }
 
-/** How many places somebody has to climb for better rewards; 0 if there are none, or he has no place yet. */
+/** Ranks to climb for the next better reward; 0 if there is none, or without a rank. */
 export function placesToNextTier(place: number, last: number): number {
   const own = tierOf(place, last);
   for (let better = place - 1; better > 0; better--) {
@@ -26,7 +26,10 @@ export function placesToNextTier(place: number, last: number): number {
   return 0;
 }
 
-/** A score has to be exceeded. Whoever has reached several may claim them in any order. */
+/**
+ * State of the reward for a number of points, which has to be exceeded. Reached rewards can be
+ * claimed in any order.
+ */
 export function scoreRewardOf(score: number, own: OwnRank | null): Offering {
   if (!own || own.integral <= score) {
     return 'waiting';
@@ -34,7 +37,7 @@ export function scoreRewardOf(score: number, own: OwnRank | null): Offering {
   return own.integral_ary.includes(score) ? 'got' : 'ready';
 }
 
-/** Whether there is a reward for a score to claim. */
+/** Whether a reward for points can be claimed. */
 export const hasScoreReward = (own: OwnRank | null): boolean =>
   StaticData.instance.redLandBattleRewards
     .getScores()

@@ -2,7 +2,7 @@ import { CDManager } from '@/cache/role/CDManager';
 import { CountryWarCdEnum } from '@/core/enum/NewWorldEnum';
 import { Component, Label, Node, ref } from '@/engine';
 
-/** Counts on a button how long the player's troop rests after an attack. */
+/** Countdown on a button until the player's troop can attack again. */
 export class AttackRest extends Component {
   private _cover = ref(Node, 'cover');
   private _seconds = ref(Label, 'cover/seconds');

@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { refs } from '@/engine';
 
-/** One army of a troop in the country war: nine soldiers who do the same. */
+/** Army of nine soldiers with a common animation. */
 export class CountryWarArmy extends UIItem {
   static readonly SOLDIER_NUM = 9;
 
@@ -11,7 +11,7 @@ export class CountryWarArmy extends UIItem {
 
   private _isLoad = false;
 
-  /** Whether its pictures have been asked for. */
+  /** Whether the pictures have been requested. */
   get isLoad(): boolean {
     return this._isLoad;
   }
@@ -22,7 +22,7 @@ export class CountryWarArmy extends UIItem {
     }
   }
 
-  /** Dresses the soldiers; until `reset` they keep what they wear. */
+  /** Loads the soldiers' pictures, which stay until `reset`. */
   load(path: string): void {
     if (this._isLoad) {
       return;
@@ -38,7 +38,7 @@ export class CountryWarArmy extends UIItem {
     this._isLoad = false;
   }
 
-  /** The callback runs once, when the first soldier has ended. */
+  /** Plays an animation; the callback is called once, when the first soldier has finished. */
   playAction(action: ActionEnum, callback: (() => void) | null = null): void {
     this._soldiers.forEach((soldier, index) => {
       soldier.play(action, index === 0 ? callback : null);

@@ -5,15 +5,15 @@ import { Label, ref, refs } from '@/engine';
 import type { NationalWarBattlePlayerInfo } from '@/network/protocol/ProtocolNewWorld';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** Bytes: three Chinese characters. */
+/** Largest length of a name in bytes: three Chinese characters. */
 const NAME_LENGTH = 9;
 
-/** The army of somebody who waits for his turn in the country war. */
+/** Army of a player who waits for a free lane. */
 export class CountryWarArmyIdle extends UIItem {
   _soldiers = refs(BaseUnit);
-  /** What the soldiers look like, below the folder of effects. */
+  /** Picture path of the soldiers, below the folder of effects. */
   _file = '';
-  /** They look to the right. */
+  /** Whether the soldiers face right. */
   _flipX = false;
 
   private _nameTxt = ref(Label, 'player_name');

@@ -19,12 +19,12 @@ import { isSelf } from './isSelf';
 import { WAITING } from './siegePlaces';
 import { WaitingArmies } from './WaitingArmies';
 
-/** So many fights wait for a lane. Of more, which nobody could follow, the oldest are left out. */
+/** Largest number of fights that wait for a lane; older ones are dropped. */
 const MOST = 8;
-/** Seconds from the beginning of one fight to that of the next: who looks on can follow. */
+/** Seconds between the starts of two fights, so that watchers can follow. */
 const GAP = 0.45;
 
-/** What flashes for moments, and has to be there at once. */
+/** Short effects, loaded in advance. */
 const FLASHES = [
   'battle/effect/CLASH',
   'new_world/wall_atk',
@@ -32,7 +32,7 @@ const FLASHES = [
   'new_world/wall_hit',
 ];
 
-/** The field before a city at war: the fights in its lanes, and the armies that wait for theirs. */
+/** Battlefield before a city: fights in its lanes, and armies that wait. */
 export class CountryWarBattleManager extends UIItem {
   _teams = refs(CountryWarBattleTeam);
   _attackerPrefab = prefabRef();
@@ -43,14 +43,14 @@ export class CountryWarBattleManager extends UIItem {
   private readonly _sounds = new BattleSounds();
   private _attackers!: WaitingArmies;
   private _defenders!: WaitingArmies;
-  /** Who is in the city, as the server has last told. */
+  /** Players in the city, as sent last. */
   private _city: CityPlayers | null = null;
   private _fights: NationalWarCityBattleResult[] = [];
-  /** What the wall has withstood so far. */
+  /** Strength of the wall, as sent last. */
   private _defence = 0;
-  /** Seconds since a fight has begun. */
+  /** Seconds since the last fight has started. */
   private _sinceStart = GAP;
-  /** How many have been on the lanes when those who wait were last shown. */
+  /** Number of busy lanes when the waiting armies were last updated. */
   private _busy = 0;
 
   override onLoad(): void {
@@ -71,7 +71,7 @@ export class CountryWarBattleManager extends UIItem {
     this._sounds.silence();
   }
 
-  /** Whenever a lane is free, the next fight begins whose troops are not in another one. */
+  /** Starts the next fight in a free lane. */
   override update(seconds: number): void {
     this._sinceStart += seconds;
     const team = this._fights.length > 0 && this._sinceStart > GAP ? this._freeTeam() : undefined;
@@ -92,7 +92,7 @@ export class CountryWarBattleManager extends UIItem {
     this._showWaiting();
   }
 
-  /** Fights that the server tells of; those of the player come first. */
+  /** Adds fights sent by the server, the player's first. */
   addFights(fights: readonly NationalWarCityBattleResult[]): void {
     const all = [...this._fights, ...fights];
     const own = all.filter(isOwn);
@@ -100,7 +100,7 @@ export class CountryWarBattleManager extends UIItem {
     this._fights = [...own.slice(-MOST), ...others.slice(-MOST)];
   }
 
-  /** The player's troop attacks the wall. */
+  /** Shows an attack of the player's troop on the wall. */
   stormWall(): void {
     const { accName: name, countryId: country_id, formation } = Account.get().role;
     const formation_id = formation.defaultID;
@@ -109,7 +109,7 @@ export class CountryWarBattleManager extends UIItem {
     this._freeTeam()?.storm(Object.assign(new NationalWarBattlePlayerSimple(), player));
   }
 
-  /** The war is over: what has begun comes to its end, and nothing else begins. */
+  /** Lets the running fights end after the war, and starts no others. */
   end(): void {
     this._fights = [];
     this._city = null;
@@ -117,7 +117,7 @@ export class CountryWarBattleManager extends UIItem {
 
   // The wall
 
-  /** Nobody stands between the attackers and the wall. */
+  /** Whether the wall has no defenders. */
   private get _isOpen(): boolean {
     return this._city !== null && forcesIn(this._city)[this._city.country_id] === 0;
   }
@@ -127,7 +127,10 @@ export class CountryWarBattleManager extends UIItem {
     return newWorld.getCityInfo(this._city?.city_id ?? 0)?.curDefend ?? 0;
   }
 
-  /** The server tells what is left of a wall, and not who was there: those who are free. One lane is the player's. */
+  /**
+   * Shows attacks when the wall has lost strength. The server does not name the attackers, so free
+   * ones are taken; one lane is kept for the player.
+   */
   private _onWalls(): void {
     const isStruck = this._curDefend < this._defence;
     this._defence = this._curDefend;
@@ -142,13 +145,16 @@ export class CountryWarBattleManager extends UIItem {
     }
   }
 
-  // Who is where
+  // Players on the field
 
   private get _fighters(): readonly NationalWarBattlePlayerSimple[] {
     return this._teams.flatMap(({ fighters }) => fighters);
   }
 
-  /** Nobody fights in two lanes at once; but the player does not wait for his enemy. */
+  /**
+   * Next fight whose players are in no other lane. A fight of the player does not wait for his
+   * enemy.
+   */
   private _nextFight(): NationalWarCityBattleResult | undefined {
     const isFree = ({ atk_player, def_player }: NationalWarCityBattleResult) =>
       [...atk_player, ...def_player].every((player) => !this._isBusy(player));
@@ -164,7 +170,7 @@ export class CountryWarBattleManager extends UIItem {
     return free.length ? free[MathUtil.randomRangeInt(0, free.length - 1)] : undefined;
   }
 
-  /** Those of a side who are on no lane, the player first. */
+  /** Players of a side who are in no lane, the player first. */
   private _free(isAttacker: boolean): NationalWarBattlePlayerInfo[] {
     const { player_info_ary = [], country_id = 0 } = this._city ?? {};
     const isPlayer = ({ name }: { name: string }) => Number(name === Account.get().role.accName);
@@ -184,7 +190,7 @@ export class CountryWarBattleManager extends UIItem {
 const isOwn = ({ atk_player, def_player }: NationalWarCityBattleResult): boolean =>
   [...atk_player, ...def_player].some(isSelf);
 
-/** Of those who only stand there nobody tells the formation. */
+/** Record of a waiting player, whose formation is unknown. */
 function strangerOf({ name, country_id }: NationalWarBattlePlayerInfo) {
   const formations = Object.keys(StaticData.instance.formation.json).map(Number);
   const formation_id = formations[MathUtil.randomRangeInt(0, formations.length - 1)];

@@ -14,34 +14,34 @@ import { LANES } from './siegePlaces';
 
 const { LEFT, RIGHT } = BattleSideEnum;
 
-/** From the middle of the clash to each troop, and how far they charge beyond that or are thrown back. */
+/** Distance of each troop from the middle, and by how much it charges further or is thrown back. */
 const APART = 96;
 const CHARGE = 34;
 const RECOIL = 30;
-/** How high over the ground weapons meet. */
+/** Height of the clash over the ground. */
 const BREAST = 14;
-/** Where troops meet: so far from the left and, at least, from the foot of the wall. */
+/** Smallest distance of the clash from the left edge, and from the foot of the wall. */
 const NEAREST = 400;
 const FARTHEST = 230;
-/** From where troops shoot at the wall. The last lane ends before the buttons. */
+/** Distance from the wall at which troops shoot, by lane; the last lane ends before the buttons. */
 const RANGE = [155, 155, 155, 155, 220];
-/** Half of a troop, which comes from outside of the window. */
+/** Half the width of a troop that enters the window. */
 const HALF = 120;
 
-/** A lane before the wall of a city: one fight at a time, or a troop that attacks the wall. */
+/** Lane before the wall of a city, with one fight or one attack on the wall at a time. */
 export class CountryWarBattleTeam extends UIItem {
   _troopPrefab = prefabRef();
-  /** From 0, at the top. */
+  /** Index of the lane, from the top. */
   index = 0;
-  /** Whether nobody defends the wall any more: then the winner of a fight attacks it. */
+  /** Whether the wall has no defenders; then the winner of a fight attacks it. */
   isOpen: () => boolean = () => false;
-  /** Those of the whole field. */
+  /** Sounds shared by the whole field. */
   sounds = new BattleSounds();
 
   private _atk!: CountryWarTroop;
   private _def!: CountryWarTroop;
   private _fight: NationalWarCityBattleResult | null = null;
-  /** Who is on the lane, by name and server. */
+  /** Players in the lane, by name and server. */
   private _fighters: readonly NationalWarBattlePlayerSimple[] = [];
 
   override onLoad(): void {
@@ -72,7 +72,7 @@ export class CountryWarBattleTeam extends UIItem {
 
   // A fight
 
-  /** Both march in and charge; one is thrown back, and the other stays on the field. */
+  /** Plays a fight: both troops march in and charge, and the loser is thrown back. */
   play(fight: NationalWarCityBattleResult): void {
     const [attacker] = fight.atk_player;
     const [defender] = fight.def_player;
@@ -112,7 +112,7 @@ export class CountryWarBattleTeam extends UIItem {
     });
   }
 
-  /** Weapons meet at the end of a charge. */
+  /** Plays the clash at the end of a charge. */
   private _clash(middle: number): void {
     this.scheduleOnce(() => {
       const { x, y } = this._placeAt(middle);
@@ -132,12 +132,12 @@ export class CountryWarBattleTeam extends UIItem {
 
   // The wall
 
-  /** A troop that meets nobody attacks the wall. */
+  /** Plays an attack on the wall. */
   storm(attacker: NationalWarBattlePlayerSimple): void {
     this._fighters = [attacker];
     this._atk.reset();
     this._atk.setBattlePlayerSimple(attacker);
-    // Several come together, and not in step.
+    // Random delay, since several attacks start at once.
     this.scheduleOnce(() => this._storm(), MathUtil.randomRangeInt(0, 5) / 10);
   }
 
@@ -158,7 +158,7 @@ export class CountryWarBattleTeam extends UIItem {
     this._fighters = [];
   }
 
-  /** Whoever taps a fight sees it whole. */
+  /** Opens the full report of a tapped fight. */
   private _watch(): void {
     if (this._fight) {
       const { report_id, add_ress } = this._fight;
@@ -170,7 +170,7 @@ export class CountryWarBattleTeam extends UIItem {
     return { x: x - 640, y: 360 - LANES[this.index].y };
   }
 
-  /** Beyond the left edge of the window, which is wider on phones. */
+  /** Position beyond the left edge of the window, which is wider on phones. */
   private get _edge(): number {
     return 640 - screen.visibleSize.width / 2 - HALF;
   }

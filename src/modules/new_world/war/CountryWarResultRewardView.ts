@@ -23,12 +23,12 @@ enum RewardState {
   CLAIMED,
 }
 
-/** The first cells show what the player gets for his own rank, the others what he gets for that of his country. */
+/** Number of cells for the player's own rank; the others are for his country's rank. */
 const OWN = 4;
-/** How far three cells stand further right than four, so that they are in the middle. */
+/** Offset that centres three cells in the room for four. */
 const SHIFT = 70;
 
-/** What a country war brings to the player. */
+/** Rewards of a war for the player. */
 export class CountryWarResultRewardView extends PopView {
   _itemCells = refs(RewardCell);
 
@@ -70,7 +70,7 @@ export class CountryWarResultRewardView extends PopView {
     });
   }
 
-  /** The server grants it by the same rule. */
+  /** Shows the reward for the player's rank, by the server's own rule. */
   private _showRankReward(rank: number, score: number): void {
     const { exploit, armySoul, gold, chests } = rewardOfCountry(rank, score);
     const cells = this._itemCells.slice(OWN);
@@ -121,7 +121,7 @@ export class CountryWarResultRewardView extends PopView {
     ask(C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD, { use_gold }, S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD);
   }
 
-  /** Nobody is offered again what he has had, not even by way of the page before. */
+  /** Marks the reward as claimed, here and on the page before. */
   private _onAnswer({ result }: Answers['S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD']): void {
     if (result === 0) {
       inform('token.text9');

@@ -24,26 +24,26 @@ import { isSelf } from './isSelf';
 import { playOnce } from './playOnce';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-/** For a formation that the tables do not know. */
+/** Places of the default formation, for one that the tables do not have. */
 const USUAL = [2, 4, 5, 6, 8];
 const PLATE = { z: 100, scale: 0.8 };
 const ARROWS = { x: 60, y: 60, z: 150 };
-/** Seconds of a march, of a charge each way, and of the halt after either. */
+/** Seconds of a march, of a charge each way, and of the pause after either. */
 const MARCH = 0.6;
 const CHARGE = 0.3;
 const HALT = 0.2;
 const STAMP = { scale: 1.6, seconds: 0.16 };
 const [LOST, WON] = [0, 1];
 
-/** The team of one player in a lane of the country war. It only moves; the lane tells it what to do. */
+/** Troop of a player in a lane. It only plays the movements that the lane asks for. */
 export class CountryWarTroop extends UIItem {
   _armyPrefab = prefabRef();
-  /** By the number of the country, from 1. */
+  /** Seals by country id, from 1. */
   _counctyIconAry: readonly string[] = [];
-  /** For a fight that was lost, and one that was won. */
+  /** Pictures for a lost and for a won fight. */
   _resultIconAry: readonly string[] = [];
 
-  /** Lies below the player's own. */
+  /** Mark below the player's own troop. */
   private _own = ref(Node, 'own');
   private _troopItem = ref(Node, 'troop_item_node');
   private _countryIcon = ref(Picture, 'troop_item_node/plate/country_icon');
@@ -64,7 +64,7 @@ export class CountryWarTroop extends UIItem {
   override onLoad(): void {
     super.onLoad();
     const markers = PLACES.map((place) => this.node.find(`country_war_army_${place}`)!);
-    // The first rank of either side is the one towards the enemy.
+    // The first rank is the one nearest to the enemy.
     const ahead = this._side === BattleSideEnum.LEFT ? 1 : -1;
     this._posAry = markers.map(({ x, y }) => ({ x: x * ahead, y }));
     for (const marker of markers) {
@@ -79,19 +79,19 @@ export class CountryWarTroop extends UIItem {
   private _muster({ x, y }: Point): CountryWarArmy {
     const node = instantiate(this._armyPrefab);
     node.setPosition(x, y);
-    // Nearer ranks hide those behind them.
+    // Nearer ranks are drawn in front.
     this.node.addChild(node, Math.round(-y / 10));
     return node.getComponent(CountryWarArmy)!;
   }
 
-  // What the lane tells it
+  // Settings of the lane
 
-  /** Where it waits. */
+  /** Waiting place. */
   set startPos(place: Point) {
     this._startPos = place;
   }
 
-  /** Where its march ends. */
+  /** End of the march. */
   set endPos(place: Point) {
     this._endPos = place;
   }
@@ -99,32 +99,32 @@ export class CountryWarTroop extends UIItem {
     return this._endPos;
   }
 
-  /** Where it charges to. */
+  /** Target of a charge. */
   set atkPos(place: Point) {
     this._atkPos = place;
   }
 
-  /** Where a blow throws it back to. */
+  /** Place to which a blow throws the troop back. */
   set hitPos(place: Point) {
     this._hitPos = place;
   }
 
-  /** Set before the troop enters the scene. */
+  /** Side of the troop, set before it enters the scene. */
   set side(side: BattleSideEnum) {
     this._side = side;
   }
 
-  /** The lane, from 0. */
+  /** Index of the lane. */
   set teamIndex(index: number) {
     this._teamIndex = index;
   }
 
-  /** Whether the fight that it has come for will be won. */
+  /** Whether the troop wins its fight. */
   get isWin(): boolean {
     return this._isWin;
   }
 
-  // Who it is
+  // Player
 
   setBattlePlayerSimple(player: NationalWarBattlePlayerSimple, win = false): void {
     this.setFormation(player.formation_id);
@@ -153,7 +153,7 @@ export class CountryWarTroop extends UIItem {
     }
   }
 
-  /** Back to where it waits, unseen. */
+  /** Returns to the waiting place, hidden. */
   reset(): void {
     stopTweens(this.node);
     this.node.opacity = 255;
@@ -165,23 +165,23 @@ export class CountryWarTroop extends UIItem {
     }
   }
 
-  // What it does
+  // Movements
 
   walk(end: Point, callback: () => void): void {
     tween(this.node).to(MARCH, end).delay(HALT).call(callback).start();
   }
 
-  /** Charges and comes back. */
+  /** Plays a charge and the way back. */
   attack(callback: () => void): void {
     this._lunge(this._atkPos).delay(HALT).call(callback).start();
   }
 
-  /** Is thrown back, and recovers. */
+  /** Plays a hit and the recovery. */
   hit(): void {
     this._lunge(this._hitPos).start();
   }
 
-  /** Shoots at the wall, and leaves. */
+  /** Plays an attack on the wall and the exit. */
   atkWall(callback: () => void): void {
     this._playAll(ActionEnum.ATTACK);
     playOnce(this.node, 'new_world/wall_atk', ARROWS, ARROWS);

@@ -6,10 +6,10 @@ import { outOf } from '@/utils/outOf';
 import { playOnce } from './playOnce';
 
 const LANES = [0, 1, 2, 3, 4];
-/** Seconds for which the bar flashes when the wall is struck. */
+/** Seconds for which the bar flashes after a hit. */
 const FLASH = 0.08;
 
-/** The wall of a city in the country war: how much of it still stands, and where arrows strike it. */
+/** Wall of a city in the war, with its strength and the place of hits. */
 export class CountryWarWall extends UIItem {
   private _hp = ref(Label, 'hp');
   private _hpBg = ref(Node, 'hp_bg');
@@ -18,7 +18,7 @@ export class CountryWarWall extends UIItem {
   private _cityId = 0;
   private _isStart = false;
   private _hitPosAry: readonly Point[] = [];
-  /** The bar's width while the wall is whole. */
+  /** Width of the full bar. */
   private _hpWidth = 0;
 
   override onLoad(): void {

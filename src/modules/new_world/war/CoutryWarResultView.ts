@@ -11,7 +11,7 @@ import { inShort } from '@/utils/inShort';
 import { RewardLegionRankItem } from './RewardLegionRankItem';
 import { type CountryReport, inOrder, WarLords, type WarReport } from './WarLords';
 
-/** The values of a country, as its panel lists them. */
+/** Values in the panel of a country, in their order. */
 const VALUES = [
   'win_num',
   'failed_num',
@@ -21,14 +21,14 @@ const VALUES = [
   'city_integral',
 ] as const satisfies readonly (keyof CountryReport)[];
 
-/** The state of the player's reward while he can claim it. */
+/** State of a reward that can be claimed. */
 const DUE = 1;
 
-/** What a country war has come to: for each country, for its best legions, and for the player. */
+/** Results of a war for the countries, their best legions and the player. */
 export class CountryWarResultView extends PopView {
-  /** By the number of the country, from 0. */
+  /** Seals by country id. */
   _countryIconAry: readonly string[] = [];
-  /** The seals, scores and values of the three panels, the winner's first. */
+  /** Seals, scores and values of the three panels, the winner's first. */
   _emblems = refs(Picture);
   _integrals = refs(Label);
   _panels = refs(Node);
@@ -70,7 +70,7 @@ export class CountryWarResultView extends PopView {
     });
   }
 
-  /** Those of the player's country. */
+  /** Shows the best legions of the player's country. */
   private _showLegions(): void {
     const { countryId } = Account.get().role;
     const own = this._report.battle_report_ary.find(({ country_id }) => country_id === countryId);

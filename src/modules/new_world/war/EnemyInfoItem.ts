@@ -14,7 +14,7 @@ import { outOf } from '@/utils/outOf';
 import { strangersHead } from '@/utils/strangersHead';
 import { warn } from '@/utils/warn';
 
-/** Somebody whom the player can attack. */
+/** Row of an enemy whom the player can attack. */
 export class EnemyInfoItem extends TableViewCell {
   private _fighter = ref(FighterItem, 'fighter');
   private _name = ref(Label, 'name');
@@ -36,7 +36,7 @@ export class EnemyInfoItem extends TableViewCell {
     this._lifeTxt.text = outOf(enemy.life, MAX_LIFE);
   }
 
-  /** The troop rests after each attack; the fight is seen in the lanes. */
+  /** Attacks the enemy. The lanes show the fight, and the troop has to wait afterwards. */
   onAttack(): void {
     const { newWorld } = Account.get().role;
     if (!this._enemy) {

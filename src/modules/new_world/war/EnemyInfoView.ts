@@ -6,7 +6,7 @@ import { Label, ProgressBar, ref } from '@/engine';
 import { MAX_LIFE } from '@/rules/newWorld';
 import { outOf } from '@/utils/outOf';
 
-/** The enemies in the city: whom the player's troop attacks is up to him. */
+/** Enemies in the city, of whom the player chooses one to attack. */
 export class EnemyInfoView extends PopView {
   private _list = ref(TableView, 'board/scroll_view');
   private _lifeTxt = ref(Label, 'board/life/label');

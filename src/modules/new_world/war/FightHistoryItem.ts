@@ -6,13 +6,13 @@ import type { NationalWarBattleHistory } from '@/network/protocol/ProtocolNewWor
 import { NewWorldUtils } from '@/utils/NewWorldUtils';
 import { strangersHead } from '@/utils/strangersHead';
 
-/** A text higher than this has a second line. Where the line below it is then, and else. */
+/** Height above which a text has two lines, and the position of the next line in either case. */
 const ONE_LINE = 45;
 const BELOW = { one: -38, two: -68 };
-/** How far left of the middle a line begins. */
+/** Distance of a line's start from the middle. */
 const START = 300;
 
-/** A fight of the player in the country war, told in a sentence; a tap shows it. */
+/** Fight of the player in the war; a tap opens its report. */
 export class FightHistoryItem extends TableViewCell {
   private _richText = ref(RichText, '');
   private _line = ref(Node, 'line');
@@ -43,7 +43,7 @@ export class FightHistoryItem extends TableViewCell {
     }
     const { name, is_win } = this._history;
     this._richText.text = this._text;
-    // The table keeps the row's anchor in its middle, and all lines begin at the same place.
+    // The table centres the row by its anchor, so this aligns the starts of all lines.
     this.node.setAnchor(START / this.node.width, 1);
     this._line.y = this.node.height > ONE_LINE ? BELOW.two : BELOW.one;
     this._result.path = `ui/scenes/country_war/${is_win ? 'won' : 'lost'}`;

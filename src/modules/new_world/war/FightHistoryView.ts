@@ -13,11 +13,11 @@ import { getText } from '@/utils/getText';
 const { ATTACK, DEFENSE } = TroopsStateEnum;
 const TABS = { atk_tab: ATTACK, def_tab: DEFENSE } as const;
 
-/** Seconds after which the list can be asked for again, and the countdown that says so. */
-const REST = 5;
+/** Seconds until the list can be requested again, and the countdown for them. */
+const REFRESH_COOLDOWN = 5;
 const REST_KEY = 'new_world_fight_history';
 
-/** The player's fights in the country war: those that he has begun, and those in which he was attacked. */
+/** Fights of the player in the war, as attacker and as defender. */
 export class FightHistoryView extends PopView {
   private _list = ref(TableView, 'board/scroll_view');
   private _empty = ref(Node, 'board/empty');
@@ -26,10 +26,10 @@ export class FightHistoryView extends PopView {
 
   private _state = ATTACK;
   private _fights: readonly NationalWarBattleHistory[] = [];
-  /** A list that is still coming in. */
+  /** Parts of a list whose end has not come yet. */
   private _arriving: NationalWarBattleHistory[] = [];
 
-  /** @param state which of his fights he sees first */
+  /** @param state Tab that is shown first. */
   override init(state: TroopsStateEnum): void {
     this._state = state === DEFENSE ? DEFENSE : ATTACK;
   }
@@ -50,7 +50,7 @@ export class FightHistoryView extends PopView {
   onRefresh(): void {
     this._arriving = [];
     this.watch(Protocol.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD);
-    CDManager.instance.updateCD(REST_KEY, REST);
+    CDManager.instance.updateCD(REST_KEY, REFRESH_COOLDOWN);
     this._showRest();
   }
 

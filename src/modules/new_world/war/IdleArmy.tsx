@@ -4,7 +4,7 @@ import { Ranks, soldiersOf } from './Ranks';
 
 interface IdleArmyProps {
   name: string;
-  /** What its soldiers look like. */
+  /** Picture path of the soldiers. */
   file: string;
   flips?: boolean;
   scale: number;

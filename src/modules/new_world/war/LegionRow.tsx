@@ -5,7 +5,7 @@ import { RewardLegionRankItem } from './RewardLegionRankItem';
 
 const MEDALS = [1, 2, 3].map((place) => `ui/scenes/war_result/medal/${place}`);
 
-/** One of a country's three best legions. */
+/** Row of one of a country's three best legions. */
 export const LegionRow = (place: Place) => (
   <ListRow size={[336, 58]} {...place}>
     <RewardLegionRankItem _rankIconAry={MEDALS} />

@@ -6,25 +6,28 @@ import { WarLords } from './WarLords';
 
 const BEARER = [370, 540] as const;
 const WINNER = [437, 343] as const;
-/** The pole of the litter lies so far below the middle of the winner's picture, and of a bearer's at full size. */
+/**
+ * Distance of the litter's pole below the middle of the winner's picture, and of a full-size
+ * bearer's.
+ */
 const POLE = { winner: 86, bearer: 3 };
 
 interface LordsProps {
-  /** The field behind them, and where the sun on it is to be. */
+  /** Size of the field behind the lords, and the place of its sun. */
   size: Size;
   fieldX: number;
   fieldY: number;
-  /** The middle of the winner's picture, and how far the others stand from it. */
+  /** Middle of the winner's picture, and its distance from the others. */
   x: number;
   y: number;
   apart: number;
-  /** The size of those who carry. */
+  /** Scale of the bearers. */
   scale: number;
-  /** What lies on the litter. */
+  /** Content of the litter. */
   children?: PrefabContent;
 }
 
-/** The three lords after a war, whose order is seen before a number is read. */
+/** The three countries' lords after a war: the losers carry the winner. */
 export const Lords = ({ size, fieldX, fieldY, x, y, apart, scale, children }: LordsProps) => {
   const bearers = {
     size: [BEARER[0] * scale, BEARER[1] * scale] as const,

@@ -36,14 +36,14 @@ import { WarNews } from './WarNews';
 const { NEW_WORLD_COUNTRY_WAR } = NewWorldAutoFightEnum;
 const { ATTACK, DEFENSE } = TroopsStateEnum;
 
-/** Each so many fights won in a row are told. */
+/** Number of consecutive victories that is announced, and its multiples. */
 const STREAK = 5;
-/** How far the gain of the wall rises, and in how many seconds it fades. */
+/** Rise of the wall's gain, and the seconds in which it fades. */
 const GAIN = { rise: 20, seconds: 1 };
 
-/** The war for one city, as whoever fights there or only looks on sees it. */
+/** Battlefield of a city, for players who fight there or watch. */
 export class NewWorldCountryWarVew extends UIView {
-  /** The looks of the switch: on, off. */
+  /** Pictures of the switch: on, off. */
   _switchIconAry: readonly KitPath[] = [];
 
   private _battleGroup = ref(CountryWarBattleManager, 'battle_group_ui');
@@ -65,20 +65,20 @@ export class NewWorldCountryWarVew extends UIView {
 
   private _cityId = 0;
   private _isWatchWar = false;
-  /** His troop was beaten too often and has gone home, while he stays to see how it ends. */
+  /** Whether the player's troop has lost too often and has gone home, while he still watches. */
   private _isBeaten = false;
   private _isWar = false;
   private _cityPlayerInfo: CityPlayers | null = null;
   private readonly _maxHp = MAX_LIFE;
   private _curHp = 0;
-  /** What was last heard of the wall. */
+  /** Strength of the wall, as sent last. */
   private _defence = 0;
-  /** The legion that has done most for the fall of a city, until that is told. */
+  /** Legion with the most merits for a conquest, until it has been announced. */
   private _victor = '';
-  /** What the war has come to: he reads it when he leaves the field. */
+  /** Report of the war, shown when the player leaves the field. */
   private _report: WarReport | null = null;
 
-  /** @param isWatchWar he does not fight there */
+  /** @param isWatchWar Whether the player only watches. */
   override init(cityId: number, isWatchWar = false): void {
     this._cityId = cityId;
     this._isWatchWar = isWatchWar;
@@ -121,7 +121,7 @@ export class NewWorldCountryWarVew extends UIView {
     });
   }
 
-  /** Another war that was looked at meanwhile has ended what the server tells of this one. */
+  /** Requests the city again, since watching another war has ended its updates. */
   override onRestart(): void {
     this.watch(Protocol.C_2_S_NEWWORLD_ENTER_CITY, { city_id: this._cityId });
   }
@@ -156,7 +156,7 @@ export class NewWorldCountryWarVew extends UIView {
     this._wall.cityId = city.city_id;
   }
 
-  /** Before the city is known only the player's own life is shown. */
+  /** Shows the title; before the city is known, only the player's own lives. */
   private _showTitle(): void {
     const city = this._cityPlayerInfo;
     if (city) {
@@ -230,7 +230,7 @@ export class NewWorldCountryWarVew extends UIView {
     this._news.tell(getText('newWorld.war.recall'), line, true, () => this.disposeSelf());
   }
 
-  /** Whoever has called his troop off has nothing more to do here. */
+  /** Closes the field after the player has called his troop back. */
   private _onMove(): void {
     const { curlife } = Account.get().role.newWorld;
     this._showHp(curlife);
@@ -266,7 +266,7 @@ export class NewWorldCountryWarVew extends UIView {
     }
   }
 
-  /** Where no enemy stands, only the wall is left, unless it is that of the own country. */
+  /** Opens the list of enemies. Without any it attacks the wall, unless the city is the own country's. */
   private _onEnemies(): void {
     const { newWorld, countryId } = Account.get().role;
     if (!this._cityPlayerInfo) {
@@ -284,7 +284,7 @@ export class NewWorldCountryWarVew extends UIView {
 
   private _onAttack(answer: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM']): void {
     const [{ is_atk, is_win, name }] = answer.history;
-    // Of fights that nobody has asked for the model tells.
+    // The model reports fights that the player has not started himself.
     if (!Account.get().role.newWorld.isAutoFight) {
       inform(is_atk && is_win ? 'newworld.countrywar.info3' : 'newworld.countrywar.info4', name);
     }
@@ -313,7 +313,7 @@ export class NewWorldCountryWarVew extends UIView {
     this._hpBar.progress = life / this._maxHp;
   }
 
-  // Fighting by itself
+  // Automatic fights
 
   onSwitch(): void {
     if (this._call.isOver) {
@@ -322,7 +322,7 @@ export class NewWorldCountryWarVew extends UIView {
     }
   }
 
-  /** Lies over the fight button while the troop fights by itself. */
+  /** Ends the automatic fight; this covers the fight button while it runs. */
   onAutoMask(): void {
     if (this._call.isOver) {
       MessageBox.Show(getText('newWorld.war.auto.end'), '', () =>

@@ -1,8 +1,8 @@
 import { BaseUnit } from '@/core/common/BaseUnit';
 
-/** From one soldier to the next in his rank, to the next rank, and how far that stands back. */
+/** Distance of two soldiers in a rank, of two ranks, and the offset of the next rank. */
 const [ACROSS, DOWN, BACK] = [15, 8, 4];
-/** Where the feet are in a soldier's pictures. */
+/** Height of the feet in a soldier's picture, as a share of it. */
 const FEET = 0.174;
 
 const placesOf = (side: number) =>
@@ -14,7 +14,7 @@ const placesOf = (side: number) =>
 
 export const soldiersOf = (side: number): string[] => placesOf(side).map(({ name }) => name);
 
-/** As many ranks of as many soldiers, "soldier_1" to the last, the nearest ones in front. */
+/** Square of soldiers, named "soldier_1" and so on, the nearest ones in front. */
 export const Ranks = ({ side }: { side: number }) =>
   placesOf(side).map(({ name, file, rank }) => (
     <node name={name} anchor={[0.5, FEET]} x={ACROSS * file - BACK * rank} y={-DOWN * rank}>

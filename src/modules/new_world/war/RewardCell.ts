@@ -5,13 +5,13 @@ import { fillCell } from '@/modules/activity/com/fillCell';
 import { getCostInfo } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme';
 
-/** One thing that a country war brings. */
+/** Cell with a reward of the war. */
 export class RewardCell extends UIItem {
   private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
   private _num = ref(Label, 'num');
 
-  /** Without a number there is nothing, and no cell. */
+  /** Shows a reward; without a number the cell is hidden. */
   show(kind: REWARD_GOODS_TYPE, value: number, num?: number): void {
     this.node.active = num !== undefined;
     if (num !== undefined) {

@@ -21,7 +21,7 @@ export class RewardLegionRankItem extends UIItem {
     this._refresh();
   }
 
-  /** Its place, from 0: set before the legion. */
+  /** Index in the ranking, set before the legion. */
   set rankIndex(index: number) {
     this._rankIndex = index;
   }

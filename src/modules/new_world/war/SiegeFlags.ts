@@ -3,9 +3,9 @@ import { Label, Picture, ref, refs } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { attackersOf, type CityPlayers } from './forcesIn';
 
-/** What tells from afar whose city it is, and who lies before it: its name over the gate, and the flags of both sides. */
+/** Name of the city over its gate, and the flags of both sides. */
 export class SiegeFlags extends UIItem {
-  /** By the number of the country, from 0. */
+  /** Flags by country id. */
   _holderAry: readonly string[] = [];
   _attackerAry: readonly string[] = [];
   _holderFlags = refs(Picture);

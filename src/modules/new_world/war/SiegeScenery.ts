@@ -4,18 +4,18 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { Component, ease, Node, ref, tween, WrapMode } from '@/engine';
 import { FIRES, THROWER } from './siegePlaces';
 
-/** Seconds from one stone to the next, and from the order to throw until it flies. */
+/** Seconds between two stones, and from a thrower's animation to the stone's start. */
 const PAUSE = 4;
 const AIM = 1.1;
 const FLIGHT = 1.3;
-/** Its way from the thrower into the city, and how steeply it rises and falls, in degrees. */
+/** Way of a stone from the thrower into the city, and its slopes in degrees. */
 const WAY = [onScreen(700, 60), onScreen(980, -20), onScreen(1180, 190)];
 const STEEP = 48;
-/** The flames are painted for a fire of this size, their foot so far below their middle. */
+/** Size for which the flames are painted, and the distance of their foot below the middle. */
 const FIRE = { size: 30, foot: 36 };
 const THROWER_FOOT = 50;
 
-/** What goes on round a siege whoever fights: houses burn, and stones fly into the city. */
+/** Decoration of the battlefield: burning houses and flying stones. */
 export class SiegeScenery extends Component {
   private _stone = ref(Node, 'stone');
 

@@ -4,13 +4,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { attackersOf, type CityPlayers, forcesIn } from './forcesIn';
 
-/** Where the line of the attackers begins behind none of their seals, how wide each is, and where the line ends. */
+/** Start of the attackers' text without seals, width of a seal, and end of the text. */
 const [START, SEAL, END] = [-524, 34, -158];
 const GOLD = '#ffe9a8';
 
-/** Over the field: which city it is, who holds it, and who attacks. */
+/** Title of the battlefield: the city, its owner and the attackers. */
 export class SiegeTitle extends UIItem {
-  /** By the number of the country, from 0. */
+  /** Seals by country id. */
   _countryIconAry: readonly string[] = [];
   _atkCountryIcons = refs(Picture);
 

@@ -4,10 +4,10 @@ import type { NationalWarBattlePlayerInfo } from '@/network/protocol/ProtocolNew
 import { CountryWarArmyIdle } from './CountryWarArmyIdle';
 import type { Spot } from './siegePlaces';
 
-/** Seconds in which an army comes or goes. */
+/** Seconds in which an army appears or vanishes. */
 const FADE = 0.25;
 
-/** Those of one side who wait for their turn, as far as there is room for them. */
+/** Waiting armies of one side, as many as there is room for. */
 export class WaitingArmies {
   private readonly _armies: CountryWarArmyIdle[] = [];
 
@@ -17,7 +17,7 @@ export class WaitingArmies {
     private readonly _places: readonly Spot[],
   ) {}
 
-  /** Whoever has a place keeps it. */
+  /** Updates the armies; those already shown keep their places. */
   show(players: readonly NationalWarBattlePlayerInfo[]): void {
     const left = new Map(players.map((player) => [player.name, player]));
     const free = this._places

@@ -7,13 +7,13 @@ import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, ref, stopTweens, tween, WrapMode } from '@/engine';
 
 const SECONDS = 5;
-/** Left of the middle, where the sabres are. */
+/** Position left of the middle, beside the sabres. */
 const PLACE = -70;
 const STAMP = { scale: 1.5, seconds: 0.2 };
-/** At the end all of it is torn away to the right. */
+/** Animation at the end, which tears the call away to the right. */
 const TEAR = { seconds: 0.25, x: 900 };
 
-/** Counts the last seconds before a player can fight for a city: until then he gets his bearings. */
+/** Countdown before the player can fight for a city, so that he can look round first. */
 export class WarCall extends UIItem {
   private _numTxt = ref(Label, 'num_txt');
 
@@ -21,7 +21,7 @@ export class WarCall extends UIItem {
   private readonly _downTimeKey = 'new_world_start_fight';
   private _isBegun = false;
   private _isLoading = false;
-  /** Other countdowns tick as well, also before this one has begun. */
+  /** Whether this countdown has begun; the ticks of others come as well. */
   private _isCounting = false;
 
   override onDestroy(): void {
@@ -35,7 +35,7 @@ export class WarCall extends UIItem {
     return this._downTime === 0;
   }
 
-  /** Counts once, however often it is asked to. */
+  /** Starts the countdown, once. */
   begin(): void {
     if (this._isBegun) {
       return;

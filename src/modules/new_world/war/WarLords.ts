@@ -6,18 +6,18 @@ export type WarReport = Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'];
 export type CountryReport = WarReport['battle_report_ary'][number];
 
 const SCENE = 'ui/scenes/war_result';
-/** By their numbers. */
+/** Names of the countries in pictures, by id. */
 const COUNTRIES = ['', 'shu', 'wu', 'wei'];
 
-/** Seconds in which they come in, from so far left, and in which each of their steps lifts them. */
+/** Seconds of the entrance, its distance, and the height of a step. */
 const ENTRANCE = { seconds: 0.7, from: 900 };
 const STEP = { seconds: 0.14, lift: 3 };
 
-/** The countries in the order of their ranks. */
+/** Countries in the order of their ranks. */
 export const inOrder = ({ battle_report_ary }: WarReport): CountryReport[] =>
   battle_report_ary.toSorted((one, other) => one.rank - other.rank);
 
-/** The lord who has won the war sits on a litter, which the two others carry. */
+/** The winning country's lord on a litter, carried by the other two. */
 export class WarLords extends UIItem {
   private _field = ref(Picture, 'field');
   private _lords = ref(Node, 'lords');
@@ -25,7 +25,7 @@ export class WarLords extends UIItem {
   private _second = ref(Picture, 'lords/second');
   private _third = ref(Picture, 'lords/third');
 
-  /** @param comes they walk in; else they stand there already */
+  /** @param comes Whether the lords walk in. */
   show(report: WarReport, comes: boolean): void {
     const [first, second, third] = inOrder(report).map(({ country_id }) => COUNTRIES[country_id]);
     this._field.path = `${SCENE}/field/${first}`;

@@ -2,12 +2,12 @@ import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, ref, stopTweens, tween } from '@/engine';
 import { BattleSounds } from '@/modules/battle/BattleSounds';
 
-/** Seconds in which the stroke is drawn, for which it stays, and in which it fades. */
+/** Seconds in which the brush stroke is drawn, stays, and fades. */
 const DRAWN = 0.22;
 const STAYS = 2.6;
 const FADES = 0.4;
 
-/** The great moments of a war for a city, in letters across the field: it falls, or the war is over. */
+/** Large letters across the battlefield for a conquest or the end of the war. */
 export class WarNews extends UIItem {
   private _title = ref(Label, 'title');
   private _line = ref(Label, 'line');

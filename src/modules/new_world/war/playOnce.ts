@@ -2,10 +2,12 @@ import { VexaPath } from '@/config/VexaPath';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { type Node, type Point, WrapMode } from '@/engine';
 
-/** Half the usual pace: ten pictures a second. */
+/** Half the usual speed: ten pictures a second. */
 const SPEED = 0.5;
 
-/** Plays an effect on a node; once it has been played it goes by itself. `loaded` runs when its pictures are there. */
+/**
+ * Plays an effect on a node once, then removes it. `loaded` is called when its pictures are there.
+ */
 export function playOnce(
   parent: Node,
   name: string,

@@ -1,11 +1,12 @@
-// Where things are on the field before a city, in design pixels from the upper left: for the painter and the screen.
+// Places on the battlefield in design pixels from the upper left, shared by the painter and the
+// screen.
 
 export type Spot = readonly [x: number, y: number];
 
-/** Five level lanes lead to the wall: their height, and where its foot crosses them. */
+/** Five level lanes: their height, and the foot of the wall on them. */
 export const LANES = [246, 329, 412, 495, 578].map((y) => ({ y, foot: 975 + (y - 404) / 0.78 }));
 
-/** Where armies wait for their turn: attackers beside the lanes, defenders on the wall. */
+/** Places of waiting armies: attackers beside the lanes, defenders on the wall. */
 export const WAITING: Readonly<Record<'attackers' | 'defenders', readonly Spot[]>> = {
   attackers: LANES.slice(0, 4).flatMap(({ y }) => [50, 150].map((x): Spot => [x, y])),
   defenders: [
@@ -15,7 +16,7 @@ export const WAITING: Readonly<Record<'attackers' | 'defenders', readonly Spot[]
   ],
 };
 
-/** The feet of the flags: those of the attacking countries, and those of the holder beside the hall over his gate. */
+/** Feet of the flags: those of the attackers, and those of the owner over his gate. */
 export const FLAGS: Readonly<Record<'attackers' | 'holder', readonly Spot[]>> = {
   attackers: [
     [212, 272],
@@ -27,13 +28,13 @@ export const FLAGS: Readonly<Record<'attackers' | 'holder', readonly Spot[]>> = 
   ],
 };
 
-/** The middle of the board over the gate, on which the city's name follows the wall. */
+/** Middle of the board over the gate with the city's name. */
 export const NAME_BOARD: Spot = [975, 304];
 
-/** The foot of the nearer stone thrower, which swings. */
+/** Foot of the nearer stone thrower, which moves. */
 export const THROWER: Spot = [470, 690];
 
-/** What burns behind the wall. */
+/** Places of the fires behind the wall. */
 export const FIRES = [
   { x: 905, y: 96, size: 22 },
   { x: 1098, y: 96, size: 34 },

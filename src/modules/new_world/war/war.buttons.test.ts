@@ -9,7 +9,7 @@ import { NationalWarBattlePlayer } from '@/network/protocol/ProtocolNewWorld';
 
 const XIANGYANG = 402;
 
-/** The war for a city, after its countdown. */
+/** Opens the battlefield after its countdown. */
 async function openField(): Promise<Node> {
   const place = { status: 1, from_city_id: XIANGYANG, to_city_id: XIANGYANG, life: 20 };
   const war_status = State.COUNTRY_WAR_FIGHT;

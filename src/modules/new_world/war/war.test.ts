@@ -56,7 +56,7 @@ function tellMove(values: Partial<Protocol_S2C_NewWorldPlayerMoveStatus>): void 
   server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, status);
 }
 
-/** Who is in the city, which Wu holds. */
+/** Sends the number of troops in the city, which Wu owns. */
 function tellPlayers(shu_num: number, wu_num: number, wei_num = 0): void {
   const player_info_ary = [SELF, '关云长', '甘兴霸'].map((name, index) => ({
     ...{ name_len: 0, name, country_id: index === 2 ? WU : SHU },
@@ -73,7 +73,7 @@ async function openField(): Promise<Node> {
   return node;
 }
 
-/** The field after the countdown. */
+/** Opens the battlefield after its countdown. */
 async function openReady(): Promise<Node> {
   const node = await openField();
   tellPlayers(4, 6);
@@ -231,7 +231,7 @@ test('a troop stands on the places of its formation, and a lost one fades where 
   expect(defender.node.x).toBeGreaterThan(halted);
 });
 
-// Afterwards
+// Results
 
 test('he reads of his attacks or of those on him, and sees each fight that was reported', async () => {
   const showBattle = vi.spyOn(role.battle, 'showBattle').mockReturnValue();
@@ -261,7 +261,7 @@ test('he reads of his attacks or of those on him, and sees each fight that was r
   expect(rows()).toHaveLength(1);
 });
 
-/** Wei has won the war, and Shu come second. */
+/** Report of a war that Wei has won, with Shu second. */
 const reportWith = (values: Partial<WarReport>): WarReport => ({
   ...{ rank: 23, has_reward: 1, integral: 1280, player_rank_max: 110, war_end_time: 0 },
   battle_report_ary: [SHU, WEI, WU].map((country_id, index) => ({

@@ -15,7 +15,7 @@ const COLUMNS = [
   ['#legion.rank.level#', 901],
   ['#legion.apply.power#', 987],
 ] as const;
-/** The last ones of the queue stand behind the first. */
+/** Figures of the queue; the last ones are drawn behind the first. */
 const QUEUE = [
   [2, 0.78, 486, 556],
   [1, 0.9, 358, 590],

@@ -25,19 +25,22 @@ import { Pic } from '@/theme/Pic';
 const SCENE = 'ui/scenes/legion/';
 const PANEL = 1074;
 const WIDTH = 344;
-/** Those behind stand first: picture, seal, the ending of the name's node, their middle and that of their plate. */
+/**
+ * Officers, those behind first: picture, seal, suffix of the name's node, middle of the figure and
+ * of the plate.
+ */
 const OFFICERS = [
   ['deputy_1', '副', '1', 276, 226, 466],
   ['deputy_2', '副', '2', 584, 632, 466],
   ['commander', '帅', '', 430, 429, 498],
 ] as const;
-/** The cities that bring the most. */
+/** Places of the three best cities on the table. */
 const CITIES = [
   [428, 560],
   [214, 574],
   [652, 578],
 ] as const;
-/** Flags stand for the others. */
+/** Flags in place of the other cities. */
 const FLAGS = [
   [104, 540],
   [226, 506],
@@ -60,7 +63,7 @@ const FACTS = [
   ['lb_sign_num', '#legion.info.signs#'],
   ['lb_city_num', '#legion.info.cities#'],
 ] as const;
-/** What the legion tells: the ending of its nodes, its heading, its middle and its height. */
+/** Texts of the legion: suffix of the nodes, heading, middle and height. */
 const TEXTS = [
   ['declaration', '#legion.info.declaration#', 294, 350, 72, 'onDeclarationEnded'],
   ['notice', '#legion.info.notice#', 402, 482, 122, 'onNoticeEnded'],

@@ -17,7 +17,7 @@ const COLUMNS = [
   ['#legion.rank.members#', 1052],
   ['#legion.rank.contribution#', 1172],
 ] as const;
-/** The banners of the first three: place, scale and where they hang. */
+/** Banners of the first three: rank, scale and position. */
 const BANNERS = [
   [2, 0.92, 86, 400],
   [3, 0.92, 312, 424],

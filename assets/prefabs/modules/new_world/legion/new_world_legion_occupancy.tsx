@@ -10,7 +10,7 @@ const COLUMNS = [
   ['#legion.city.score#', 226],
 ] as const;
 
-/** That many are seen at once. */
+/** Number of visible rows. */
 const ROWS = 6;
 
 export default (

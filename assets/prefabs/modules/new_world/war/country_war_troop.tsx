@@ -8,10 +8,10 @@ import army from './country_war_army';
 const SCENE = 'ui/scenes/country_war';
 const COUNTRIES = ['shu', 'wu', 'wei'];
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-/** From rank to rank, from file to file, and how much higher the farthest file stands than the lane. */
+/** Distance between ranks and between files, and height of the farthest file over the lane. */
 const [RANK, FILE, RAISED] = [54, 31, 23];
 
-/** Up to nine armies, the first three places towards the enemy, below the name of their lord. */
+/** Troop of up to nine armies, below the name of its lord. The first three stand in front. */
 export default (
   <node name="country_war_troop" size={[190, 110]}>
     <CountryWarTroop

@@ -5,7 +5,7 @@ import { Pic } from '@/theme/Pic';
 import { INK } from '@/theme/text';
 
 const WIDTH = 680;
-/** Rows are as high as two lines, which this text has until the first fight is told. */
+/** Placeholder of two lines, which sets the height of the rows until the first fight is known. */
 const TWO_LINES = '　<br/>　';
 
 export default (
