@@ -1,15 +1,10 @@
-import { Picture } from '@/engine';
 import { RechargeGiftItem } from '@/modules/recharge/RechargeGiftItem';
-import { Note, Part } from '@/theme';
+import { ItemFrame, Text } from '@/theme';
 
 export default (
-  <node name="recharge_gift_item" size={[116, 124]}>
+  <node name="recharge_gift_item" size={[100, 106]}>
     <RechargeGiftItem />
-    <Part part="ui/kit/cells/4" name="cell" size={[84, 84]} y={16}>
-      <node name="icon" size={[60, 60]}>
-        <Picture sizing="custom" />
-      </node>
-    </Part>
-    <Note name="item_name" width={128} shrink y={-44} />
+    <ItemFrame name="cell" size={74} quality={4} y={14} />
+    <Text name="item_name" size={20} width={106} shrink y={-40} />
   </node>
 );
