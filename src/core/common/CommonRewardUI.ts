@@ -20,7 +20,11 @@ const BANNER_TIME = 0.3;
 const REWARD_GAP = 0.075;
 /** How far the banner slides up. */
 const SLIDE = 50;
-const MAX_WIDTH = 1200;
+/** So many rewards stand side by side; more of them fill rows of the same length. */
+const MOST_IN_ROW = 9;
+/** The room below the banner, and what the band has above and below the rewards. */
+const MAX_HEIGHT = 364;
+const MARGIN = 86;
 
 /** Shows rewards one after another below a banner. A tap closes the window once all of them are there. */
 export class CommonRewardUI extends UIView {
@@ -68,7 +72,6 @@ export class CommonRewardUI extends UIView {
     if (!this._canClose) {
       playAsOne('43-Shine');
     }
-    this._layoutNode.enabled = true;
     const items = rewards.map((reward) => {
       const item = this._rewardItemPfb ? instantiate(this._rewardItemPfb) : new Node();
       item.y = 0;
@@ -76,13 +79,28 @@ export class CommonRewardUI extends UIView {
       item.getComponent(CommonRewardItem)?.loadData(reward);
       return item;
     });
-    this._layoutNode.updateLayout();
-    // From here on the items change their scale, and must keep their places.
-    this._layoutNode.enabled = false;
-    row.scale = Math.min(1, MAX_WIDTH / row.width);
+    this._arrange();
     for (const [index, item] of items.entries()) {
       this._popIn(item, BANNER_TIME + REWARD_GAP * index, item === items.at(-1));
     }
+  }
+
+  /** The rows and the band behind them grow down from the banner. */
+  private _arrange(): void {
+    const { _layoutNode: layout, _bgBar: bar } = this;
+    const { node } = layout;
+    const { length } = node.children;
+    const columns = Math.ceil(length / Math.max(1, Math.ceil(length / MOST_IN_ROW)));
+    const { width = 0 } = node.children.at(0) ?? {};
+    node.width = columns * (width + layout.spacingX) - layout.spacingX;
+    layout.enabled = true;
+    layout.updateLayout();
+    // From here on the items change their scale, and must keep their places.
+    layout.enabled = false;
+    node.scale = Math.min(1, MAX_HEIGHT / node.height);
+    const top = bar.y + bar.height / 2;
+    bar.height = node.height * node.scale + MARGIN;
+    bar.y = top - bar.height / 2;
   }
 
   private _slideBannerIn(): void {

@@ -12,8 +12,8 @@ export default (
     <Part part="ui/kit/toastBand" name="bgBar" size={[1280, 190]} />
     <Part part="ui/kit/titlePlaque" name="getTxtBg" size={[300, 56]} anchor={[0.5, 0.1]} y={110} />
     <Title name="getTxt" text="恭喜获得" y={132} />
-    <node name="layout" size={[0, 104]} y={-8}>
-      <Layout type="horizontal" fits spacing={24} />
+    <node name="layout" size={[0, 104]} anchor={[0.5, 1]} y={44}>
+      <Layout type="rows" fits spacing={24} />
     </node>
   </node>
 );
