@@ -177,7 +177,7 @@ test('a newborn is shown, then named; its general goes by the same name', () => 
   ]);
   expect(child.headFile).toContain('General/SJ004');
 
-  // A list of all children may still call it newborn.
+  // A later list of all children may still contain the old stage.
   load(make(1, Section.ZERO));
   role.child.sendChangeName(1, '阿斗');
   const create = { pos: 1, name: '阿斗' };
@@ -211,7 +211,7 @@ test('answers go to the child that they name, and change the screens of the one 
   expect(opened).toEqual([]);
   server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos: SON, cityId: 1 });
   expect(opened).toEqual([[ViewModule.CHILD_CITY_VIEW]]);
-  // Nobody knows a third one.
+  // A third child does not exist.
   const stranger = { pos: 3, cityId: 1, quarter: 2, teacherId: 5, ident: 833, skillId: 7 };
   for (const id of [
     Protocol.S_2_C_GENERAL_SCHOOL_CHILD_HEAD,

@@ -33,7 +33,7 @@ import type { SchoolPanel } from './SchoolPanel';
 
 type ProjectInfo = Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO'];
 
-/** Sections whose panel needs no more than the child. */
+/** Panel for each stage that needs nothing but the child. */
 const PANELS = {
   [CHILD_SECTION.TWO]: CHILD_PANEL_TYPE.SECTION_INFO,
   [CHILD_SECTION.THREE]: CHILD_PANEL_TYPE.SECTION_INFO,
@@ -48,16 +48,16 @@ const PANELS = {
   [CHILD_SECTION.FOURTEEN]: CHILD_PANEL_TYPE.CHILD_INFO,
 } as const;
 
-/** The player's children, and what the school shows of them. */
+/** The player's children, and what the school's screen shows of them. */
 export class Child extends ChildCities {
-  /** An awakening goes on by itself. */
+  /** Whether an automatic awakening is running. */
   isAutoAwake = false;
 
-  /** What the school offers each child to learn. */
+  /** Lessons that the school offers, by child. */
   private readonly _projects = new Map<number, ProjectInfo>();
-  /** The name that has been asked for last: its answer does not repeat it. */
+  /** Name in the last request, which the answer does not repeat. */
   private _changeName = '';
-  /** When the next child is due, in seconds by the server's clock. */
+  /** Time of the next birth, in server seconds. */
   private _dueTime = 0;
 
   constructor() {
@@ -71,12 +71,12 @@ export class Child extends ChildCities {
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, this._s2cRebuild);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_HEAD, this._s2cChildHead);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP, this._s2cPurpleChildErrorTip);
-    // A run ends with its link.
+    // A lost link ends an automatic awakening.
     this.on(EventEnum.RELOGIN_SUCCESS, this._stopAutoAwake);
     this.on(EventEnum.ROLE_LOAD, this._lookAgain);
   }
 
-  /** The child in view may have gone on while the link was lost. The login brings the others. */
+  /** Loads the selected child anew after a lost link; the login brings the others. */
   private _lookAgain(): void {
     if (UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW) && this.curChildInfo) {
       const { pos } = this.curChildInfo;
@@ -91,7 +91,7 @@ export class Child extends ChildCities {
     }
   }
 
-  /** What the school has offered a child to learn last. */
+  /** Lessons last offered to a child. */
   getProjectByPos(pos: number): ProjectInfo | undefined {
     return this._projects.get(pos);
   }
@@ -100,15 +100,15 @@ export class Child extends ChildCities {
     return this._dueTime > KeepAlive.instance.serverUTCTime;
   }
 
-  /** A newborn waits to be looked at and named. */
+  /** Whether a newborn child has not been named yet. */
   get hasNewborn(): boolean {
     const isDue = this._dueTime > 0 && !this.isWifePregnant;
     return isDue || this.childDataArr.some(({ section }) => section <= CHILD_SECTION.ONE);
   }
 
-  // Showing it
+  // Panels
 
-  /** Shows what a child does at its stage of life. */
+  /** Shows the panel for a child's stage. */
   showChildPanelBySection(child: ChildData): void {
     switch (child.section) {
       case CHILD_SECTION.ZERO:
@@ -143,7 +143,7 @@ export class Child extends ChildCities {
 
   // Names
 
-  /** Offers to name a child who has no name yet. */
+  /** Opens the naming of a child without a name. */
   checkShowSetName(child: ChildData): void {
     if (child.section === CHILD_SECTION.ONE) {
       MessageBox.Show(getText('wifeandson.quname'), '', () =>
@@ -167,7 +167,7 @@ export class Child extends ChildCities {
 
   // What a child may do
 
-  /** Whether a child's general can be given up for a while. It says why not. */
+  /** Whether a child's general can leave for a while; otherwise it shows the reason. */
   checkCanEducate({ generalId, name }: ChildData): boolean {
     if (Account.get().role.general.generalList.size === 1) {
       warn('child.hint.text4');
@@ -180,9 +180,9 @@ export class Child extends ChildCities {
     return true;
   }
 
-  // What it gains
+  // Gains
 
-  /** Adds what one event of the awakening gives. */
+  /** Adds the gains of an awakening event to a child. */
   updateChildAttr(event: AwakeData, child: ChildData): void {
     const share = event.awakeIncrease / CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
     child.strength += event.strengthIncrease * share;
@@ -193,7 +193,7 @@ export class Child extends ChildCities {
     child.intellInc += event.intellectRateIncrease * share;
   }
 
-  /** What a confidant of that dear level adds to the general before her. */
+  /** Text for the bonus that a confidant of a friendship level gives to the general before her. */
   getFormationValueStr(dearLv: number, addRate: number): string {
     if (dearLv > StaticData.instance.womanLevelJson.getWomanMaxLv()) {
       return getText('wifeandson.arrive100');
@@ -203,7 +203,7 @@ export class Child extends ChildCities {
 
   // Records
 
-  /** Takes over a child's new record, and turns to this child. */
+  /** Takes over a child's new record, and selects the child. */
   requestChildDataChanged(record: ChildData): void {
     const { pos } = record;
     if (pos !== this.curChildPos) {
@@ -228,7 +228,7 @@ export class Child extends ChildCities {
     return child;
   }
 
-  /** A child who is still to be born is only announced. */
+  /** Announces a pregnancy. */
   private _announce({ birthTime }: ChildData): void {
     this._dueTime = KeepAlive.instance.serverUTCTime + birthTime;
     const days = Math.ceil(birthTime / CommonConfig.DAY);
@@ -265,7 +265,7 @@ export class Child extends ChildCities {
     }
   }
 
-  /** The child is another general from now on, or none. */
+  /** Updates the child's general after a re-education; he may be missing. */
   private _s2cRebuild({ pos, generalId }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_REBUILD']): void {
     const child = this.getChildByPos(pos);
     if (child && child.generalId !== generalId) {
@@ -286,7 +286,7 @@ export class Child extends ChildCities {
     }
   }
 
-  /** A grown child's general goes by the same name. */
+  /** Renames the child's general as well. */
   private _s2cChildReanme({ ret, pos }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_RENAME']): void {
     const child = this._nameable(ret, pos);
     if (child) {
@@ -296,7 +296,7 @@ export class Child extends ChildCities {
     }
   }
 
-  /** The child whose new name has been accepted. */
+  /** Child whose new name has been accepted. */
   private _nameable(ret: number, pos: number): ChildData | undefined {
     const child = this.getChildByPos(pos);
     if (child && ret !== ServerRetEnum.SUCCESS) {
@@ -313,7 +313,7 @@ export class Child extends ChildCities {
     UIManager.instance.hide(ViewModule.CHILD_CHANGE_NAME_VIEW);
   }
 
-  /** Who has a head goes to the teacher that has been chosen before. */
+  /** Assigns the teacher, who is chosen before the looks but sent after them. */
   private _s2cChildHead({ pos }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_HEAD']): void {
     const child = this.getChildByPos(pos);
     if (!child || child.teacherId <= 0) {
@@ -344,7 +344,7 @@ export class Child extends ChildCities {
     }
   }
 
-  /** What the server refuses at school. */
+  /** Shows a refusal of the school. */
   private _s2cPurpleChildErrorTip(): void {
     if (UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW)) {
       warn('child.purple.rule22');
@@ -359,7 +359,7 @@ const isPlain = (section: CHILD_SECTION): section is keyof typeof PANELS => sect
 
 const isBorn = ({ birthTime }: ChildData): boolean => birthTime < 1;
 
-/** The server counts the trainings of each stage anew. */
+/** Reads the server's record, whose number of trainings starts anew with each stage. */
 function readChild(child: GeneralSchoolChild): ChildData {
   const { CHILD_TRAIN_RANK1, CHILD_TRAIN_RANK2 } = CommonConfig;
   const record = new ChildData();

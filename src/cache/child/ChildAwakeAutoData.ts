@@ -1,15 +1,15 @@
 import { CHILD_AUTO_AWAKE_TYPE } from '@/core/enum/ChildEnum';
 
-/** How an awakening goes on by itself. */
+/** Settings of an automatic awakening. */
 export class ChildAwakeAutoData {
-  /** Events still to be taken; 0 means that nothing goes by itself. */
+  /** Number of events still to be taken; 0 while it is off. */
   num = 0;
-  /** Which normal events are good enough. */
+  /** Ranks of normal events to take. */
   effectValue = CHILD_AUTO_AWAKE_TYPE.ALL;
-  /** Takes special events ... */
+  /** Whether special events are taken. */
   isSpeEvent = false;
-  /** ... and skills. */
+  /** Whether skills are taken. */
   isSpeSkill = false;
-  /** The last event is on its way, and its outcome is to be shown without a talk. */
+  /** Whether the last event is being handled; its result is then shown without a dialogue. */
   lastSpeEvent = false;
 }

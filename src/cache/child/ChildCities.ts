@@ -11,16 +11,16 @@ import { StaticData } from '@/static_data/StaticData';
 import type { ChildData } from './ChildData';
 import { Siblings } from './Siblings';
 
-/** Which of `CHILD_ACHIEVE_IDS` a child earns by having governed one of the great cities. */
+/** Index in `CHILD_ACHIEVE_IDS` of the achievement for governing a great city. */
 const CITY_ACHIEVEMENTS: Partial<Record<number, number>> = {
   [CHILD_CITY_ID.YE_CHENG]: 6,
   [CHILD_CITY_ID.CHANG_AN]: 7,
   [CHILD_CITY_ID.LUO_YANG]: 8,
 };
 
-/** What children do after school: they govern cities, and go along the purple line. */
+/** Children after school: as governors of cities, and on the purple line. */
 export abstract class ChildCities extends Siblings {
-  /** The player sees a child's city for the first time; its guide ends that. */
+  /** Whether the guide for governors is still to be shown. */
   showCityGuide = false;
 
   constructor(name: string) {
@@ -40,12 +40,12 @@ export abstract class ChildCities extends Siblings {
     this.hear(Protocol.S_2_C_PURPLE_CHILDREN_REDUCE_CD, this._s2cPurpleChildReduceCd);
   }
 
-  /** What an affair of a city gives at each of its steps ... */
+  /** Gains of an affair at each of its steps. */
   getChildAddValues(affair: number, quality: number): readonly number[] {
     return gainsOf(affair, quality);
   }
 
-  /** ... and where these lie. */
+  /** Values of an affair at which its steps lie. */
   getCityMaxGrowths(quality: number): readonly number[] {
     return thresholdsOf(quality);
   }
@@ -104,7 +104,7 @@ export abstract class ChildCities extends Siblings {
     }
   }
 
-  /** After the last quarter the child comes home and chooses what it keeps. */
+  /** Handles a new quarter. After the last one the child chooses a skill. */
   private _s2cCityNextQuarter({
     pos,
     quarter,
@@ -156,7 +156,7 @@ export abstract class ChildCities extends Siblings {
     }
   }
 
-  /** With its skill chosen a child has left its city for good, and keeps what it has achieved there. */
+  /** Ends a child's time as governor, and adds its achievements. */
   private _s2cCitySelectSkill({
     pos,
   }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL']): void {
@@ -174,7 +174,7 @@ export abstract class ChildCities extends Siblings {
     }
   }
 
-  /** What a child has achieved in its city, as far as it had not before. */
+  /** New achievements of a child in its present city. */
   getNewAchievements({ accomplishMap, eventMap, governedCityId }: ChildData): number[] {
     const place = CITY_ACHIEVEMENTS[governedCityId];
     return CommonConfig.CHILD_ACHIEVE_IDS.filter(

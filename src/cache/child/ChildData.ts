@@ -16,47 +16,47 @@ const BE_AWAKE = 4;
 const RE_AWAKE = 8;
 const RED_OUT = 16;
 
-/** How those look who do not know yet whom they will resemble. */
+/** Default pictures of children whose looks are not chosen yet. */
 const DAUGHTER_HEAD = 'General/SJ004.png';
 const SON_HEAD = 'General/SJ003.png';
 
-/** What comes anew with every record. */
+/** Fields that every record of the server replaces. */
 const TOLD = Object.keys(new ChildRecord());
 
-/** One of the player's children. Screens hold this very object: new records are read into it. */
+/** A child of the player. Screens hold this very object, so new records are copied into it. */
 export class ChildData extends ChildRecord {
-  /** The picture of its head. */
+  /** Path of the head's picture. */
   headFile = '';
-  /** Skills that its awakening has brought. */
+  /** Skills found in the awakening. */
   hasSkillIds: readonly number[] = [];
 
   // Its city
 
-  /** How often it has been offered other cities. */
+  /** Number of times that other cities were offered. */
   refreshCityNum = 0;
-  /** Those that it is offered, or the one that it governs. */
+  /** Offered cities, or the governed one. */
   cityList: readonly number[] = [];
-  /** The city that it governs, 0 for none ... */
+  /** City that the child governs; 0 for none. */
   selectedCityId = 0;
-  /** ... and the same after its last quarter, until it is a red child. */
+  /** City of the last quarter, until the child has chosen its skill. */
   governedCityId = 0;
-  /** Its quarter there, counted from 0. */
+  /** Index of the present quarter. */
   quarter = 0;
-  /** What the affairs of the city were worth before it came. */
+  /** Values of the affairs before the child came. */
   baseCount = 0;
-  /** The values of the city, by `REQUIREMENT_TYPE`. */
+  /** Values of the affairs, by `REQUIREMENT_TYPE`. */
   readonly affairMap = new Map<number, number>();
-  /** What has happened there, by incident; each id maps to itself. */
+  /** Incidents that have happened; each id maps to itself. */
   readonly eventMap = new Map<number, number>();
-  /** The achievements that it has brought home, in the same way. */
+  /** Achievements; each id maps to itself. */
   readonly accomplishMap = new Map<number, number>();
-  /** The skills that it has found there. */
+  /** Skills found in the city. */
   redSkills: number[] = [];
 
-  /** Absent until the server has told of its purple line. */
+  /** State on the purple line; undefined until the server has sent it. */
   purpleData?: ChildPurpleData;
 
-  /** Reads the server's record. Who becomes another general takes the place of the former one. */
+  /** Reads a record of the server. A new general replaces the former one. */
   parseByMsg(child: GeneralSchoolChild): void {
     const { generalId } = this;
     if (generalId > 0 && child.generalId > 0 && child.generalId !== generalId) {
@@ -71,20 +71,20 @@ export class ChildData extends ChildRecord {
     }
   }
 
-  /** Takes over a newer record of the same child, and keeps what only its city and the purple line tell. */
+  /** Copies a newer record of this child, but keeps the data of its city and the purple line. */
   takeOver(record: ChildData): void {
     const { headFile } = record;
     const told = Object.entries(record).filter(([key]) => TOLD.includes(key));
     Object.assign(this, Object.fromEntries(told), { headFile });
   }
 
-  // Who it is
+  // Identity
 
   get sexName(): string {
     return getText(this._isGirl ? 'wifeandson.girl' : 'wifeandson.boy');
   }
 
-  /** Such as "the second son". */
+  /** Relation to the player, such as "the second son". */
   get relateName(): string {
     return getText(`wifeandson.${this._isGirl ? 'daughter' : 'son'}${this.pos}`);
   }
@@ -93,7 +93,7 @@ export class ChildData extends ChildRecord {
     return StaticData.instance.types.getWomanTemperaTypeName(this.characterId);
   }
 
-  /** How that shows. */
+  /** Effect of the child's character. */
   get characterPlus(): string {
     return getText('child.character').split('\n')[this.characterId - 1] ?? '';
   }
@@ -102,7 +102,7 @@ export class ChildData extends ChildRecord {
     return StaticData.instance.types.getHobbyName(this.hobbyId);
   }
 
-  /** That of the general whom it has become, 0 before. */
+  /** Quality of the child's general; 0 without one. */
   get quality(): number {
     return StaticData.instance.general.getGeneralById(this.generalId)?.qualityType ?? 0;
   }
@@ -111,12 +111,12 @@ export class ChildData extends ChildRecord {
     return StaticData.instance.skill.getSkillNameById(this.skillId);
   }
 
-  /** The series of its skill; absent without one. */
+  /** Series of the child's skill; undefined without one. */
   get seriesType(): number | undefined {
     return Account.get().role.child.getSkillSeriesBySkillid(this.skillId);
   }
 
-  /** What it has become, on demand with the soldiers that it leads. */
+  /** Name of the child's profession, optionally with its soldiers. */
   getProfessionName(withSoldiers = false): string {
     const name = StaticData.instance.types.getOccupation(this.occId)?.name;
     const soldiers = withSoldiers ? this.getSoldierTypeDesc() : '';
@@ -139,19 +139,19 @@ export class ChildData extends ChildRecord {
     return this.sex === CHILD_SEX_TYPE.FEMALE;
   }
 
-  // What it has behind it
+  // Milestones
 
-  /** It has awakened. */
+  /** Whether the child has awakened. */
   get beAwake(): boolean {
     return (this.rebuildSign & BE_AWAKE) !== 0;
   }
 
-  /** It has awakened anew. */
+  /** Whether it has awakened a second time. */
   get reAwake(): boolean {
     return (this.rebuildSign & RE_AWAKE) !== 0;
   }
 
-  /** It is a red child since an earlier city, and stays one. */
+  /** Whether it has governed a city before, which makes it a red child for good. */
   get redOut(): boolean {
     return (this.rebuildSign & RED_OUT) !== 0;
   }
@@ -162,7 +162,7 @@ export class ChildData extends ChildRecord {
     return cityValue(this.affairMap, type, this.baseCount);
   }
 
-  /** Forgets the city. What it has achieved there stays. */
+  /** Clears the data of the city, except for the achievements. */
   resetRedChildData(): void {
     this.cityList = [];
     this.refreshCityNum = 0;
@@ -189,7 +189,7 @@ export class ChildData extends ChildRecord {
     this.weaponId = weaponId;
   }
 
-  /** It has begun the line and not left it yet. */
+  /** Whether the child is on the purple line at present. */
   get isPurpleState(): boolean {
     const drills = this.purpleData?.trainTotalNum ?? 0;
     return this.section === CHILD_SECTION.THIRTEEN && drills > 0;
@@ -245,5 +245,5 @@ export class ChildData extends ChildRecord {
   }
 }
 
-/** Sums of tenths are not quite tenths. */
+/** Growth limit, rounded to hundredths against floating-point errors. */
 const mostGrowth = (growth: number): number => Number((growth + PURPLE_GROWTH).toFixed(2));

@@ -1,9 +1,9 @@
-/** What a child has reached on the purple line. */
+/** State of a child on the purple line. */
 export class ChildPurpleData {
-  /** Drills towards the free ones, and all of them. */
+  /** Drills counted towards the free ones, and all drills. */
   trainNum = 0;
   trainTotalNum = 0;
-  /** Free digs left, and all that have been made. */
+  /** Free digs left, and all digs. */
   searchNum = 0;
   searchTotalNum = 0;
   /** Digs since the last great find. */
@@ -17,7 +17,7 @@ export class ChildPurpleData {
   attackIncrease = 0;
   mentalityIncrease = 0;
 
-  // With what it has come from its city
+  // State before the purple line
   redSoldierNum = 0;
   redLeader = 0;
   redAttack = 0;
@@ -28,8 +28,8 @@ export class ChildPurpleData {
 
   /** The skills that it has found. */
   skillIds: readonly number[] = [];
-  /** The great finds, by id; each maps to 1. */
+  /** Great finds by id; each maps to 1. */
   readonly digAchievements = new Map<number, number>();
-  /** When it may change its weapon again, in seconds by the server's clock. */
+  /** Earliest time for another weapon, in server seconds. */
   weaponCd = 0;
 }

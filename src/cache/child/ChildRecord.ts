@@ -2,21 +2,21 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { CHILD_SECTION, CHILD_SEX_TYPE } from '@/core/enum/ChildEnum';
 import type { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 
-/** What the server tells of a child each time. */
+/** Fields that the server sends in every record of a child. */
 export class ChildRecord {
-  /** Its place among the children, by which everything names it. */
+  /** Number that identifies the child. */
   pos = 0;
   name = '';
   sex = CHILD_SEX_TYPE.FEMALE;
   characterId = 0;
   hobbyId = 0;
-  /** The general who teaches it, 0 for nobody. */
+  /** General who teaches the child; 0 for none. */
   teacherId = 0;
   /** The stage of its life. */
   section = CHILD_SECTION.ZERO;
-  /** Trainings of its whole time at school. */
+  /** Number of trainings at school. */
   trainProgress = 0;
-  /** Seconds until its birth; below 1 it is born. */
+  /** Seconds until the birth; below 1 for a born child. */
   birthTime = 0;
 
   leader = 0;
@@ -25,14 +25,14 @@ export class ChildRecord {
   leaderInc = 0;
   strengthInc = 0;
   intellInc = 0;
-  /** Soldiers that its awakening has brought. */
+  /** Soldiers gained in the awakening. */
   awakeSoldierNum = 0;
 
-  /** The general whom it becomes or has become, 0 while that is open. */
+  /** Table row of the child's general; 0 before the looks are chosen. */
   generalId = 0;
   occId = 0;
   skillId = 0;
-  /** Those before it has studied anew. */
+  /** Values before the last re-education. */
   oldOccId = 0;
   oldSkill = 0;
   /** Its exclusive weapon, 0 for none. */
@@ -42,7 +42,7 @@ export class ChildRecord {
   private _lockTime = 0;
   private _lockedAt = 0;
 
-  /** 0 when it is free, below 0 while it is locked for good, else the seconds until the lock ends. */
+  /** 0 if unlocked, below 0 if locked, otherwise the seconds until it is unlocked. */
   get lockTime(): number {
     const passed = this._lockTime > 0 ? KeepAlive.instance.serverUTCTime - this._lockedAt : 0;
     return passed > 0 ? Math.max(0, Math.ceil(this._lockTime - passed)) : this._lockTime;

@@ -4,13 +4,13 @@ import { CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { StaticData } from '@/static_data/StaticData';
 import type { ChildData } from './ChildData';
 
-/** The player's children, and what they are to each other. */
+/** The player's children, and their relations to each other. */
 export abstract class Siblings extends Model {
-  /** Those who are born, by their places. */
+  /** Born children by their number. */
   protected readonly childInfoMap = new Map<number, ChildData>();
   protected curChildPos = 0;
 
-  /** The child that the player looks at. */
+  /** Selected child. */
   get curChildInfo(): ChildData | undefined {
     return this.getChildByPos(this.curChildPos);
   }
@@ -23,17 +23,17 @@ export abstract class Siblings extends Model {
     return this.childInfoMap.get(pos);
   }
 
-  /** The child who has become that general. */
+  /** Child with this general. */
   getChildDataByGeneralId(generalId: number): ChildData | undefined {
     return this.childDataArr.find((child) => child.generalId === generalId);
   }
 
-  /** Answers about another child than the one in view change no screen. */
+  /** Whether a child is the selected one; news about others change no screen. */
   protected isInView({ pos }: ChildData): boolean {
     return pos === this.curChildPos;
   }
 
-  /** Whether a child bears that general's head already. */
+  /** Whether a child already has this hero's looks. */
   checkHeadFileExit(generalId: number): boolean {
     const { general } = StaticData.instance;
     const name = general.getGeneralById(generalId)?.name;
@@ -44,7 +44,7 @@ export abstract class Siblings extends Model {
 
   // Skills
 
-  /** Whether it is one of the skills that only one child can have, and another one has it. */
+  /** Whether a skill is unique and another child has it. */
   getHaveCoexistSkill(skillId: number): boolean {
     const isRare = StaticData.instance.coexistJson.getAllSkillIds().includes(skillId);
     return isRare && this.getOtherHasSkill(skillId);
@@ -58,12 +58,12 @@ export abstract class Siblings extends Model {
     );
   }
 
-  /** Whether another child has such a skill already; this child can always keep what it knows. */
+  /** Whether another child has such a skill. A child can always keep its own. */
   getSameSkillExist(skillId: number): boolean {
     return this.curChildInfo?.skillId !== skillId && this.getOtherHasSkill(skillId);
   }
 
-  /** The series to which a child's skill belongs. */
+  /** Series that teaches a skill. */
   getSkillSeriesBySkillid(skillId: number): number | undefined {
     if (!skillId) {
       return undefined;

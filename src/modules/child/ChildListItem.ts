@@ -17,7 +17,7 @@ export class ChildListItem extends ChildHeadItem {
     this._showNews();
   }
 
-  /** Nobody has greeted a newborn yet. */
+  /** Marks a newborn child that has not been named. */
   private _showNews(): void {
     this._redPoint.active = this.childData?.section === CHILD_SECTION.ZERO;
   }

@@ -7,17 +7,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { ChildListItem } from './ChildListItem';
 
-/** How many can be seen without scrolling. */
+/** Number of visible heads. */
 const IN_VIEW = 6;
 
-/** The heads of the player's children beside the room at home. */
+/** List of the player's children on the screen of his home. */
 export class ChildListPanel extends UIItem {
   _itemPfb = prefabRef();
 
   private _content = ref(Node, 'scrollview/view/content');
 
   private _items: ChildListItem[] = [];
-  /** Who is shown, or about to be. */
+  /** Children in the list, including those whose heads are still being made. */
   private _children: readonly ChildData[] = [];
   private _chosen = -1;
 

@@ -2,7 +2,7 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { GrownFacts } from './GrownFacts';
 import type { State } from './StateBars';
 
-/** How far a child is from what the purple line can make of it. */
+/** Values of a child with the limits of the purple line. */
 export class ChildStudyInfoPanel extends GrownFacts {
   protected _statesOf(child: ChildData): readonly State[] {
     return [

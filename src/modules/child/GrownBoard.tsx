@@ -4,7 +4,7 @@ import type { Place } from '@/theme/place';
 import { StateBars } from './StateBars';
 
 const WIDTH = 288;
-/** The bars from above, by the names that their panels know. */
+/** Bars from top to bottom, by their node names. */
 const STATES = [
   ['pg7', '#171#'],
   ['pg6', '#2548#'],
@@ -21,8 +21,8 @@ interface GrownBoardProps extends Place {
 }
 
 /**
- * What a grown child can do by now: its head and names, and seven `StateBars`. Places count from the middle of its upper
- * edge; the bars end at -380.
+ * Board of a grown child: its head, names and seven `StateBars`. Positions count from the middle of
+ * its upper edge; the bars end at -380.
  */
 export const GrownBoard = ({ height, children, ...place }: GrownBoardProps) => (
   <node size={[WIDTH, height]} anchor={[0.5, 1]} {...place}>

@@ -37,6 +37,6 @@ export abstract class GrownFacts extends UIItem {
     this._bars.show(this._statesOf(child));
   }
 
-  /** How far each talent has come, from above. */
+  /** Value and limit of each talent, from top to bottom. */
   protected abstract _statesOf(child: ChildData): readonly State[];
 }

@@ -11,7 +11,7 @@ const HEAD_PICTURE = {
   anchor: [0.5, HEAD.chin / HEAD.height],
 } as const;
 
-/** One of the player's children, with its feet at this place; code says which, and what it does. */
+/** Node of a `KidFigure`, positioned by its feet. */
 export const Kid = ({ children, ...place }: Place & { children?: PrefabContent }) => (
   <node name="kid" {...place}>
     <KidFigure />

@@ -1,11 +1,11 @@
 import { Component, clock, Node, Picture, ref } from '@/engine';
 import { type Doing, type KidLook, layersOf, type Mood, measure } from './kidLook';
 
-/** Seconds from one blink to the next, and how long it lasts. */
+/** Seconds between two blinks, and seconds of a blink. */
 const OPEN = 3.8;
 const CLOSED = 0.13;
 
-/** A child at what it does. It blinks, and its head is another one with each mood. */
+/** Figure of a child in an activity. It blinks, and changes its face with its mood. */
 export class KidFigure extends Component {
   private _back = ref(Picture, 'figure/back');
   private _body = ref(Picture, 'figure/body');
@@ -18,7 +18,7 @@ export class KidFigure extends Component {
   private _start = 0;
 
   override onLoad(): void {
-    // No two children blink together.
+    // Each child blinks at its own times.
     this._start = Math.random() * OPEN;
   }
 
@@ -33,7 +33,7 @@ export class KidFigure extends Component {
     this._paint(mood);
   }
 
-  /** It looks otherwise for as long as it is not told again. */
+  /** Changes the mood until the next call. */
   feel(mood: Mood): void {
     this._paint(mood);
   }

@@ -2,7 +2,7 @@ import { Bar, Note, Value } from '@/theme';
 import type { Place } from '@/theme/place';
 import { LearntBar } from './LearntBar';
 
-/** The row of a board on which a `LearntBar` shows how far a child has come at school. */
+/** Row with a `LearntBar`. */
 export const Learnt = ({ width = 348, ...place }: Place & { width?: number }) => (
   <node name="learnt" {...place}>
     <LearntBar />

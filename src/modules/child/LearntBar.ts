@@ -2,7 +2,7 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { Component, Label, ProgressBar, ref } from '@/engine';
 
-/** How much of its time at school a child has behind it. */
+/** Bar for the finished share of a child's time at school. */
 export class LearntBar extends Component {
   private _bar = ref(ProgressBar, 'bar');
   private _label = ref(Label, 'label');

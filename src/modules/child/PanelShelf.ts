@@ -4,13 +4,13 @@ import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Node, Prefab } from '@/engine';
 
-/** What is done with a panel once it is there. */
+/** Callback that fills a panel. */
 type Use = (panel: Node) => void;
 
-/** Holds the panels of a window, each made below its node once it is needed, and kept from then on. */
+/** Panels of a window, each created below its node on first use and then kept. */
 export class PanelShelf extends Listening {
   private readonly _panels = new Map<ViewModule, Node>();
-  /** The last wish for each panel that is still to come; null once it is no longer wanted. */
+  /** Latest callback for each panel that is still loading; null if it is no longer wanted. */
   private readonly _wishes = new Map<ViewModule, Use | null>();
 
   hide(views: Iterable<ViewModule>): void {
@@ -24,7 +24,7 @@ export class PanelShelf extends Listening {
     }
   }
 
-  /** Shows a panel and hands it over, unless it has been hidden before it arrives. */
+  /** Shows a panel and fills it, unless it is hidden again while it loads. */
   show(view: ViewModule, use: Use, depth = 0): void {
     const panel = this._panels.get(view);
     if (panel) {

@@ -4,11 +4,11 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
 const SHEET = [90, 70] as const;
-/** Where its paws and the root of its tail are on its pictures. */
+/** Paws and root of the tail in the dog's pictures. */
 const PAWS = { x: 42, y: 10 } as const;
 const TAIL = { x: 64, y: 28 } as const;
 
-/** The dog of the player's children, with its paws at this place. It looks to the left, and wags its tail. */
+/** Dog that wags its tail, positioned by its paws and facing left. */
 export const Puppy = ({ children, ...place }: Place & { children?: PrefabContent }) => (
   <node name="puppy" {...place}>
     <Pic

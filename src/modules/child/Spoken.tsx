@@ -3,7 +3,7 @@ import { FitAround } from '@/theme/FitAround';
 import type { Place } from '@/theme/place';
 import { SIDE, SpokenWords } from './SpokenWords';
 
-/** The paper on which `SpokenWords` stand; this place is the mouth. */
+/** Node of `SpokenWords`, positioned by the speaker's mouth. */
 export const Spoken = ({ width = 300, ...place }: Place & { width?: number }) => (
   <node name="spoken" active={false} {...place}>
     <SpokenWords />

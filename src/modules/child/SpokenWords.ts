@@ -1,16 +1,19 @@
 import { Component, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 
 const READING = 6;
-/** In which the paper unfolds. */
+/** Seconds in which the paper unfolds. */
 const UNFOLD = 0.2;
 const FOLDED = 0.6;
 
-/** What a child says, on paper beside its mouth. */
+/** Speech of a child, on paper beside its mouth. */
 export class SpokenWords extends Component {
   private _paper = ref(Node, 'paper');
   private _words = ref(Label, 'words');
 
-  /** @param side -1 for who speaks to the left. Without an end the words stay. `room` is how wide they may be. */
+  /**
+   * @param side -1 if the paper is at the left. `ends` hides it after a while; `room` is its
+   * largest width.
+   */
   say(words: string, { side = 1, ends = false, room = this._words.maxWidth } = {}): void {
     const { node } = this;
     stopTweens(node);
@@ -37,5 +40,5 @@ export class SpokenWords extends Component {
   }
 }
 
-/** From the edge of the paper to the words. */
+/** Distance from the paper's edge to the text. */
 export const SIDE = 22;

@@ -4,7 +4,7 @@ import { Align, type PrefabContent } from '@/engine';
 /** The board beside the courtyard. */
 export const BOARD = [396, 640] as const;
 
-/** Holds a `SchoolStage` and what it shows; places count from the middle of the school's board. */
+/** Root of a `SchoolStage`; positions count from the middle of the school's board. */
 export const StageBoard = ({ name, children }: { name: string; children?: PrefabContent }) => (
   <node name={name} size="full">
     <node name="board" size={BOARD} {...onScreen(1070, 390)}>

@@ -1,14 +1,14 @@
 import { Component, Label, ProgressBar } from '@/engine';
 import { outOf } from '@/utils/outOf';
 
-/** What is reached, and what can be. */
+/** Value and limit. */
 export type State = readonly [value: number, most: number];
 
-/** A bar covers this share of what is left of its way each second, and the last bit at once. */
+/** Share of the missing length by which a bar grows each second. */
 const PACE = 9;
 const BIT = 0.002;
 
-/** Bars that show how far each talent of a child has come, the first as the uppermost. What has grown fills up. */
+/** Bars for a child's talents, from top to bottom. Gains are animated. */
 export class StateBars extends Component {
   private _shares: readonly number[] = [];
 
@@ -41,5 +41,5 @@ export class StateBars extends Component {
   }
 }
 
-/** Sums of hundredths are not quite hundredths. */
+/** Value rounded to hundredths, against floating-point errors. */
 const rounded = (value: number): number => Number(value.toFixed(2));

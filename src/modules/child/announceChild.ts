@@ -7,12 +7,12 @@ import { getText } from '@/utils/getText';
 import { anyLine } from './anyLine';
 import { motherSays } from './motherSays';
 
-/** The great steps of a child's life: out of school, awake, home from its city, and off the purple line. */
+/** Stages whose end is announced: school, awakening, city and purple line. */
 type Step = 'school' | 'awake' | 'city' | 'purple';
-/** What its mother has to say to them. */
+/** Comments of the mother on each of them. */
 const MOTHER = { school: null, awake: 'awake', city: 'home', purple: 'purple' } as const;
 
-/** Shows the general that a child has become, and then what its mother says to that. */
+/** Shows the child's new general, followed by the mother's comment. */
 export function announceChild(child: ChildData, step: Step): void {
   const { name, quality, headFile, skillId, occId } = child;
   const occasion = MOTHER[step];

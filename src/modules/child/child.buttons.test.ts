@@ -12,13 +12,13 @@ import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 
-/** How the server tells of a child that is so far in its life. */
+/** Record of a child at a stage. */
 const childAt = (stage: CHILD_SECTION, teacherId = 0): GeneralSchoolChild => {
   const name = stage > CHILD_SECTION.ONE ? '阿斗' : '';
   return Object.assign(new GeneralSchoolChild(), { name, pos: 1, sex: 1, stage, teacherId });
 };
 
-/** It is the player's only one. */
+/** Makes it the player's only child. */
 function raise(child: GeneralSchoolChild): ChildData {
   role.gold = 1e5;
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
@@ -31,7 +31,7 @@ async function openNaming(): Promise<Node> {
   const newborn = raise(childAt(CHILD_SECTION.ONE));
   const { node } = await openView(ViewModule.CHILD_CHANGE_NAME_VIEW, newborn, true);
   server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_NAME, { pos: 1, name: '阿斗' });
-  // The lock comes down on a chain.
+  // The lock is animated.
   clock.run(1, 0.1);
   return node;
 }
@@ -69,7 +69,7 @@ const openSchool =
 const openWays = async () =>
   (await openView(ViewModule.CHILD_STEP_UP_VIEW, raise(childAt(CHILD_SECTION.NINE)))).node;
 
-/** At a lesson that is free today and cannot fail. */
+/** Opens a lesson that is free today and certain to succeed. */
 const openLesson = (stage: CHILD_SECTION.TWO | CHILD_SECTION.FOUR) => async (): Promise<Node> => {
   const pupil = raise(childAt(stage, 1));
   const isSkill = stage === CHILD_SECTION.FOUR;
@@ -99,7 +99,7 @@ async function openLake(): Promise<Node> {
   return node;
 }
 
-/** It leaves school, or the lake, with the skill that it knows. */
+/** Opens the choice of a skill after school or after the awakening. */
 const openEnd = (stage: CHILD_SECTION.FIVE | CHILD_SECTION.EIGHT) => async (): Promise<Node> => {
   const child = Object.assign(childAt(stage), { skillId: 131 });
   const { node } = await openView(ViewModule.CHILD_SCHOOL_VIEW, raise(child));

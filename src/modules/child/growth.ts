@@ -1,6 +1,6 @@
 /**
- * How children grow: the size and width of the head, and the size of the body, by which a child is told from somebody
- * small. Painters and screens measure by them.
+ * Proportions by age: the size and width of the head, and the size of the body. Painters and
+ * screens share them.
  */
 export const GROWTH = {
   small: { head: 0.86, wide: 1.04, body: 0.66 },
@@ -10,10 +10,10 @@ export const GROWTH = {
 } as const;
 export type Age = keyof typeof GROWTH;
 
-/** How high the neck is above the ground, in units of the body. */
+/** Height of the neck above the ground, in units of the body. */
 export const NECK = { seated: 142, standing: 172 } as const;
-/** From the neck to the top of the hair. */
+/** Distance from the neck to the top of the hair. */
 export const HEAD_HEIGHT = 130;
-/** A body and a head as they are painted: their sizes, and where in them the ground and the chin are, from below. */
+/** Size of the painted body and head, with the height of the ground and the chin in them. */
 export const BODY = { width: 340, height: 330, ground: 20 } as const;
 export const HEAD = { width: 180, height: 190, chin: 45 } as const;

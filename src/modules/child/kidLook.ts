@@ -4,7 +4,7 @@ import { type Age, GROWTH, HEAD_HEIGHT, NECK } from './growth';
 
 const KID = 'ui/scenes/kid/';
 
-/** What children do at school; the rows of the table of projects go through them by turns. */
+/** Activities at school, through which the project rows cycle. */
 const LESSONS = [
   'read',
   'sword',
@@ -20,24 +20,24 @@ const LESSONS = [
   'spade',
 ] as const;
 type Lesson = (typeof LESSONS)[number];
-/** Whatever else they can be seen at. */
+/** All activities of a child's figure. */
 export type Doing = Lesson | 'stand' | 'greet' | 'point' | 'wish' | 'rattle' | 'grip' | 'balance';
 export type Mood = 'smile' | 'laugh' | 'recite' | 'firm' | 'glad';
 
-/** What each of a family looks like, by its place. */
+/** Colours of the robes, by the child's number. */
 const ROBES = {
   girl: ['red', 'pink', 'purple'],
   boy: ['red', 'blue', 'green'],
 } as const;
-/** Trainings after which a child has grown. */
+/** Number of trainings from which a child looks older. */
 const YEARS: readonly (readonly [from: number, age: Age])[] = [
   [0, 'small'],
   [20, 'half'],
   [85, 'big'],
 ];
-/** By temper. */
+/** Mood by character. */
 const MOODS: readonly Mood[] = ['smile', 'smile', 'laugh', 'firm', 'smile', 'laugh'];
-/** What a child likes best, by its hobby. */
+/** Favourite activity by hobby. */
 const FAVOURITES: readonly Lesson[] = [
   'read',
   'sword',
@@ -50,15 +50,15 @@ const FAVOURITES: readonly Lesson[] = [
   'go',
 ];
 
-/** Who it is, how old, and how it looks at the world. */
+/** Looks of a child: who it is, its age and its mood. */
 export interface KidLook {
   readonly who: string;
-  /** A newborn wears a tiger cap. */
+  /** Age; a baby wears a tiger cap. */
   readonly age: 'baby' | Age;
   readonly mood: Mood;
 }
 
-/** What a child looks like: like none of its siblings, and older with all that it learns. */
+/** Looks of a child, which differ from its siblings' and change with its progress. */
 export function lookOf(child: ChildData): KidLook {
   const { pos, sex, characterId } = child;
   const kind = sex === CHILD_SEX_TYPE.FEMALE ? 'girl' : 'boy';
@@ -74,7 +74,7 @@ function ageOf({ section, trainProgress, teacherId, oldOccId }: ChildData): KidL
   if (section >= CHILD_SECTION.SIX) {
     return 'grown';
   }
-  // Who has come back to school does not shrink.
+  // A child back at school keeps its age.
   if (oldOccId > 0) {
     return 'big';
   }
@@ -84,27 +84,27 @@ function ageOf({ section, trainProgress, teacherId, oldOccId }: ChildData): KidL
   return YEARS.findLast(([from]) => trainProgress >= from)?.[1] ?? 'small';
 }
 
-/** Who has no name yet is called by its place in the family. */
+/** Name of a child, or its relation before it has one. */
 export const nameOf = ({ name, relateName }: ChildData): string => name || relateName;
 
-/** The picture of its head: its own face as long as it is at school, then that of the general who it has become. */
+/** Picture of a child's head: its own face at school, later that of its general. */
 export function portraitOf(child: ChildData): string {
   const { who, age } = lookOf(child);
   return age === 'grown' && child.headFile ? child.headFile : `${KID}portrait/${who}/${age}`;
 }
 
-/** The general that a child has become gives its colour; a child at school has none yet. */
+/** Quality of the child's general, used for colours; 0 at school. */
 export const rankOf = ({ section, quality }: ChildData): number =>
   section >= CHILD_SECTION.SIX ? quality : 0;
 
 export const favouriteOf = ({ hobbyId }: ChildData): Doing => FAVOURITES[hobbyId] ?? 'read';
-/** What a project of that id looks like. */
+/** Activity of a project. */
 export const lessonOf = (project: number): Lesson => LESSONS[(project - 1) % LESSONS.length];
 
 const SEATED: readonly Doing[] = ['read', 'go', 'qin', 'sand'];
 export const isSeated = (doing: Doing): boolean => SEATED.includes(doing);
 
-/** How large its body is, and how high its neck is above the ground. */
+/** Size of the body, and height of the neck above the ground. */
 export function measure({ age }: KidLook, doing: Doing): { body: number; neck: number } {
   const { body } = GROWTH[age === 'baby' ? 'small' : age];
   return { body, neck: NECK[isSeated(doing) ? 'seated' : 'standing'] * body };
@@ -112,7 +112,7 @@ export function measure({ age }: KidLook, doing: Doing): { body: number; neck: n
 export const heightOf = (look: KidLook, doing: Doing): number =>
   measure(look, doing).neck + HEAD_HEIGHT;
 
-/** The layers of a child's figure. */
+/** Pictures that make up a child's figure. */
 export function layersOf({ who, age }: KidLook, doing: Doing, mood: Mood) {
   const figure = `${KID}figure/${who}`;
   const hasBack = age !== 'baby' && age !== 'small';

@@ -4,10 +4,10 @@ import { ConfidantData } from '@/static_data/ConfidantData';
 import { getText } from '@/utils/getText';
 import { nameOf } from './kidLook';
 
-/** The great moments of a child's life. */
+/** Occasions on which the mother speaks. */
 type Moment = 'named' | 'school' | 'awake' | 'leave' | 'home' | 'purple';
 
-/** What the mother says at such a moment, by her temper; nothing while the lord has no wife. */
+/** Dialogue of the mother on an occasion, by her character; null without a wife. */
 export function motherSays(moment: Moment, child: ChildData): ConfidantData | null {
   const mother = Account.get().role.confidant.getWifeData();
   const lines = getText(`child.mother.${moment}`, nameOf(child)).split('\n');

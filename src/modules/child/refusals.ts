@@ -9,11 +9,11 @@ const {
   C_2_S_PURPLE_CHILD_POLITICS_INFO: PURPLE_LINE,
 } = Protocol;
 
-/** For `ask`: when the server refuses something, the player reads so, and the screens learn how things are. */
+/** Options for `ask`: a refusal shows a text, and the screens load the present state. */
 const refusal = (news: typeof CITY | typeof PURPLE_LINE) => (pos: number) => ({
   refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
   onRefusal: () => {
-    // Whoever has the school open hears it from there.
+    // An open school shows the text itself.
     if (!UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW)) {
       warn('child.purple.rule22');
     }
@@ -21,7 +21,7 @@ const refusal = (news: typeof CITY | typeof PURPLE_LINE) => (pos: number) => ({
   },
 });
 
-/** Of what the governor of a city does ... */
+/** Options for the actions of a governor. */
 export const cityRefusal = refusal(CITY);
-/** ... and of what a child does on the purple line. */
+/** Options for the actions on the purple line. */
 export const purpleRefusal = refusal(PURPLE_LINE);

@@ -1,7 +1,7 @@
 import { ChildStudyInfoPanel } from '@/modules/child/ChildStudyInfoPanel';
 import { GrownBoard } from '@/modules/child/GrownBoard';
 
-/** A child beside what the purple line can make of it. */
+/** Panel with a child's state and the limits of the purple line. */
 export default (
   <GrownBoard name="ChildStudyInfoPanel" height={404}>
     <ChildStudyInfoPanel />

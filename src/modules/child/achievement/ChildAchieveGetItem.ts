@@ -8,7 +8,7 @@ import { medalOf } from './ChildAchievementListItem';
 const TURNS = 3;
 const LARGE = 1.5;
 
-/** The medal of a new achievement, which spins in. */
+/** Medal of a new achievement. */
 export class ChildAchieveGetItem extends UIView {
   private _iconSpr = ref(Sprite, 'icon');
   private _nameLb = ref(Label, 'name');

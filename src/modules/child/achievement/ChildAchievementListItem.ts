@@ -15,7 +15,7 @@ export class ChildAchievementListItem extends UIView {
     const row = StaticData.instance.requirementIncidentJson.getItemById(id);
     if (row) {
       this._name.text = row.name;
-      // What has been reached needs no number.
+      // A reached achievement is shown without its number.
       this._desc.text = row.desc.replace('value', '').trim();
     }
   }

@@ -12,17 +12,17 @@ import type { Awakening } from './Awakening';
 import { FOURTH, priceOfSkill } from './AwakeOffer';
 import { canPay, hasGold } from './costs';
 
-/** The rank above which a normal event is good enough. */
+/** Highest rank of normal events that each setting skips. */
 const BELOW: Readonly<Record<Filter, number>> = {
   [Filter.ALL]: 0,
   [Filter.BLUE]: Rank.ONE,
   [Filter.PURPLE]: Rank.TWO,
 };
 
-/** What the awakening does next when it goes on by itself. */
+/** Next step of an automatic awakening. */
 export type AutoStep = AwakeData | 'refresh' | 'stop';
 
-/** An awakening that goes on by itself, as the player has set it up. */
+/** Automatic awakening by the player's settings. */
 export class AutoAwakening {
   private _data = new ChildAwakeAutoData();
 
@@ -30,12 +30,12 @@ export class AutoAwakening {
     return Account.get().role.child.isAutoAwake;
   }
 
-  /** What the player has wanted last. */
+  /** Last settings. */
   get data(): ChildAwakeAutoData {
     return this._data;
   }
 
-  /** The outcome of a special event is then shown at once, without a talk. */
+  /** Whether the result of a special event is shown without a dialogue. */
   get isBrief(): boolean {
     return this._data.num > 1 || this._data.lastSpeEvent;
   }
@@ -50,7 +50,7 @@ export class AutoAwakening {
     Account.get().role.child.isAutoAwake = false;
   }
 
-  /** An event has been sent for. */
+  /** Counts an event that has been requested. */
   count(): void {
     const { num, isSpeEvent } = this._data;
     this._data.lastSpeEvent = num === 1 && isSpeEvent;
@@ -78,7 +78,7 @@ export class AutoAwakening {
     return this._chooseNormal(offer.events.filter(({ eventType }) => eventType === What.EVENT));
   }
 
-  /** One of them by chance; the others are not looked at. */
+  /** Random event among the suitable ones. */
   private _chooseNormal(events: readonly AwakeData[]): AutoStep {
     const event = events[MathUtil.randomRangeInt(0, events.length - 1)];
     if (!event) {

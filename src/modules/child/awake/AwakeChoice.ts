@@ -13,9 +13,9 @@ import { specialPrice } from './awakePrices';
 import { canPay, costText, hasGold } from './costs';
 import { say } from './say';
 
-/** The lantern that the player has tapped: what he is asked before it rises, and whether he can pay for it. */
+/** Questions about a tapped event, and the check of its price. */
 export class AwakeChoice {
-  /** @param _take The lantern rises. @param _release It stays, and he can tap another one. */
+  /** @param _take Called if the player takes the event. @param _release Called if he does not. */
   constructor(
     private readonly _awakening: Awakening,
     private readonly _event: AwakeData,
@@ -31,7 +31,7 @@ export class AwakeChoice {
     }
   }
 
-  /** Beyond those of the day each event takes gold. */
+  /** Asks for the gold that a try beyond the daily ones costs. */
   private _chooseTry(): void {
     const price = this._awakening.awakeTimeCost;
     if (price > 0) {
@@ -105,7 +105,7 @@ export class AwakeChoice {
     }
   }
 
-  /** @param price Beside that of the try. */
+  /** @param price Price in addition to that of the try. */
   private _ifPaid(price: number, goOn: () => void): void {
     if (hasGold(price + this._awakening.awakeTimeCost)) {
       goOn();
@@ -114,7 +114,7 @@ export class AwakeChoice {
     }
   }
 
-  /** What is offered may be another thing by the time of the answer. */
+  /** Asks a question; the answer counts only while the same event is still offered. */
   private _ask(key: string, values: (string | number)[], tip: Tip, success: () => void): void {
     const question = new MessageBoxOption(StringUtil.fillMarkers(getText(key), ...values));
     question.consumeTip = tip;

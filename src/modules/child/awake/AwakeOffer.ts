@@ -12,15 +12,15 @@ import { skillDiscount, skillPrice, specialDiscount, specialPrice } from './awak
 
 type AwakeInfo = Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO'];
 
-/** The place of the special event or the skill. */
+/** Index of the special event or skill. */
 export const FOURTH = 3;
 
-/** What a grown child is offered: up to three events and, beside them, something special or a skill. */
+/** Offer for a grown child: up to three normal events, and a special event or skill. */
 export class AwakeOffer {
   readonly events: readonly AwakeData[];
-  /** Below 0 something special, above 0 a skill, 0 nothing. */
+  /** Skill id; below 0 for a special event, 0 for none. */
   readonly skillId: number;
-  /** The kinds of event that would go on with the chain. */
+  /** Kinds of events that would continue the chain. */
   readonly nextKinds: ReadonlyMap<number, number>;
 
   constructor(
@@ -38,13 +38,13 @@ export class AwakeOffer {
     return this.events.find((event) => event.index === index);
   }
 
-  /** Whether an event can still be taken: another offer may have come since the player has seen it. */
+  /** Whether an event is still offered. */
   has({ index, ident, skillId }: AwakeData): boolean {
     const event = this.at(index);
     return event?.ident === ident && event.skillId === skillId;
   }
 
-  /** Whether an event would go on with the chain. */
+  /** Whether an event would continue the chain. */
   goesOn({ eventType, effectType }: AwakeData): boolean {
     return eventType === What.EVENT && this.nextKinds.has(effectType);
   }
@@ -56,7 +56,7 @@ const kindOf = (id: number): number =>
 function readEvent(id: number, index: number): AwakeData {
   const event = new AwakeData();
   event.praseById(id);
-  // It costs the same at every level.
+  // This price is the same at every level.
   for (const cost of event.costList) {
     cost.isMultiplyLv = false;
   }
@@ -88,6 +88,6 @@ function readFourth(skillId: number): AwakeData {
   return event;
 }
 
-/** 0 for a skill that costs nothing. */
+/** Price of a skill; 0 if it is free. */
 export const priceOfSkill = (skillId: number): number =>
   skillPrice(StaticData.instance.childAwakeSkillJson.getSkillById(skillId)?.cost ?? 0);

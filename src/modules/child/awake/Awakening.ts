@@ -7,15 +7,15 @@ import { refreshPrice, tryPrice } from './awakePrices';
 
 const NOTHING = { count: 0, project: [], skillId: 0 };
 
-/** How far a child's awakening is, as the server has told last. */
+/** Progress of a child's awakening, as sent last. */
 export class Awakening {
   value = 0;
-  /** The events taken in a row, the oldest first. */
+  /** Events of the present chain, the oldest first. */
   chain: readonly number[] = [];
   offer = new AwakeOffer(NOTHING, []);
 
   private _bought = 0;
-  /** Of today: events that can still be taken, and offers that can still be exchanged, without gold. */
+  /** Free events and free refreshes left today. */
   private _remainUseTimes = 0;
   private _refreshTimes = 0;
 
@@ -34,7 +34,7 @@ export class Awakening {
     return this.value >= CommonConfig.CHILD_AWAKE_MAX_PROGRESS;
   }
 
-  /** After one more event it may be complete. */
+  /** Whether one more event can complete the awakening. */
   get isNearlyComplete(): boolean {
     const { CHILD_AWAKE_MAX_PROGRESS, CHILD_AWAKE_PER_VALUE } = CommonConfig;
     return this.value >= CHILD_AWAKE_MAX_PROGRESS - CHILD_AWAKE_PER_VALUE;
@@ -44,7 +44,7 @@ export class Awakening {
     return this._remainUseTimes;
   }
 
-  /** The gold that the next event takes beside its own price. */
+  /** Gold for the next try, in addition to the event's own price. */
   get awakeTimeCost(): number {
     return this._remainUseTimes > 0 ? 0 : tryPrice(this._bought);
   }

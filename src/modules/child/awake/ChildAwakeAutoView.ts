@@ -5,10 +5,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref, refs, Toggle } from '@/engine';
 import { getText } from '@/utils/getText';
 
-/** The most events of one run. */
+/** Largest number of events in one run. */
 const MOST = 60;
 
-/** How an awakening is to go on by itself: for how many events, and which ones. */
+/** Settings of an automatic awakening: number and kinds of events. */
 export class ChildAwakeAutoView extends AdjustNumBase {
   override _tip = ref(Label, 'bg/tip');
   /** By `CHILD_AUTO_AWAKE_TYPE`. */
@@ -17,7 +17,7 @@ export class ChildAwakeAutoView extends AdjustNumBase {
   private _isSpeEvent = ref(Toggle, 'bg/special');
   private _isSpeSkill = ref(Toggle, 'bg/skill');
 
-  /** @param tries Of today, which cost no more than their events. @param last What the player has wanted before. */
+  /** @param tries Number of free tries left today. @param last Last settings. */
   override init(tries: number, last = new ChildAwakeAutoData()): void {
     this._isSpeEvent.isChecked = last.isSpeEvent;
     this._isSpeSkill.isChecked = last.isSpeSkill;

@@ -22,14 +22,14 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { ChildAwakeCostItem } from './ChildAwakeCostItem';
 
-/** Seconds: a lantern comes from below, each a little later than the one before it; one that is not taken sinks. */
+/** Entrance of a lantern: seconds, delay from one to the next, and distance below its place. */
 const COMES = { seconds: 0.3, step: 0.08, below: 60 } as const;
 const SINKS = { seconds: 0.25, below: 40 } as const;
-/** One that is taken rises to a star, which is so much smaller. */
+/** Flight of a chosen lantern, and its size at the end. */
 const RISES = { seconds: 0.7, scale: 0.3 } as const;
 const RESTING = 153;
 
-/** A sky lantern that carries an event. The one that is taken becomes a star. */
+/** Lantern that carries an event. A chosen one rises and becomes a star. */
 export class ChildAwakeEventItem extends UIItem {
   _costPfb = prefabRef();
 
@@ -55,7 +55,7 @@ export class ChildAwakeEventItem extends UIItem {
     });
   }
 
-  /** Nothing while nothing is offered here. */
+  /** Event of the lantern; null while it is empty. */
   get awakeData(): AwakeData | null {
     return this._event;
   }
@@ -88,14 +88,14 @@ export class ChildAwakeEventItem extends UIItem {
     this._hit.active = isHit;
   }
 
-  /** While the player thinks about another one. */
+  /** Dims the lantern while the player decides about another one. */
   rest(isResting: boolean): void {
     this.node.opacity = isResting ? RESTING : 255;
   }
 
-  // Its way through the sky
+  // Movements
 
-  /** Brings an event, or none; whatever it has carried before sinks first. */
+  /** Replaces the event; the old lantern sinks first. */
   offer(event: AwakeData | undefined, isHit: boolean): void {
     const before = this._event;
     if (event && before && isSame(event, before)) {
@@ -137,7 +137,7 @@ export class ChildAwakeEventItem extends UIItem {
     this._event = null;
   }
 
-  /** It is not taken, and sinks into the dark. */
+  /** Sinks a lantern that was not chosen. */
   showItemDisappear(onEnd = () => this.hide()): void {
     const { node } = this;
     this._event = null;
@@ -152,7 +152,7 @@ export class ChildAwakeEventItem extends UIItem {
     }
   }
 
-  /** It is taken, and rises to its place in the sky. */
+  /** Raises a chosen lantern to its place in the sky. */
   rise({ x, y }: Point, onEnd: () => void): void {
     const { node, _place: from } = this;
     const bow = { x: from.x + (x - from.x) * 0.2, y: y + (y - from.y) * 0.25 };
@@ -180,7 +180,7 @@ export class ChildAwakeEventItem extends UIItem {
   }
 }
 
-/** A person stands on the sash, a sign above it. */
+/** Height of a person's head on the sash, above which the sign stands. */
 const HEAD_Y = 30;
 const SIGN_Y = 42;
 
@@ -192,7 +192,7 @@ const pictureOf = ({ eventType, skillId, icon }: AwakeData): string => {
   return eventType === What.SKILL && skill ? picturePath(skill.icon) : icon;
 };
 
-/** Of which kind an event is, by which chains are made, and what it raises; or whatever else it brings. */
+/** Text for an event: its kind, which counts for chains, and the talent or reward. */
 function promiseOf({ ident, eventType, skillId, attrType }: AwakeData): string {
   const { skill, types } = StaticData.instance;
   switch (eventType) {

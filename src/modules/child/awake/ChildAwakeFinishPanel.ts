@@ -14,7 +14,7 @@ import { lookOf } from '../kidLook';
 import { SchoolStage } from '../SchoolStage';
 import { ChildAwakeSkillItem } from './ChildAwakeSkillItem';
 
-/** A child has awakened, and takes one skill along: the one that it knows, or one that it has found. */
+/** End of the awakening. The child keeps its skill, or takes one of those found. */
 export class ChildAwakeFinishPanel extends SchoolStage {
   override readonly needsBoard = true;
 

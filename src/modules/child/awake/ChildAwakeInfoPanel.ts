@@ -8,12 +8,12 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { outOf } from '@/utils/outOf';
 import { nameOf, portraitOf, rankOf } from '../kidLook';
 
-/** An attribute is whole, a growth has one decimal. */
+/** Value and limit. Attributes are whole numbers, growths have one decimal. */
 type State = readonly [value: number, most: number, isGrowth?: true];
 
-/** What a grown child can do by now, and how much of what it could. */
+/** Values of a grown child with their limits. */
 export class ChildAwakeInfoPanel extends UIItem {
-  /** From the first row down. */
+  /** Bars from top to bottom. */
   _bars = refs(ProgressBar);
   _values = refs(Label);
 

@@ -43,13 +43,15 @@ import { say } from './say';
 import { tellHit } from './tellHit';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Seconds after an offer until the awakening goes on by itself, and in which the full moon is looked at. */
+/** Seconds until the next automatic step, and seconds for which the full moon is shown. */
 const PACE = 1;
 const FULL_MOON = 1.8;
-/** Shooting stars by the rate of what a child has found: a small one, a large one, one of gold. */
+/** Shooting stars by the rank of a find: small, large and golden. */
 const STARS = ['', 'QT140', 'QT139', 'QT138'];
 
-/** A grown child sends its wishes to the stars: each lantern is an event, and those that fit join up in the sky. */
+/**
+ * Screen of the awakening. Each lantern is an event, and the chosen ones form a chain in the sky.
+ */
 export class ChildAwakePanel extends UIView {
   _eventItems = refs(ChildAwakeEventItem);
 
@@ -72,9 +74,9 @@ export class ChildAwakePanel extends UIView {
 
   private _awakening!: Awakening;
   private readonly _auto = new AutoAwakening();
-  /** Of a special event, while it is being told. */
+  /** Dialogue of a special event while it runs. */
   private _encounter: Encounter | null = null;
-  /** No lantern is on its way, and no question about one is open. */
+  /** Whether the player can tap an event: no lantern moves, and no question is open. */
   private _canSelEvent = true;
   private _isComplete = false;
 
@@ -99,7 +101,7 @@ export class ChildAwakePanel extends UIView {
     this.on(EventEnum.CHILD_AWAKE_SPE_FINISH, this._onAwakeSpeFinish);
     this.on(EventEnum.CHILD_STOP_AUTO_AWAKE, this._stopAutoAwake);
     this.on(EventEnum.CHILD_AWAKE_START_AUTO, this._autoAwakeEvent);
-    // A new day brings new tries.
+    // A new day brings new free events.
     this.on(EventEnum.UPDATE_GAMETIME, this._askInfo);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, this._s2cAwakeTrain);
     this._effect.node.on('animation-finished', () => {
@@ -119,7 +121,7 @@ export class ChildAwakePanel extends UIView {
     super.onDestroy();
   }
 
-  /** Asked again after a lost link, which takes with it whatever was on its way. */
+  /** Loads the state, also after a lost link, which has dropped the running request. */
   private _askInfo(): void {
     const { pos } = this._awakening.child;
     this.watch(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos, refresh: 0 });
@@ -133,7 +135,7 @@ export class ChildAwakePanel extends UIView {
     }
   }
 
-  // What is offered
+  // Offer
 
   private _childAwakeInfoUpdate(info: Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO']): void {
     const { _awakening: awakening } = this;
@@ -148,11 +150,11 @@ export class ChildAwakePanel extends UIView {
       this._complete();
       return;
     }
-    // The story may have been closed without an end, or the school that tells it.
+    // The dialogue, or the school that shows it, may have been closed before its end.
     if (!UIManager.instance.isOpenOrDue(ViewModule.CONFIDANT_TALK_VIEW)) {
       this._encounter = null;
     }
-    // An awakening that goes on by itself does not wait for the story.
+    // An automatic awakening does not wait for the dialogue.
     if (!this._encounter || this._auto.isRunning) {
       this._showEventItems();
     }
@@ -170,7 +172,7 @@ export class ChildAwakePanel extends UIView {
     this._tries.text = getText('child.awake.tries', awakening.remainUseTimes);
   }
 
-  /** Each event has its own place, also when others are missing. */
+  /** Shows the events at their fixed places, some of which may be empty. */
   private _showEventItems(): void {
     const { offer } = this._awakening;
     this._eventItems.forEach((item, index) => {
@@ -204,7 +206,7 @@ export class ChildAwakePanel extends UIView {
     }
   }
 
-  /** The lantern rises, and the server hears of it when it has become a star. */
+  /** Raises the lantern, and requests the event when it has become a star. */
   private _requestAwake(event: AwakeData): void {
     const { offer, child } = this._awakening;
     const { index, eventType } = event;
@@ -250,7 +252,7 @@ export class ChildAwakePanel extends UIView {
       this._infoPanel.refresh();
     }
     if (event && answer.eventId > 0) {
-      this._sky.pay(offer.goesOn(event) ? [...chain, event.ident] : [event.ident]);
+      this._sky.flash(offer.goesOn(event) ? [...chain, event.ident] : [event.ident]);
       tellHit(answer.eventId);
     }
     if (answer.specEvt > 0) {
@@ -273,14 +275,14 @@ export class ChildAwakePanel extends UIView {
     if (this._encounter && !this._encounter.goOn()) {
       this._showSpeFinishEff(this._encounter.outcome);
       this._encounter = null;
-      // The next lantern may be on its way by itself.
+      // An automatic awakening may have chosen the next lantern already.
       if (this._canSelEvent) {
         this._showEventItems();
       }
     }
   }
 
-  /** What comes of it are soldiers; a temper that the story does not know finds none. */
+  /** Shows the soldiers gained by a special event; there are none for an unknown character. */
   private _showSpeFinishEff(outcome?: SpecialOutcomeRow): void {
     if (!outcome || outcome.rate <= 0) {
       return;
@@ -340,7 +342,7 @@ export class ChildAwakePanel extends UIView {
     );
   }
 
-  // By itself
+  // Automatic awakening
 
   onAutoAwake(): void {
     if (this._auto.isRunning) {
@@ -376,7 +378,7 @@ export class ChildAwakePanel extends UIView {
   }
 
   private readonly _doAutoAwake = (): void => {
-    // With a lantern on its way the next offer brings the next step.
+    // While a lantern moves, the next offer continues the run.
     if (!this._auto.isRunning || !this._canSelEvent) {
       return;
     }
@@ -390,7 +392,7 @@ export class ChildAwakePanel extends UIView {
     }
   };
 
-  // Its end
+  // End of the awakening
 
   onStop(): void {
     const { CHILD_STOP_AWAKE_COST: price } = CommonConfig;
@@ -416,7 +418,7 @@ export class ChildAwakePanel extends UIView {
     this.disposeSelf();
   }
 
-  /** Under the full moon. */
+  /** Shows the full moon before the choice of the skill. */
   private _complete(): void {
     this._isComplete = true;
     this._stopAutoAwake();
@@ -427,7 +429,7 @@ export class ChildAwakePanel extends UIView {
     this.scheduleOnce(this._goOn, FULL_MOON);
   }
 
-  /** The school shows what has become of the child, and closes this. */
+  /** Returns to the school, which shows the child's new state and closes this screen. */
   private readonly _goOn = (): void => {
     const { child } = this._awakening;
     child.section = Math.max(child.section, Section.EIGHT);
@@ -436,7 +438,7 @@ export class ChildAwakePanel extends UIView {
     this.disposeSelf();
   };
 
-  // Explanations
+  // Help
 
   onHits(): void {
     UIManager.instance.open(ViewModule.CHILD_DOUBLE_HIT_VIEW, this._awakening.chain);

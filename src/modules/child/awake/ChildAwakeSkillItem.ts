@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 const TAKEN = 120;
 
-/** A skill from which the player can choose: its picture, its name, and what it does. */
+/** Skill to choose from, with its picture and effect. */
 export class ChildAwakeSkillItem extends UIItem {
   private _selSpr = ref(Node, 'spSel');
   private _icon = ref(Sprite, 'icon');
@@ -42,7 +42,7 @@ export class ChildAwakeSkillItem extends UIItem {
     this._selSpr.active = isChosen;
   }
 
-  /** Another child has it, and only one can. */
+  /** Marks a unique skill that another child has. */
   showTaken(isTaken: boolean): void {
     this.node.opacity = isTaken ? TAKEN : 255;
   }

@@ -4,7 +4,7 @@ import type { EventHitRow } from '@/static_data/EventHitJson';
 import { StaticData } from '@/static_data/StaticData';
 import { effectOf, eventsOf, goodsOf } from './hitText';
 
-/** All chains of events that earn something. Those that go on with the present chain are marked. */
+/** List of the chains with a reward; those that the present chain can still become are marked. */
 export class ChildDoubleHitUI extends UIView {
   _rowPfb = prefabRef();
 
@@ -40,7 +40,7 @@ export class ChildDoubleHitUI extends UIView {
   }
 }
 
-/** Whether a chain begins as this row does, and is not whole yet. */
+/** Whether the present chain is the beginning of a row. */
 function goesOn(row: EventHitRow, chain: readonly number[]): boolean {
   const { awakeJson } = StaticData.instance;
   const kindOf = (event: number) => awakeJson.getItemById(event)?.effectType;

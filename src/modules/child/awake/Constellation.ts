@@ -7,11 +7,11 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { STARS } from './stars';
 
-/** Seconds between the stars of a chain that pays, and those for which it then still stands in the sky. */
+/** Seconds between two flashing stars of a completed chain, and seconds until it fades. */
 const STEP = 0.09;
 const STAYS = 1.4;
 
-/** The events taken in a row, joined up among the stars. */
+/** Chain of the latest events, drawn as connected stars. */
 export class Constellation extends Component {
   _icons = refs(Sprite);
 
@@ -35,14 +35,14 @@ export class Constellation extends Component {
     }
   }
 
-  /** Where the next event of the chain goes; one that does not fit begins a new one. */
+  /** Place of the next star; an event that does not fit starts a new chain. */
   placeOf(goesOn: boolean): Point {
     const [x, y] = STARS[goesOn ? Math.min(this._chain.length, STARS.length - 1) : 0];
     return onScreen(x, y);
   }
 
-  /** A whole chain earns something: all its stars flash in turn. */
-  pay(chain: readonly number[]): void {
+  /** Flashes the stars of a completed chain in turn. */
+  flash(chain: readonly number[]): void {
     this._isPaying = true;
     this._draw(chain);
     chain.forEach((_, place) => {

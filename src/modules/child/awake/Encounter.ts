@@ -7,7 +7,7 @@ import { ConfidantData } from '@/static_data/ConfidantData';
 import type { SpecialOutcomeRow } from '@/static_data/SpeicalEvtJson';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Whom a child meets by chance, what is said, and what comes of it. That depends on the child's temper. */
+/** Dialogue of a special event, whose result depends on the child's character. */
 export class Encounter {
   private _isEnding = false;
 
@@ -25,7 +25,7 @@ export class Encounter {
     this._say(0, Happening.CHILD_AWAKE_SPE);
   }
 
-  /** The player has read on. False: there is nothing more to read. */
+  /** Shows the next line, and returns false after the last one. */
   goOn(): boolean {
     const hasEnd = !this._isEnding && this._lines.length > 1;
     if (hasEnd) {

@@ -3,7 +3,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { Component, Label, Picture, ProgressBar, ref } from '@/engine';
 import { FULL_MOON } from './stars';
 
-/** The moon waxes with a child's awakening, and below it stands how far that is. */
+/** Moon that grows with the progress of the awakening, which stands below it. */
 export class Moon extends Component {
   private _moon = ref(Picture, 'moon');
   private _bar = ref(ProgressBar, 'progress/bar');

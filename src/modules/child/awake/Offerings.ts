@@ -6,7 +6,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** What the player has of all that an awakening costs. */
+/** Amounts of the goods that an awakening costs. */
 export class Offerings extends Listening {
   private _bun = ref(Label, 'layout_bun/num');
   private _meat = ref(Label, 'layout_meat/num');
@@ -18,7 +18,7 @@ export class Offerings extends Listening {
   override onLoad(): void {
     this._updateCostNum();
     this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, this._updateCostNum);
-    // Each event has its price, and what is left is told on demand.
+    // The server sends the remaining amounts only on request.
     this.on(EventEnum.CHILD_AWAKE_INFO, () => this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO));
   }
 

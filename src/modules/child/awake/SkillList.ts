@@ -4,11 +4,11 @@ import { Component, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** More than these scroll. */
+/** Number of visible skills; more of them scroll. */
 const IN_VIEW = 6;
 const INK = 0xc9dfdb;
 
-/** The skills that an awakening has brought; one that is held says what it does. */
+/** Skills found in the awakening; a long press shows the description. */
 export class SkillList extends Component {
   _skillPfb = prefabRef();
 

@@ -1,10 +1,10 @@
 import { Component, clock } from '@/engine';
 
-/** Pixels a second, and how high a spark gets before it begins anew. */
+/** Speed in pixels a second, and the height at which a spark starts again. */
 const SPEED = 20;
 const HEIGHT = 340;
 
-/** Lets the children of its node rise and fade, each from its own height. */
+/** Raises and fades the children of its node, each from its own height. */
 export class Sparks extends Component {
   override update(): void {
     const risen = (clock.now / 1000) * SPEED;

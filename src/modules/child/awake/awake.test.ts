@@ -18,7 +18,7 @@ import { ChildAwakeFinishPanel } from './ChildAwakeFinishPanel';
 import type { ChildAwakePanel } from './ChildAwakePanel';
 
 const { C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN: TAKE } = Protocol;
-/** Who awakens. */
+/** Number of the child that awakens. */
 const POS = 2;
 /** A skill that it can find, and events of all ranks. */
 const SKILL = 131;
@@ -33,7 +33,7 @@ beforeAll(async () => {
 afterEach(() => UIManager.instance.hideAll());
 afterAll(() => vi.restoreAllMocks());
 
-/** The awakening as the server knows it. */
+/** Awakening on the server. */
 const awakening = () => stage.player.children[POS - 1].awakening!;
 const child = () => stage.role.child.getChildByPos(POS)!;
 
@@ -47,17 +47,17 @@ async function goToLake(offer = {}): Promise<ChildAwakePanel> {
   return view;
 }
 
-/** The events that the client has asked for. */
+/** Events that the client has requested. */
 const taken = () =>
   stage.server.requests.filter(([id]) => id === TAKE).map(([, wish]) => wish as { index: number });
 
-/** Says yes to all that is asked about a lantern. */
+/** Agrees to all questions about an event. */
 async function agree(): Promise<void> {
   const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
   for (await settle(); question(); await settle()) question()!.onConfirm();
 }
 
-/** The server takes the gold and the goods as well. */
+/** Spends all gold and goods on the server. */
 function spendAll(): void {
   const { player, role } = stage;
   for (const kind of COSTS) player.goods.add(kind, -player.goods.get(kind));
@@ -110,7 +110,7 @@ test.each<[wish: string, Partial<ChildAwakeAutoData>, fourth: number, first: num
     await goToLake({ fourth });
     runAlone(wishes);
     for (let round = 1; round < 12; round++) {
-      // The server is slow.
+      // The server answers late.
       clock.run(4);
       expect(taken().length).toBeLessThanOrEqual(round);
       stage.settle();

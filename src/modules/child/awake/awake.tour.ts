@@ -1,7 +1,7 @@
 import { tour, type Visitor } from '@test/tour/Stop';
 import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 
-/** The second child has a chain of two events, some skills, and is offered another one. */
+/** Gives the second child a chain of two events, some skills and another skill on offer. */
 const gather = ({ lord }: Visitor) => {
   Object.assign(lord.children[1].awakening!, {
     offer: [9, 22, 36],

@@ -6,18 +6,18 @@ import { reduced } from '../reduced';
 
 /** Prices in gold, with the player's discounts. */
 
-/** One more event, after so many have been bought today. */
+/** Price of another event, after `bought` ones today. */
 export const tryPrice = (bought: number): number =>
   reduced(priceOfTry(bought), DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST);
 
 export const specialPrice = (): number =>
   reduced(CommonConfig.CHILD_AWAKE_SPECIAL_COST, DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL);
 
-/** Other events, beyond those that each day brings for nothing. */
+/** Price of other events, beyond the free ones of the day. */
 export const refreshPrice = (): number =>
   reduced(CommonConfig.CHILD_AWAKE_REFRESH_COST, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH);
 
-/** Skills cost fractions as well; what a product leaves behind the sixth decimal is noise. */
+/** Price of a skill, which may be a fraction, rounded against floating-point errors. */
 export const skillPrice = (cost: number): number => Number((cost * skillDiscount()).toFixed(6));
 
 export const skillDiscount = (): number =>

@@ -5,7 +5,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import { getResourceNum } from '@/utils/holdings';
 import { warn } from '@/utils/warn';
 
-/** What the player reads when he has too little of something. */
+/** Texts for missing goods. */
 const SHORTAGES: Partial<Record<number, string>> = {
   [Kind.COIN]: 'train.auto.train.text5',
   [Kind.GOLD]: 'cities.battle.text120',
@@ -18,7 +18,7 @@ const SHORTAGES: Partial<Record<number, string>> = {
   [Kind.CENSER]: 'child.hint.text14',
 };
 
-/** Whether the player can pay all that an event costs. It says what is missing first. */
+/** Whether the player can pay an event; otherwise it shows what is missing. */
 export function canPay({ costList }: AwakeData): boolean {
   const missing = costList.find(
     ({ costType, minValue }) => costType in SHORTAGES && getResourceNum(costType) < minValue,

@@ -4,14 +4,14 @@ import type { EventHitRow } from '@/static_data/EventHitJson';
 import { StaticData } from '@/static_data/StaticData';
 import { describe } from './costs';
 
-/** The events of a chain, by the names of their kinds. */
+/** Kinds of the events in a chain, by name. */
 export const eventsOf = ({ event1, event2, event3, event4, event5 }: EventHitRow): string =>
   [event1, event2, event3, event4, event5]
     .filter((event) => event > 0)
     .map((event) => StaticData.instance.types.getEventTypeName(event))
     .join('+');
 
-/** What a whole chain earns beside the goods. */
+/** Effect of a completed chain, apart from its goods. */
 export function effectOf({ eventRewardType, eventRewardValue }: EventHitRow): string {
   const name = StaticData.instance.types.getEventTypeRewardName(eventRewardType);
   switch (eventRewardType) {
@@ -24,7 +24,7 @@ export function effectOf({ eventRewardType, eventRewardValue }: EventHitRow): st
   }
 }
 
-/** The goods that it earns. */
+/** Goods for a completed chain. */
 export const goodsOf = ({ Reward = [] }: EventHitRow): string[] =>
   Reward.map((row) => {
     const reward = new AwakeCostData();

@@ -1,4 +1,4 @@
-/** The places in the sky, in pixels of the screen, for events that follow one another. */
+/** Places of the chain's stars on the screen, in their order. */
 export const STARS = [
   [580, 148],
   [684, 104],
@@ -7,5 +7,5 @@ export const STARS = [
   [1002, 142],
 ] as const;
 
-/** The pictures of the waxing moon, from the new one to the full one. */
+/** Number of the full moon's picture; the new moon is the first. */
 export const FULL_MOON = 12;

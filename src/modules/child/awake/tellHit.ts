@@ -2,7 +2,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { StaticData } from '@/static_data/StaticData';
 import { effectOf, goodsOf } from './hitText';
 
-/** Tells what a whole chain has earned. */
+/** Shows the reward of a completed chain. */
 export function tellHit(id: number): void {
   const hit = StaticData.instance.eventHitJson.getItemById(id);
   for (const reward of hit ? [...goodsOf(hit), effectOf(hit)] : []) {

@@ -9,7 +9,7 @@ import { BirthRoom } from './BirthRoom';
 import { GREETERS } from './greeters';
 
 const WRITING = [560, 110] as const;
-/** The cradle rocks as if it hung from here. */
+/** Pivot of the rocking cradle. */
 const PIVOT = { x: 640, y: 250 } as const;
 
 const Greeters = ({ behind = false }) => (
@@ -24,13 +24,13 @@ const Greeters = ({ behind = false }) => (
 );
 
 interface BirthProps {
-  /** Appears with the sentence. */
+  /** Content that appears with the sentence. */
   foot?: PrefabContent;
-  /** Lies over everybody. */
+  /** Content in front of everybody. */
   children?: PrefabContent;
 }
 
-/** The room in which a `BirthRoom` presents a newborn. */
+/** Node of a `BirthRoom`. */
 export const Birth = ({ foot, children }: BirthProps) => (
   <node name="birth" size="full">
     <BirthRoom _siblings={GREETERS.map((_, index) => `sibling${index}`)} />

@@ -14,7 +14,7 @@ import { DOG, GREETERS } from './greeters';
 
 const ROOM = 'ui/scenes/child_birth/room';
 
-/** A newborn in its cradle, whom the children at home greet. */
+/** Room in which the player's other children greet a newborn one. */
 export class BirthRoom extends Component {
   _siblings = refs(KidFigure);
 
@@ -24,7 +24,7 @@ export class BirthRoom extends Component {
   private _title = ref(Label, 'writing/title');
   private _told = ref(Label, 'foot/told');
 
-  /** Who is at home, the eldest first. */
+  /** Children at home, the eldest first. */
   private _home: ChildData[] = [];
   private _speaker = -1;
 
@@ -40,7 +40,7 @@ export class BirthRoom extends Component {
     this._title.text = getText(`child.birth.${isGirl ? 'girl' : 'boy'}`);
     this._told.text = tellOf(isGirl ? 'girl' : 'boy');
     this._gather(child);
-    // The cap was its own until now.
+    // The youngest child speaks first, as it wore the baby's cap until now.
     this._speaker = this._home.length - 1;
     this._speak(anyLine(this.hasSiblings ? 'child.birth.cap' : 'child.birth.dog'));
   }
@@ -49,7 +49,7 @@ export class BirthRoom extends Component {
     this._room.path = '';
   }
 
-  /** The places at the sides stay empty first. */
+  /** Places the children; the outer places stay empty first. */
   private _gather(child: ChildData): void {
     const { childDataArr } = Account.get().role.child;
     this._home = childDataArr
@@ -67,7 +67,7 @@ export class BirthRoom extends Component {
     });
   }
 
-  /** Another of the siblings says something; without any it is the dog. */
+  /** Lets the next child speak, or the dog without any. */
   sayNext(words: string): void {
     this._speaker = this.hasSiblings ? (this._speaker + 1) % this._home.length : -1;
     this._speak(words);
@@ -80,7 +80,7 @@ export class BirthRoom extends Component {
   }
 }
 
-/** When it was born, and to whom. */
+/** Text for the time of birth and the mother. */
 function tellOf(kind: 'girl' | 'boy'): string {
   const { year, season } = GameData.instance;
   const time = StaticData.instance.types.getYearSeasonName(year, season);

@@ -8,11 +8,11 @@ import { lookOf } from '../kidLook';
 import { BirthRoom } from './BirthRoom';
 import { NameLock } from './NameLock';
 
-/** About every so manieth time somebody proposes nonsense. */
+/** One in about this many proposed names is a silly one. */
 const SILLY = 10;
 const DROP = 520;
 
-/** Gives a newborn its name, among its siblings; or a child who has one another. */
+/** Form for the name of a newborn child, or for another name. */
 export class ChildChangeNameView extends UIView {
   private _room = ref(BirthRoom, 'birth');
   private _writing = ref(BrushWriting, 'birth');
@@ -26,7 +26,7 @@ export class ChildChangeNameView extends UIView {
   private _isFirst = false;
   private _proposals = 0;
 
-  /** @param isFirst Nothing closes the window but a name. */
+  /** @param isFirst Whether the window closes only with a name. */
   override init(child: ChildData, isFirst: boolean): void {
     this._child = child;
     this._isFirst = isFirst;
@@ -61,7 +61,7 @@ export class ChildChangeNameView extends UIView {
     tween(node).to(0.42, { y }, ease.backOut).start();
   }
 
-  /** With each new name another of the siblings has a say. The first one is the parents' idea. */
+  /** Shows a proposed name. The first one is the parents', later ones come from a sibling each. */
   private _propose(name: string): void {
     if (this._proposals++ === 0) {
       return;

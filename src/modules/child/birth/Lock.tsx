@@ -4,7 +4,7 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 import { NameLock } from './NameLock';
 
-/** The gold lock that keeps a newborn in this life, with the child's name on it: a `NameLock` looks after it. */
+/** Node of a `NameLock`: the golden lock that newborn children wear, with the name on it. */
 export const Lock = ({ caption, ...place }: Place & { caption: string }) => (
   <node {...place}>
     <NameLock />

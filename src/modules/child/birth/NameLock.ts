@@ -10,14 +10,14 @@ import { warn } from '@/utils/warn';
 
 const SHAKE = 4;
 
-/** The lock on which a child's name is written. The server proposes one; the player may know a better one. */
+/** Lock with a field for the child's name; the server proposes names. */
 export class NameLock extends UIItem {
   private _lock = ref(Node, 'lock');
   private _field = ref(EditBox, 'lock/field');
   private _dice = ref(Node, 'btnRandom/icon');
   private _confirm = ref(Button, 'confirm');
 
-  /** Hears of each proposal. */
+  /** Called for each proposal. */
   onProposal: (name: string) => void = () => {};
 
   private _child: ChildData | null = null;
@@ -73,7 +73,10 @@ export class NameLock extends UIItem {
     }
   }
 
-  /** The model tells the player that the name will not do, and closes the window over one that does. */
+  /**
+   * Refreshes the field after an answer. The model reports a refusal, and closes the window over an
+   * accepted name.
+   */
   private _onAnswer({ ret, pos }: { ret: number; pos: number }): void {
     if (pos === this._child?.pos && ret !== ServerRetEnum.SUCCESS) {
       this._shake();

@@ -3,22 +3,22 @@ import type { Point } from '@/engine';
 import type { Doing, Mood } from '../kidLook';
 
 interface Greeter {
-  /** Where its feet are. */
+  /** Position of the feet. */
   readonly place: Point;
-  /** It stands behind the cradle. */
+  /** Whether the child stands behind the cradle. */
   readonly isBehind?: boolean;
-  /** Turns to the other side. */
+  /** Whether the child is mirrored. */
   readonly isTurned?: boolean;
   readonly doing: Doing;
   readonly mood: Mood;
-  /** Where its words begin, and to which side they are written. */
+  /** Start of its speech, and the side of the text. */
   readonly mouth: Point;
   readonly side: 1 | -1;
-  /** How wide they may be. */
+  /** Largest width of the text. */
   readonly room: number;
 }
 
-/** Who greets a newborn, from the eldest to the youngest so far, who is not amused. */
+/** Places of the siblings who greet a newborn, the eldest first. */
 export const GREETERS: readonly Greeter[] = [
   {
     place: onScreen(452, 576),
@@ -57,5 +57,5 @@ export const GREETERS: readonly Greeter[] = [
   },
 ];
 
-/** Who has something to say where there are no siblings. */
+/** Speech of the dog, for a child without siblings. */
 export const DOG = { mouth: onScreen(172, 624), side: 1, room: 270 } as const;

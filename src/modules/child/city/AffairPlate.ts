@@ -4,13 +4,13 @@ import { Component, Label, ref, stopTweens, tween } from '@/engine';
 const HIGH = 1.25;
 const HOP = 0.1;
 
-/** The value of an affair, at its place in the town. */
+/** Plate with the value of an affair, at its place in the town. */
 export class AffairPlate extends Component {
   private _value = ref(Label, 'value');
 
   private _shown: number | null = null;
 
-  /** What has risen hops. */
+  /** Shows the value; a gain is animated. */
   show(value: number): void {
     const { node } = this;
     if (this._shown !== null && value > this._shown) {

@@ -3,7 +3,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { ChildCityAchieveItem } from './ChildCityAchieveItem';
 
-/** What can be achieved in a city, and what has been. */
+/** List of the city's achievements. */
 export class ChildCityAchievePanel extends UIView {
   _itemPfb = prefabRef();
 

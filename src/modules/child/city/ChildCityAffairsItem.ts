@@ -21,15 +21,17 @@ import { warn } from '@/utils/warn';
 import { cityRefusal } from '../refusals';
 import { affairPicture } from './affairPicture';
 
-/** An affair at its limit. */
+/** Text colour of an affair at its limit. */
 const FULL = 0xff9c00;
-/** What it still has to give. */
+/** Colour of gains not reached yet. */
 const AHEAD = 0x8fa5a1;
-/** How long the bar is, and how far the last gains stand off their notches: the end of the bar is near. */
+/**
+ * Length of the bar, and the distance of the last gains from their notches, which are near its end.
+ */
 const BAR = 254;
 const ASIDE = [0, 0, -14, 12];
 
-/** One of the six affairs of a city: how far it has come, what that gives the child, and what can be done for it. */
+/** Affair of a city with its value, the child's gains and its buttons. */
 export class ChildCityAffairsItem extends UIItem {
   _steps = refs(Label);
   _notches = refs(Node);
@@ -79,13 +81,13 @@ export class ChildCityAffairsItem extends UIItem {
     this._draw();
   }
 
-  /** An incident of the quarter still waits for it. */
+  /** Marks an affair that an incident of the quarter still needs. */
   private _mark(isWanted: boolean): void {
     this._seal.active = isWanted;
     this._row.part = isWanted ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
   }
 
-  /** What the affair is worth, but never more than the city allows. */
+  /** Value of the affair, at most the city's limit. */
   private get _reached(): number {
     return Math.min(this._most, this._child?.affairMap.get(this._affair) ?? 0);
   }
@@ -103,7 +105,7 @@ export class ChildCityAffairsItem extends UIItem {
     const steps = model.getCityMaxGrowths(this._quality);
     const gains = model.getChildAddValues(this._affair, this._quality);
     const taught = isTaught(this._child?.affairMap ?? new Map(), this._affair);
-    // With a teacher it is the limit that moves.
+    // A teacher raises the limit.
     this._value.text = `${value} / ${cap}`;
     this._value.node.color = value === most ? FULL : ColorConfig.TITLE_YELLOW;
     this._bar.progress = value / most;
@@ -120,7 +122,7 @@ export class ChildCityAffairsItem extends UIItem {
     this._btnAdd.interactable = value < most;
   }
 
-  /** It has risen. */
+  /** Plays the animation for a gain. */
   cheer(): void {
     pop(this._icon.node);
   }

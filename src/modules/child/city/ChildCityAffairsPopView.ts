@@ -27,7 +27,7 @@ import { ChildCityAffairsTaskItem } from './ChildCityAffairsTaskItem';
 import { seasonOf } from './cityLook';
 import { incidentsOf } from './incidentsOf';
 
-/** What a child does for its city with the actions of a quarter, and what happens there meanwhile. */
+/** Affairs and incidents of the present quarter, on which the child spends its actions. */
 export class ChildCityAffairsPopView extends UIView {
   _affairPfb = prefabRef();
   _taskPfb = prefabRef();
@@ -44,7 +44,7 @@ export class ChildCityAffairsPopView extends UIView {
     super.start();
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR, this._s2cCityAffair);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH, this._s2cCityTeach);
-    // After a lost link nobody answers what has been asked before.
+    // A lost link leaves requests unanswered, so the rows are refreshed with every news.
     this.on(EventEnum.CHILD_UPDATE_CITY_INFO, () => this.soon(this._refresh));
     this._refresh();
   }
@@ -65,7 +65,7 @@ export class ChildCityAffairsPopView extends UIView {
     this._actionBar.progress = action / most;
     this._action.text = outOf(action, most);
     this._noTask.active = tasks.length === 0;
-    // Incidents mark the affairs that they wait for, so these come first.
+    // Incidents mark the affairs that they need, so the affairs are filled first.
     const affairs = entriesOf(this._affairs, this._affairPfb, ChildCityAffairsItem, AFFAIRS.length);
     affairs.forEach((item, index) => {
       item.initItem(AFFAIRS[index], city.quality);
@@ -105,7 +105,7 @@ export class ChildCityAffairsPopView extends UIView {
   }
 }
 
-/** So many entries of a list; those that are there are used again. */
+/** Entries of a list, as many as needed; existing ones are reused. */
 function entriesOf<Item extends Component>(
   list: Node,
   prefab: PrefabElement,

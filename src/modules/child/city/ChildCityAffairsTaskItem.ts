@@ -12,7 +12,7 @@ import { gainsText } from './gainsText';
 
 const MISSING = 0xfe5842;
 
-/** An incident of the present quarter: what it wants, and what it gives. */
+/** Incident of the present quarter with its condition and its gains. */
 export class ChildCityAffairsTaskItem extends UIItem {
   private _row = ref(KitSprite, 'row');
   private _name = ref(Label, 'name');

@@ -23,7 +23,7 @@ import { DugSkills } from './DugSkills';
 import { governorLook } from './governorLook';
 import { tellFind, tellSkill } from './tellFind';
 
-/** A governor digs for treasure: for nothing, for the gold that his city has earned, or for his own. */
+/** Digs of a governor: free ones, those paid by the city's prosperity, and those paid with gold. */
 export class ChildCityDigPopView extends UIView {
   private _head = ref(CommonHeadView, 'headNode/common_head_ui');
   private _site = ref(DigSite, 'ground');
@@ -35,7 +35,7 @@ export class ChildCityDigPopView extends UIView {
   private _goldCount = ref(Label, 'btn2/left');
   private _price = ref(PriceMark, 'btn1');
 
-  /** As the player has seen them last. */
+  /** Remaining digs as shown last. */
   private _freeLeft = 0;
   private _goldLeft = 0;
 
@@ -74,7 +74,7 @@ export class ChildCityDigPopView extends UIView {
       child.getAffairVal(Value.TOTAL_GOLD_TREASURE_TIME),
     );
     this._price.show(this._forcePrice);
-    // The cheapest way that is left is the golden one.
+    // The cheapest available button is golden.
     this._free.colour = this._freeLeft > 0 ? 'gold' : 'green';
     this._gold.colour = this._freeLeft <= 0 && this._goldLeft > 0 ? 'gold' : 'green';
     this._force.colour = this._freeLeft <= 0 && this._goldLeft <= 0 ? 'red' : 'green';
@@ -89,7 +89,7 @@ export class ChildCityDigPopView extends UIView {
     return priceOfForcedDig(this._child?.getAffairVal(Value.FORCE_GOLD_TREASURE_TIMES) ?? 0);
   }
 
-  /** The buttons are named by their ways. */
+  /** Starts the dig that the button is named after. */
   _digClickEvent({ currentTarget }: PointerInput): void {
     const way = Number(currentTarget.name[3]);
     if (way === Way.DIT_FREE) {

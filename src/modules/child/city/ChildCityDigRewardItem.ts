@@ -7,12 +7,12 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 
-/** The card that is found when it is one for any skill. */
+/** Id of the card that counts for any skill. */
 const ANY_SKILL = 17;
-/** Seconds for which a hollow is empty. */
+/** Seconds for which a hollow stays empty. */
 const EMPTY = 1;
 
-/** A kind of thing that lies in the ground. */
+/** Hollow with one kind of find. */
 export class ChildCityDigRewardItem extends UIItem {
   private _sp = ref(Sprite, 'sp');
   private _name = ref(Label, 'name');
@@ -41,7 +41,7 @@ export class ChildCityDigRewardItem extends UIItem {
     showAsyncImage(this._sp, this.picture);
   }
 
-  /** In place of what has no hollow of its own; a tap tells of all. */
+  /** Shows all kinds without a hollow of their own; a tap lists them. */
   showRest(kinds: readonly number[]): void {
     const { types } = StaticData.instance;
     const names = kinds.map((kind) => types.getCostTypeById(kind)?.name ?? '');
@@ -50,7 +50,7 @@ export class ChildCityDigRewardItem extends UIItem {
     this.node.on('click', () => MessageBox.Show(names.join('、'), '', null, null, '', '', 0, true));
   }
 
-  /** It is gone for a moment. */
+  /** Empties the hollow for a moment. */
   take(): void {
     this._glow.opacity = 0;
     tween(this._glow).delay(EMPTY).to(0.2, { opacity: 255 }).start();

@@ -5,7 +5,7 @@ import { Label, Node, ref } from '@/engine';
 import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 
-/** A skill that has been dug up. Under the finger it tells what it does. */
+/** Skill that has been found; a press shows its description. */
 export class ChildCityDigSkillItem extends UIItem {
   private _sp = ref(Node, 'sp');
   private _name = ref(Label, 'name');

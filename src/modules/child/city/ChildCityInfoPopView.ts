@@ -9,7 +9,7 @@ import { INK } from '@/theme';
 import { cityRefusal } from '../refusals';
 import { cityLook } from './cityLook';
 
-/** A city that a child may govern, and what each quarter there costs. */
+/** Card of a city with the price of each quarter. */
 export class ChildCityInfoPopView extends UIView {
   _costs = refs(Label);
 

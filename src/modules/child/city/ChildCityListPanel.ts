@@ -21,7 +21,7 @@ import { Valley } from './Valley';
 
 const FREE_REFRESHES = 1;
 
-/** Three cities are offered to a child, of which it chooses the one that it will govern. */
+/** Choice of the city that a child will govern, among three. */
 export class ChildCityListPanel extends SchoolStage {
   override readonly scene = ref(Node, 'scene');
   private _valley = ref(Valley, 'scene');

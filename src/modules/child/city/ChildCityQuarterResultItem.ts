@@ -10,7 +10,7 @@ import { gainsText } from './gainsText';
 
 const GAIN = 0x5fe08a;
 
-/** Something that has happened in the quarter, and whether the city was up to it. */
+/** Incident of the last quarter, and whether the city has met its condition. */
 export class ChildCityQuarterResultItem extends UIView {
   private _row = ref(KitSprite, 'row');
   private _icon = ref(Picture, 'icon');

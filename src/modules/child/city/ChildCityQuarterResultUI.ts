@@ -11,7 +11,7 @@ import { ChildCityQuarterResultItem } from './ChildCityQuarterResultItem';
 import { governorLook } from './governorLook';
 import { incidentsOf } from './incidentsOf';
 
-/** The child tells what the quarter has brought that has just ended. */
+/** Report of the last quarter. */
 export class ChildCityQuarterResultUI extends UIView {
   _itemPfb = prefabRef();
 

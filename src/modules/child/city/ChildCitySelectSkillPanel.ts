@@ -19,10 +19,10 @@ import { KidFigure } from '../KidFigure';
 import { SchoolStage } from '../SchoolStage';
 import { governorLook } from './governorLook';
 
-/** How many effects of an achievement are told. */
+/** Number of shown effects of an achievement. */
 const EFFECTS = 2;
 
-/** After eight quarters a child takes one skill home from its city, and all that it has achieved there. */
+/** End of a child's eight quarters: choice of one skill, with its achievements. */
 export class ChildCitySelectSkillPanel extends SchoolStage {
   override readonly needsBoard = true;
 
@@ -118,7 +118,7 @@ export class ChildCitySelectSkillPanel extends SchoolStage {
     ask(
       Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL,
       { pos: child.pos, skillId },
-      // Only the record that follows the answer tells what the child has become.
+      // The child's new state comes in the record after the answer.
       Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
       {
         refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,

@@ -34,14 +34,14 @@ import { Valley } from './Valley';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 const QUARTERS_A_YEAR = 4;
-/** Until then nothing is seen but clouds. */
+/** Delay of one frame, during which clouds cover the screen. */
 const NEXT_FRAME = 0.016;
-/** How long they wait at most for the pictures behind them. */
+/** Longest time in seconds that the clouds wait for the pictures behind them. */
 const PATIENCE = 4;
 
-/** The city that a child governs for eight quarters. */
+/** City that a child governs for eight quarters. */
 export class ChildCityUI extends UIView {
-  /** In the order of `AFFAIRS`. */
+  /** Plates in the order of `AFFAIRS`. */
   _plates = refs(AffairPlate);
   _quarterDots = refs(Picture);
 
@@ -65,11 +65,11 @@ export class ChildCityUI extends UIView {
   private _childData!: ChildData;
   private _cityQuality = 0;
   private _cloudAniType = Clouds.NULL;
-  /** Clouds hide everything until the player has read how the quarter has gone. */
+  /** Whether the clouds are closed, until the player has read the report of the quarter. */
   private _isCovered = false;
-  /** How long the clouds still wait before they part; 0 as soon as they do. */
+  /** Seconds for which the clouds still wait for pictures; 0 once they part. */
   private _patience = 0;
-  /** The quarter that is seen. */
+  /** Shown quarter. */
   private _quarter: number | null = null;
 
   private get _model(): Child {
@@ -117,7 +117,7 @@ export class ChildCityUI extends UIView {
     this._playCloudAni(Clouds.DISAPPEAR);
   }
 
-  /** Whatever has become of the report, nobody is left in the clouds. */
+  /** Parts the clouds as soon as the report is gone, for whatever reason. */
   override update(seconds: number): void {
     super.update(seconds);
     if (this._patience > 0) {
@@ -142,7 +142,7 @@ export class ChildCityUI extends UIView {
     }
   }
 
-  // What is seen
+  // Display
 
   private _updataData(): void {
     const child = this._model.curChildInfo;
@@ -151,7 +151,7 @@ export class ChildCityUI extends UIView {
       return;
     }
     if (!child || !city || child.quarter >= Quarter.EIGHT) {
-      // What the link has lost: the child has come home meanwhile.
+      // The child may have left the city while the link was lost.
       this._leave(child);
       return;
     }
@@ -206,7 +206,7 @@ export class ChildCityUI extends UIView {
     this._governor.show(governorLook(child), 'stand');
   }
 
-  /** What each affair is worth by now, and what it has taught the child. */
+  /** Shows the value of an affair and the child's gains from it. */
   private _showPopTips(isShown: boolean, plate?: Node): void {
     this._tipsNode.active = isShown;
     if (plate) {
@@ -225,7 +225,7 @@ export class ChildCityUI extends UIView {
     return `${types.getTypeName(affair)}:${value}   ${raised}+${gain}`;
   }
 
-  // What the player does
+  // Buttons
 
   _onClickNextQuarter(): void {
     endQuarter(this._childData, this._cityQuality);
@@ -263,9 +263,9 @@ export class ChildCityUI extends UIView {
     }
   }
 
-  // From quarter to quarter
+  // Change of the quarter
 
-  /** Clouds are closing, or have closed. */
+  /** Whether the clouds are closing or closed. */
   private get _isClouded(): boolean {
     return this._cloudAniType === Clouds.APPEAR;
   }
@@ -300,5 +300,5 @@ export class ChildCityUI extends UIView {
   }
 }
 
-/** From a plate to the tip about its value. */
+/** Distance from a plate to its tip. */
 const BESIDE = 250;

@@ -4,17 +4,17 @@ import type { Place } from '@/theme/place';
 
 const ROWS = 17;
 const STEP = 62;
-/** The upper edge of the painting, and how far above it the first row hangs. */
+/** Upper edge of the painting, and the height of the first row above it. */
 const TOP = 510;
-/** A row, and the line below which it is closed. */
+/** Size of a row, and the line below which it is opaque. */
 const ROW = { size: [1700, 240], anchor: [0.5, 1 - 130 / 240] } as const;
 const SECONDS = 0.9;
-/** Seconds in which all rows have come to rest, also on a slow phone. */
+/** Pause in seconds after all rows have stopped, for slow phones. */
 const REST = 0.04;
-/** How much of them a row takes for its way. */
+/** Share of the time that one row needs. */
 const MOVE = 0.55;
 
-/** The far rows go first, one to each side by turns. */
+/** Movement of a row: the far ones start first, to alternate sides. */
 const move =
   (isClosing: boolean, seconds: number): Motion =>
   (node) =>
@@ -37,7 +37,7 @@ function slide(row: Node, index: number, isClosing: boolean, seconds: number): v
     .start();
 }
 
-/** Clouds that close over the whole screen and part again: the clips of its `Animator`. */
+/** Clouds that close over the whole screen and part again, by the clips of the `Animator`. */
 export const CityClouds = ({ seconds = SECONDS, ...place }: Place & { seconds?: number }) => (
   <node size={[1600, 900]} {...place}>
     <Animator motions={{ QT193_2: move(true, seconds), QT193_1: move(false, seconds) }} />

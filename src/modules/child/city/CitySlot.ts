@@ -4,11 +4,11 @@ import { KitButton, QUALITY_INK } from '@/theme';
 import { cityLook } from './cityLook';
 
 const FADE = 0.16;
-/** In which the clouds close, and part again. */
+/** Seconds in which the clouds close or part. */
 const CLOUDS = 0.26;
 const INKS = [0, 1, 2, 7].map((quality) => QUALITY_INK[quality]);
 
-/** A city at the end of its road. */
+/** Place of an offered city at the end of its road. */
 export class CitySlot extends Component {
   private _picture = ref(Picture, 'sp');
   private _name = ref(Label, 'plate/lb');
@@ -18,12 +18,12 @@ export class CitySlot extends Component {
 
   private _city: ChildCityRow | null = null;
 
-  /** Nothing leads to a city that is not there. */
+  /** Offered city; null for an empty place. */
   get city(): ChildCityRow | null {
     return this._city;
   }
 
-  /** Another city comes out of the clouds. */
+  /** Shows another city behind parting clouds. */
   show(city: ChildCityRow): void {
     const { _clouds: clouds } = this;
     const isOther = this._city !== null && this._city !== city;
@@ -49,7 +49,7 @@ export class CitySlot extends Component {
     }
   }
 
-  /** Light falls on the one that the player looks at. */
+  /** Highlights the selected city. */
   mark(isChosen: boolean): void {
     stopTweens(this._light);
     tween(this._light)

@@ -11,7 +11,7 @@ import { DigSite, FIST } from './DigSite';
 const SCENE = 'ui/scenes/child_dig/';
 const CLODS = [0, 1, 2, 3, 4, 5];
 
-/** Earth flies in a bow onto the heap at the left, a little with each stroke. */
+/** Movement of the earth that each stroke throws onto the heap. */
 const throwEarth: Motion = (node) =>
   tween(node)
     .call(() => {
@@ -32,7 +32,7 @@ const throwEarth: Motion = (node) =>
     })
     .delay(1.5);
 
-/** The ground in section. Its `DigSite` says who digs there, and for what. */
+/** Node of a `DigSite`: the ground in section. */
 export const DigGround = ({ hollows }: { hollows: number }) => (
   <node name="ground" size={[1600, 900]}>
     <DigSite _itemPrefab={reward} hollows={hollows} />

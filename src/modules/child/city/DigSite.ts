@@ -18,7 +18,7 @@ import type { KidLook } from '../kidLook';
 import { SpokenWords } from '../SpokenWords';
 import { ChildCityDigRewardItem } from './ChildCityDigRewardItem';
 
-/** The hollows in the ground: in each lies something that can be found. */
+/** Hollows in the ground, one for each possible find. */
 const HOLLOWS = [
   onScreen(74, 372),
   onScreen(204, 392),
@@ -32,28 +32,28 @@ const HOLLOWS = [
   onScreen(1184, 548),
 ];
 
-/** The fist that holds the spade, from the child's feet. */
+/** Fist with the spade, from the child's feet. */
 export const FIST = { x: 70, y: 112 } as const;
-/** The spade goes down and up again so often, and so deep. */
+/** Number of strokes in a dig, and their depth. */
 const STROKES = 3;
 const STROKE = 0.18;
 const DEPTH = 34;
 const TILT = 20;
-/** How much deeper each dig makes the pit, and all of them together at most. */
+/** Depth that each dig adds to the pit, and the greatest depth. */
 const STEP = 3;
 const DEEPEST = 40;
-/** What is found jumps up to the child, who holds it high for a while. */
+/** Seconds of a find's jump to the child, and seconds for which it is held up. */
 const JUMP = 0.5;
 const HOLD = 0.7;
 const HANDS = 300;
-/** After so many digs the dog carries an ingot up its burrow, and past the child. */
+/** Number of digs after which the dog carries an ingot past the child. */
 const PROUD = 10;
 const BURROW = [onScreen(774, 440), onScreen(806, 350), onScreen(806, 290), onScreen(-60, 290)];
 
-/** Ground that holds nothing, as its sign says, in which a child digs all the same. */
+/** Ground with its hollows, in which a child digs. */
 export class DigSite extends UIItem {
   _itemPrefab = prefabRef();
-  /** How many hollows can be seen. */
+  /** Number of visible hollows. */
   hollows = HOLLOWS.length;
 
   private _finds = ref(Node, 'finds');
@@ -82,7 +82,7 @@ export class DigSite extends UIItem {
     });
   }
 
-  /** Shows who digs, what for, and what he says to that. */
+  /** Shows the child, the possible finds and what it says. */
   show(look: KidLook, kinds: readonly number[], words: string): void {
     this._look = look;
     this._spoken.say(anyLine(words));
@@ -102,7 +102,7 @@ export class DigSite extends UIItem {
     });
   }
 
-  /** Digs up a kind of thing or, without one, a skill, and calls back when the child has had its joy. */
+  /** Plays a dig that finds a kind of goods, or a skill without one. */
   dig(kind: number, onEnd = () => {}): void {
     const hollow = this._finds
       .getComponentsInChildren(ChildCityDigRewardItem)
@@ -165,7 +165,7 @@ export class DigSite extends UIItem {
       .start();
   }
 
-  /** Nobody notices. */
+  /** Plays the dog with its ingot. */
   private _showOff(): void {
     const { _dog: dog, _lair: lair } = this;
     stopTweens(dog);

@@ -6,12 +6,12 @@ import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import { ChildCityDigSkillItem } from './ChildCityDigSkillItem';
 
-/** What it does when it is new. */
+/** Level for which a new skill is described. */
 const LEVEL = 1;
-/** From the middle of a plate to that of the tooltip at its left. */
+/** Distance from a plate to the tooltip at its left. */
 const BESIDE = -230;
 
-/** The skills that a child has dug up, two in a row, and a tooltip for the one under the finger. */
+/** List of the skills found, two in a row, with a tooltip for a pressed one. */
 export class DugSkills extends UIItem {
   _skillPrefab = prefabRef();
 
@@ -40,7 +40,7 @@ export class DugSkills extends UIItem {
     }
   }
 
-  /** A scroll unrolls as a new plate. */
+  /** Adds a new skill with an animation. */
   add(skill: number): void {
     this._none.active = false;
     pop(this._add(skill));

@@ -1,17 +1,17 @@
 import { Component, ease, Node, type Point, ref, refs, stopTweens, tween } from '@/engine';
 import { takeRoad } from './takeRoad';
 
-/** Seconds from one forgotten thing to the next, and how far the cart sinks under each. */
+/** Seconds between two further parcels, and the distance that the cart sinks under each. */
 const NEXT = 20;
 const SINK = 2;
 const HEIGHT = 160;
 const FALL = 0.3;
 const TOSS = 5;
-/** How far a parcel falls that gets lost on the way. */
+/** Distance that a lost parcel falls. */
 const DROP = 190;
 const LOSS = 0.5;
 
-/** The cart that waits for the young governor. His mother has always forgotten something, and the horse has had enough. */
+/** Cart with a child's luggage, onto which its mother loads more and more. */
 export class Luggage extends Component {
   _parcels = refs(Node);
 
@@ -44,7 +44,7 @@ export class Luggage extends Component {
     tween(this._cart).delay(FALL).by(0.1, { y: -SINK }).start();
   };
 
-  /** Drives up a road. One parcel does not come along, and nobody notices. */
+  /** Drives along a road, and loses a parcel. */
   leave(road: readonly Point[]): void {
     const { node } = this;
     const [lost] = this._parcels;

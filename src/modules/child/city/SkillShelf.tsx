@@ -5,11 +5,11 @@ import type { Place } from '@/theme/place';
 import { DugSkills } from './DugSkills';
 
 interface SkillShelfProps extends Place {
-  /** The room for the plates. */
+  /** Height for the plates. */
   height: number;
 }
 
-/** What a child has dug up by now: fills a `DugSkills`, from its heading down. */
+/** Node of a `DugSkills` with its heading. */
 export const SkillShelf = ({ height, ...place }: SkillShelfProps) => (
   <node name="skills" {...place}>
     <DugSkills _skillPrefab={skill} />

@@ -2,19 +2,19 @@ import { pop } from '@/core/common/pop';
 import { assets, Component, Label, Picture, ref, SpriteFrame } from '@/engine';
 import { TownPiece } from './TownPiece';
 
-/** Seconds from one new house to the next. */
+/** Seconds between two new houses. */
 const NEXT = 0.08;
 
 interface Look {
-  /** The picture of the governor's hall, which tells how great the city is. */
+  /** Picture of the governor's hall, by the city's quality. */
   readonly hall: string;
   readonly season: string;
-  /** How far it has come, 1 to 3. */
+  /** Stage of prosperity, from 1 to 3. */
   readonly stage: number;
   readonly name: string;
 }
 
-/** The town that a child governs, in its season. It grows with its prosperity. */
+/** Painted town that a child governs. It changes with the season, and grows with its prosperity. */
 export class Town extends Component {
   private _land = ref(Picture, 'land');
   private _wall = ref(Picture, 'court/wall');
@@ -23,7 +23,7 @@ export class Town extends Component {
 
   private _stage = 0;
 
-  /** All of its pictures have come. */
+  /** Whether all pictures have been loaded. */
   get isPainted(): boolean {
     const pictures = this.node.getComponentsInChildren(Picture);
     return pictures.every(({ path }) => !path || assets.get(path, SpriteFrame));
@@ -45,7 +45,7 @@ export class Town extends Component {
     this._stage = stage;
   }
 
-  /** The new houses come one after the other. */
+  /** Adds the houses of a new stage, one after the other. */
   private _build(stage: number): void {
     const built = this.node
       .getComponentsInChildren(TownPiece)

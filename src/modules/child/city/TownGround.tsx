@@ -7,15 +7,15 @@ import { Slanted } from './Slanted';
 import { Town } from './Town';
 import { TownPiece } from './TownPiece';
 
-/** On the ground of the town, from its middle: to the lower right, and to the lower left. */
+/** Place on the ground of the town, from its middle along both streets. */
 type Spot = readonly [x: number, y: number];
 
-/** Each picture of something that stands there, with its foot. */
+/** Size and foot of the pictures. */
 const SHEET = { size: [300, 280], anchor: [0.5, 1 - 200 / 280] } as const;
-/** The near walls, and the middle of the town behind them. */
+/** Size and foot of the near walls. */
 const WALLS = { size: [1010, 410], anchor: [0.5, 1 - 150 / 410] } as const;
 
-/** The houses of the people, four for each stage of prosperity. */
+/** Houses, four for each stage of prosperity. */
 const HOMES: readonly (readonly [look: string, ...Spot])[] = [
   ['thatch', 64, 168],
   ['slateTurned', 178, 96],
@@ -32,7 +32,7 @@ const HOMES: readonly (readonly [look: string, ...Spot])[] = [
 ];
 const HOMES_A_STAGE = 4;
 
-/** Where the affairs of the city are done. */
+/** Places of the affairs. */
 const PLACES: readonly (readonly [look: string, ...Spot])[] = [
   ['security', -134, 44],
   ['business', 122, -70],
@@ -63,16 +63,16 @@ const FOLK: readonly (readonly [look: string, ...Spot])[] = [
   ['man', -110, 156],
   ['elder', -6, -30],
 ];
-/** Those who walk the two streets to and fro. */
+/** People who walk up and down the two streets. */
 const WALKERS: readonly { look: string; from: Spot; to: Spot; begun: number }[] = [
   { look: 'man', from: [0, 190], to: [0, 20], begun: 0.4 },
   { look: 'woman', from: [-190, 10], to: [60, 10], begun: 0.2 },
   { look: 'elder', from: [6, 20], to: [210, 12], begun: 0.7 },
 ];
 
-/** The river outside the gate, and how far the boat goes down it. */
+/** Way of the boat on the river outside the gate. */
 const RIVER = { y: 316, from: -60, to: 620 } as const;
-/** Beyond the edge of the painting. */
+/** Height of the sky above the painting. */
 const SKY = 900;
 const CLOUDS = [
   { y: 152, scale: 0.9, begun: 0.12 },
@@ -81,7 +81,7 @@ const CLOUDS = [
 
 const onSheet = ([x, y]: Spot): Spot => [x - y, -(x + y) / 2];
 
-/** What lies nearer covers what lies behind it. */
+/** Piece of the town; nearer ones are drawn in front. */
 const Piece = ({
   look,
   at,
@@ -99,7 +99,7 @@ const Piece = ({
   );
 };
 
-/** A small walled town between river and fields, seen whole; its `Town` says what it looks like. */
+/** Node of a `Town`: a small walled town between river and fields. */
 export const TownGround = ({ children, ...place }: Place & { children?: PrefabContent }) => (
   <node {...place}>
     <Town />

@@ -3,11 +3,11 @@ import { Component, ease, Picture, ref, stopTweens, tween } from '@/engine';
 const HEIGHT = 30;
 const FALL = 0.22;
 
-/** Something that stands in a child's town. */
+/** House or other object in the town. */
 export class TownPiece extends Component {
-  /** The name of its picture. */
+  /** Name of its picture. */
   look = '';
-  /** It is there from this stage of prosperity on. */
+  /** Stage of prosperity from which it is shown. */
   stage = 1;
 
   private _picture = ref(Picture, '');
@@ -22,7 +22,7 @@ export class TownPiece extends Component {
     this._picture.path = `ui/scenes/child_city/town/${season}/${this.look}`;
   }
 
-  /** Comes down from above, and settles. */
+  /** Drops into its place after a delay in seconds. */
   drop(after: number): void {
     const { node, _y: y } = this;
     stopTweens(node);

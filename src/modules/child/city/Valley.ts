@@ -15,14 +15,14 @@ import { governorLook } from './governorLook';
 import { Luggage } from './Luggage';
 import { takeRoad } from './takeRoad';
 
-/** Where the roads part, and where they end below the cities. */
+/** Fork of the roads, and their ends below the cities. */
 const FORK = onScreen(474, 560);
 const GATE = 60;
 
-/** The place where three roads part before a child; later only the way to its own city is left. */
+/** Valley with three roads, of which the child's own remains after the choice. */
 export class Valley extends UIItem {
   _slots = refs(CitySlot);
-  /** Somebody is on his way to a city. */
+  /** Whether a child is leaving for its city. */
   isLeaving = false;
 
   private _choosePanel = ref(Node, 'node0');
@@ -67,7 +67,7 @@ export class Valley extends UIItem {
     this._enterPanel.active = !isChoosing;
   }
 
-  /** The child points at the city that is looked at. */
+  /** Turns the child towards the selected city. */
   private _choose(chosen: number): void {
     this._slots.forEach((slot, index) => {
       slot.mark(index === chosen);
@@ -91,7 +91,7 @@ export class Valley extends UIItem {
     }
   }
 
-  /** The child and all that its mother has packed take the road to its city. */
+  /** Plays the departure of the child with its luggage. */
   private _leave({ pos, cityId }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE']): void {
     const slot = this._slots.find(({ city }) => city?.ident === cityId);
     if (slot && pos === this._child?.pos) {

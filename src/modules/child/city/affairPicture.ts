@@ -9,6 +9,6 @@ const NAMES: Partial<Record<number, string>> = {
   [Value.NEWS]: 'news',
 };
 
-/** The place in the town where an affair is done; nothing for other values. */
+/** Picture of an affair's place in the town; undefined for other values. */
 export const affairPicture = (affair: number): string | undefined =>
   NAMES[affair] && `ui/scenes/child_city/affair/${NAMES[affair]}`;

@@ -12,7 +12,7 @@ import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 const POS = 1;
 const CITY = 4;
 
-/** The server tells of the player's only child. */
+/** Sends the record of the player's only child. */
 function tell(stage: Section): void {
   const child = { name: '阿斗', pos: POS, sex: 1, stage, skillId: 131 };
   server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, {
@@ -20,7 +20,7 @@ function tell(stage: Section): void {
   });
 }
 
-/** It governs a city that is rich enough to dig in. */
+/** Makes the child governor of a city that can pay for digs. */
 function govern(quarter: number): void {
   role.gold = 1e5;
   Object.assign(role.rewardResource, { amber: 1e5, sapphire: 1e5, langyaJade: 1e5 });

@@ -19,10 +19,10 @@ import { ChildCitySelectSkillPanel } from './ChildCitySelectSkillPanel';
 import { Valley } from './Valley';
 
 const { CHILD_CITY_QUARTER_RESULT_VIEW: REPORT, CHILD_SCHOOL_VIEW: SCHOOL } = ViewModule;
-/** Who governs a town. */
+/** Number of the governor. */
 const POS = 3;
 const TOWN = 4;
-/** That it can find there. */
+/** Skill that it can find. */
 const SKILL = 133;
 const COSTS = [Kind.AMBER, Kind.SAPPHIRE, Kind.LANGYA_JADE];
 
@@ -34,12 +34,12 @@ beforeAll(async () => {
 afterEach(() => UIManager.instance.hideAll());
 afterAll(() => vi.restoreAllMocks());
 
-/** The child as the server knows it, and as the client does. */
+/** Child on the server, and on the client. */
 const governor = () => stage.player.children[POS - 1];
 const child = () => stage.role.child.getChildByPos(POS)!;
 const view = (module: ViewModule) => UIManager.instance.getView(module);
 
-/** The client learns how things are, as after a lost link. */
+/** Loads the child anew, as after a lost link. */
 function look(): void {
   const link = Connection.get();
   link.send(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
@@ -64,14 +64,14 @@ async function goToCity(quarter: number, digs = 0, before = Section.NINE): Promi
   return node;
 }
 
-/** Taps a button of the lower edge, and gives the answer to its question, if it has one. */
+/** Taps a button at the lower edge, and returns the callback of its question. */
 async function choose(city: Node, button: string): Promise<() => void> {
   tap(city.find(`mainBg/bottomBar/${button}`)!);
   await settle();
   return () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
 }
 
-/** The client hears of a new quarter, or it does not. */
+/** Sends news to the client, or loses them. */
 const hear = (act: () => void) => act();
 const loseLink = (act: () => void) => {
   stage.lose(act);
@@ -137,7 +137,7 @@ test('who has dug everywhere comes home after eight quarters, and keeps one of i
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
   await stage.pass(1);
   expect(child()).toMatchObject({ section: Section.TWELVE, skillId: SKILL });
-  // What it has achieved is told first, and then who it has become.
+  // Its achievements are announced before its new general.
   expect(view(ViewModule.WON_VIEW)).toBeNull();
   tap(view(ViewModule.CHILD_ACHIEVE_GET_VIEW)!.node);
   await stage.pass(1);

@@ -6,7 +6,7 @@ import { City } from '../../../../practice/game/child/City';
 
 const TOWN = 4;
 
-/** The third child is a governor, now or again, and in its third quarter. */
+/** Makes the third child a governor in its third quarter. */
 const govern = ({ lord, player }: Visitor) => {
   const child = lord.children[2];
   if (child.stage === Section.ELEVEN && !child.city?.isOver) return undefined;
@@ -21,14 +21,14 @@ const govern = ({ lord, player }: Visitor) => {
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: 3 });
   });
 };
-/** It has served its time, has dug everywhere, and has found some skills. */
+/** Ends its last quarter, with some skills found. */
 const serve = ({ lord }: Visitor) => {
   const city = lord.children[2].city!;
   city.quarter = CHILD_CITY_QUARTER.SEVEN;
   city.add(Value.USE_TREASURE_TIMES, city.valueOf(Value.LEFT_TREASURE_TIME));
   city.skills.push(133, 81, 701);
 };
-/** Or it may still choose. */
+/** Puts it before the choice of a city. */
 const choose = ({ lord }: Visitor) => {
   const child = lord.children[2];
   if (child.stage === Section.TEN) return;

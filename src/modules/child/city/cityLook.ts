@@ -2,9 +2,9 @@ import { CHILD_CITY_ID as City, CHILD_CITY_QUALITY as Quality } from '@/core/enu
 import type { ChildCityRow } from '@/static_data/RedChildrenCityJson';
 
 interface CityLook {
-  /** The picture of the whole city. */
+  /** Picture of the whole city. */
   readonly icon: string;
-  /** That of its governor's hall. */
+  /** Picture of its governor's hall. */
   readonly hall: string;
 }
 
@@ -14,7 +14,7 @@ const GREAT: Partial<Record<number, CityLook>> = {
   [City.LUO_YANG]: { icon: 'luoyang', hall: 'cityLuoYang' },
 };
 
-/** What a city looks like: like others of its quality, unless it is one of the three great ones. */
+/** Pictures of a city by its quality; the three great ones have their own. */
 export function cityLook({ ident, quality }: ChildCityRow): CityLook {
   if (quality >= Quality.THREE) {
     return GREAT[ident] ?? { icon: 'changan', hall: 'cityChangAn' };

@@ -12,7 +12,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { cityRefusal } from '../refusals';
 
-/** Asks whether a governor's quarter shall end, and says what that costs and what is lost. */
+/** Asks whether the quarter shall end, with its price and the unused actions. */
 export function endQuarter(child: ChildData, quality: number): void {
   const isLast = child.quarter === Quarter.SEVEN;
   if (isLast && child.getAffairVal(Value.LEFT_TREASURE_TIME) > 0) {

@@ -1,7 +1,7 @@
 import type { RequirementIncidentRow } from '@/static_data/RequirementIncidentJson';
 import { StaticData } from '@/static_data/StaticData';
 
-/** What an incident gives. */
+/** Text for the gains of an incident. */
 export const gainsText = (
   { ResultIncident }: RequirementIncidentRow,
   write = (value: number): string => `+${value}`,

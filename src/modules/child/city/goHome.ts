@@ -15,7 +15,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 
-/** Asks whether a child shall leave its city before its time is over, and says what it brings home. */
+/** Asks whether a child shall leave its city early, with the goods that it brings home. */
 export function goHome(child: ChildData, quality: number): void {
   if (child.quarter === Quarter.ZERO) {
     warn('wifeandson.city.backhome2');
@@ -29,7 +29,7 @@ export function goHome(child: ChildData, quality: number): void {
   );
 }
 
-/** Who has been a red child before stays one. */
+/** Sends the request; a child that has been red before stays so. */
 function leave(child: ChildData): void {
   const { pos, redOut } = child;
   const link = Connection.get();
@@ -44,7 +44,7 @@ function leave(child: ChildData): void {
     Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP,
     { pos },
     Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-    // Refused, it is still where it was.
+    // A refused child is still in its city.
     { refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP, onRefusal: look },
   );
   link.send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });

@@ -1,10 +1,10 @@
 import { ease, type Node, type Point, tween } from '@/engine';
 
-/** Seconds to the horizon, and how small somebody is there. */
+/** Seconds to the end of the road, and the size there. */
 export const WAY = 1.4;
 const FAR = 0.3;
 
-/** Somebody leaves by a road, turns where it does, and grows smaller and smaller. */
+/** Moves a node along a road into the distance, where it gets smaller. */
 export function takeRoad(node: Node, [fork, end]: readonly Point[]): void {
   const size = node.scaleY;
   const middle = size * (1 + FAR) * 0.5;

@@ -4,7 +4,7 @@ import type { DigForTreasureJson } from '@/static_data/DigForTreasureJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
-/** Tells what a dig has brought, and gives its kind. */
+/** Shows the result of a dig, and returns its kind. */
 export function tellFind(table: DigForTreasureJson, ident: number): number {
   const reward = table.getItemById(ident)?.Reward[0];
   if (!reward) {

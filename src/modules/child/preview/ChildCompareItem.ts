@@ -3,9 +3,9 @@ import { Label, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
-/** What a child is, or was, in numbers. */
+/** Values of a child at one time. */
 export interface ChildStand {
-  /** The key of the title. */
+  /** Text id of the title. */
   readonly title: string;
   readonly leader: number;
   readonly attack: number;
@@ -13,12 +13,12 @@ export interface ChildStand {
   readonly leaderInc: number;
   readonly attackInc: number;
   readonly mentalityInc: number;
-  /** An "Occupation" of the types table. */
+  /** Id of an "Occupation" in the types table. */
   readonly occId: number;
   readonly skillId: number;
 }
 
-/** One of the columns in which a child is compared with itself. */
+/** Column with a child's values, for a comparison with its former ones. */
 export class ChildCompareItem extends UIItem {
   private _title = ref(Label, 'title');
   private _leader = ref(Label, 'leader');
@@ -30,7 +30,7 @@ export class ChildCompareItem extends UIItem {
   private _occ = ref(Label, 'occ');
   private _skill = ref(Label, 'skill');
 
-  /** Its place among the columns, for whoever owns them. */
+  /** Index of the column. */
   index = 0;
   private _data: ChildStand | null = null;
 
@@ -58,6 +58,6 @@ export class ChildCompareItem extends UIItem {
   }
 }
 
-/** Sums of tenths are not quite tenths. */
+/** Value rounded to tenths, against floating-point errors. */
 const toTenths = (growth: number): string =>
   String(Math.floor(Number((10 * growth).toFixed(6))) / 10);

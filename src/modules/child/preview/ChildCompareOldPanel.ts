@@ -7,10 +7,10 @@ import { lookOf } from '../kidLook';
 import { SchoolStage } from '../SchoolStage';
 import { ChildCompareItem } from './ChildCompareItem';
 
-/** A child who learns anew, beside the general that it was before. */
+/** Values of a child in its re-education, beside those of its former general. */
 export class ChildCompareOldPanel extends SchoolStage {
   override readonly needsBoard = true;
-  /** Before, and now. */
+  /** Columns: before and now. */
   _columns = refs(ChildCompareItem);
   _figures = refs(KidFigure);
 

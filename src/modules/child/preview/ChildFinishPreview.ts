@@ -9,7 +9,7 @@ import { addSkill } from './addSkill';
 const NOBODY = -1;
 const LETTER = 22;
 
-/** What may become of a child: the skills and the soldiers that it can still choose from. */
+/** Preview of the skills and soldiers that a child can still get. */
 export class ChildFinishPreview extends UIView {
   _skillPfb = prefabRef();
 

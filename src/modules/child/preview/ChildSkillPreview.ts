@@ -6,7 +6,9 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { addSkill } from './addSkill';
 
-/** What a series of lessons teaches: the skills of the player's country, and two kinds of soldiers. */
+/**
+ * Preview of a series of lessons: the skills for the player's country, and two kinds of soldiers.
+ */
 export class ChildSkillPreview extends UIView {
   _skillPfb = prefabRef();
 

@@ -6,10 +6,10 @@ import { StaticData } from '@/static_data/StaticData';
 
 const READING = 3;
 const FADING = 0.5;
-/** With which a child begins. */
+/** Level for which the skill is described. */
 const LEVEL = 1;
 
-/** Says for a few seconds what a skill does. */
+/** Description of a skill, which closes after a few seconds. */
 export class SkillInfoLayer extends UIView {
   private _labelSkillInfo = ref(Label, 'spr_bg/label_skillo');
 
@@ -26,7 +26,7 @@ export class SkillInfoLayer extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    // The player goes on with what lies below.
+    // Touches go through to the screen below.
     this.isStopEvent = false;
     if (this._skillId) {
       const { skill } = StaticData.instance;

@@ -1,7 +1,7 @@
 import { Label, type Node } from '@/engine';
 import { SkillInfoLayer } from './SkillInfoLayer';
 
-/** Adds the plate of a skill to a list; a tap on it tells what the skill does. */
+/** Adds a skill's plate to a list; a tap shows its description. */
 export function addSkill(
   list: Node,
   plate: Node,

@@ -4,9 +4,9 @@ import { Component, ease, type Point, tween } from '@/engine';
 
 const WAY = 0.6;
 
-/** Comes to its place from elsewhere, as soon as nothing covers it that has been won. */
+/** Moves its node in from another place, once no announcement covers the screen. */
 export class Arrival extends Component {
-  /** Where it comes from, and how high it jumps on its way. */
+  /** Starting point, and the height of the jump. */
   from: Point = { x: 0, y: 0 };
   jump = 0;
 

@@ -5,7 +5,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** A thing that can be found but once, and whether the child has it. */
+/** Find that can be made only once, and whether the child has it. */
 export class ChildPurpleDigAchievementItem extends UIItem {
   private _row = ref(KitSprite, 'row');
   private _spTitle = ref(Sprite, 'spTitle');

@@ -28,7 +28,7 @@ import { pupilLook } from './pupilLook';
 
 const IN_VIEW = 4;
 
-/** A purple child digs beside the pond: for what its drills take, for skills, and for things that are found but once. */
+/** Digs on the purple line for drill goods, skills and great finds. */
 export class ChildPurpleDigPopView extends UIView {
   _AchievementPrefab = prefabRef();
 
@@ -92,7 +92,7 @@ export class ChildPurpleDigPopView extends UIView {
     this._updateAchievementStatusEvent();
   }
 
-  /** Those that anybody may have by chance are no find. */
+  /** Skills that the child has found; those open to everybody do not count. */
   private get _ownSkills(): number[] {
     const { purpleChildrenSkill } = StaticData.instance;
     const rows = purpleChildrenSkill.skillMap.get(Account.get().role.countryId);
@@ -127,7 +127,7 @@ export class ChildPurpleDigPopView extends UIView {
     this._rt0.node.active = rows.some((row) => this._counts(row) && !this._found.has(row.ident));
   }
 
-  /** Some things wait for children of one series alone. */
+  /** Whether a find can count for this child; some belong to a single series. */
   private _counts({ skillId }: PurpleAchievementRow): boolean {
     const series = Account.get().role.child.getSkillSeriesBySkillid(skillId);
     return skillId === 0 || series === this._childData.seriesType;

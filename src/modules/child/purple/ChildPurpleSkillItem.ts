@@ -8,7 +8,7 @@ import { Label, Node, ref } from '@/engine';
 import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 
-/** A skill with which a child can leave the purple line. */
+/** Skill that a child can choose at the end of the purple line. */
 export class ChildPurpleSkillItem extends UIItem {
   private _selectNode = ref(Node, 'selectNode');
   private _lb = ref(Label, 'lb');
@@ -30,7 +30,7 @@ export class ChildPurpleSkillItem extends UIItem {
     this.node.on('click', this._selectedEvent, this);
   }
 
-  /** Who is out already keeps its skill: the others are shown in grey. */
+  /** Shows a skill; after the purple line all except the child's own are grey. */
   initItem(skillId: number, child: ChildData, isSelected: boolean): void {
     const { skill } = StaticData.instance;
     const isOpen = child.section !== Section.FOURTEEN || child.skillId === skillId;

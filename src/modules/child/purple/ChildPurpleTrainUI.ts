@@ -43,15 +43,15 @@ const WORDS: Partial<Record<Drill, string>> = {
   [Drill.STRENGTH]: 'general.newinfo.label4',
   [Drill.INTELLECT]: 'general.newinfo.label5',
 };
-/** What a drill takes. */
+/** Goods that a drill costs. */
 const GOODS = [Goods.SNOW_LOTUS, Goods.GANODERMA, Goods.POLYGONUM_MULTIFLORUM, Goods.GOLD];
 const IN_VIEW = 12;
 const MISSING = 0xffcc00;
 
-/** A purple child is drilled by one of the player's generals. */
+/** Drill of a purple child by one of the player's generals. */
 export class ChildPurpleTrainUI extends UIView {
   _generalPfb = prefabRef();
-  /** In the order of `GOODS`. */
+  /** Prices in the order of `GOODS`. */
   _costs = refs(Label);
 
   private _garden = ref(Node, 'garden');
@@ -68,7 +68,7 @@ export class ChildPurpleTrainUI extends UIView {
   private _childData!: ChildData;
   private _curTrainType = Drill.LEADER;
   private _curSelItem: ChildPurpleGeneralItem | null = null;
-  /** While a drill is under way: how many there were before it, and what they have given. */
+  /** State before a running drill, for the comparison with its result; null otherwise. */
   private _before: { drills: number; value: number; growth: number } | null = null;
 
   override init(child: ChildData, kind: Drill): void {
@@ -93,7 +93,7 @@ export class ChildPurpleTrainUI extends UIView {
     this._head.closeBtn.on('click', this.disposeSelf, this);
   }
 
-  // Who teaches, and what he wants for it
+  // Teacher and price
 
   private _showGenerals(): void {
     const masters = drillMasters(this._curTrainType);
@@ -124,7 +124,7 @@ export class ChildPurpleTrainUI extends UIView {
     this._updateInfo();
   };
 
-  /** Snow lotus, ganoderma, polygonum and gold. */
+  /** Price in the order of `GOODS`. */
   private get _curCostArr(): readonly number[] {
     const { snowLotus, ganoderma, polygonum, gold } = drillWith(
       this._curSelItem?.generalData.quality_type ?? 0,
@@ -162,7 +162,7 @@ export class ChildPurpleTrainUI extends UIView {
     this._showCosts();
   }
 
-  // A drill
+  // Drilling
 
   onDoGuide(): void {
     if (this._drills >= ALL_DRILLS || !this._curSelItem) {
@@ -188,7 +188,7 @@ export class ChildPurpleTrainUI extends UIView {
     UIManager.instance.showHyperText(getText('child.purple.text10') + names.join('，'));
   }
 
-  /** Beyond the free drills each costs more ... */
+  /** Asks for the higher price of a drill beyond the free ones. */
   private _askForExtra(): void {
     if (this._counted < MAX_FREE_TIMES) {
       this._askInVain();
@@ -199,7 +199,7 @@ export class ChildPurpleTrainUI extends UIView {
     MessageBox.Show(question, '', () => this._askInVain(), null, '', '', tip);
   }
 
-  /** ... and some can teach the child nothing more. */
+  /** Asks whether to drill with a general who cannot raise the value any more. */
   private _askInVain(): void {
     const { value, most, growth, mostGrowth } = talentOf(this._childData, this._curTrainType);
     if (value >= most && growth >= mostGrowth) {
@@ -232,7 +232,7 @@ export class ChildPurpleTrainUI extends UIView {
     }
   }
 
-  /** After a lost link the child may not have been drilled at all. */
+  /** Shows the gain, unless a lost link has dropped the drill. */
   private _childPurpleInfo(): void {
     const { _before: before, _curTrainType: kind } = this;
     const { child: model } = Account.get().role;
@@ -257,5 +257,5 @@ export class ChildPurpleTrainUI extends UIView {
   }
 }
 
-/** Differences of hundredths are not quite hundredths. */
+/** Gain rounded to hundredths, against floating-point errors. */
 const plain = (gain: number): string => String(Number(gain.toFixed(2)));

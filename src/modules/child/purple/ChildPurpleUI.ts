@@ -37,13 +37,13 @@ import { PurpleWeapon } from './PurpleWeapon';
 const { MAX_PURPLE_TRAIN_TIMES: ALL_DRILLS } = CommonConfig;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 
-/** By their buttons. */
+/** Kinds of drills by button name. */
 const DRILLS: Readonly<Record<string, Drill>> = {
   btnLeader: Drill.LEADER,
   btnStrength: Drill.STRENGTH,
   btnIntell: Drill.INTELLECT,
 };
-/** The teacher of each country: the number of his picture, and of what he says. */
+/** Teacher for each country: numbers of his picture and of his lines. */
 const TEACHERS: Partial<Record<number, { picture: number; words: number }>> = {
   [Country.WU]: { picture: 3, words: 2 },
   [Country.WEI]: { picture: 2, words: 3 },
@@ -56,7 +56,7 @@ const CAPTIONS: Partial<Record<OUT_BTN_STATE, string>> = {
   [OUT_BTN_STATE.STOP]: 'child.purple.text17',
 };
 
-/** The last school of a child: under blooming wisteria it is drilled until it leaves with a weapon of its own. */
+/** Screen of the purple line, which a child leaves with a skill and a weapon of its own. */
 export class ChildPurpleUI extends UIView {
   _achieveIconPfb = prefabRef();
 
@@ -104,7 +104,7 @@ export class ChildPurpleUI extends UIView {
     this._head.closeBtn.on('click', this._onClose, this);
   }
 
-  /** At school, too, everybody shall see what the child has become. */
+  /** Lets the school show the child's new state when this screen closes. */
   private _onClose(): void {
     const { pos } = this._childData;
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
@@ -140,7 +140,7 @@ export class ChildPurpleUI extends UIView {
     this._loadAchieveInfo();
   }
 
-  /** Once the pupil is out, the dog balances the tea. */
+  /** Shows the child on the post, or the dog after the child has finished. */
   private _showPupil(isOut: boolean): void {
     this._pupil.show(this._childData, isOut);
     this._homePost.active = !isOut;
@@ -191,7 +191,7 @@ export class ChildPurpleUI extends UIView {
     }
   }
 
-  /** Who knows nothing that he could take along has to dig for it. */
+  /** Opens the choice of a skill; without any the child has to dig first. */
   private _netCanSelectSkillsBack({
     pos,
     skillId: skills,

@@ -2,11 +2,11 @@ import { Account } from '@/cache/account/Account';
 import { GeneralExWeapinPopView } from '@/modules/general/weapon/GeneralExWeapinPopView';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 
-/** A weapon of a purple child: as far as it has come or, for nobody's yet, as it is when it is new. */
+/** Card of a child's weapon, with the levels of its owner or as a new one. */
 export class ChildPurpleWeaponInfoPopView extends GeneralExWeapinPopView {
   override init(weapon: ExclusiveWeaponData): void {
     const { child, exclusiveWeapon } = Account.get().role;
-    // Brothers can bear the same: then it is that of the one in view.
+    // Several children can have the same weapon; the selected child's comes first.
     const children = [child.curChildInfo, ...child.childDataArr];
     const owner = children.find((one) => one?.weaponId === weapon.ident);
     const state = exclusiveWeapon.exclusiveWeaponMap.get(owner?.generalId ?? 0);

@@ -22,7 +22,7 @@ import { pupilLook } from './pupilLook';
 type SkillItem = Payload<EventEnum.CHILD_PURPLE_SKILL_SELECT_EVENT>;
 type WeaponItem = Payload<EventEnum.CHILD_PURPLE_WEAPON_SELECT_EVENT>;
 
-/** With one skill and one weapon of its own a child leaves the purple line; later it can take another weapon. */
+/** Choice of the skill and weapon at the end of the purple line; later only of another weapon. */
 export class ChildPurpleWeaponSelectPopView extends UIView {
   _leftItem = prefabRef();
   _rightItem = prefabRef();
@@ -60,7 +60,7 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
     return this._childData.section === Section.FOURTEEN;
   }
 
-  /** Whoever is out already begins with its own skill. */
+  /** Fills the skills; after the purple line the child's own comes first. */
   private _fillLeftLayout(): void {
     const own = this._isOut ? this._skills.indexOf(this._childData.skillId) : 0;
     this._skills.forEach((skill, index) => {
@@ -87,7 +87,7 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
     }
   }
 
-  /** Each skill has its own weapons. */
+  /** Fills the weapons of a skill. */
   private _updateRightLayout(skill: number): void {
     const weapons = weaponsFor(skill);
     const own = Math.max(0, weapons.indexOf(this._childData.weaponId));
@@ -154,7 +154,7 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
   }
 }
 
-/** Those that suit a skill in the player's country. */
+/** Weapons for a skill in the player's country. */
 function weaponsFor(skill: number): number[] {
   const rows = StaticData.instance.purpleChildrenSkill.skillMap.get(Account.get().role.countryId);
   const weapons = rows?.get(skill)?.weapon ?? '';

@@ -20,7 +20,7 @@ const STRIKE = 0.18;
 const LEAN = 8;
 const RISE = 0.9;
 
-/** Teacher and pupil on their posts: what he shows, the pupil does as he does. */
+/** Animated drill: the child copies the teacher's movements. */
 export class DrillScene extends Component {
   private _teacherNode = ref(Node, 'teacher');
   private _teacher = ref(StandingGeneral, 'teacher/figure');
@@ -41,7 +41,7 @@ export class DrillScene extends Component {
     this._pupil.show(pupilLook(child), DOINGS[kind] ?? 'flag');
   }
 
-  /** Another teacher steps onto the post; without one it is empty. */
+  /** Shows another teacher, or an empty post without one. */
   showTeacher(general: GeneralData | null): void {
     const { _teacherNode: node } = this;
     node.active = general !== null;
@@ -53,7 +53,7 @@ export class DrillScene extends Component {
     }
   }
 
-  /** They strike together, and a word says what has grown, if anything has. */
+  /** Plays a stroke of both, with the gained value if there is one. */
   strike(grown: string): void {
     for (const node of [this._teacherNode, this._pupilNode]) {
       stopTweens(node);

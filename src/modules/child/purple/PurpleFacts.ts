@@ -2,7 +2,7 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { GrownFacts } from '../GrownFacts';
 import type { State } from '../StateBars';
 
-/** How far a child has come on the purple line. Drills add whole points to attributes, and hundredths to growths. */
+/** Values of a child on the purple line: whole attributes, and growths with two decimals. */
 export class PurpleFacts extends GrownFacts {
   protected _statesOf(child: ChildData): readonly State[] {
     return [

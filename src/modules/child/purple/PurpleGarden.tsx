@@ -6,11 +6,11 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
 const SCENE = 'ui/scenes/child_purple/';
-/** What runs down the fall at once. */
+/** Size of the waterfall's moving part. */
 const FALL = { width: 84, height: 240 } as const;
 const STREAM = [0, 1];
 
-/** The wisteria hangs from side to side, longest there, and lets the sun through in the middle. */
+/** Lengths of the wisteria from the middle to the sides. */
 const LENGTHS = [50, 70, 90, 110, 130];
 const CLUSTERS = Array.from({ length: 32 }, (_, index) => {
   const x = -156 + index * 50;
@@ -19,7 +19,7 @@ const CLUSTERS = Array.from({ length: 32 }, (_, index) => {
   return { x: x + ((index * 7) % 11) - 5, length };
 });
 const LEAVES = [0, 1, 2, 3, 4, 5];
-/** On high screens its roof is seen above the flowers. */
+/** Heights of the leaf rows above the flowers, visible on high screens. */
 const ROOF = [-66, -30, 4, 40, 74];
 const PETALS = [
   [420, 300],
@@ -29,12 +29,12 @@ const PETALS = [
   [900, 560],
 ] as const;
 
-/** A post in the pond, with the middle of its top at this place. */
+/** Post in the pond, positioned by the middle of its top. */
 export const Post = ({ kind, ...place }: Place & { kind: 'small' | 'home' | 'great' }) => (
   <Pic path={`${SCENE}post/${kind}`} size={[310, 170]} anchor={[0.5, 1 - 40 / 170]} {...place} />
 );
 
-/** A garden with a waterfall, a pond and blooming wisteria. What it holds stands below the flowers. */
+/** Background of the purple line: a garden with a pond below wisteria, which covers the content. */
 export const PurpleGarden = ({ children, ...place }: Place & { children: PrefabContent }) => (
   <node size={[1600, 900]} {...place}>
     <Pic path={`${SCENE}garden`} size={[1600, 900]} />

@@ -3,7 +3,7 @@ import { Component, Node, ref } from '@/engine';
 import { KidFigure } from '../KidFigure';
 import { pupilLook } from './pupilLook';
 
-/** The pupil on his post: he balances all that he learns, until he can throw up his arms. */
+/** Figure of the child on its post, who balances an object for each kind of drill. */
 export class PurplePupil extends Component {
   private _kid = ref(KidFigure, 'kid');
   private _burden = ref(Node, 'books');

@@ -23,7 +23,7 @@ import { askForSkills } from './leaving';
 
 const SECOND = 1;
 
-/** The weapon with which a child has left the purple line, and how long it has to keep it. */
+/** Weapon of a child after the purple line, with the time until it can be changed. */
 export class PurpleWeapon extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'name');
@@ -69,7 +69,7 @@ export class PurpleWeapon extends UIItem {
     }
   }
 
-  /** Once the time is over the server is asked until it says so as well. */
+  /** Requests the state after the waiting time, until the server confirms its end. */
   private readonly _tick = (): void => {
     const { _left: left, _child: child } = this;
     this._time.text = DateTimeUtil.downTime(left);

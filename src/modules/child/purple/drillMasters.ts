@@ -4,7 +4,7 @@ import { suitsDrill } from '@/rules/purpleChild';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 
-/** The player's generals who can lead a drill of that kind, the best first. Children do not drill each other. */
+/** The player's generals who can lead a kind of drill, the best first; his children cannot. */
 export const drillMasters = (kind: number): GeneralData[] =>
   Account.get()
     .role.general.allGenerals.filter(
@@ -15,7 +15,7 @@ export const drillMasters = (kind: number): GeneralData[] =>
     )
     .sort((one, other) => other.quality_type - one.quality_type);
 
-/** What his skill is like; it assists if nothing is known of that. */
+/** Type of a general's skill; an unknown one counts as assisting. */
 function skillTypeOf({ skill_id }: GeneralData): number {
   const { skill, types } = StaticData.instance;
   const damage = skill.getSkillById(skill_id)?.Effect?.['1']?.damageType ?? 0;

@@ -9,15 +9,15 @@ import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { purpleRefusal } from '../refusals';
 
-/** What a child on the purple line can put an end to. */
+/** Action of the button that ends something on the purple line. */
 export enum OUT_BTN_STATE {
-  /** Nothing: it has not begun yet. */
+  /** None, before the first drill. */
   FIRST = 0,
-  /** The line, since it has learnt everything. */
+  /** Finish the line, with everything learnt. */
   OUT = 1,
-  /** What it has become there. */
+  /** Reset a finished child. */
   RESET = 2,
-  /** The line, although there is more to learn. */
+  /** Finish the line early. */
   STOP = 3,
 }
 
@@ -33,7 +33,7 @@ export function outStateOf(child: ChildData): OUT_BTN_STATE {
   return isPurpleState ? OUT_BTN_STATE.STOP : OUT_BTN_STATE.FIRST;
 }
 
-/** Asks with which skills a child can go out or, if it is out, bear another weapon. */
+/** Requests the skills that the child can choose, or the weapons after the purple line. */
 export function askForSkills({ pos }: ChildData): void {
   ask(
     Protocol.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS,
@@ -43,7 +43,7 @@ export function askForSkills({ pos }: ChildData): void {
   );
 }
 
-/** Makes a purple child a red one again. */
+/** Resets a purple child to a red one. */
 export function reset(child: ChildData): void {
   const { pos } = child;
   if (child.lockTime !== 0) {

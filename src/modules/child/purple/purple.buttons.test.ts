@@ -17,7 +17,7 @@ const POS = 1;
 const [SKILL, WEAPON] = [803, 2];
 const { MAX_PURPLE_TRAIN_TIMES: ALL_DRILLS } = CommonConfig;
 
-/** The player's only child is on the purple line, or has left it. */
+/** Puts the player's only child on the purple line or behind it. */
 function raise(stage: Section, drills: number, rest = 0): ChildData {
   role.gold = 1e5;
   role.countryId = COUNTRY_TYPE.SHU;
@@ -52,7 +52,7 @@ async function openDrill(): Promise<Node> {
 const openDig = async () =>
   (await openView(ViewModule.CHILD_PURPLE_DIG_VIEW, raise(Section.THIRTEEN, 1))).node;
 
-/** The second weapon is chosen. */
+/** Opens the choice of weapons with the second one selected. */
 const openWeapons = (stage: Section) => async (): Promise<Node> => {
   const child = raise(stage, ALL_DRILLS);
   const { node } = await openView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW, child, [SKILL]);

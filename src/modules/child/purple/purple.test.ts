@@ -16,9 +16,9 @@ import { purpleSkills, weaponsFor } from '../../../../practice/game/child/skills
 import { makeTalents, noTalents } from '../../../../practice/game/child/talents';
 
 const { MAX_PURPLE_TRAIN_TIMES: ALL_DRILLS } = CommonConfig;
-/** Who is on the purple line. */
+/** Number of the child on the purple line. */
 const POS = 1;
-/** With which it has come. */
+/** Skill before the purple line. */
 const RED_SKILL = 133;
 
 let stage: Awaited<ReturnType<typeof openFamilyStage>>;
@@ -31,11 +31,11 @@ beforeAll(async () => {
 afterEach(() => UIManager.instance.hideAll());
 afterAll(() => vi.restoreAllMocks());
 
-/** The child as the server knows it, and as the client does. */
+/** Child on the server, and on the client. */
 const pupil = () => stage.player.children[POS - 1];
 const child = () => stage.role.child.getChildByPos(POS)!;
 
-/** The client learns how things are. */
+/** Loads the child anew. */
 function look(): void {
   const link = Connection.get();
   link.send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: POS });
@@ -44,7 +44,7 @@ function look(): void {
   stage.server.requests.length = 0;
 }
 
-/** The child has been drilled so often, and has learnt so much by that. */
+/** Sets the number of drills and their gains. */
 function begin(drills: number, talents = noTalents()): void {
   const one = pupil();
   one.life.skill = RED_SKILL;
@@ -55,7 +55,7 @@ function begin(drills: number, talents = noTalents()): void {
 }
 
 const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
-/** Says yes to so many questions, one after the other. */
+/** Agrees to a number of questions. */
 async function agree(times: number): Promise<void> {
   for (let said = 0; said < times; said++) {
     await settle();

@@ -10,7 +10,7 @@ export default tour(
     from: 'CHILD_PURPLE_VIEW out',
     tap: 'weaponNode/icon',
   },
-  // Another child has everything before it.
+  // The second child has not begun the line.
   { see: 'CHILD_PURPLE_VIEW', with: ({ child }) => [child.getChildByPos(2)!] },
   { see: 'CHILD_PURPLE_TRAIN_VIEW', from: 'CHILD_PURPLE_VIEW', tap: 'btnStrength' },
 );

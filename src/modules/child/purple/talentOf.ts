@@ -1,7 +1,7 @@
 import type { ChildData } from '@/cache/child/ChildData';
 import { CHILD_PURPLE_TRAIN_TYPE as Drill } from '@/core/enum/ChildEnum';
 
-/** An attribute with its growth: what is reached, and what can be. */
+/** Value and limit of an attribute and of its growth. */
 interface Talent {
   readonly value: number;
   readonly most: number;
@@ -9,7 +9,7 @@ interface Talent {
   readonly mostGrowth: number;
 }
 
-/** What a kind of drill raises. */
+/** Attribute and growth that a kind of drill raises. */
 export function talentOf(child: ChildData, kind: Drill): Talent {
   switch (kind) {
     case Drill.STRENGTH:

@@ -7,7 +7,7 @@ import { lookOf } from '../kidLook';
 import { SchoolStage } from '../SchoolStage';
 import { ChildSimpleInfoItem } from './ChildSimpleInfoItem';
 
-/** A child before the empty seat of its teacher. */
+/** Panel of a child without a teacher. */
 export class ChildChooseTeacherPanel extends SchoolStage {
   override readonly needsBoard = true;
 

@@ -2,10 +2,10 @@ import { UIView } from '@/core/common/UIView';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 
-/** Seconds from one paragraph to the next. */
+/** Seconds between two paragraphs. */
 const NEXT = 0.001;
 
-/** How a child is brought up, a paragraph a frame. */
+/** Rules of the children's education, built one paragraph a frame. */
 export class ChildDescUI extends UIView {
   _descLb = prefabRef();
 

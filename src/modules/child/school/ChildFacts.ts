@@ -15,7 +15,7 @@ import { getText } from '@/utils/getText';
 import { ChildStudyInfoPanel } from '../ChildStudyInfoPanel';
 import { nameOf, portraitOf, rankOf } from '../kidLook';
 
-/** Who a child is, and what it has learnt by now. */
+/** Details of a child: name, teacher and values. */
 export class ChildFacts extends UIItem {
   private _icon = ref(Sprite, 'headNode/icon');
   private _frame = ref(KitSprite, 'headNode/quality');
@@ -43,7 +43,7 @@ export class ChildFacts extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    // Its sex and the brush follow the name, however long that is.
+    // The signs behind the name move with its length.
     this._name.node.on('resized', this._lineUp, this);
     this.on(EventEnum.CHILD_PURPLE_INFO, () => this._showProspects(this._prospects.active));
   }
@@ -55,7 +55,7 @@ export class ChildFacts extends UIItem {
   }
 
   show(child: ChildData): void {
-    // The numbers of a child run on to what it has gained, but not to those of another one.
+    // Gains are animated, but not the change to another child.
     const isNew = child !== this._child;
     this._child = child;
     this._showPerson(child);
@@ -96,7 +96,7 @@ export class ChildFacts extends UIItem {
     this._btnWeapon.active = child.weaponId > 0;
   }
 
-  /** What the purple line can make of a red child. */
+  /** Shows the limits of the purple line for a red child. */
   private _showProspects(isShown: boolean): void {
     this._prospects.active = isShown;
     if (isShown && this._child) {
@@ -107,7 +107,7 @@ export class ChildFacts extends UIItem {
   onProspects(): void {
     this._showProspects(!this._prospects.active);
     if (this._child && this._child.section > CHILD_SECTION.TWELVE && !this._child.purpleData) {
-      // What it has won on the purple line is told only on request.
+      // The server sends the purple line's values only on request.
       const { pos } = this._child;
       Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
     }
@@ -127,5 +127,5 @@ export class ChildFacts extends UIItem {
   }
 }
 
-/** Rounded to two digits, of which the last one is left out. */
+/** Growth with one decimal, rounded down after rounding to two. */
 export const growthText = (growth: number): string => growth.toFixed(2).slice(0, -1);

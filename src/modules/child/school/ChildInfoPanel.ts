@@ -12,14 +12,14 @@ import { inform } from '@/utils/inform';
 import { SchoolStage } from '../SchoolStage';
 import { ChildLock } from './ChildLock';
 
-/** What a grown child is about, up to a stage of its life. */
+/** Titles of the panel, each for the stages up to one. */
 const TITLES: readonly (readonly [last: Section, key: string])[] = [
   [Section.SIX, 'child.title.learn'],
   [Section.NINE, 'child.title.awake'],
   [Section.TWELVE, 'wifeandson.advance.text8'],
   [Section.FOURTEEN, 'child.desc.text2'],
 ];
-/** Where its way leads next, from a stage on. */
+/** Hints about the next step, each for the stages from one on. */
 const HINTS: readonly (readonly [from: Section, picture: string])[] = [
   [Section.FOURTEEN, 'ui_d_3025'],
   [Section.TWELVE, 'ui_d_3029'],
@@ -27,7 +27,7 @@ const HINTS: readonly (readonly [from: Section, picture: string])[] = [
   [Section.SIX, 'ui_d_3027'],
 ];
 
-/** A grown child: how far it has come since school, and the way on. */
+/** Panel of a grown child with its progress and its next step. */
 export class ChildInfoPanel extends SchoolStage {
   private _spr = ref(Sprite, 'bg/spr');
   private _title = ref(Label, 'bg/title');

@@ -9,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
-/** Keeps a grown child from being sent back to learn anew by mistake. */
+/** Lock that protects a grown child from an accidental re-education. */
 export class ChildLock extends UIItem {
   private _state = ref(Label, 'label');
 
@@ -25,7 +25,7 @@ export class ChildLock extends UIItem {
     this._tell();
   }
 
-  /** Once a second while it is being unlocked. */
+  /** Shows the remaining seconds while the child is being unlocked. */
   private readonly _tell = (): void => {
     const left = this._child?.lockTime ?? 0;
     this._state.text = left > 0 ? DateTimeUtil.downTime(left) : getText(STATES[Math.sign(left)]);
@@ -47,13 +47,13 @@ export class ChildLock extends UIItem {
         Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
         { onRefusal: () => warn('child.gone') },
       );
-      // Not every server tells by itself that the lock has turned.
+      // Some servers do not send the new state by themselves.
       Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
     });
   }
 }
 
-/** By the sign of the time: locked for good, free, and about to be free. */
+/** Texts by the sign of the lock's time: locked, unlocked, being unlocked. */
 const STATES: Record<number, string> = {
   [-1]: 'confidant.hint.text6',
   0: 'confidant.hint.text7',

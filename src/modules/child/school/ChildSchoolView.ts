@@ -23,14 +23,16 @@ import { Courtyard } from './Courtyard';
 import { SchoolBoard } from './SchoolBoard';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Seconds that the server has to tell of a child. */
+/** Seconds to wait for a child's record. */
 const PATIENCE = 5;
-/** Seconds in which the list of heads scrolls to the chosen one. */
+/** Seconds in which the list scrolls to the selected head. */
 const GLIDE = 0.2;
-/** Played when a child has awakened. */
+/** Effect at the end of an awakening. */
 const EFFECT = `${VexaPath.CHILD_UI}QT130`;
 
-/** The school: the player's children in its courtyard, and on the board what is to be done for the chosen one. */
+/**
+ * School of the player's children: all of them in the courtyard, and a board for the selected one.
+ */
 export class ChildSchoolView extends UIView {
   _childHeadPfb = prefabRef();
 
@@ -46,9 +48,9 @@ export class ChildSchoolView extends UIView {
   private _head = ref(CommonHeadView, 'headNode/common_head_ui');
 
   private _curChildData: ChildData | null = null;
-  /** The stage of life whose panel has been asked for last. */
+  /** Stage whose panel was requested last. */
   private _section: CHILD_SECTION | null = null;
-  /** The chosen child, until its record is there: meanwhile nobody else comes to the board. */
+  /** Selected child whose record has not come yet; panels of others are ignored meanwhile. */
   private _awaited: ChildData | null = null;
 
   private get _model(): Child {
@@ -84,23 +86,23 @@ export class ChildSchoolView extends UIView {
     EventCenter.instance.emit(EventEnum.SHOW_MANSION, false);
   }
 
-  /** Asked for again while it is open, the school turns to the child that is meant now. */
+  /** Selects another child when the open school is opened again. */
   override onRaised(child?: ChildData): void {
     if (child) {
       this._choose(child);
     }
   }
 
-  /** The child comes back from its lesson. */
+  /** Refreshes the child when it returns from a lesson. */
   override onRestart(): void {
     if (this._board.isAtLesson && this._curChildData) {
       this._choose(this._curChildData);
     }
   }
 
-  // Who is looked at
+  // Selection
 
-  /** Newborns are greeted first. */
+  /** Selects newborn children first. */
   private _onChildren(): void {
     const { childDataArr: children, curChildInfo } = this._model;
     const newborn = children.find(({ section }) => section === CHILD_SECTION.ZERO);
@@ -114,7 +116,7 @@ export class ChildSchoolView extends UIView {
     }
   }
 
-  /** Turns to a child, and lets the server tell how it is. */
+  /** Selects a child, and requests its record. */
   private _choose(child: ChildData): void {
     if (child !== this._curChildData) {
       this._board.endTalk();
@@ -130,7 +132,9 @@ export class ChildSchoolView extends UIView {
     this.scheduleOnce(this._onSilence, PATIENCE);
   }
 
-  /** Without a link he is asked for again; else the server does not know him, and tells of the whole family. */
+  /**
+   * Handles a missing record: after a lost link it is requested again, otherwise all children are.
+   */
   private readonly _onSilence = (): void => {
     const child = this._awaited;
     if (child && !Connection.get().connected) {
@@ -151,7 +155,7 @@ export class ChildSchoolView extends UIView {
     this._awaited = null;
     this._curChildData = child;
     this._showChildren();
-    // Of grown children the model shows the panel by itself.
+    // The model itself shows the panels of grown children.
     const isAtSchool = child.section < CHILD_SECTION.SIX;
     if (isAtSchool && (isNew || this._board.type === Panel.SECTION_INFO)) {
       this._model.showChildPanelBySection(child);
@@ -159,7 +163,7 @@ export class ChildSchoolView extends UIView {
     this._section = child.section;
   }
 
-  /** The cities that are offered have changed. */
+  /** Refreshes the panel after a change of the offered cities. */
   private _onCities({ pos }: { pos: number }): void {
     const child = this._curChildData;
     if (!this._awaited && child?.pos === pos && child.section === CHILD_SECTION.TEN) {
@@ -167,7 +171,7 @@ export class ChildSchoolView extends UIView {
     }
   }
 
-  /** With its first name a child's time at school begins. */
+  /** Starts a child's time at school after its first name. */
   private _onRename({ pos }: { pos: number }): void {
     const child = this._curChildData;
     if (child && pos === child.pos) {
@@ -178,7 +182,7 @@ export class ChildSchoolView extends UIView {
     }
   }
 
-  // What is seen of them
+  // Display
 
   private _showChildren(): void {
     this._showChildList();
@@ -209,7 +213,7 @@ export class ChildSchoolView extends UIView {
     }
   }
 
-  /** Whoever is chosen elsewhere may lie beyond the edge of the list. */
+  /** Scrolls the list to a child that was selected elsewhere. */
   private _bringToSight({ pos }: ChildData): void {
     const { maxOffset, node, offset } = this._list;
     const head = this._heads.find(({ childData }) => childData?.pos === pos)?.node;
@@ -251,7 +255,7 @@ export class ChildSchoolView extends UIView {
     }
   }
 
-  /** For all to see. */
+  /** Plays an effect over the whole screen. */
   private _childGlobalEff(path: string): void {
     showAniWithLoadRes(this._globalAni, path);
   }
@@ -260,7 +264,7 @@ export class ChildSchoolView extends UIView {
     this._globalAni.node.active = false;
   }
 
-  // Ways
+  // Buttons
 
   onWife(): void {
     this.disposeSelf();

@@ -17,7 +17,7 @@ type Next =
   | Panel.REBUILD_ATTR
   | Panel.REBUILD_SKILL;
 
-/** A child at school: how far it has come, and the way on. */
+/** Panel of a child at school with its progress and its next step. */
 export class ChildSectionInfoPanel extends SchoolStage {
   private _learnt = ref(LearntBar, 'learnt');
   private _btnChooseHead = ref(Node, 'btnChooseHead');
@@ -64,7 +64,7 @@ export class ChildSectionInfoPanel extends SchoolStage {
     this._show(Panel.COMPARE_OLD);
   }
 
-  /** Who goes on has heard what the school had to say. */
+  /** Opens the next step, and closes the school's dialogue. */
   private _show(type: Next): void {
     if (this._child) {
       const { CHILD_SCHOOL_SHOW_PANEL } = EventEnum;
@@ -74,7 +74,7 @@ export class ChildSectionInfoPanel extends SchoolStage {
   }
 }
 
-/** First a name, then a teacher and somebody to resemble; then the lessons. */
+/** Next step of a child: name, teacher, looks, and then the lessons. */
 function nextOf(child: ChildData): Next | Panel.NONE {
   const { section, teacherId } = child;
   if (section < Section.TWO) {
@@ -90,8 +90,8 @@ function nextOf(child: ChildData): Next | Panel.NONE {
 }
 
 /**
- * Whether it knows whom it will resemble. A server need not name that general before the child leaves school, but it
- * hears of the first teacher only after that choice.
+ * Whether the looks of a child are chosen. A server may not name the general before the end of
+ * school, but it gets the first teacher only after that choice.
  */
 const hasLook = ({ pos, generalId }: ChildData): boolean =>
   generalId > 0 || (Account.get().role.child.getProjectByPos(pos)?.teacherId ?? 0) > 0;

@@ -26,14 +26,14 @@ import { StepCard } from './StepCard';
 
 const { CHILD_INSGHT_RED, CHILD_INSGHT_PURPLE } = SUPREMACY_FUNTION_TYPE;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** By their buttons. */
+/** Re-educations by button name. */
 const STUDIES: Readonly<Record<string, Restudy>> = {
   btnAttrStudy: ATTRIBUTES,
   btnSkillStudy: SKILL,
   btnWorkStudy: EDUCATION,
 };
 
-/** From here a grown child goes on to its awakening, its city and the purple line, or begins one of them anew. */
+/** Stages of a grown child, each of which can be started or repeated here. */
 export class ChildStepUpUI extends UIView {
   private _head = ref(CommonHeadView, 'headNode/common_head_ui');
   private _scroll = ref(ScrollView, 'ScrollviewSteps');
@@ -43,9 +43,9 @@ export class ChildStepUpUI extends UIView {
   private _purple = ref(StepCard, 'ScrollviewSteps/view/content/purpleStep');
 
   private _child!: ChildData;
-  /** At which stage of life the child has come here. */
+  /** Stage of the child when the screen was opened. */
   private _section = Section.ZERO;
-  /** The purple screen waits for what the server tells of this child. */
+  /** Whether the player wants to open the purple line, whose data are still missing. */
   private _asksPurple = false;
 
   private get _role(): Role {
@@ -89,7 +89,7 @@ export class ChildStepUpUI extends UIView {
     );
   }
 
-  /** What is done for the first time is free. */
+  /** Price of a button; the first time is free. */
   private _priceAt(button: string): number {
     const { section, reAwake } = this._child;
     switch (button) {
@@ -102,7 +102,7 @@ export class ChildStepUpUI extends UIView {
     }
   }
 
-  /** Whoever is locked goes nowhere. */
+  /** Whether the child is unlocked; otherwise the player reads so. */
   private get _isFree(): boolean {
     if (this._child.lockTime !== 0) {
       warn('wifeandson.advance.text26');
@@ -111,7 +111,7 @@ export class ChildStepUpUI extends UIView {
     return true;
   }
 
-  // Beginning anew
+  // Re-education
 
   onStudy({ currentTarget: { name } }: PointerInput): void {
     if (this._isFree) {
@@ -146,7 +146,7 @@ export class ChildStepUpUI extends UIView {
     });
   }
 
-  /** A purple child loses more than others. */
+  /** Asks a second time for a purple child, who loses more. */
   private _askAgain(way: Restudy): void {
     if (way.lastQuestion && this._child.section === Section.FOURTEEN) {
       MessageBox.Show(getText(way.lastQuestion), '', () => this._begin(way));
@@ -161,11 +161,11 @@ export class ChildStepUpUI extends UIView {
     ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: kind }, [done, no], {
       onRefusal: () => warn('child.gone'),
     });
-    // Not every server tells by itself what the child does now.
+    // Some servers do not send the new state by themselves.
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
   }
 
-  /** The child has begun something else. Refused, it is still what it was, and so are its ways. */
+  /** Closes the screen when the child has started something. After a refusal its buttons return. */
   private _onChild(child: ChildData): void {
     if (child !== this._child || child.section === this._section) {
       return;
@@ -179,13 +179,13 @@ export class ChildStepUpUI extends UIView {
     }
   }
 
-  /** The school shows what the child is about from now on. */
+  /** Closes the screen, and lets the school show the child's stage. */
   private _leave(): void {
     this.disposeSelf();
     this._role.child.showChildPanelBySection(this._child);
   }
 
-  // A city of its own
+  // City
 
   onPractice(): void {
     const { section, reAwake } = this._child;
@@ -201,7 +201,7 @@ export class ChildStepUpUI extends UIView {
     }
   }
 
-  /** The cities that are offered first bring it there. */
+  /** Requests the offered cities, which start this stage. */
   private _goToCity(): void {
     const { pos, section } = this._child;
     const { S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO: cities } = Protocol;
@@ -231,7 +231,10 @@ export class ChildStepUpUI extends UIView {
     }
   }
 
-  /** After a lost link the model asks for every child; only the player's own wish leads on. */
+  /**
+   * Opens the purple line if the player has asked for it; after a lost link the model loads the
+   * data of all children.
+   */
   private _onPurpleInfo(): void {
     if (this._asksPurple && this._child.purpleData) {
       this._showPurple();

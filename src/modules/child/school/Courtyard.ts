@@ -7,7 +7,7 @@ import { QUALITY_INK } from '@/theme';
 import { Pupil } from './Pupil';
 import { seatChildren } from './seats';
 
-/** The player's children in the yard of the school, before the teacher of the one who sits in front. */
+/** Figures of the player's children in the courtyard, the selected one in front of its teacher. */
 export class Courtyard extends Component {
   _pupils = refs(Pupil);
 
@@ -28,7 +28,7 @@ export class Courtyard extends Component {
     this._showTeacher(chosen.teacherId);
   }
 
-  /** All are glad for the one in front. */
+  /** Lets all children celebrate the selected one. */
   cheer(chosen: ChildData): void {
     for (const pupil of this._pupils) {
       pupil.cheer();

@@ -10,7 +10,7 @@ import { FIRST, type Seat } from './seats';
 const WALK = 0.26;
 const JOY = 1.8;
 
-/** A child in the courtyard, busy with what it likes, and its name. A tap on it chooses it. */
+/** Figure of a child in the courtyard with its name; a tap selects it. */
 export class Pupil extends Component {
   private _figure = ref(KidFigure, 'kid');
   private _board = ref(Node, 'board');
@@ -31,7 +31,7 @@ export class Pupil extends Component {
     });
   }
 
-  /** Sits down there; who is in the courtyard already walks. */
+  /** Places a child on a seat; one that is already in the courtyard walks there. */
   take(child: ChildData, seat: Seat): void {
     const isHere = child === this._child && this.node.active;
     this._child = child;
@@ -46,7 +46,7 @@ export class Pupil extends Component {
   private readonly _busy = (): void => {
     if (this._child) {
       const look = lookOf(this._child);
-      // A newborn can do nothing yet but be glad.
+      // A baby has no activity yet.
       this._do(look, look.age === 'baby' ? 'wish' : favouriteOf(this._child));
     }
   };
@@ -57,7 +57,7 @@ export class Pupil extends Component {
     this._figure.node.scale = Math.min(1, room / scale / heightOf(look, doing));
   }
 
-  /** Throws up its arms for a moment. */
+  /** Plays a short celebration. */
   cheer(): void {
     if (this._child) {
       this._do(lookOf(this._child), 'wish', 'glad');
@@ -74,7 +74,7 @@ export class Pupil extends Component {
   private _go({ x, y, scale }: Seat, isHere: boolean): void {
     const { node, _board: board } = this;
     stopTweens(node);
-    // Who sits nearer is before the others; all names are as large.
+    // Nearer figures are drawn in front; the names all have one size.
     node.zIndex = Math.round(-y);
     board.scale = 1 / scale;
     if (isHere) {

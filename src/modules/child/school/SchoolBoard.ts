@@ -11,7 +11,7 @@ import type { ConfidantData } from '@/static_data/ConfidantData';
 import { PanelShelf } from '../PanelShelf';
 import { SchoolStage } from '../SchoolStage';
 
-/** What the board shows for each panel that the model asks for. */
+/** Screens of the panels on the board. */
 const STAGES: Partial<Record<Panel, ViewModule>> = {
   [Panel.SECTION_INFO]: ViewModule.CHILD_SECTION_INFO_PANEL,
   [Panel.CHOOSE_TEACHER]: ViewModule.CHILD_CHOOSE_TEACHER_PANEL,
@@ -24,26 +24,26 @@ const STAGES: Partial<Record<Panel, ViewModule>> = {
   [Panel.CHILD_CITY]: ViewModule.CHILD_CITY_LIST_PANEL,
   [Panel.RED_CHILD_SELECT_SKILL]: ViewModule.CHILD_CITY_SELECT_SKILL_PANEL,
 };
-/** Lessons are screens of their own. */
+/** Screens of the lessons. */
 const LESSONS = {
   [Panel.REBUILD_ATTR]: ViewModule.CHILD_REBUILD_ATTR_VIEW,
   [Panel.REBUILD_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
 } as const;
-/** Screens that a panel puts an end to: what they were for is done. */
+/** Screens that are closed when a panel opens. */
 const ENDED: Partial<Record<Panel, ViewModule>> = {
   [Panel.SECTION_INFO]: ViewModule.CHILD_REBUILD_ATTR_VIEW,
   [Panel.CHOOSE_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
   [Panel.AWAKE_FINISH]: ViewModule.CHILD_AWAKE_PANEL,
 };
 const DEPTH = { board: -1, talk: 1, born: 2 } as const;
-/** Beside the board, over the hall. */
+/** Place of a dialogue beside the board. */
 const TALK_PLACE = { x: 90, y: 60 };
-/** On the lake the child stands in the middle. */
+/** Place of a dialogue in the awakening, where the child stands in the middle. */
 const TALK_ON_LAKE = { x: -105, y: 0 };
 
 export type StagePanel = Extract<SchoolPanel, { data: ChildData }>;
 
-/** The board beside the courtyard, which shows one panel of a child's life at a time, and whatever is said before it. */
+/** Board beside the courtyard, which shows one panel of the selected child at a time. */
 export class SchoolBoard extends Component {
   private _place = ref(Node, 'frameBg');
   private _court = ref(Node, 'frameBg/court');
@@ -51,14 +51,14 @@ export class SchoolBoard extends Component {
   private _facts = ref(Node, 'infoNode/facts');
   private _panels = ref(PanelShelf, 'rightView');
 
-  /** The panel asked for last. */
+  /** Last requested panel. */
   private _type = Panel.NONE;
 
   get type(): Panel {
     return this._type;
   }
 
-  /** Whether the child is at a lesson, or has just come from one. */
+  /** Whether the child is at a lesson, or has just returned from one. */
   get isAtLesson(): boolean {
     return this._type in LESSONS;
   }
@@ -86,7 +86,7 @@ export class SchoolBoard extends Component {
     stage?.updateInfo(child, kind);
   }
 
-  /** Shows another place than the courtyard, whose rules do not hold there. */
+  /** Replaces the courtyard with the background of a panel. */
   private _lookAt(scene?: Node): void {
     if (scene && scene.parent !== this._place) {
       this._place.addChild(scene);
@@ -97,7 +97,7 @@ export class SchoolBoard extends Component {
     this._btnDesc.active = !scene;
   }
 
-  /** Only who the child is stays on the board. */
+  /** Removes everything except the child's details. */
   clear(): void {
     this._type = Panel.NONE;
     this._panels.hide(Object.values(STAGES));
@@ -105,7 +105,7 @@ export class SchoolBoard extends Component {
     this._lookAt();
   }
 
-  /** While a child awakens, what is said lies above that screen. */
+  /** Shows a dialogue; during an awakening it lies above that screen. */
   showTalk(record: ConfidantData): void {
     const { instance: ui } = UIManager;
     if (ui.getView(ViewModule.CHILD_AWAKE_PANEL)) {
@@ -129,7 +129,7 @@ export class SchoolBoard extends Component {
     const use = (node: Node) => {
       const panel = node.getComponent(ConfidantAppearEventPanel);
       if (panel) {
-        // It covers the whole window, its head as well.
+        // The panel covers the whole window including the head bar.
         this.node.zIndex = DEPTH.born;
         panel.onClosed = () => {
           this.node.zIndex = DEPTH.board;

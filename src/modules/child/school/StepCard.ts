@@ -3,11 +3,11 @@ import { Button, Component, Label, Node, ref } from '@/engine';
 import { KidFigure } from '../KidFigure';
 import { type Doing, type KidLook, lookOf } from '../kidLook';
 
-/** A locked step lies below its notice, an open one above it. */
+/** Drawing order of a card relative to its notice. */
 const DEPTH = { open: 1, locked: -1 } as const;
 const DIM = 110;
 
-/** A step on the way of a grown child: what it does there, and the buttons that lead to it. */
+/** Card of a stage with the buttons that lead there. */
 export class StepCard extends Component {
   doing: Doing = 'read';
   age: KidLook['age'] = 'grown';
@@ -22,7 +22,7 @@ export class StepCard extends Component {
     this._notice.active = false;
   }
 
-  /** What its button says. */
+  /** Sets the text of the button. */
   name(text: string): void {
     const label = this._step.find('buttons')?.getComponentInChildren(Label);
     if (label) {
@@ -30,7 +30,7 @@ export class StepCard extends Component {
     }
   }
 
-  /** A step that is still locked says what it takes. */
+  /** Shows the card open, or locked with its condition. */
   open(isOpen: boolean, need: string): void {
     this._step.zIndex = isOpen ? DEPTH.open : DEPTH.locked;
     this._step.opacity = isOpen ? 255 : DIM;

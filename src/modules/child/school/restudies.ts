@@ -5,13 +5,13 @@ import { PRICE_OF_PRACTICE } from '@/rules/childCity';
 import { StaticData } from '@/static_data/StaticData';
 import { reduced } from '../reduced';
 
-/** A way for a grown child to begin anew. */
+/** Kind of re-education. */
 export interface Restudy {
   readonly kind: Anew;
-  /** What the player is asked, and once more for a purple child, who loses more by it. */
+  /** Question for the player, and a second one for a purple child, who loses more. */
   readonly question: string;
   readonly lastQuestion?: string;
-  /** Its general leaves the army meanwhile. */
+  /** Whether the child's general leaves the army meanwhile. */
   readonly isAtSchool: boolean;
   price(): number;
 }
@@ -43,7 +43,7 @@ export const AWAKENING: Restudy = {
   isAtSchool: false,
   price: () => reduced(CommonConfig.CHILD_AWAKE_COST, Discount.CHILD_EDUCATE_AWAKE),
 };
-/** Who has awakened anew since is promised more. */
+/** Re-education as governor; the question differs after a second awakening. */
 export const practice = (isAwakeAgain: boolean): Restudy => ({
   kind: Anew.PRACTICE,
   question: `wifeandson.advance.text24${isAwakeAgain ? '' : '_1'}`,

@@ -48,7 +48,7 @@ const press = async (view: ViewModule, path: string, seconds = 2) => {
   tap(find(view, path));
   await stage.pass(seconds);
 };
-/** What the school's board shows. */
+/** Panels on the school's board. */
 const panels = () =>
   find(SCHOOL, 'bg/rightView')
     .children.filter(({ active }) => active)
@@ -77,7 +77,7 @@ test('a newborn is greeted, named, and has a teacher and its own looks before it
   const name = UIManager.instance.getView(NAMING)!.node.getComponentInChildren(EditBox)!.text;
   await press(NAMING, 'birth/nameLock/confirm', 9);
   expect(child).toMatchObject({ name, stage: Section.TWO });
-  // What the school says to it stays until the player goes on.
+  // The dialogue stays until the player goes on.
   expect(panels()).toContain('confidant_talk_view');
   await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
   expect(panels()).toEqual(['ChildChooseTeacherPanel']);
@@ -113,12 +113,12 @@ test('however quickly the player turns from child to child, the board shows the 
   await stage.pass(3);
   expect(textAt(SCHOOL, 'bg/infoNode/facts/name')).toBe('云舟');
   expect(panels()).toEqual(['ChildSectionInfoPanel']);
-  // The record of another child that comes late
+  // The record of another child comes late.
   const chosen = heads.map((head) => head.find('selIcon')!.active);
   expect(chosen).toEqual(heads.map((head) => head === learning));
 });
 
-/** What the server next tells of a child unasked is lost. */
+/** Loses the server's next news about a child. */
 function missNews(): void {
   const { server } = stage;
   const answer = server.answer.bind(server);
@@ -131,7 +131,7 @@ function missNews(): void {
   };
 }
 
-/** Wants the eldest, who has come further than his siblings, to awaken anew; that takes two questions. */
+/** Starts another awakening of the eldest child, which asks two questions. */
 async function awakenAnew(): Promise<void> {
   await press(WAYS, 'ScrollviewSteps/view/content/wakeStep/step/buttons/btnWakeStudy', 1);
   await press(QUESTION, 'spBg/bottomBar/layout/confirm', 0.4);

@@ -1,11 +1,11 @@
 import { tour, type Visitor } from '@test/tour/Stop';
 import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 
-/** The youngest has a name, but nobody who teaches it. */
+/** Gives the youngest child a name, but no teacher. */
 const name = ({ lord }: Visitor) => {
   Object.assign(lord.children[6], { name: '云朵', stage: Section.TWO });
 };
-/** The eldest learns anew, and can compare himself with the general that he was. */
+/** Starts a re-education of the eldest child, which can then compare both states. */
 const beginAnew = ({ lord }: Visitor) => {
   const [eldest] = lord.children;
   Object.assign(eldest, { stage: Section.TWO, former: structuredClone(eldest.life) });

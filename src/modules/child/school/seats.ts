@@ -2,12 +2,12 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { onScreen } from '@/core/common/onScreen';
 import { favouriteOf, isSeated } from '../kidLook';
 
-/** A place in the courtyard: where somebody's feet are, and how large he is there. */
+/** Seat in the courtyard: place of the feet, and size of the figure. */
 export interface Seat {
   readonly x: number;
   readonly y: number;
   readonly scale: number;
-  /** How far up he may reach: there stands the name of whoever is behind him. */
+  /** Largest height of the figure, which keeps the name of the next child behind it free. */
   readonly room: number;
 }
 
@@ -17,9 +17,9 @@ const seat = (x: number, y: number, scale: number, room: number): Seat => ({
   room,
 });
 
-/** On the ring of light, before all others. */
+/** Seat of the selected child, in front. */
 export const FIRST = seat(485, 666, 0.84, 236);
-/** The two in front suit those who sit. */
+/** Other seats; the two front ones suit sitting figures. */
 const OTHERS = [
   seat(226, 668, 0.74, 184),
   seat(744, 668, 0.74, 184),
@@ -28,7 +28,7 @@ const OTHERS = [
 ];
 export const SEATS = 1 + OTHERS.length;
 
-/** Who is in the courtyard, and where: the chosen child and those who follow it among its siblings. */
+/** Seats of the children: the selected one first, followed by the next ones of the list. */
 export function seatChildren(
   children: readonly ChildData[],
   chosen: ChildData,

@@ -13,8 +13,8 @@ import type { Training } from './Training';
 const VIP_LEVEL = 9;
 
 /**
- * Lets a child train by itself for so many times: always with the god's help, and only in lessons of the best effect.
- * Meanwhile nothing on the screen can be tapped but its button, which ends it.
+ * Automatic training for a number of lessons: always with the god's help, and only in lessons of
+ * the best grade. Meanwhile only the button that ends it can be tapped.
  */
 export class AutoTraining extends Listening {
   private _cover = ref(Node, 'cover');
@@ -26,7 +26,7 @@ export class AutoTraining extends Listening {
   private _lessons: readonly ChildProjectItem[] = [];
   private _autoTrainNum = 0;
   private _isRunning = false;
-  /** The school still thinks about what it has been asked last. */
+  /** Whether an answer is awaited. */
   private _isWaiting = false;
 
   override onLoad(): void {
@@ -67,13 +67,13 @@ export class AutoTraining extends Listening {
     this._show();
   }
 
-  /** An answer is missing, and will not come. */
+  /** Ends the training after a lost answer. */
   giveUp(): void {
     this._isWaiting = false;
     this.stopAutoTrain();
   }
 
-  /** The lessons are there. */
+  /** Takes the next lesson once the offer is there. */
   goOn(): void {
     if (this._isRunning) {
       this.pause();
@@ -81,7 +81,7 @@ export class AutoTraining extends Listening {
     }
   }
 
-  /** What the player sees comes first, and then other lessons. */
+  /** Waits until the player has seen the result, and the offer has been replaced. */
   pause(): void {
     this.unschedule(this._tryAutoTrain);
   }
@@ -118,7 +118,7 @@ export class AutoTraining extends Listening {
     if (best) {
       this._train(best);
     } else {
-      // The lessons may have come a frame earlier than this.
+      // The offer may have come a frame earlier.
       training.refreshProjectReq(() => {
         this._onAnswer();
         this.goOn();

@@ -13,10 +13,10 @@ import { nameOf, portraitOf } from '../kidLook';
 import { SchoolStage } from '../SchoolStage';
 import { growthText } from '../school/ChildFacts';
 
-/** Where the button stands when there is another one. */
+/** Position of the button when there are two. */
 const BESIDE = 86;
 
-/** What a child has become at school. One that was a general before can remain what it was. */
+/** Result of school. A child that was a general before can keep its former state. */
 export class ChildChooseSkillPanel extends SchoolStage {
   override readonly needsBoard = true;
 

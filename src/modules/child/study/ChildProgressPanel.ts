@@ -17,7 +17,7 @@ import { nameOf, portraitOf, rankOf } from '../kidLook';
 import { LearntBar } from '../LearntBar';
 import { TalentValue } from './TalentValue';
 
-/** The child at its lessons: what it has learnt so far, and who teaches it. */
+/** Board beside the lessons with the child's values and its teacher. */
 export class ChildProgressPanel extends UIView {
   private _headIcon = ref(Sprite, 'headNode/icon');
   private _headFrame = ref(KitSprite, 'headNode/quality');

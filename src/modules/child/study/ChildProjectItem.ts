@@ -9,18 +9,18 @@ import { INK, QUALITY_INK } from '@/theme';
 import { KidFigure } from '../KidFigure';
 import { isSeated, type KidLook, lessonOf } from '../kidLook';
 
-/** How much higher the chosen scroll hangs, and how quickly it gets there. */
+/** Height by which the selected lesson is raised, and the seconds of the movement. */
 const LIFT = 12;
 const PACE = 14;
-/** Seconds for which a child shows how it has gone. */
+/** Seconds for which the child shows its mood after a lesson. */
 const FEELING = 1.8;
-/** Who stands leaves room for what he holds. */
+/** Offset of a standing figure, which leaves room for what it holds. */
 const ASIDE = -14;
 
-/** By how well a lesson works. */
+/** Text colours by grade. */
 const EFFECT_INK = [INK.cream, 0xa4c7d9, INK.gain, QUALITY_INK[7]] as const;
 
-/** A lesson that the school offers: a scroll with the very child at it. */
+/** Offered lesson with a picture of the child in it. */
 export class ChildProjectItem extends UIItem {
   private _scroll = ref(Node, 'scroll');
   private _view = ref(Picture, 'scroll/view');
@@ -34,7 +34,7 @@ export class ChildProjectItem extends UIItem {
   private _id = 0;
   private _look: KidLook | null = null;
 
-  /** A row of the hobbies, 0 while nothing is offered here. */
+  /** Row of the hobbies; 0 for an empty place. */
   get id(): number {
     return this._id;
   }
@@ -84,13 +84,13 @@ export class ChildProjectItem extends UIItem {
     this._effectType.node.color = isAttribute ? INK.sand : INK.gain;
   }
 
-  /** Another lesson is unrolled in place of the former one. */
+  /** Plays the entrance of a new lesson. */
   private _comeIn(): void {
     this._scroll.opacity = 0;
     tween(this._scroll).to(0.25, { opacity: 255 }).start();
   }
 
-  /** Shows how it has gone. */
+  /** Shows the child's mood after a success or a failure. */
   react(isSuccess: boolean): void {
     if (isSuccess) {
       shine(this._light);

@@ -27,12 +27,12 @@ import { partingTalk } from './partingTalk';
 import { Training } from './Training';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Seconds for which the player sees how a training has gone, before other lessons are offered. */
+/** Seconds for which the result is shown before the next lessons. */
 const OUTCOME = 0.9;
-/** Seconds after which a child leaves its last lesson. */
+/** Seconds after which the screen closes after the last lesson. */
 const PARTING = 1.6;
 
-/** A child learns its attributes, in one of four lessons at a time. */
+/** Lessons for a child's attributes, four at a time. */
 export class ChildRebuildAttrView extends UIView {
   _lessons = refs(ChildProjectItem);
 
@@ -55,9 +55,9 @@ export class ChildRebuildAttrView extends UIView {
 
   private _childData!: ChildData;
   private _training!: Training;
-  /** The player still sees how it has gone ... */
+  /** Whether the last result is still being shown. */
   private _isTelling = false;
-  /** ... or the school has not said yet what it offers next. */
+  /** Whether the next lessons are still missing. */
   private _isStale = false;
 
   override init(child: ChildData): void {
@@ -104,7 +104,7 @@ export class ChildRebuildAttrView extends UIView {
     }
   }
 
-  // What is offered
+  // Offer
 
   get curProject(): ChildProjectItem | undefined {
     return this._lessons.find(({ isChosen }) => isChosen);
@@ -167,7 +167,7 @@ export class ChildRebuildAttrView extends UIView {
     }
   }
 
-  /** Without the god a child may learn nothing: then the player is asked first. */
+  /** Asks the player before a lesson without the god's help, which may fail. */
   checkIsGod(lesson: ChildProjectItem): void {
     if (this._training.isGod) {
       this._train(lesson);
@@ -199,7 +199,7 @@ export class ChildRebuildAttrView extends UIView {
     if (answer.stage === Section.TWO) {
       this._isStale = true;
       this.scheduleOnce(this._endTelling, OUTCOME);
-      // The answer says nothing of what the child has learnt.
+      // The answer does not contain the gains.
       training.childInfoReq();
     } else {
       this._run.stopAutoTrain();
@@ -207,7 +207,7 @@ export class ChildRebuildAttrView extends UIView {
     }
   }
 
-  /** Shows how a training has gone. What the child says changes from one to the next. */
+  /** Shows the result of a training, with a changing line of the child. */
   private _tell(isSuccess: boolean): void {
     const { trained } = this._training;
     const lesson = this._lessons[trained.place];
@@ -226,13 +226,13 @@ export class ChildRebuildAttrView extends UIView {
 
   private readonly _toSectionFour = (): void => this._training.childInfoReq();
 
-  /** The school closes the lesson when it shows what comes next; from some stages it does not lead here. */
+  /** Closes the lessons when the child has reached another stage. */
   private _updateChild({ pos, section }: ChildData): void {
     if (pos !== this._childData.pos || section === Section.TWO) {
       return;
     }
     this._run.stopAutoTrain();
-    // A general who has learnt its attributes again keeps its skill.
+    // A general who has learnt attributes anew keeps his skill.
     if (section === Section.FOUR) {
       const data = partingTalk(this._childData);
       EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
@@ -243,7 +243,7 @@ export class ChildRebuildAttrView extends UIView {
     this.scheduleOnce(() => this.disposeSelf());
   }
 
-  // Other wishes
+  // Other buttons
 
   onGod(): void {
     this._training.godReq(this._isGod.isChecked);
@@ -280,5 +280,5 @@ export class ChildRebuildAttrView extends UIView {
   }
 }
 
-/** Any other result of a training is a failure. */
+/** Result of a successful training; any other means failure. */
 const SUCCESS = 1;

@@ -29,10 +29,13 @@ import { SeriesToggle } from './SeriesToggle';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 const { S_2_C_GENERAL_SCHOOL_WRONG_TIP: NO } = Protocol;
-/** Seconds in which the player reads what is said in the very last lesson. */
+/** Seconds for which the text of the last lesson can be read. */
 const PARTING = 3;
 
-/** A child learns a skill: all its lessons are of one series, and the one that it has most often decides. */
+/**
+ * Lessons for a child's skill. They all belong to one series, and the most frequent one decides on
+ * the skill.
+ */
 export class ChildRebuildSkillView extends UIView {
   _projectItemPb = prefabRef();
   _series = refs(SeriesToggle);
@@ -52,9 +55,9 @@ export class ChildRebuildSkillView extends UIView {
   private _anim = ref(Animator, 'anim');
 
   private _childData!: ChildData;
-  /** The series whose lessons are listed. */
+  /** Series whose lessons are listed. */
   private _listed = 0;
-  /** The lesson that the child has had last, and how many it had had before. */
+  /** Last lesson, and the number of lessons before it. */
   private _trained: { lesson: TrainSeriesRow; turn: number } | null = null;
 
   override init(child: ChildData): void {
@@ -133,7 +136,7 @@ export class ChildRebuildSkillView extends UIView {
     return this._project?.tainNum ?? 0;
   }
 
-  /** Once a child has begun with a series, it has no other one. */
+  /** Shows the series; after the first lesson only the child's own can be chosen. */
   private _showSeries(): void {
     const { seriesType } = this._childData;
     for (const series of this._series) {
@@ -172,7 +175,7 @@ export class ChildRebuildSkillView extends UIView {
     this._room.show(this._childData, series);
   }
 
-  /** What a lesson can lead to. */
+  /** Shows the possible results of a lesson. */
   onLesson(): void {
     const lesson = this.curProject?.json;
     if (lesson) {
@@ -254,11 +257,11 @@ export class ChildRebuildSkillView extends UIView {
     this._anim.node.active = true;
     this._anim.play('rebuild_suc');
     this._room.teach(item.json, this._trained.turn);
-    // The answer does not say what has become of the child. After the last lesson it leaves.
+    // The answer does not contain the child's new state.
     this.scheduleOnce(this._childInfoReq, this._isDone ? PARTING : 0);
   }
 
-  /** It has had its last lesson. */
+  /** Whether the child has had its last lesson. */
   private get _isDone(): boolean {
     return this._childData.trainProgress >= CommonConfig.CHILD_TRAIN_RANK2;
   }
@@ -269,7 +272,7 @@ export class ChildRebuildSkillView extends UIView {
     }
   }
 
-  // Other wishes
+  // Other buttons
 
   onReStudy(): void {
     const { pos, name } = this._childData;

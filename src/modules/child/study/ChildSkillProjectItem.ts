@@ -4,7 +4,7 @@ import { Label, ref, Toggle } from '@/engine';
 import type { TrainSeriesRow } from '@/static_data/ChildTrainSeriesJson';
 import { StaticData } from '@/static_data/StaticData';
 
-/** A lesson of a series: what it is called, and the soldiers that it teaches to lead. */
+/** Lesson of a series, with the soldiers that it leads to. */
 export class ChildSkillProjectItem extends UIItem {
   private _name = ref(Label, 'name');
   private _soldier1 = ref(Label, 'soldier1');
@@ -37,7 +37,7 @@ export class ChildSkillProjectItem extends UIItem {
     this._toggle.isChecked = true;
   }
 
-  /** The child has just had it. */
+  /** Marks the lesson that the child has just had. */
   praise(): void {
     pop(this.node);
   }

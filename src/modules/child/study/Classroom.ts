@@ -10,12 +10,12 @@ import { StaticData } from '@/static_data/StaticData';
 import { KidFigure } from '../KidFigure';
 import { type Doing, lookOf, portraitOf } from '../kidLook';
 
-/** The upper left corners of what both say, seen from the middle between them. */
+/** Upper left corners of the two speeches, from the middle between the speakers. */
 const WORDS = { teacher: { x: -110, y: 236 }, child: { x: 246, y: 226 } } as const;
-/** What a child does while it hears of a series. */
+/** Activity of the child for each series. */
 const DOINGS: readonly Doing[] = ['read', 'sand', 'sword', 'go', 'read'];
 
-/** Teacher and child in the hall. He speaks, and a tap on his words brings what the child says to that. */
+/** Scene with teacher and child. A tap on the teacher's words shows the child's answer. */
 export class Classroom extends Component {
   private _teacher = ref(FeastGuest, 'teacher');
   private _teacherNode = ref(Node, 'teacher');
@@ -39,7 +39,7 @@ export class Classroom extends Component {
     this._kid.show(lookOf(child), DOINGS[series] ?? 'read');
   }
 
-  /** @param turn Question and answer change from one lesson to the next. */
+  /** @param turn Number of the lesson, which selects question and answer. */
   teach({ Before: lines }: TrainSeriesRow, turn: number): void {
     const teacher = StaticData.instance.general.getGeneralById(this._child.teacherId);
     this._say(

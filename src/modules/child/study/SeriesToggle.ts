@@ -5,7 +5,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 /** Pictures of the series, in their order. */
 const PICTURES = ['xl025', 'xl030', 'xl034', 'xl037'];
 
-/** One of the series of lessons from which a child chooses for good. */
+/** Series of lessons to choose from; the choice is final. */
 export class SeriesToggle extends Component {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'label_seriresName');

@@ -3,10 +3,10 @@ import { pop } from '@/core/common/pop';
 import { Component, Label, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Seconds for which a gain stands in the place of the grade. */
+/** Seconds for which a gain replaces the grade. */
 const READING = 1.6;
 
-/** One attribute of a child, or how fast it grows: the number, its grade, and what the child has just learnt. */
+/** Attribute or growth of a child: value, grade and latest gain. */
 export class TalentValue extends Component {
   isGrowth = false;
 
@@ -20,7 +20,10 @@ export class TalentValue extends Component {
     this._endGain();
   }
 
-  /** @param isOther It is another child's: the number does not run. */
+  /**
+   * @param isOther Whether the value belongs to another child than before, which stops the
+   * animation.
+   */
   show(talent: number, isOther: boolean): void {
     const before = isOther ? talent : this._talent;
     this._talent = talent;
@@ -58,6 +61,6 @@ export class TalentValue extends Component {
   };
 }
 
-/** Attributes are whole numbers, growths have one decimal; the rest is still to be earned. */
+/** Value as shown: whole attributes, and growths with one decimal, both rounded down. */
 const shorten = (talent: number, isGrowth: boolean): number =>
   isGrowth ? Math.floor(Number((10 * talent).toFixed(6))) / 10 : Math.floor(talent);

@@ -12,47 +12,47 @@ import { reduced } from '../reduced';
 
 const { S_2_C_GENERAL_SCHOOL_WRONG_TIP: NO } = Protocol;
 
-/** What the school offers a child that learns its attributes, what that costs, and what it is asked for. */
+/** Requests and prices for a child's attribute lessons. */
 export class Training {
-  /** Of these buttons no second one is heard while the school thinks about what the first has asked. */
+  /** Buttons that are locked together while a request is open. */
   buttons: readonly Node[] = [];
-  /** The lesson to which the child has gone last: its answer does not name it. */
+  /** Last lesson, which the answer does not name. */
   trained = { place: 0, project: 0 };
-  /** The school has not done what it was asked for. */
+  /** Called after a refusal. */
   onRefusal: () => void = () => {};
 
   constructor(readonly child: ChildData) {}
 
-  /** Absent until the school has told. */
+  /** Offer of the school; undefined until it has come. */
   get project(): Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO'] | undefined {
     return Account.get().role.child.getProjectByPos(this.child.pos);
   }
 
-  /** Whether the god lends a hand, so that nothing fails. */
+  /** Whether the god's help is on, which excludes failures. */
   get isGod(): boolean {
     return (this.project?.useGodBless ?? 0) !== 0;
   }
 
   // Prices in gold
 
-  /** What the god wants for each training. */
+  /** Price of the god's help for each training. */
   get godCost(): number {
     const price = StaticData.instance.types.getGoldPayValByType(GOLD_PAY_TYPE.CHILD_GOD);
     return reduced(price, DISCOUNT_TYPE.CHILD_GOD);
   }
 
-  /** A training beyond the free ones of the day. */
+  /** Price of a training beyond the free ones of the day. */
   get trainCost(): number {
     const { CHILD_AWAKE_TIME_COST } = DISCOUNT_TYPE;
     return reduced(priceOfTraining(this.project?.tainNum ?? 0), CHILD_AWAKE_TIME_COST);
   }
 
-  /** The next training, with the god's help or without. */
+  /** Price of the next training, with or without the god's help. */
   trainCostTotal(isGod = this.isGod): number {
     return this.trainCost + (isGod ? this.godCost : 0);
   }
 
-  /** Other lessons; the first ones of the day are free. */
+  /** Price of other lessons, beyond the free ones of the day. */
   get refreshCost(): number {
     const isFree = (this.project?.refreshNum ?? 0) === 0;
     return isFree ? 0 : reduced(PRICE_OF_PROJECTS, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH);
@@ -62,12 +62,12 @@ export class Training {
     return Account.get().role.gold >= this.refreshCost;
   }
 
-  /** All of school from its first day. */
+  /** Price of a whole new education. */
   get restudyCost(): number {
     return reduced(PRICE_OF_SCHOOL, DISCOUNT_TYPE.CHILD_EDUCATE_RESTUDY);
   }
 
-  // Wishes
+  // Requests
 
   trainProjectReq(projectPos: number, onAnswer = () => {}): void {
     const { S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN: answer } = Protocol;
@@ -94,7 +94,7 @@ export class Training {
     ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, wish, answer, this._options(onAnswer));
   }
 
-  /** How the child is by now; its lessons come with the answer. */
+  /** Requests the child's state; its lessons come with the answer. */
   childInfoReq(): void {
     const { pos } = this.child;
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });

@@ -2,7 +2,7 @@ import { Animator, BRUSH_FONT, ease, Label, type Motion, tween } from '@/engine'
 import { INK } from '@/theme';
 import type { Place } from '@/theme/place';
 
-/** A word is pressed over the lesson like a seal. */
+/** Animation that presses a word over the lesson like a seal. */
 const press =
   (verdict: string): Motion =>
   (node) => {
@@ -19,7 +19,7 @@ const WORDS = [
   ['failure', '#child.study.missed#', INK.sand],
 ] as const;
 
-/** Says how a lesson has gone: its `Animator` plays "rebuild_suc" or "rebuild_fail". */
+/** Result of a lesson: its `Animator` plays "rebuild_suc" or "rebuild_fail". */
 export const Verdict = (place: Place) => (
   <node {...place}>
     <Animator

@@ -8,7 +8,7 @@ import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
 import { nameOf } from '../kidLook';
 
-/** What the first teacher says of a child who has learnt all that he can teach. */
+/** Dialogue of the first teacher at the end of the attribute lessons. */
 export function partingTalk(child: ChildData): ConfidantData {
   const line = StaticData.instance.womenTalkJson.getTalksByDearAndTypeAndSendTo(
     0,

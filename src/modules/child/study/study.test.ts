@@ -19,7 +19,7 @@ import { Training } from './Training';
 
 const { C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN: TRAIN, S_2_C_GENERAL_SCHOOL_PROJECT_INFO: LESSONS } =
   Protocol;
-/** Who learns its attributes. */
+/** Number of the child that learns attributes. */
 const POS = 6;
 
 let stage: Awaited<ReturnType<typeof openFamilyStage>>;
@@ -30,7 +30,7 @@ beforeAll(async () => {
 afterEach(() => UIManager.instance.hideAll());
 afterAll(() => vi.restoreAllMocks());
 
-/** The child as the server knows it, and as the client does. */
+/** Child on the server, and on the client. */
 const pupil = () => stage.player.children[POS - 1];
 const child = () => stage.role.child.getChildByPos(POS)!;
 
@@ -59,7 +59,7 @@ test('after its last lesson a child comes home, and goes on with its skills', as
   expect(school.getComponentInChildren(ConfidantTalkPanel)).not.toBeNull();
 });
 
-/** Lets the child have so many lessons by itself. */
+/** Runs an automatic training of some lessons. */
 async function learnAlone(lessons: number): Promise<ChildRebuildAttrView> {
   beAtSchool(4);
   const view = await openView(ViewModule.CHILD_REBUILD_ATTR_VIEW, child());
@@ -75,14 +75,14 @@ async function learnAlone(lessons: number): Promise<ChildRebuildAttrView> {
   return view;
 }
 
-/** Both sides know of it. */
+/** Spends all gold on both sides. */
 function spendAll(): void {
   const { player, role } = stage;
   player.goods.add(Kind.GOLD, -player.goods.get(Kind.GOLD));
   role.gold = 0;
 }
 
-/** Lessons none of which is one of the best. */
+/** Offers lessons without the best grade. */
 const dullLessons = () =>
   Object.values(StaticData.instance.hobby.json)
     .filter(({ effectValue }) => effectValue !== CHILD_TRAIN_EFFECT.HIGH)
@@ -92,12 +92,12 @@ const dullLessons = () =>
 test('by itself a child has as many lessons as wanted, all of the best, one after the other', async () => {
   Object.assign(pupil().school, { isBlessed: false, projects: dullLessons() });
   const frame = () => clock.run(0.05);
-  // Whoever hears of the lessons later than the models may do so a frame later.
+  // Listeners after the models may hear of the lessons a frame later.
   EventCenter.instance.on(EventEnum.CHILD_PROJECT_UPDATE, frame, 'test');
   const view = await learnAlone(3);
   const effects: (number | undefined)[] = [];
   for (let round = 0; round < 99 && view.node.find('run/cover')!.active; round++) {
-    // The server is slow: until it has answered, it is asked for no other lesson.
+    // The server answers late; no other lesson is requested meanwhile.
     clock.run(3);
     const wishes = stage.server.requests.filter(([id]) => id === TRAIN);
     const [wish] = wishes.slice(effects.length);

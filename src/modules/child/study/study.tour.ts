@@ -1,7 +1,7 @@
 import { tour, type Visitor } from '@test/tour/Stop';
 import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 
-/** The fourth child has had its last lesson, or learns again. */
+/** Puts the fourth child at a stage of school. */
 const be =
   (stage: Section) =>
   ({ lord }: Visitor) => {

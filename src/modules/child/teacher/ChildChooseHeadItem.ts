@@ -5,7 +5,7 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import { withoutExtension } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Somebody whom a child could resemble one day. */
+/** Hero whose looks a child can choose. */
 export class ChildChooseHeadItem extends UIView {
   private _icon = ref(Sprite, 'icon');
   private _selIcon = ref(Node, 'selIcon');

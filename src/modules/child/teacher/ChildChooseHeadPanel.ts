@@ -11,10 +11,10 @@ import { warn } from '@/utils/warn';
 import { SchoolStage } from '../SchoolStage';
 import { ChildChooseHeadItem } from './ChildChooseHeadItem';
 
-/** Those that a sibling bears already. */
+/** Opacity of heroes whose looks a sibling has. */
 const TAKEN = 128;
 
-/** The mirror shows a child whom it will resemble when it is grown. */
+/** Choice of the hero whose looks a child will have as a general. */
 export class ChildChooseHeadPanel extends SchoolStage {
   override readonly needsBoard = true;
   _itemPfb = prefabRef();
@@ -81,6 +81,6 @@ export class ChildChooseHeadPanel extends SchoolStage {
 const isOwn = ({ generalId }: ChildData, { name }: GeneralRow): boolean =>
   StaticData.instance.general.getGeneralById(generalId)?.name === name;
 
-/** No two siblings look the same, but each can stay as it is. */
+/** Whether a sibling has a hero's looks; a child can keep its own. */
 const isTaken = (child: ChildData, row: GeneralRow): boolean =>
   !isOwn(child, row) && Account.get().role.child.checkHeadFileExit(row.ident);

@@ -17,7 +17,7 @@ export const TITLES = [
   'general.newinfo.label7',
 ] as const;
 
-/** What a general can do whom the player thinks of as a teacher. */
+/** Values of a general who may become the teacher. */
 export class ChildTeacherGeneralnfo extends UIItem {
   _rows = refs(GeneralAttrItem);
 
@@ -54,7 +54,7 @@ export class ChildTeacherGeneralnfo extends UIItem {
   }
 }
 
-/** In the order of the titles. */
+/** Values in the order of the titles. */
 function valuesOf(general: GeneralData): (string | number)[] {
   const { skill, soldier } = StaticData.instance;
   const { level, totalLeader, totalAttack, totalMental, max_soldiers, skill_id } = general;

@@ -6,7 +6,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** A general in the row of those who could teach. */
+/** General in the list of possible teachers. */
 export class ChildTeacherToggle extends UIItem {
   private _icon = ref(Sprite, 'head/icon');
   private _sprQualityCircle = ref(KitSprite, 'head/quality');

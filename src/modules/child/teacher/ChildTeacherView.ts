@@ -24,10 +24,10 @@ import { Suitor } from './Suitor';
 import { favouriteTeacher, findTeachers } from './teachers';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Seconds for which teacher and child are looked at. */
+/** Seconds of the closing scene with teacher and child. */
 const BOW = 1.2;
 
-/** Great generals would like to teach a small child. It has its own view, and the father the last word. */
+/** Choice of a teacher for a small child, who has a favourite of its own. */
 export class ChildTeacherView extends UIView {
   _togglePrefab = prefabRef();
 
@@ -121,7 +121,7 @@ export class ChildTeacherView extends UIView {
     this._choose(currentTarget.getComponent(Suitor)?.general ?? this._general);
   }
 
-  // The last word
+  // Decision
 
   onConfirm(): void {
     const general = this._general;
@@ -139,7 +139,7 @@ export class ChildTeacherView extends UIView {
         onRefusal: () => warn('child.gone'),
       });
     } else {
-      // The server hears of its first teacher once the child has somebody to resemble.
+      // The first teacher is sent only after the choice of the looks.
       this._child.teacherId = general.id;
       this._end(() => this._chooseHead());
     }
@@ -151,7 +151,7 @@ export class ChildTeacherView extends UIView {
     }
   }
 
-  /** He kneels down to the child, and the toy changes hands. */
+  /** Plays the closing scene, in which the teacher hands over his toy. */
   private _end(goOn = () => {}): void {
     if (this._isOver) {
       return;

@@ -7,7 +7,7 @@ const TOYS = ['mill', 'haws', 'rattle'];
 const STEP = 0.26;
 const KNEEL = { by: 60, seconds: 0.3 } as const;
 
-/** A general who would like to teach: he has left his weapon at home and brought a toy. */
+/** Figure of a possible teacher, who holds a toy instead of his weapon. */
 export class Suitor extends Component {
   private _figure = ref(Node, 'figure');
   private _body = ref(Sprite, 'figure/body');
@@ -20,7 +20,7 @@ export class Suitor extends Component {
     return this._general;
   }
 
-  /** Whoever is new here steps up. */
+  /** Shows a general; a new one steps forward. */
   show(general: GeneralData | null): void {
     const { _figure: figure } = this;
     const isNew = general !== this._general;
@@ -35,7 +35,7 @@ export class Suitor extends Component {
     showAsyncImage(this._body, `${layers}body`);
     showAsyncImage(this._toy, `ui/scenes/child_teacher/toy/${TOYS[id % TOYS.length]}`);
     showAsyncImage(this._hand, `${layers}hand`, () => {
-      // Scholars keep their fans: they have no fist for a toy.
+      // Scholars hold a fan and have no picture of a fist, so they get no toy.
       this._toy.node.active = (this._hand.spriteFrame?.trimmedSize.height ?? 0) > 1;
     });
     stopTweens(figure);

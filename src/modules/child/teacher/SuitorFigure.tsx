@@ -3,16 +3,16 @@ import { Wave } from '@/theme';
 import type { Place } from '@/theme/place';
 import { Suitor } from './Suitor';
 
-/** The pictures of a standing general: his soles, and the fist that holds something, from the upper left corner. */
+/** Size of a general's pictures, with his soles and his fist from the upper left corner. */
 const FIGURE = { width: 400, height: 590, soles: { x: 200, y: 560 }, fist: { x: 324, y: 331 } };
 const LAYER = {
   size: [FIGURE.width, FIGURE.height],
   anchor: [FIGURE.soles.x / FIGURE.width, 1 - FIGURE.soles.y / FIGURE.height],
 } as const;
-/** A toy, and where its stick is held. */
+/** Size of a toy, and the place where it is held. */
 const TOY = { width: 160, height: 270, grip: 70 } as const;
 
-/** Whom a `Suitor` shows, with his feet at this place. */
+/** Node of a `Suitor`, positioned by his feet. */
 export const SuitorFigure = ({ click = '', ...place }: Place & { click?: string }) => (
   <node size={[210, 480]} anchor={[0.5, 0.04]} {...place}>
     <Suitor />

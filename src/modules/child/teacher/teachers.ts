@@ -4,7 +4,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 
 type Talent = 'totalLeader' | 'totalAttack' | 'totalMental';
 
-/** In what a teacher should be good, by the hobby of the child. */
+/** Talent that a teacher should have, by the child's hobby. */
 const WANTED: readonly Talent[] = [
   'totalMental',
   'totalAttack',
@@ -17,7 +17,7 @@ const WANTED: readonly Talent[] = [
   'totalMental',
 ];
 
-/** The generals who can teach, the best first. Siblings do not. */
+/** Generals who can teach, the best first; the player's children cannot. */
 export function findTeachers(): GeneralData[] {
   const { generalList } = Account.get().role.general;
   return [...generalList.values()]
@@ -29,7 +29,7 @@ const rankOf = ({ general_json }: GeneralData): number => general_json?.qualityT
 const sumOf = ({ totalLeader, totalAttack, totalMental }: GeneralData): number =>
   totalLeader + totalAttack + totalMental;
 
-/** Whom a child would choose: he does best what it likes. */
+/** General whom a child would choose: the best in its favourite talent. */
 export function favouriteTeacher(
   { hobbyId }: ChildData,
   teachers: readonly GeneralData[],

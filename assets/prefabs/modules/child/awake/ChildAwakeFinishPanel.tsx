@@ -6,7 +6,7 @@ import { GoldButton, Heading, Note, ScrollArea, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import skill from './ChildAwakeSkillItem';
 
-/** Under a full moon the child has awakened, and takes one skill along. */
+/** End of the awakening: choice of the skill that the child keeps. */
 export default (
   <StageBoard name="ChildAwakeFinishPanel">
     <ChildAwakeFinishPanel _skillPfb={skill} />

@@ -16,7 +16,7 @@ import {
 /** By `CHILD_AUTO_AWAKE_TYPE`. */
 const FILTERS = ['all', 'blue', 'purple'];
 
-/** How an awakening is to go on by itself. */
+/** Settings of an automatic awakening. */
 export default (
   <node name="child_awake_auto_view" size="full">
     <ChildAwakeAutoView _filters={FILTERS.map((name) => `bg/filters/${name}`)} />

@@ -52,7 +52,7 @@ import skill from './ChildSkillName';
 
 const SKY = 'ui/scenes/awakening/';
 
-/** Where the lanterns float: three events, and beside them something special or a skill. */
+/** Places of the lanterns: three normal events, and a special event or skill. */
 const LANTERNS = [
   [408, 346],
   [592, 308],
@@ -63,7 +63,7 @@ const LANTERNS = [
 const GOODS = ['bun', 'meat', 'wine', 'pearl', 'jade', 'censer'] as const;
 const KINDS = [26, 27, 28, 39, 40, 41] as const;
 
-/** What a grown child can do, from the first row down. */
+/** Titles of the child's values, from the first row down. */
 const STATE = ['#171#', '#2548#', '#172#', '#2548#', '#173#', '#2548#', '#1789#'];
 
 const Lantern = (place: Place) => (
@@ -131,7 +131,7 @@ const Child = () => (
   </Part>
 );
 
-/** Seen once as it crosses the sky. */
+/** Movement of a shooting star, played once. */
 const cross: Motion = (node) => {
   Object.assign(node, { ...onScreen(420, 110), angle: -12, opacity: 0 });
   return tween(node)
@@ -148,7 +148,7 @@ const star =
     return cross(node);
   };
 
-/** A lake at night: lanterns round a grown child, before the waxing moon. */
+/** Screen of the awakening: a lake at night, with a lantern for each event. */
 export default (
   <node name="child_awake_panel" size="full">
     <ChildAwakePanel _eventItems={LANTERNS.map((_, place) => `itemsLayout/event${place}`)} />

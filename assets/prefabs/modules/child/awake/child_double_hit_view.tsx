@@ -3,7 +3,7 @@ import { ChildDoubleHitUI } from '@/modules/child/awake/ChildDoubleHitUI';
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import row from './ChildDoubleHitRow';
 
-/** The chains of events that earn something. */
+/** List of the event chains that earn a reward. */
 export default (
   <node name="child_double_hit_view" size="full">
     <ChildDoubleHitUI _rowPfb={row} />

@@ -3,7 +3,7 @@ import { INK, ListRow, Rich, Text } from '@/theme';
 
 const SIZE = [348, 64] as const;
 
-/** Something that a child has achieved in its city, and what it gives. */
+/** Achievement of a governor with its effect. */
 export default (
   <ListRow kind="own" name="accomplishItem" size={SIZE}>
     <node name="sp" size={[52, 52]} x={-142}>

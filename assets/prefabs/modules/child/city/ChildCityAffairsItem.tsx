@@ -7,7 +7,7 @@ const SIZE = [784, 83] as const;
 const GAINS = [0, 1, 2, 3];
 const NOTCHES = [0, 1, 2];
 
-/** An affair of the city: its bar has a notch wherever the child gains something. */
+/** Affair of the city; the notches of its bar are the steps at which the child gains something. */
 export default (
   <node name="ChildCityAffairsItem" size={SIZE}>
     <ChildCityAffairsItem

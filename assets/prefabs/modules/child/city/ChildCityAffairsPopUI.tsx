@@ -7,10 +7,10 @@ import affair from './ChildCityAffairsItem';
 import task from './ChildCityAffairsTaskItem';
 
 const MIDDLE = onScreen(640, 366);
-/** Within the dialog, by the pixels of the screen. */
+/** Converts a point of the screen into one of the dialog. */
 const at = (x: number, y: number) => ({ x: x - 640, y: 366 - y });
 
-/** The six affairs of the city, and what happens there this quarter. */
+/** Dialog with the city's six affairs and the incidents of the quarter. */
 export default (
   <node name="ChildCityAffairsPopUI" size="full">
     <ChildCityAffairsPopView _affairPfb={affair} _taskPfb={task} />

@@ -3,7 +3,7 @@ import { ChildCityDigRewardItem } from '@/modules/child/city/ChildCityDigRewardI
 import { Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** A hollow in the ground, and what lies in it. */
+/** Hollow in the ground with a possible find. */
 export default (
   <node name="ChildCityDigRewardItem" size={[110, 104]}>
     <ChildCityDigRewardItem />

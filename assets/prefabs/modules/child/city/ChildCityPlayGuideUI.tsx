@@ -26,7 +26,7 @@ const AFFAIRS = [
 ] as const;
 const PAGES = [1, 2, 3];
 
-/** A heading, pictures, and below them what they mean. */
+/** Page with a heading, pictures and their explanations. */
 const Page = ({ number, children }: { number: number; children: PrefabContent }) => (
   <node size={PAGE}>
     <Title text={`#child.guide.title${number}#`} size={40} y={160} />
@@ -37,7 +37,7 @@ const Page = ({ number, children }: { number: number; children: PrefabContent })
   </node>
 );
 
-/** What a governor has to know, on three pages. */
+/** Guide for governors, on three pages. */
 export default (
   <node name="ChildCityPlayGuideUI" size="full">
     <ChildCityPlayGuideUI />

@@ -5,7 +5,7 @@ import { Pic } from '@/theme/Pic';
 
 const SIZE = [700, 132] as const;
 
-/** What has happened, whether it was achieved, and what it has given. */
+/** Incident of the quarter, with its result and its gains. */
 export default (
   <node name="ChildCityQuarterResultItem" size={SIZE}>
     <ChildCityQuarterResultItem />

@@ -5,7 +5,7 @@ import { Kid } from '@/modules/child/Kid';
 import { DialogFrame, Note, ScrollArea } from '@/theme';
 import item from './ChildCityQuarterResultItem';
 
-/** Before the clouds the child tells what the quarter has brought. */
+/** Report of the quarter, shown before closed clouds. */
 export default (
   <node name="ChildCityQuarterResultUI" size="full">
     <ChildCityQuarterResultUI _itemPfb={item} />

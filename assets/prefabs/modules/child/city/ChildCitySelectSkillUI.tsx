@@ -7,7 +7,7 @@ import { Pic } from '@/theme/Pic';
 import skill from '../awake/ChildAwakeSkillItem';
 import accomplishment from './ChildCityAccomplishItem';
 
-/** The governor is home again, with all that he has learnt. */
+/** End of the time as governor: choice of a skill, with the child's gains. */
 export default (
   <StageBoard name="ChildCitySelectSkillUI">
     <ChildCitySelectSkillPanel _skillPfb={skill} _accomplishPfb={accomplishment} />

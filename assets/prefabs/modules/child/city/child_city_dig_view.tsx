@@ -11,7 +11,7 @@ import { FitAround } from '@/theme/FitAround';
 const SIZE = [210, 58] as const;
 const Y = onScreen(0, 688).y;
 
-/** How often one can still dig, on the upper edge of a button. */
+/** Number of digs left, on the upper edge of a button. */
 const Left = () => (
   <>
     <Plate size={[90, 28]} x={60} y={30}>
@@ -21,7 +21,7 @@ const Left = () => (
   </>
 );
 
-/** There is a saying about such signs. */
+/** Digs of a governor. The sign says that nothing is buried here, as in the proverb. */
 export default (
   <node name="child_city_dig_view" size="full">
     <ChildCityDigPopView />

@@ -3,10 +3,10 @@ import { ChildCityInfoPopView } from '@/modules/child/city/ChildCityInfoPopView'
 import { DialogFrame, Dim, GoldButton, Heading, Rich, Value, Well } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** What each quarter takes: amber, sapphire and jade. */
+/** Ids of the goods that each quarter costs: amber, sapphire and jade. */
 const GOODS = ['55', '56', '57'];
 
-/** The city is looked at once more, and what it takes, before the child leaves. */
+/** Card of an offered city with its costs, shown before the choice. */
 export default (
   <node name="child_city_info_view" size="full">
     <ChildCityInfoPopView _costs={GOODS.map((_, index) => `bg/sp${index}/lb`)} />

@@ -15,7 +15,7 @@ import type { Place } from '@/theme/place';
 import { Turning } from '@/theme/Turning';
 
 const SCENE = 'ui/scenes/city_choice/';
-/** Where the roads end; the middle city lies behind the others. */
+/** Places of the three cities; the middle one lies further back. */
 const PLACES = [onScreen(230, 246), onScreen(478, 196), onScreen(728, 246)];
 const CLOUDS = [
   [-90, 30, 0.9],
@@ -24,7 +24,7 @@ const CLOUDS = [
   [-70, -40, 1],
   [80, -36, 1],
 ] as const;
-/** The pictures of the toy mill, which turn about its hub. */
+/** Middle of the wheel in the pictures of the toy mill. */
 const MILL = [120, 260] as const;
 const HUB = [0.5, 200 / 260] as const;
 const PARCELS = ['teal', 'violet', 'gold'];
@@ -41,7 +41,7 @@ const City = ({ children, ...place }: Place & { children: PrefabContent }) => (
   </node>
 );
 
-/** All that his mother has packed; the wheels stand at this place. */
+/** Cart with the child's luggage, positioned by its wheels. */
 const Packed = (place: Place) => (
   <node name="luggage" scale={0.85} {...place}>
     <Luggage _parcels={PARCELS.map((colour) => `cart/${colour}`)} />
@@ -68,7 +68,7 @@ const Packed = (place: Place) => (
   </node>
 );
 
-/** The valley in which three roads part, and what it takes to see other cities at their ends. */
+/** Choice of a city: a valley with three roads, and the price of other cities. */
 export default (
   <StageBoard name="child_city_list_panel">
     <ChildCityListPanel />

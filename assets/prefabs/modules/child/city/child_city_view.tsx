@@ -26,7 +26,7 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 import achievement from './ChildCityAchieveItem';
 
-/** Sign, colour of its disc, name, and where its place stands in the town; in the order of the affairs. */
+/** Affairs in their order: sign, colour of its disc, name and place in the town. */
 const AFFAIRS = [
   ['security', 'tongshuai', 'red', '治安', 352, 350],
   ['business', 'coins', 'bronze', '商业', 724, 432],
@@ -36,10 +36,10 @@ const AFFAIRS = [
   ['news', 'spy', 'dark', '情报', 872, 390],
 ] as const;
 const QUARTERS = Array.from({ length: 8 }, (_, index) => index);
-/** Where the boards hang that belong to the edges of the window. */
+/** Height of the boards at the lower edge of the window. */
 const LOW = 662;
 
-/** How often something can still be done, on the upper edge of its button. */
+/** Number of remaining actions, on the upper edge of a button. */
 const Left = (place: Place) => (
   <>
     <Plate size={[66, 28]} {...place}>
@@ -49,7 +49,7 @@ const Left = (place: Place) => (
   </>
 );
 
-/** A small town that a child governs: each affair has its place and its value there. */
+/** Town that a child governs, with a plate for the value of each affair. */
 export default (
   <node name="child_city_view" size="full">
     <ChildCityUI

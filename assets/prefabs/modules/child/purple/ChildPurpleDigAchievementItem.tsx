@@ -4,7 +4,7 @@ import { ListRow, Note, Text } from '@/theme';
 
 const SIZE = [252, 72] as const;
 
-/** Something that can be found but once. */
+/** Find that a child can make only once. */
 export default (
   <node name="ChildPurpleDigAchievementItem" size={SIZE}>
     <ChildPurpleDigAchievementItem />

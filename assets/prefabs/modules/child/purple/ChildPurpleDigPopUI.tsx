@@ -8,7 +8,7 @@ import { ChildPurpleDigPopView } from '@/modules/child/purple/ChildPurpleDigPopV
 import { GoldButton, Heading, Note, ON_PAPER, Part, ScrollArea, Text, Value } from '@/theme';
 import achievement from './ChildPurpleDigAchievementItem';
 
-/** The same ground as that of the governor: here lies what cannot be found twice. */
+/** Digs on the purple line, on the same ground as a governor's. */
 export default (
   <node name="ChildPurpleDigPopUI" size="full">
     <ChildPurpleDigPopView _AchievementPrefab={achievement} />

@@ -4,7 +4,7 @@ import { Note, Part, Text } from '@/theme';
 
 const SIZE = [330, 130] as const;
 
-/** A skill with which the child can go out. */
+/** Skill that the child can choose at the end of the purple line. */
 export default (
   <Part part="ui/kit/listRow" name="ChildPurpleSkillItem" size={SIZE}>
     <ChildPurpleSkillItem />

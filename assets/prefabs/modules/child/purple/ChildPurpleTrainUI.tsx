@@ -14,7 +14,7 @@ import { Pic } from '@/theme/Pic';
 import general from './ChildPurpleGeneralItem';
 
 const SCENE = 'ui/scenes/child_purple/';
-/** What a drill takes: snow lotus, ganoderma, polygonum and gold. */
+/** Price of a drill: snow lotus, ganoderma, polygonum and gold. */
 const COSTS = [
   ['snowLotusLb', 67],
   ['ganodermaLb', 68],
@@ -22,7 +22,7 @@ const COSTS = [
   ['goldLb', 2],
 ] as const;
 
-/** The teacher shows it, the pupil does as he does, and the dog fetches. */
+/** Drill of a child by one of the player's generals. */
 export default (
   <node name="ChildPurpleTrainUI" size="full">
     <ChildPurpleTrainUI

@@ -30,7 +30,7 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
 const SCENE = 'ui/scenes/child_purple/';
-/** The middles of their tops, and how large they are. */
+/** Posts in the pond: middle of the top, and size. */
 const POSTS = [
   [620, 530, 0.86],
   [892, 534, 0.86],
@@ -38,13 +38,13 @@ const POSTS = [
   [560, 628, 1],
   [930, 630, 1],
 ] as const;
-/** What he balances is what he can train: its sign stands beside it. */
+/** Kinds of drills: the objects that the child balances, each with its sign. */
 const DRILLS = [
   ['btnStrength', '武力', '#child.purple.text7#', 574, 352],
   ['btnIntell', '智力', '#child.purple.text8#', 862, 226],
   ['btnLeader', '统帅', '#child.purple.text6#', 966, 352],
 ] as const;
-/** Above his soles the books, and on them the teacher's tea. */
+/** Height of the books above the child's feet. */
 const HEAD = 322;
 const TEA = 54;
 
@@ -62,7 +62,7 @@ const Pupil = (place: Place) => (
   </node>
 );
 
-/** His own weapon, and how long he has to keep it. */
+/** Weapon of the child, with the time until it can be changed. */
 const Weapon = (place: Place) => (
   <node name="weaponNode" {...place}>
     <PurpleWeapon />
@@ -90,7 +90,7 @@ const Weapon = (place: Place) => (
   </node>
 );
 
-/** The pupil balances all that he learns, and the teacher watches his tea. */
+/** Screen of the purple line, with the child on a post in a garden pond. */
 export default (
   <node name="ChildPurpleUI" size="full">
     <ChildPurpleUI _achieveIconPfb={<Pic name="medal" path="" size={[46, 46]} />} />

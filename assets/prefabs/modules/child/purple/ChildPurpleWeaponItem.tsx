@@ -3,7 +3,7 @@ import { ChildPurpleWeaponItem } from '@/modules/child/purple/ChildPurpleWeaponI
 import { GreenButton, Plate, QUALITY_INK, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** A weapon in the light; the chosen one shines. */
+/** Weapon to choose from; the chosen one is highlighted. */
 export default (
   <node name="ChildPurpleWeaponItem" size={[204, 300]}>
     <ChildPurpleWeaponItem />

@@ -3,7 +3,7 @@ import { ChildPurpleWeaponInfoPopView } from '@/modules/child/purple/ChildPurple
 import { CloseButton, Dim, PictureFrame } from '@/theme';
 import infoBox from '../../general/weapon/weaponInfoBox';
 
-/** A child's weapon, shown as those of the generals are. */
+/** Card of a child's weapon, in the layout of the generals' weapons. */
 export default (
   <node name="child_purple_weapon_info_view" size="full">
     <ChildPurpleWeaponInfoPopView _infoBoxPrefab={infoBox} />

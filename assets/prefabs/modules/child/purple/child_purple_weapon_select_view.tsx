@@ -9,7 +9,7 @@ import weapon from './ChildPurpleWeaponItem';
 
 const VIEW = [688, 480] as const;
 
-/** In the garden the weapons come down in light, each for who knows its skill. */
+/** Choice of a skill and of one of its weapons. */
 export default (
   <node name="child_purple_weapon_select_view" size="full">
     <ChildPurpleWeaponSelectPopView _leftItem={skill} _rightItem={weapon} />

@@ -2,7 +2,7 @@ import { Button } from '@/engine';
 import { ChildChooseHeadItem } from '@/modules/child/teacher/ChildChooseHeadItem';
 import { CellSelection, HeadFrame } from '@/theme';
 
-/** Somebody whom a child could resemble. */
+/** Hero whose looks a child can choose. */
 export default (
   <HeadFrame name="ChildChooseHeadItem" size={76}>
     <ChildChooseHeadItem />

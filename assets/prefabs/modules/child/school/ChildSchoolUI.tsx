@@ -34,7 +34,7 @@ import { Pic } from '@/theme/Pic';
 import head from '../ChildHeadItem';
 import prospects from '../ChildStudyInfoPanel';
 
-/** Sign, caption, and the names of the value and its growth. */
+/** Attributes: sign, caption, and the nodes of the value and its growth. */
 const ATTRIBUTES = [
   ['leader', '#3360#', 'leader', 'leaderInc'],
   ['attack', '#3361#', 'attack', 'attackInc'],
@@ -81,7 +81,7 @@ const Court = () => (
   </node>
 );
 
-/** Who the chosen child is; the lower part of the board is left to its stage of life. */
+/** Details of the selected child; the panel of its stage fills the lower part of the board. */
 const Facts = () => (
   <node name="facts">
     <ChildFacts />
@@ -159,7 +159,10 @@ const Facts = () => (
   </node>
 );
 
-/** The player's children round their teacher; the chosen one sits in front, and at the right stands what it is about. */
+/**
+ * School of the player's children: the courtyard at the left, the selected child's board at the
+ * right.
+ */
 export default (
   <node name="ChildSchoolUI" size="full">
     <ChildSchoolView _childHeadPfb={head} />

@@ -3,7 +3,7 @@ import { StageBoard } from '@/modules/child/StageBoard';
 import { ChildSectionInfoPanel } from '@/modules/child/school/ChildSectionInfoPanel';
 import { GoldButton, GreenButton } from '@/theme';
 
-/** Below who the child is: how far it has come at school, and the way on. */
+/** Progress of a child at school, with the button for its next step. */
 export default (
   <StageBoard name="ChildSectionInfoPanel">
     <ChildSectionInfoPanel />

@@ -2,7 +2,7 @@ import { Learnt } from '@/modules/child/Learnt';
 import { ChildSimpleInfoItem } from '@/modules/child/school/ChildSimpleInfoItem';
 import { HeadFrame, Note, Text, Well } from '@/theme';
 
-/** Caption, and the name of the value. */
+/** Facts: caption, and name of the value's node. */
 const FACTS = [
   ['#wifeandson.name#', 'name'],
   ['#wifeandson.sexy#', 'sex'],
@@ -10,7 +10,7 @@ const FACTS = [
   ['#wifeandson.job#', 'character'],
 ] as const;
 
-/** A child in short. */
+/** Small card of a child. */
 export default (
   <Well name="ChildSimpleItem" size={[348, 160]}>
     <ChildSimpleInfoItem />

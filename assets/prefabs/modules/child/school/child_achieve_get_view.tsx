@@ -5,7 +5,7 @@ import { Dim, TapToGoOn } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './ChildAchieveGetItem';
 
-/** A child brings medals home. */
+/** Announcement of new achievements. */
 export default (
   <node name="child_achieve_get_view" size="full">
     <ChildAchieveGetUI _achieveItemPfb={item} />

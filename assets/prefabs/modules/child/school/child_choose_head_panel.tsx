@@ -7,10 +7,10 @@ import item from './ChildChooseHeadItem';
 
 const MIRROR = 'ui/scenes/child_teacher/mirror/';
 const GLASS = 172;
-/** Whoever is feasted, seen from so near that his face fills the glass. */
+/** Place of a hero's picture, enlarged so that his face fills the mirror. */
 const FACE = { size: [296, 320], anchor: [152 / 344, 1 - 192 / 372], y: -8 } as const;
 
-/** A bronze mirror in which a child sees its grown self. */
+/** Choice of the looks that a child will have as a general, shown in a mirror. */
 export default (
   <StageBoard name="child_choose_head_panel">
     <ChildChooseHeadPanel _itemPfb={item} />

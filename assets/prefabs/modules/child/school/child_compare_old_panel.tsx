@@ -46,7 +46,7 @@ const Column = ({ name, x }: { name: string; x: number }) => (
   </Well>
 );
 
-/** What a child was before it began to learn anew, and what it is now. */
+/** Comparison of a child's state before and after its re-education. */
 export default (
   <StageBoard name="child_compare_old_panel">
     <ChildCompareOldPanel _columns={['before', 'now']} _figures={['elder', 'pupil']} />

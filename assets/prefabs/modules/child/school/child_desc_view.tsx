@@ -3,7 +3,7 @@ import { BlockInput } from '@/engine';
 import { ChildDescUI } from '@/modules/child/school/ChildDescUI';
 import { Dim } from '@/theme';
 
-/** How a child is brought up. */
+/** Rules of the children's education. */
 export default (
   <node name="child_desc_view" size="full">
     <ChildDescUI _descLb={<HelpText name="descLb" />} />

@@ -4,7 +4,7 @@ import { ChildInfoPanel } from '@/modules/child/school/ChildInfoPanel';
 import { ChildLock } from '@/modules/child/school/ChildLock';
 import { GoldButton, GreenButton, INK, RoundButton } from '@/theme';
 
-/** Below who the child is: its way since school. */
+/** Progress of a grown child. */
 export default (
   <StageBoard name="child_info_panel">
     <ChildInfoPanel />

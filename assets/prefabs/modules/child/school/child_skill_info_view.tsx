@@ -2,7 +2,7 @@ import { SkillInfoLayer } from '@/modules/child/preview/SkillInfoLayer';
 import { Part, Text } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
 
-/** What a skill does, for a moment. */
+/** Description of a skill, which closes by itself. */
 export default (
   <node name="child_skill_info_view" size="full">
     <SkillInfoLayer />

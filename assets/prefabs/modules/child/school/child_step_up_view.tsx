@@ -52,7 +52,7 @@ const Step = ({ name, title, about, place, doing, age = 'grown', children }: Ste
   </node>
 );
 
-/** The way of a grown child: school, its awakening, a city of its own, and the purple line. */
+/** Stages of a grown child: school, awakening, city and purple line. */
 export default (
   <node name="child_step_up_view" size="full">
     <ChildStepUpUI />

@@ -11,7 +11,7 @@ import { GoldButton, HeadFrame, Heading, ListArea, Note, Part, Stamp, Text, Valu
 import { Pic } from '@/theme/Pic';
 import toggle from './ChildTeacherToggle';
 
-/** What the chosen one can do, and whom he would teach. */
+/** Values of the selected general, and the child that he would teach. */
 const Info = () => (
   <Part part="ui/kit/panelPlain" name="info" size={[288, 494]} {...onScreen(1122, 322)}>
     <Align right={14} />
@@ -49,7 +49,7 @@ const Info = () => (
   </Part>
 );
 
-/** Great generals before the school, and the child who is to have one of them. */
+/** Choice of a teacher among the player's generals. */
 export default (
   <node name="child_teacher_view" size="full">
     <ChildTeacherView _togglePrefab={toggle} />

@@ -13,7 +13,7 @@ import {
   Title,
 } from '@/theme';
 
-/** Caption, name and colour of each value; growths stand beside their attributes. */
+/** Values: caption, name and colour. Growths stand beside their attributes. */
 const ROWS = [
   ['#171#', 'labelLeadVal', INK.gold, 'labelLeadIncVal'],
   ['#172#', 'labelStrengthVal', INK.gold, 'labelStrengthIncVal'],
@@ -27,7 +27,7 @@ const ROWS = [
 const STEP = 42;
 const rowY = (index: number) => 146 - index * STEP;
 
-/** What a child has become at school. */
+/** Result of a child's time at school. */
 export default (
   <StageBoard name="ChildChooseSkillPanel">
     <ChildChooseSkillPanel />

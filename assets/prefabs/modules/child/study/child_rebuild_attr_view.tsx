@@ -29,7 +29,7 @@ const SCROLL = 'ui/scenes/lesson/scroll/';
 const LESSONS = [0, 1, 2, 3];
 const lessonX = (place: number) => onScreen(474 + place * 220, 334).x;
 
-/** A scroll that shows the child at a lesson: what it is called, how well it works, and what it raises. */
+/** Lesson with a picture of the child, its name, grade and effect. */
 const Lesson = (place: Place) => (
   <node size={[204, 412]} active={false} {...place}>
     <ChildProjectItem />
@@ -56,7 +56,7 @@ const Lesson = (place: Place) => (
   </node>
 );
 
-/** The child at each of four lessons. */
+/** Lessons for a child's attributes, four at a time. */
 export default (
   <node name="child_rebuild_attr_view" size="full">
     <ChildRebuildAttrView _lessons={LESSONS.map((place) => `project_parent/lesson${place}`)} />

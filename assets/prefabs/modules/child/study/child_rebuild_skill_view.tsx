@@ -42,7 +42,7 @@ const Series = (place: Place) => (
   </Part>
 );
 
-/** The child before its teacher; below them the lessons from which it chooses. */
+/** Lessons for a child's skill: the classroom above, the choice of lessons below. */
 export default (
   <node name="child_rebuild_skill_view" size="full">
     <ChildRebuildSkillView
