@@ -30,8 +30,11 @@ export class Ledger {
   }
 
   /** Begins a new page. */
-  open(): void {
+  turn(): void {
     this._entries = [];
+  }
+
+  open(): void {
     this._isOpen = true;
   }
 

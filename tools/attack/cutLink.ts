@@ -24,6 +24,7 @@ const CUTS = 5;
 export const cutLink = (walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> =>
   walker.attackEach([dice.choose(stops)], async (stop) => {
     await walker.visit(stop);
+    walker.ledger.turn();
     for (let cut = 0; cut < CUTS; cut++) {
       const way = dice.choose(WAYS);
       await playUntilCut(walker, way, dice);
