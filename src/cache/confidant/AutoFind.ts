@@ -5,12 +5,12 @@ import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 
 const KEY = 'ConfidantAutoFind';
-/** Seconds for which each meeting can be read. */
+/** Seconds for which each meeting is shown. */
 const READING = 0.8;
-/** Seconds after which a search without an answer is over. */
-const PATIENCE = 6;
+/** Seconds without an answer after which the search ends. */
+const ANSWER_TIMEOUT = 6;
 
-/** Keeps the pace of a search that goes by itself, and ends it when nothing moves it on any more. */
+/** Timer of an automatic search, which also ends it when nothing happens any more. */
 export class AutoFind {
   private _isOn = false;
   private _since = 0;
@@ -19,7 +19,7 @@ export class AutoFind {
     return this._isOn;
   }
 
-  /** Set again with each step. */
+  /** Switches the search on or off; every step sets it again. */
   set isOn(isOn: boolean) {
     this._isOn = isOn;
     this._since = clock.now;
@@ -31,7 +31,7 @@ export class AutoFind {
     }
   }
 
-  /** An answer has come; the screen takes the next step a little later. */
+  /** Schedules the next step after an answer. */
   goOn(): void {
     if (this._isOn) {
       this._since = clock.now;
@@ -45,7 +45,7 @@ export class AutoFind {
   };
 
   private readonly _watch = (): void => {
-    if (!Connection.get().connected || clock.now - this._since > PATIENCE * 1000) {
+    if (!Connection.get().connected || clock.now - this._since > ANSWER_TIMEOUT * 1000) {
       this.isOn = false;
       EventCenter.instance.emit(EventEnum.CONFIDANT_STOP_AUTO_FIND);
     }

@@ -6,7 +6,10 @@ const { MAIN_CITY_VIEW, MENU_VIEW, RIGHT_TOP_BAR_VIEW, PATFACE_VIEW, CONFIDANT_W
   ViewModule;
 const KEY = 'CityGreeting';
 
-/** Opens the greeting screen once after each login, as soon as the city's menus are there and its posters gone. */
+/**
+ * Opens the greeting screen once after each login, when the city's menus are ready and its posters
+ * closed.
+ */
 export class CityGreeting {
   private _isDone = false;
 

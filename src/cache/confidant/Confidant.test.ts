@@ -36,17 +36,17 @@ import {
 
 const { TALK_PANEL, SEARCH_PANEL } = CONFIDANT_PANEL_KEY;
 const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
-/** 蔡文姬, 辛宪英 and 甄姬, whose favourite gift is the golden pillow. */
+/** Ids of 蔡文姬, 辛宪英 and 甄姬, whose favourite gift is the golden pillow. */
 const [CAI, XIN, ZHEN] = [4, 12, 3];
 const [ROUGE, PILLOW] = [1, 19];
 
 const { role } = Account.get();
 let server: GameServer;
 let toasts: string[];
-/** The words of whoever speaks with what follows them, and the keys of all other panels asked for. */
+/** Shown dialogues with their events, and names of the other requested panels. */
 const shown: unknown[] = [];
 const events: CONFIDANT_TALK_EVENT[] = [];
-/** Of searches that go by themselves. */
+/** Steps of automatic searches. */
 const steps: EventEnum[] = [];
 
 beforeAll(() => {
@@ -90,7 +90,7 @@ beforeEach(() => {
 
 const tell = (values: Partial<Protocol_S2C_ConfidantInfo>) =>
   server.answer(Protocol.S_2_C_CONFIDANT_INFO, { ...new Protocol_S2C_ConfidantInfo(), ...values });
-/** Somebody is that close to the player, and his confidant or not. */
+/** Sends a lady's record with her friendship level. */
 function know(id: number, dearLv: number, { exp = 0, happyLv = 0, isConfidant = false } = {}) {
   const confidants = isConfidant ? [{ ident: id, level: dearLv, happyLv }] : [];
   tell({ confidants });
@@ -154,7 +154,7 @@ describe('dear levels', () => {
       [3, 10],
       [4, 4],
     ]);
-    // The list of confidants knows no experience.
+    // The list of confidants contains no experience.
     tell({ confidants: [{ ident: XIN, level: 5, happyLv: 2 }] });
     expect(role.confidant.confidantsMap.get(XIN)).toMatchObject({ dearLv: 5, dearExp: 10 });
   });

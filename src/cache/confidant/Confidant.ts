@@ -51,14 +51,14 @@ import { refusedByLady } from './refusedByLady';
 
 const { SEARCH_PANEL, BEAUTY_INFO } = CONFIDANT_PANEL_KEY;
 
-/** In the countdown's word: the search is free of its countdown while this bit is set. */
+/** Bit of the countdown's value that marks the next search as free. */
 const FREE_BIT = 1 << 31;
-/** What the server is told in place of a gift when the player takes his leave. */
+/** Gift id that means a goodbye. */
 const FAREWELL = -1;
 
-/** The player's confidants: where he looks for them, how he wins them, and what becomes of it. */
+/** The player's confidants: searches, talks, gifts and their results. */
 export class Confidant extends ConfidantMarriage {
-  /** How searches go by themselves. */
+  /** Settings of automatic searches. */
   readonly autoCache = new ConfidantAutoFindCache();
 
   private _placeId = 0;
@@ -68,14 +68,17 @@ export class Confidant extends ConfidantMarriage {
   private _surplusLookforCount = 0;
   private _confidantLimit = 0;
   private _isLimitAsked = false;
-  /** The next search state comes with a new day or a new link, not because the player wants to see it. */
+  /**
+   * Whether the next search state was requested by the model itself, after a new day or a lost
+   * link.
+   */
   private _isLookingAgain = false;
-  /** A moment of the engine's clock. */
+  /** End of the waiting time, by the engine's clock. */
   private _searchCdEnd = 0;
   private _needKill = false;
   private readonly _autoFind = new AutoFind();
   private readonly _talkNpcInfoFuncList = new Map<number, (record: ConfidantData) => void>();
-  /** From whom the player has just taken his leave. */
+  /** Person to whom the player has just said goodbye. */
   private _left: ConfidantData | null = null;
   private _welcomeId = 0;
   private readonly _welcomeGirlMap = new Map<number, number>();
@@ -104,7 +107,7 @@ export class Confidant extends ConfidantMarriage {
     this._greeting.end();
   }
 
-  /** Talks are free again, and there are new searches. Whatever the player is looking at stays. */
+  /** Requests the new day's talks and searches without changing the open panel. */
   private _onNewDay(): void {
     if (this._placeId > 0) {
       this._isLookingAgain = true;
@@ -112,18 +115,21 @@ export class Confidant extends ConfidantMarriage {
     }
   }
 
-  // Where the player looks for people
+  // Searches
 
   get placeId(): number {
     return this._placeId;
   }
 
-  /** Who is there, by the women table. Screens write -1 in the place of those whom he has dealt with. */
+  /**
+   * People at the place, by id in the women table. Screens write -1 over those who have been dealt
+   * with.
+   */
   get npcIdArr(): number[] {
     return this._npcIdArr;
   }
 
-  /** Talks held today. */
+  /** Number of talks today. */
   get talkNum(): number {
     return this._talkNum;
   }
@@ -132,7 +138,7 @@ export class Confidant extends ConfidantMarriage {
     return this._surplusLookforCount;
   }
 
-  /** Seconds until the next search costs nothing. They pass by themselves. */
+  /** Seconds until the next free search. */
   get searchCdTime(): number {
     return Math.max(0, Math.ceil((this._searchCdEnd - clock.now) / 1000));
   }
@@ -141,12 +147,12 @@ export class Confidant extends ConfidantMarriage {
     this._searchCdEnd = clock.now + seconds * 1000;
   }
 
-  /** The countdown has to be cleared before the next search. */
+  /** Whether the waiting time has to be ended before the next search. */
   get needKillCd(): boolean {
     return this._needKill;
   }
 
-  /** How many confidants the player can have; 0 until the server has told it. */
+  /** Largest number of confidants; 0 until the server has sent it. */
   get confidantLimit(): number {
     return this._confidantLimit;
   }
@@ -233,7 +239,7 @@ export class Confidant extends ConfidantMarriage {
 
   // One beauty
 
-  /** The callback gets her record once, as soon as the server has told how she is. */
+  /** Requests a lady's record; the callback gets it once. */
   getPersonalInfo(npcId: number, callback?: (record: ConfidantData) => void): void {
     if (callback) {
       this._talkNpcInfoFuncList.set(npcId, callback);
@@ -272,7 +278,7 @@ export class Confidant extends ConfidantMarriage {
 
   // Talks and gifts
 
-  /** A talk with `ident` 0, a gift with its id, and the player's leave with -1. */
+  /** Sends a talk (`ident` 0), a gift (its id) or a goodbye (-1). */
   sendConfidantTalk(npcId: number, ident: number, num: number): void {
     const request = { npcId, ident, num };
     if (ident === FAREWELL) {
@@ -342,7 +348,9 @@ export class Confidant extends ConfidantMarriage {
     EventCenter.instance.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, record);
   }
 
-  /** Adds what a talk or gifts have brought; the levels reached wait in `upData` until they have been shown. */
+  /**
+   * Adds the experience of a talk or gift. New levels stay in `upData` until they have been shown.
+   */
   private _updateLvUpData(id: number, amount: number, kind: CONFIDANT_TALK_TYPE, count = 1): void {
     const record = this._npcInfoMap.get(id);
     if (!record) {
@@ -359,7 +367,7 @@ export class Confidant extends ConfidantMarriage {
     record.upData.push(...reached);
   }
 
-  // The other people
+  // Other people
 
   sendGetNpcReward(npcId: number): void {
     ask(
@@ -390,7 +398,7 @@ export class Confidant extends ConfidantMarriage {
     this.checkNextTalk();
   }
 
-  // Joining and leaving
+  // Starting and ending a bond
 
   private _s2cConfidantFamousDealWith({
     npcId,
@@ -433,9 +441,9 @@ export class Confidant extends ConfidantMarriage {
     this._talk(speaker(record, wordsOfBreak(record, way)));
   }
 
-  // Searches that go by themselves
+  // Automatic searches
 
-  /** Whether such a search is going on. It ends by itself when the link is lost or the server says nothing more. */
+  /** Whether an automatic search runs. It ends by itself after a lost link or a missing answer. */
   get isAutoTalking(): boolean {
     return this._autoFind.isOn;
   }
@@ -444,7 +452,7 @@ export class Confidant extends ConfidantMarriage {
     this._autoFind.isOn = isOn;
   }
 
-  /** Meets somebody as the player would by hand. False: he cannot pay for it. */
+  /** Handles a meeting like the player himself. Returns false if he cannot pay. */
   doAutoTalk(record: ConfidantData): boolean {
     const price = this.getTalkPrice();
     if (price > 0 && Account.get().role.gold < price) {
@@ -466,19 +474,19 @@ export class Confidant extends ConfidantMarriage {
     this._autoFind.goOn();
   }
 
-  // Who greets the player in his city
+  // Greeting in the city
 
-  /** The beauty of the bronze pavilion whom he has chosen for it, 0 for none. */
+  /** Lady of the bronze pavilion who greets the player; 0 for none. */
   get welcomeId(): number {
     return this._welcomeId;
   }
 
-  /** Those whom he can choose, by their ids. */
+  /** Ladies who can be chosen for it, by id. */
   get welcomeGirlMap(): ReadonlyMap<number, number> {
     return this._welcomeGirlMap;
   }
 
-  /** She greets him once after each login. */
+  /** Shows the greeting once after each login. */
   checkShowWelcome(): void {
     if (this._welcomeId > 0) {
       this._greeting.begin();

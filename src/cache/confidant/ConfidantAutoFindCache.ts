@@ -1,16 +1,16 @@
 type Config = Record<string, unknown>;
 
-/** Whom the search that goes by itself is to meet, as the player has chosen and the server keeps it for him. */
+/** Settings of automatic searches, which the server stores. */
 export class ConfidantAutoFindCache {
-  /** All beauties are ticked ... */
+  /** Whether all ladies are selected. */
   isConfidant = false;
-  /** ... or all other people. */
+  /** Whether all other people are selected. */
   isNpc = false;
-  /** Meetings in one run. */
+  /** Number of meetings in one run. */
   count = 0;
-  /** The beauties whom he talks to ... */
+  /** Ids of the selected ladies. */
   cList: number[] = [];
-  /** ... and the other people whom he visits. */
+  /** Ids of the other selected people. */
   nList: number[] = [];
   isStart = false;
 
@@ -24,7 +24,7 @@ export class ConfidantAutoFindCache {
     }
   }
 
-  /** Leaves alone what other versions have written beside it. */
+  /** Saves the settings, and keeps unknown fields of other versions. */
   saveTavernData(config: Config): void {
     config.confidant = {
       ...(isConfig(config.confidant) && config.confidant),

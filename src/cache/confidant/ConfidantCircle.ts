@@ -10,10 +10,10 @@ import { Formula } from '@/utils/Formula';
 
 const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
 
-/** While there is a wife, nobody else is dearer than this rank. */
+/** Highest rank of friends while the player has a wife. */
 const DEAREST_FRIEND = 3;
 
-/** All the beauties whom the player knows, and what they add to his fight power. */
+/** All ladies whom the player knows, and their bonuses for his fight power. */
 export abstract class ConfidantCircle extends Model {
   protected _wifeId = -1;
   protected readonly _npcInfoMap = new Map<number, ConfidantData>();
@@ -24,21 +24,21 @@ export abstract class ConfidantCircle extends Model {
   private _forceValue = 0;
   private _forceRate = 0;
 
-  // Who is who
+  // Lists
 
-  /** Every beauty of whom the server has told something, by her id. */
+  /** Records of all known ladies, by id. */
   get npcInfoMap(): ReadonlyMap<number, ConfidantData> {
     return this._npcInfoMap;
   }
 
-  /** Those of them who are neither confidants nor the wife, the highest rank first. */
+  /** Known ladies who are neither confidants nor the wife, the highest rank first. */
   get npcInfoArr(): ConfidantData[] {
     return [...this._npcInfoMap.values()]
       .filter(({ id }) => !this.getIsWife(id) && !this.getIsConfidant(id))
       .sort((one, other) => other.iconType - one.iconType || one.id - other.id);
   }
 
-  /** The confidants by their ids, in the server's order. The records are those of `npcInfoMap`. */
+  /** Confidants by id, in the server's order. They share their records with `npcInfoMap`. */
   get confidantsMap(): ReadonlyMap<number, ConfidantData> {
     return this._confidantsMap;
   }
@@ -47,12 +47,15 @@ export abstract class ConfidantCircle extends Model {
     return [...this._confidantsMap.values()];
   }
 
-  /** By what they strengthen, each kind in the order of `getConfidantsSort`, which fills it. */
+  /**
+   * Confidants by the kind of their bonus, in the order of `getConfidantsSort`, which fills this
+   * map.
+   */
   get confidantsTypeMap(): ReadonlyMap<number, ConfidantData[]> {
     return this._confidantsTypeMap;
   }
 
-  /** The highest rank first, then those whom the player knows best. */
+  /** Confidants by rank, then by friendship level. */
   getConfidantsSort(): ConfidantData[] {
     const sorted = this.confidantsArr.sort(
       (one, other) => other.iconType - one.iconType || other.dearLv - one.dearLv,
@@ -66,7 +69,7 @@ export abstract class ConfidantCircle extends Model {
     return sorted;
   }
 
-  /** 0 or less for none. */
+  /** Id of the wife; 0 or less for none. */
   get wifeId(): number {
     return this._wifeId;
   }
@@ -83,24 +86,24 @@ export abstract class ConfidantCircle extends Model {
     return this._wifeId > 0 ? this._npcInfoMap.get(this._wifeId) : undefined;
   }
 
-  /** One of the bronze pavilion is with the player. */
+  /** Whether a confidant comes from the bronze pavilion. */
   get hasTongQueConfidant(): boolean {
     const ids = StaticData.instance.womenJson.getTongQueIds();
     return ids.some((id) => this.getIsWife(id) || this.getIsConfidant(id));
   }
 
-  /** A beauty of the bronze pavilion, whether the player has met her or not. */
+  /** Record of a lady of the bronze pavilion, also before the first meeting. */
   getTongQueData(id: number): ConfidantData {
     return this._npcInfoMap.get(id) ?? this.newConfidantData(id) ?? new ConfidantData();
   }
 
-  /** A new record of whoever has a row among the women and the people. */
+  /** New record of a person in the tables; null for an unknown id. */
   newConfidantData(id: number): ConfidantData | null {
     const row = StaticData.instance.womenJson.getItemById(id);
     return row && new ConfidantData(row);
   }
 
-  /** Below 0 she is locked without end, at 0 free, else free in so many seconds. They pass by themselves. */
+  /** Seconds until a locked lady is unlocked; 0 if unlocked, below 0 for a lock without end. */
   getExpireTime(id: number): number {
     return this._npcInfoMap.get(id)?.expireTime ?? 0;
   }
@@ -112,7 +115,7 @@ export abstract class ConfidantCircle extends Model {
     }
   }
 
-  /** Says on a record what she is to the player. */
+  /** Sets the relation to the player on a record. */
   protected _relate(record: ConfidantData): void {
     if (this.getIsWife(record.id)) {
       record.relateType = WIFE;
@@ -121,9 +124,9 @@ export abstract class ConfidantCircle extends Model {
     }
   }
 
-  // How dear they are
+  // Friendship
 
-  /** The ranks from stranger to wife, in rising order. */
+  /** Ranks from stranger to wife, ascending. */
   get dearJsonArr(): readonly DearRankRow[] {
     if (this._dearJsonArr.length === 0) {
       const ranks = Object.values(StaticData.instance.types.getTypesByKey('ConfidantType'));
@@ -132,7 +135,7 @@ export abstract class ConfidantCircle extends Model {
     return this._dearJsonArr;
   }
 
-  /** The place of her rank among them, or of the rank after it. */
+  /** Index of a lady's rank, or of the next one. */
   getRankVal(record: ConfidantData, isNext = false): number {
     const last = this.dearJsonArr.length - 1;
     const reached = this.dearJsonArr.findLastIndex(({ rank }) => rank <= record.dearLv);
@@ -148,9 +151,9 @@ export abstract class ConfidantCircle extends Model {
     return this.dearJsonArr[this.getRankVal(record, isNext)]?.name ?? '';
   }
 
-  // What they add to the fight power
+  // Bonuses
 
-  /** Reckons what all confidants add, and reports a change. */
+  /** Calculates the bonus of all confidants, and announces a change. */
   getForceValue(): void {
     let sum = 0;
     for (const record of this._npcInfoMap.values()) {
@@ -164,7 +167,7 @@ export abstract class ConfidantCircle extends Model {
     this._report({ confidantVal: sum }, hasChanged);
   }
 
-  /** Reckons what the wife adds. */
+  /** Calculates the bonus of the wife. */
   getWifeForceRate(): void {
     const wife = this.getWifeData();
     if (!wife) {

@@ -29,22 +29,22 @@ import { blessing, speaker, wordsOfDivorce, wordsOfMatchmaker } from './confidan
 const { TALK_PANEL, PREGNANT_PANEL } = CONFIDANT_PANEL_KEY;
 const { MARRY_SUCCESS, BATTLE_FAIL } = CONFIDANT_TALK_EVENT;
 const SEASONS = 4;
-/** Seasons from the news of a child to its birth. */
+/** Seasons from a pregnancy to the birth. */
 const SEASONS_TO_BIRTH = 3;
 
-/** What a wife says who leaves, by the way of the parting. */
+/** Index of a leaving wife's lines, by the kind of divorce. */
 enum Parting {
   PLAIN,
   PAID,
   RESET,
 }
 
-/** Proposals, the wedding, the news of a child, and the end of a marriage. */
+/** Proposals, weddings, pregnancies and divorces. */
 export abstract class ConfidantMarriage extends ConfidantCircle {
-  /** Her answer, while the player's own is pending. */
+  /** Answer of the lady to a proposal, while the player's own is open. */
   private _marryStatus = CONFIDANT_MARRY_TYPE.NONE;
   private _marryReportId = '';
-  /** The divorce asked for leaves her dear level as it is. */
+  /** Whether the requested divorce keeps her friendship level, which costs gold. */
   private _isDivorceUseGold = false;
 
   constructor(name: string) {
@@ -58,7 +58,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     this.hear(Protocol.S_2_C_CONFIDANT_WIFE_RESET, this._s2cConfidantWifeReset);
   }
 
-  /** The report of the last fight with the bride's guard. */
+  /** Report of the last fight against the bride's guard. */
   get marryReportId(): string {
     return this._marryReportId;
   }
@@ -72,7 +72,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     });
   }
 
-  /** The old man who ties the red threads. */
+  /** Dialogue of the matchmaker. */
   private _matchmaker(talkDesc: string, talkEvent = CONFIDANT_TALK_EVENT.NONE): ConfidantData {
     const record = this.newConfidantData(CONFIDANT_WOMEN_TYPE.OLD_MAN) ?? new ConfidantData();
     return Object.assign(record, { talkDesc, talkEvent });
@@ -157,7 +157,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
 
   // The end of a marriage
 
-  /** With gold she leaves as the friend that she was. */
+  /** Divorces the wife; with gold she keeps her friendship level. */
   sendConfidantDevice(useGold: boolean): void {
     this._isDivorceUseGold = useGold;
     const request = { useGold: Number(useGold) };

@@ -5,13 +5,13 @@ import type {
 } from '@/core/enum/ConfidantEnum';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 
-/** Somebody, and the list or window in which she is shown. */
+/** Person with the list or window that shows her. */
 export interface ShownPerson {
   data: ConfidantData;
   type: CONFIDANT_SHOW_TYPE;
 }
 
-/** A panel that the open screen of the confidants is to show, with what it needs. */
+/** Panel that the open confidants' screen should show, with its data. */
 export type ConfidantPanel =
   | { key: Key.BEAUTY_INFO; params: ShownPerson }
   | { key: Key.TALK_PANEL; params: { data: ConfidantData } }

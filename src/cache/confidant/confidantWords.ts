@@ -8,9 +8,9 @@ import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import type { WomenTalkRow } from '@/static_data/WomenTalkJson';
 
-// What confidants and others say; an empty text when the tables have nothing for them. Nobody repeats himself.
+// Lines of confidants and others, never the same twice in a row; empty if the tables have none.
 
-/** What she says in a talk of that kind; `rank` is the dear rank that lies before her. */
+/** Line for a kind of talk; `rank` is the next friendship rank. */
 export function wordsOfTalk(record: ConfidantData, kind: number, rank: number): string {
   return anyOf(
     talksOf(Situation.TYPE_0).filter(
@@ -23,7 +23,7 @@ export function wordsOfTalk(record: ConfidantData, kind: number, rank: number): 
 
 export const wordsOfWife = (wife: ConfidantData): string => anyOf(talksOf(Situation.TYPE_1), wife);
 
-/** How she takes a gift. A stranger with a favourite says whether this is it. */
+/** Line for a gift. A stranger with a favourite gift says whether this is it. */
 export function wordsOfGift(record: ConfidantData, gift: number, isWife: boolean): string {
   const isStranger = record.dearLv < CommonConfig.CONFIDANT_BASE_LV;
   if (!isWife && isStranger && record.famousType > 0) {
@@ -39,44 +39,47 @@ export const wordsOfFarewell = (record: ConfidantData): string =>
 export const wordsOfBreak = (record: ConfidantData, way: CONFIDANT_BREAK_TYPE): string =>
   anyOf(talksOf(Situation.BREAK, way).filter(isOfTemper(record)));
 
-/** A wife who leaves: `way` is 0 after a plain divorce, 1 after one that she has been paid for, 2 for strangers again. */
+/**
+ * Line of a leaving wife: `way` is 0 for a plain divorce, 1 for a paid one, 2 for a return to
+ * strangers.
+ */
 export const wordsOfDivorce = (way: number): string => anyOf(talksOf(Situation.DIVORCE, way));
 
-/** What a mother says of her new child. */
+/** Line of the mother at a birth. */
 export const wordsOfBirth = (sex: number): string => anyOf(talksOf(Situation.BIRTH, sex));
 
-/** What the matchmaker says when both are willing. */
+/** Line of the matchmaker when both agree. */
 export const blessing = (): string => talksOf(Situation.TYPE_6, 1)[0]?.Content[0].content ?? '';
 
-/** ... and of how it has ended. */
+/** Line of the matchmaker about the result. */
 export const wordsOfMatchmaker = (isAgreed: boolean): string =>
   anyOf(talksOf(Situation.TYPE_6, Number(isAgreed)));
 
-/** How the chosen beauty of the bronze pavilion greets the player in his city: by the hour, or by the season. */
+/** Greeting of the lady in the city, by the hour or the season. */
 export function wordsOfWelcome(id: number, hour: number): string {
   const bySeason = Math.random() < 0.5;
   const moment = bySeason ? 5 + GameData.instance.season : 1 + timeOfDay(hour);
   return speechOf(id, moment, 1 + Math.floor(Math.random() * 2));
 }
 
-/** Somebody with a line to say, in a record of its own. */
+/** Copy of a record with a line to say. */
 export function speaker(row: ConfidantData, talkDesc: string): ConfidantData {
   const { id, name, nameColor, filePath } = row;
   return Object.assign(new ConfidantData(), { id, name, nameColor, filePath, talkDesc });
 }
 
-/** Morning from 5, noon from 11, evening from 17 and night from 22 on: 0 to 3. */
+/** Index of the time of day: morning from 5, noon from 11, evening from 17, night from 22. */
 function timeOfDay(hour: number): number {
   return hour < 5 ? 3 : [11, 17, 22].filter((start) => hour >= start).length;
 }
 
-/** The lines of a situation, or of one of its cases. */
+/** Lines for a situation, or for one of its cases. */
 const talksOf = (situation: Situation, sendTo?: number): WomenTalkRow[] =>
   sendTo === undefined
     ? StaticData.instance.womenTalkJson.getTalkListByType(situation)
     : StaticData.instance.womenTalkJson.getTalksByTypeAndSendTo(situation, sendTo);
 
-/** Lines without a temper suit everybody. */
+/** Filter for a character; lines without one suit everybody. */
 const isOfTemper =
   ({ temperaType }: ConfidantData) =>
   (row: WomenTalkRow): boolean =>

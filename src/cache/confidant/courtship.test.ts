@@ -26,9 +26,9 @@ import formations from '../../../practice/game/formation/formations.feature';
 import lord from '../../../practice/game/role_attr/lord.feature';
 import { readAllTables, readTable } from '../../../practice/tables';
 
-/** An hour of the tables on the practice server. */
+/** Milliseconds of an hour of the tables on the practice server. */
 const HOUR = 60_000;
-/** 蔡文姬 is looked for wherever she is; some gifts, common and rare. */
+/** Id of 蔡文姬, whom the test looks for, and ids of common and rare gifts. */
 const CAI = 4;
 const GIFTS = [1, 6, 9, 12, 14];
 
@@ -47,7 +47,7 @@ test('client and server agree on everybody through a year of courtship, also whe
   const dice = new Dice(7);
   vi.spyOn(Math, 'random').mockImplementation(() => dice.next());
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
-  // Whoever is proposed, he says yes.
+  // The player agrees to every question.
   vi.spyOn(UIManager.instance, 'open').mockImplementation((_view, ...[, , yes]: unknown[]) =>
     (yes as () => void)(),
   );
@@ -101,7 +101,7 @@ test('client and server agree on everybody through a year of courtship, also whe
     player.birthAt = 0;
     wives.add(player.wife);
 
-    // A screen that shows levels rise reckons this.
+    // The screen that shows new levels calls this.
     confidant.getForceValue();
     const told = confidant.confidantsArr.map(({ id, dearLv, happyLv, relateType }) => {
       return { id, dearLv, happyLv, isWife: relateType === CONFIDANT_RELATE_TYPE.WIFE };

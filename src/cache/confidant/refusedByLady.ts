@@ -1,7 +1,10 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 
-/** A server that cannot do something with somebody tells where the player is and who his confidants are. */
+/**
+ * Options for requests about a person, which the server refuses with the state of the search and
+ * the confidants.
+ */
 export const refusedByLady = {
   refusal: Protocol.S_2_C_CONFIDANT_INFO,
   onRefusal: () => warn('confidant.changed'),

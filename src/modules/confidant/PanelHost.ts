@@ -15,7 +15,7 @@ import { ConfidantInfoPanel } from './info/ConfidantInfoPanel';
 import { ConfidantAppearEventPanel, type Occasion } from './talk/ConfidantAppearEventPanel';
 import { ConfidantTalkPanel } from './talk/ConfidantTalkPanel';
 
-/** The order in which the panels lie over each other. */
+/** Drawing order of the panels. */
 export enum PANEL_INDEX {
   INDEX_SEARCH,
   INDEX_INFO,
@@ -23,13 +23,16 @@ export enum PANEL_INDEX {
   INDEX_MARRY,
 }
 
-/** Where the panels lie: behind the lists and buttons, or before them for a great event. */
+/** Depth of the panels: behind the lists and buttons, or in front of them for an announcement. */
 const DEPTH = { behind: -1, before: 1 } as const;
 const TALK_PLACE = { x: 160, y: 60 };
-/** Where somebody else speaks while a lady is shown: her face stays free. */
+/** Place of somebody else's dialogue below the shown lady's face. */
 const BELOW_HER_FACE = { x: 160, y: -140 };
 
-/** A window that shows a lady, what is said, and what becomes of it. Each panel is made once it is needed. */
+/**
+ * Base of the screens that show a lady with her dialogues and announcements. Each panel is created
+ * on first use.
+ */
 export abstract class PanelHost extends UIView {
   _infoPrefab = prefabRef();
   _talkPrefab = prefabRef();
@@ -42,10 +45,10 @@ export abstract class PanelHost extends UIView {
   protected _infoPanel: ConfidantInfoPanel | null = null;
   private _talkPanel: ConfidantTalkPanel | null = null;
   private _appearEventPanel: ConfidantAppearEventPanel | null = null;
-  /** What is said while the event panel hides everything. */
+  /** Dialogue that waits for the end of an announcement. */
   private _unsaid: ConfidantData | null = null;
 
-  /** Where the words of the lady who is shown begin, from the place of the talk panel. */
+  /** Start of the shown lady's speech, from the place of the talk panel. */
   protected abstract readonly _mouth: Point;
 
   protected _addPanel<Panel extends Component>(
@@ -70,7 +73,7 @@ export abstract class PanelHost extends UIView {
     return this._infoPanel?.node.active ?? false;
   }
 
-  // What is said
+  // Dialogues
 
   protected _showTalk(record: ConfidantData): void {
     if (this._appearEventPanel?.node.active) {
@@ -95,7 +98,7 @@ export abstract class PanelHost extends UIView {
     show(this._talkPanel, false);
   }
 
-  /** Lies over everything else, too. */
+  /** Shows an announcement above everything else. */
   protected _showEvent(key: Occasion): void {
     const { INDEX_MARRY } = PANEL_INDEX;
     this._appearEventPanel ??= this._addPanel(
@@ -120,7 +123,7 @@ export abstract class PanelHost extends UIView {
     }
   }
 
-  // Parting
+  // Ending a bond
 
   protected _showBreakBtn(isShown: boolean): void {
     this._btnBreak.active = isShown;

@@ -1,7 +1,10 @@
 import { onScreen } from '@/core/common/onScreen';
 import { LowerEdge } from '@/theme';
 
-/** The lacquered edge along the foot of the screen. It rises round a great button right of the middle. */
+/**
+ * Lacquered edge along the lower border of the screen, raised round a large button right of the
+ * middle.
+ */
 export const TableEdge = ({ z = 0 }: { z?: number }) => (
   <node z={z}>
     <LowerEdge {...onScreen(-140, 650)} />

@@ -7,10 +7,10 @@ import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
 
-/** 貂蝉, 孙尚香 and 摇橹老翁 */
+/** Ids of 貂蝉, 孙尚香 and 摇橹老翁. */
 const [FRIEND, WIFE, OARSMAN] = [1, 6, 107];
 
-/** The confidants' window, with one of them and somebody on the bridge. */
+/** Opens the confidants' screen with one confidant and one person on the bridge. */
 async function openWindow(): Promise<Node> {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   role.gold = 1e5;
@@ -39,7 +39,7 @@ async function openPartings(): Promise<Node> {
   return window;
 }
 
-/** The ways to end a marriage. */
+/** Opens the buttons for a divorce. */
 async function openHome(): Promise<Node> {
   const state = { npcId: WIFE, level: 40, exp: 0, happyLevel: 0, lockTime: 0 };
   server.answer(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, state);

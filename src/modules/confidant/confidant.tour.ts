@@ -1,12 +1,12 @@
 import { type Stop, tour } from '@test/tour/Stop';
 
-/** 张星彩, whom veterans know */
+/** Id of 张星彩, whom a veteran account knows. */
 const OF_THE_TERRACE = 101;
 
 const TO_THE_WIFE = {
   see: 'CONFIDANT_WIFE_VIEW',
   from: 'MANSION_VIEW',
-  // Until then somebody tells that she expects a child.
+  // A dialogue about the pregnancy comes first.
   first: ({ player }) => player.pass(6),
   tap: 'btnWife',
 } as const satisfies Stop;
@@ -49,6 +49,6 @@ export default tour(
   },
   { see: 'CONFIDANT_APPEAR_EVENT_PANEL' },
   TO_THE_WIFE,
-  // Whoever has been born is greeted once.
+  // The birth is announced only once.
   { ...TO_THE_WIFE, as: 'again' },
 );

@@ -3,7 +3,7 @@ import type { Point } from '@/engine';
 
 const NO_SHIFT: Point = { x: 0, y: 0 };
 
-/** Each famous lady fills her clip in her own way: how far it is moved for her to stand in the middle. */
+/** Offsets that centre the famous ladies, whose clips differ. */
 const SHIFTS: Readonly<Partial<Record<number, Point>>> = {
   [Woman.BEI_MI_HU]: { x: -90, y: -29 },
   [Woman.ZHANG_QI_YING]: { x: -135, y: -40 },
@@ -13,7 +13,7 @@ const SHIFTS: Readonly<Partial<Record<number, Point>>> = {
   [Woman.ZHANG_NING]: { x: -36, y: -9 },
 };
 
-/** Where each famous lady stands on a screen of her own, from the middle of its lower edge. */
+/** Places of the famous ladies on their own screens, from the middle of the lower edge. */
 const ALONE: Readonly<Partial<Record<number, Point>>> = {
   [Woman.BEI_MI_HU]: { x: -100, y: -40 },
   [Woman.ZHANG_QI_YING]: { x: -188, y: -30 },
@@ -27,5 +27,5 @@ const ALONE: Readonly<Partial<Record<number, Point>>> = {
 export const shiftOf = (id: number): Point => SHIFTS[id] ?? NO_SHIFT;
 export const placeAlone = (id: number): Point | null => ALONE[id] ?? null;
 
-/** The field of a clip. */
+/** Size of a clip. */
 export const CLIP = [740, 740] as const;

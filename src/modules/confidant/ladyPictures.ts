@@ -7,21 +7,21 @@ import { StaticData } from '@/static_data/StaticData';
 
 const QUALITIES = [2, 3, 6, 7] as const;
 
-/** Somebody with a picture, and who it is as far as the women table knows. */
+/** Record with a picture, and with the id if the women table has one. */
 type Pictured = Pick<ConfidantData, 'filePath'> & Partial<Pick<ConfidantData, 'id'>>;
 
-/** The name under which all pictures of somebody lie: "diaochan" of "images/General/diaochan.jpg". */
+/** Common file name of a person's pictures, such as "diaochan" in "images/General/diaochan.jpg". */
 export const fileOf = ({ filePath }: Pictured): string =>
   withoutExtension(filePath.slice(filePath.lastIndexOf('/') + 1));
 
-/** A lady to her hips. */
+/** Large picture of a lady. */
 export const largePictureOf = ({ filePath }: ConfidantData): string =>
   filePath.replace('General', 'Beauty');
 
-/** The clip of a lady, for the famous ones of the terrace. */
+/** Animated clip of a famous lady. */
 export const clipOf = (record: ConfidantData): string => VexaPath.CONFIDANT_ANIM + fileOf(record);
 
-/** A head for a cell. Ladies look as in their large pictures. */
+/** Head for a cell, cut from the large picture for ladies. */
 export function headOf(record: Pictured): string {
   const row = StaticData.instance.womenJson.getItemById(record.id ?? 0);
   const isHerself = row !== null && record.filePath.endsWith(row.filePath);
@@ -30,14 +30,14 @@ export function headOf(record: Pictured): string {
     : record.filePath;
 }
 
-/** She on her scroll, which hangs on the terrace. */
+/** Scroll with a lady's portrait. */
 export const scrollOf = (id: number): string =>
   `${VexaPath.CONFIDANT_TONGQUE_UI}ui_a_1024_${id - CommonConfig.TONG_QUE_ID_BASE}`;
 
-/** The quality as which a lady is framed, by her rank. */
+/** Quality of a lady's frame, by her rank. */
 export const qualityOf = ({ iconType }: ConfidantData): number => QUALITIES[iconType];
 
-/** The sign of what she strengthens. */
+/** Sign of the attribute that a lady strengthens. */
 export const attributeSign = (attrType: number): string =>
   `${VexaPath.CONFIDANT_TONGQUE_UI}ui_d_1016_${attrType}`;
 

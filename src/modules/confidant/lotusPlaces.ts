@@ -1,4 +1,4 @@
-/** What stands high behind the railing of the pavilion, from the back: where its flower or leaf is, in pixels of the design. */
+/** Places of the tall flowers and leaves behind the railing, from the back, in design pixels. */
 export const LOTUS = [
   { part: 'leaf', x: 352, y: 452, scale: 0.86, lean: 14 },
   { part: 'paleLeaf', x: 872, y: 440, scale: -0.9, lean: -14 },
@@ -12,9 +12,9 @@ export const LOTUS = [
   { part: 'paleLeaf', x: 900, y: 492, scale: -0.9, lean: -6 },
 ] as const;
 
-/** Each picture has its root in the middle of its lower edge, which lies here. */
+/** Height of the roots, which are the middle of each picture's lower edge. */
 export const LOTUS_ROOT = 560;
 export const LOTUS_SIZE = [190, 220] as const;
 
-/** The curtains hang beside the columns from this height. */
+/** Size and places of the curtains beside the columns. */
 export const CURTAIN = { size: [118, 500], top: 103, left: 297, right: 885 } as const;

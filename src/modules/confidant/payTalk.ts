@@ -5,7 +5,7 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 
-/** Talks at once, or asks first when this costs gold. The price may have risen before the player answers. */
+/** Starts a talk, after a question if it costs gold. The price may have risen before the answer. */
 export function payTalk(talk: () => void): void {
   const { role } = Account.get();
   const price = role.confidant.getTalkPrice();

@@ -2,7 +2,7 @@ import { BlockInput } from '@/engine';
 import { ConfidantCharacterPanel } from '@/modules/confidant/info/ConfidantCharacterPanel';
 import { CloseButton, HeadFrame, Heading, INK, Note, Part, Text } from '@/theme';
 
-/** What a famous lady is like. */
+/** Card with the character of a famous lady. */
 export default (
   <Part part="ui/kit/panelPlain" name="confidant_character_panel" size={[330, 176]}>
     <ConfidantCharacterPanel />

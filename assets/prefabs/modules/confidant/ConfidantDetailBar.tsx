@@ -5,10 +5,10 @@ import { Heading, INK, Note, Part, Rich, Stripe, Text, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 const ROWS = [-231, -271] as const;
-/** The middles of what she adds now, and at her next level. */
+/** Middles of the columns for the present level and the next one. */
 const COLUMNS = [-40, 90] as const;
 
-/** Beside a lady: her heart, and what she adds to a general. */
+/** Board beside a lady: her friendship level, and her bonus for a general. */
 export default (
   <LockedBarBoard name="confidant_detail_bar" height={452} lockAt={327}>
     <ConfidantDetailBar />

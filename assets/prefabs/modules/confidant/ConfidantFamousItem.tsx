@@ -2,7 +2,7 @@ import { Button } from '@/engine';
 import { ConfidantFamousItem } from '@/modules/confidant/gift/ConfidantFamousItem';
 import { CellSelection, ItemFrame, Text } from '@/theme';
 
-/** A gift for a lady whom the player hardly knows. */
+/** Gift for a lady whom the player has just met. */
 export default (
   <ItemFrame name="confidant_famous_item" size={70} quality={5}>
     <ConfidantFamousItem />

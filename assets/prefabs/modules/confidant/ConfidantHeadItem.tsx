@@ -2,7 +2,7 @@ import { Button, Sprite } from '@/engine';
 import { ConfidantHeadItem } from '@/modules/confidant/window/ConfidantHeadItem';
 import { CellSelection, HeadFrame, Text } from '@/theme';
 
-/** A lady among the others whom the player knows. */
+/** Head in the list of ladies. */
 export default (
   <node name="confidant_head_item" size={[112, 117]}>
     <ConfidantHeadItem />

@@ -17,7 +17,7 @@ import wifeDetailBar from './ConfidantWifeDetailBar';
 
 const PETAL = 'ui/scenes/confidant/petal';
 
-/** One lady, and what the player can do with her. */
+/** Panel of one lady, with the player's actions. */
 export default (
   <node name="confidant_info_panel" size="full">
     <ConfidantInfoPanel

@@ -18,7 +18,7 @@ import {
 } from '@/theme';
 import choice from './ConfidantOneKeyItem';
 
-/** Many gifts of a kind at once. */
+/** Dialog that sends many gifts of one kind. */
 export default (
   <node name="confidant_one_key_famous" size="full">
     <ConfidantOneKeyFamous />

@@ -5,7 +5,7 @@ import { Pic } from '@/theme/Pic';
 
 const UMBRELLA = [230, 216] as const;
 
-/** Somebody on the bridge; the handrail is at his node's place. */
+/** Person on the bridge, positioned by the handrail. */
 export default (
   <node name="confidant_search_item" size={[170, 330]} anchor={[0.5, 0.06]}>
     <ConfidantSearchItem />

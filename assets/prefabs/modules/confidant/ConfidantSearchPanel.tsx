@@ -25,7 +25,7 @@ const SCENE = 'ui/scenes/confidant_search';
 const SCREEN = [1600, 900] as const;
 const TALKS = Array.from({ length: 10 }, (_, talk) => talk);
 
-/** The bridge on which one meets people. */
+/** Bridge on which the player meets people. */
 export default (
   <node name="confidant_search_panel" size="full">
     <ConfidantSearchPanel

@@ -5,7 +5,7 @@ import { Seal, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 const [WIDTH, HEIGHT] = SCROLL;
-/** The middle of the scroll without its cord, from the nail. */
+/** Middle of the scroll without its cord, from the nail. */
 const MIDDLE = -254;
 
 const Filled = ({ name, size, x = 0, y = 0 }: FilledProps) => (
@@ -21,7 +21,7 @@ interface FilledProps {
   y?: number;
 }
 
-/** A famous lady on a scroll that sways from its nail. */
+/** Picture of a famous lady, on a scroll that hangs from its nail. */
 export default (
   <node name="confidant_tong_que_item" size={[182, HEIGHT]}>
     <ConfidantTongQueItem />

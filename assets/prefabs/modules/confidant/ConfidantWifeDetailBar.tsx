@@ -10,13 +10,13 @@ const STEP = 32;
 
 interface BonusesProps {
   name: string;
-  /** Where its values stand, from where the names of the attributes begin. */
+  /** Distance of the values from the attributes' names. */
   x: number;
   color: number;
   isNamed?: boolean;
 }
 
-/** What she adds to each attribute at one of her levels. */
+/** Bonuses for each attribute at one level. */
 const Bonuses = ({ name, x, color, isNamed = false }: BonusesProps) => (
   <node name={name} x={-142}>
     {ATTRIBUTES.map((attribute, index) => (
@@ -33,7 +33,7 @@ const Bonuses = ({ name, x, color, isNamed = false }: BonusesProps) => (
   </node>
 );
 
-/** Beside the wife: her heart, and what she adds to the whole army. */
+/** Board beside the wife: her level, and her bonuses for the whole army. */
 export default (
   <LockedBarBoard name="confidant_wife_detail_bar" height={540} lockAt={428}>
     <ConfidantWifeDetailBar />

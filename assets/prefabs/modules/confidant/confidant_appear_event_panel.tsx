@@ -14,7 +14,7 @@ const HER_PLACE = onScreen(698, 302);
 const JOYS = [320, 1016];
 const WRITING = [720, 130] as const;
 
-/** A wedding, the news of a child, or its birth. */
+/** Announcement of a wedding, a pregnancy or a birth. */
 export default (
   <node name="confidant_appear_event_panel" size="full">
     <ConfidantAppearEventPanel />

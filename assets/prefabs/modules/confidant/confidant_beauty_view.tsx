@@ -6,10 +6,10 @@ import { LadyPicture } from '@/modules/confidant/info/LadyPicture';
 import { Pavilion } from '@/modules/confidant/info/Pavilion';
 import { GreenButton, SpeechBubble } from '@/theme';
 
-/** The middle of the pavilion comes to the middle of the screen, and its edges stay outside. */
+/** Enlarged pavilion, moved so that its middle is that of the screen. */
 const CLOSER = { scale: 1.1, x: 55 } as const;
 
-/** A famous lady by the pond, when lanterns rise. */
+/** Screen of a famous lady in the evening. */
 export default (
   <node name="confidant_beauty_view" size="full">
     <ConfidantBeautyUI />

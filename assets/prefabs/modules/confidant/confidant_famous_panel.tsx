@@ -15,7 +15,7 @@ import {
 } from '@/theme';
 import item from './ConfidantFamousPanelItem';
 
-/** Gifts for a lady who knows the player. */
+/** Choice of a gift for a lady who knows the player. */
 export default (
   <node name="confidant_famous_panel" size="full">
     <ConfidantFamousPanel _itemPrefab={item} />

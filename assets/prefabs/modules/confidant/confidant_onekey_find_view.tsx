@@ -21,7 +21,7 @@ const GROUPS = [
   ['toggleBigRich', '#confidant.find.richest#'],
 ] as const;
 
-/** Whom to meet by itself, and how often. */
+/** Settings of automatic searches: people to meet, and number of meetings. */
 export default (
   <node name="confidant_onekey_find_view" size="full">
     <ConfidantOneKeyFindUI _rowPrefab={row} />

@@ -2,7 +2,7 @@ import { Button } from '@/engine';
 import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import { GreenButton, HeadFrame, ON_PAPER, Part, Rich, Text } from '@/theme';
 
-/** Somebody speaks to the player. Its upper edge stays where it is. */
+/** Dialogue panel, which grows downwards. */
 export default (
   <node name="confidant_talk_view" size={[340, 147]}>
     <ConfidantTalkPanel />

@@ -13,7 +13,7 @@ import line from './ConfidantStateItem';
 import eventPanel from './confidant_appear_event_panel';
 import talkPanel from './confidant_talk_view';
 
-/** A list of ladies; its places count from the middle of the board. */
+/** List of ladies; positions count from the middle of the board. */
 const Heads = ({ children }: { children?: PrefabContent }) => (
   <node name="leftList">
     <HeadList _headPrefab={head} />
@@ -31,7 +31,7 @@ const Heads = ({ children }: { children?: PrefabContent }) => (
   </node>
 );
 
-/** The player's confidants, and where he meets others. */
+/** Screen of the player's confidants, with the places where he meets others. */
 export default (
   <node name="confidant_view" size="full">
     <ConfidantUI

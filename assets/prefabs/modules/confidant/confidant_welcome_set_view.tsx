@@ -7,7 +7,7 @@ const LADIES = [1, 2, 3, 4, 5, 6];
 const STEP = 150;
 const SIZE = [SCROLL[0] * 0.76, SCROLL[1] * 0.76] as const;
 
-/** Who greets the player in his city. */
+/** Choice of the lady who greets the player in his city. */
 export default (
   <node name="confidant_welcome_set_view" size="full">
     <ConfidantWelcomeSetUI />

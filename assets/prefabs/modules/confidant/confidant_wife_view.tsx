@@ -14,7 +14,7 @@ import talkPanel from './confidant_talk_view';
 
 const ROOM = 'ui/scenes/wife';
 
-/** The player's family at home in the evening. */
+/** Home of the player with his wife and children. */
 export default (
   <node name="confidant_wife_view" size="full">
     <ConfidantWifeUI

@@ -8,7 +8,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 
-/** One of the gifts that please a famous lady before she is a friend. */
+/** Gift that a famous lady accepts before she is a friend. */
 export class ConfidantFamousItem extends UIItem {
   ident = 0;
   num = 0;

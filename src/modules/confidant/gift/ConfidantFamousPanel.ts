@@ -18,7 +18,7 @@ import { warn } from '@/utils/warn';
 import { headOf, qualityOf } from '../ladyPictures';
 import { ConfidantFamousPanelItem } from './ConfidantFamousPanelItem';
 
-/** The gifts that the player can give to a lady who knows him. */
+/** Choice of a gift for a lady who knows the player. */
 export class ConfidantFamousPanel extends UIView {
   _itemPrefab = prefabRef();
 
@@ -34,7 +34,7 @@ export class ConfidantFamousPanel extends UIView {
   private _empty = ref(Node, 'frame/empty');
 
   private _record: ConfidantData | null = null;
-  /** Ordinary gifts that the player has, by their ids. */
+  /** Ordinary gifts of the player, by id. */
   private readonly _famousMap = new Map<number, FamousData>();
   private _items: ConfidantFamousPanelItem[] = [];
   private _curSelItem: ConfidantFamousPanelItem | null = null;
@@ -59,7 +59,7 @@ export class ConfidantFamousPanel extends UIView {
     this.watch(Protocol.C_2_S_CONFIDANT_FAMOUS_INFO);
   }
 
-  // What the player has
+  // Owned gifts
 
   private _s2cConfidantFamousInfo({ famous }: Answers['S_2_C_CONFIDANT_FAMOUS_INFO']): void {
     this._famousMap.clear();
@@ -114,7 +114,7 @@ export class ConfidantFamousPanel extends UIView {
     }
   }
 
-  // What he gives
+  // Sending
 
   onSend(): void {
     const gift = this._curSelItem;
@@ -145,7 +145,7 @@ export class ConfidantFamousPanel extends UIView {
     }
   }
 
-  /** Without a gift the player may want to know where there are some. */
+  /** Leads to the place where gifts can be got. */
   onWhere(): void {
     UIManager.instance.open(ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.RARE);
   }

@@ -2,10 +2,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Choice, ConfidantOneKeyItem } from './ConfidantOneKeyItem';
 
-/** Hears which choice the player has tapped, and says whether it is taken. */
+/** Callback for a tapped choice, which returns whether it is accepted. */
 type OnChoice = (index: number, choice: Choice) => boolean;
 
-/** Shows what is chosen; a tap drops down the list of all choices. */
+/** Drop-down field with the present choice. */
 export class ConfidantListBtn extends UIItem {
   _itemPrefab = prefabRef();
 
@@ -18,7 +18,7 @@ export class ConfidantListBtn extends UIItem {
   private _choices: readonly Choice[] = [];
   private _onChoice: OnChoice | null = null;
 
-  /** Before it is seen: the list is made once. */
+  /** Sets the choices, which must happen before the node is shown. */
   initData(current: Choice, choices: readonly Choice[], onChoice: OnChoice | null = null): void {
     this._name = current.name;
     this._choices = choices;

@@ -12,10 +12,10 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ConfidantListBtn } from './ConfidantListBtn';
 
-/** The field has room for four digits. */
+/** Largest number, which has four digits. */
 const MOST = 9999;
 
-/** Gives many gifts of a kind at once. */
+/** Dialog that sends many gifts of one kind. */
 export class ConfidantOneKeyFamous extends AdjustNumBase {
   override _editNum = ref(EditBox, 'bg/editbox');
   override _tip = ref(Label, 'bg/tip');
@@ -24,7 +24,7 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
   private _listBtn = ref(ConfidantListBtn, 'bg/listBtn');
 
   private _gift: FamousData | null = null;
-  /** The list of the window below, which follows what the player has. */
+  /** Owned gifts, shared with the window below, which keeps them up to date. */
   private _owned: ReadonlyMap<number, FamousData> = new Map();
   private _record: ConfidantData | null = null;
 

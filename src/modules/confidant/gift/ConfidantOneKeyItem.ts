@@ -1,12 +1,12 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
 
-/** What can be chosen in a list that drops down. */
+/** Choice in a drop-down list. */
 export interface Choice {
   readonly name: string;
 }
 
-/** One of the choices in a list that drops down. */
+/** Row of a drop-down list. */
 export class ConfidantOneKeyItem extends UIItem {
   private _listName = ref(Label, 'listName');
 

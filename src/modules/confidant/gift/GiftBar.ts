@@ -10,7 +10,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ConfidantFamousItem } from './ConfidantFamousItem';
 
-/** The gifts that a famous lady takes from a stranger. The player chooses one and sends it. */
+/** Gifts that a famous lady accepts from a stranger; the player selects one and sends it. */
 export class GiftBar extends UIItem {
   _itemPrefab = prefabRef();
 
@@ -25,7 +25,7 @@ export class GiftBar extends UIItem {
     this.hear(Protocol.S_2_C_CONFIDANT_RED_FAMOUS_INFO, this._s2cConfidantRedFamousInfo);
   }
 
-  /** Gives her the chosen gift, or says why not. */
+  /** Sends the selected gift, or shows why that is impossible. */
   send(npcId: number): void {
     const gift = this._curSelFamousItem;
     if (!gift) {
@@ -67,7 +67,7 @@ export class GiftBar extends UIItem {
     return node.getComponent(ConfidantFamousItem);
   }
 
-  /** The player's store of rare things knows the newest counts as well. */
+  /** Copies the latest amounts into the player's store of rare goods. */
   private _keepCounts(famous: readonly { ident: number; count: number }[]): void {
     const { material } = Account.get().role;
     const rare = material.getItemById(REWARD_GOODS_TYPE.RARE);

@@ -14,7 +14,7 @@ import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { getText } from '@/utils/getText';
 
-/** 貂蝉, and 甄姬 who takes nothing but rare gifts from a stranger. */
+/** Ids of 貂蝉, and of 甄姬, who accepts only rare gifts from a stranger. */
 const [DIAO, ZHEN] = [1, 3];
 const [ROUGE, FAN, MIRROR] = [1, 2, 3];
 const [PILLOW, NO_GIFT] = [19, 999];
@@ -94,7 +94,7 @@ test('many gifts at once are no more than are left when the player decides', asy
   const view = UIManager.instance.getView(ViewModule.CONFIDANT_ONE_KEY_FAMOUS)!.node;
   const field = view.find('bg/editbox')!.getComponent(EditBox)!;
   expect([field.text, textAt(view, 'bg/tip')]).toEqual(['8', '亲密 +80']);
-  // Another screen of the same player has given some meanwhile.
+  // Another screen has sent some gifts meanwhile.
   server.answer(Protocol.S_2_C_CONFIDANT_FAMOUS_INFO, listed([[ROUGE, 3]]));
   tap(view.find('bg/btnSure')!);
   expect([talks(), toasts]).toEqual([[], [getText('confidant.gift.gone')]]);

@@ -6,10 +6,10 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { beat } from './beat';
 
-/** Seconds between two steps of a gain, each a hundredth of what the level asks for. */
+/** Seconds between two steps of the animation, each a hundredth of a level. */
 const STEP = 0.016;
 
-/** How far a lady is on her way to the next dear level. What she gains fills it bit by bit. */
+/** Progress of a lady towards the next friendship level, with animated gains. */
 export class AffectionBar extends UIItem {
   private _bar = ref(ProgressBar, 'bar');
   private _expLb = ref(Label, 'expLb');
@@ -17,13 +17,13 @@ export class AffectionBar extends UIItem {
   private _lvUpAni = ref(Animator, 'lvUpAni');
 
   private _record: ConfidantData | null = null;
-  /** What is shown now: the experience, and what the next level asks for, 0 at the highest. */
+  /** Shown experience and its maximum, which is 0 at the highest level. */
   private _cur = 0;
   private _max = 0;
   private _passed = 0;
   private _isRunning = false;
 
-  /** Runs at each new level that is shown. */
+  /** Called for each new level that the animation reaches. */
   onLevel: () => void = () => {};
 
   override onLoad(): void {
@@ -34,7 +34,7 @@ export class AffectionBar extends UIItem {
     });
   }
 
-  /** Shows at once how she stands, and forgets what the one before her had still to gain. */
+  /** Shows a lady's progress at once, and drops the last lady's animation. */
   load(record: ConfidantData): void {
     this.clear();
     this._record = record;
@@ -44,7 +44,7 @@ export class AffectionBar extends UIItem {
     this._draw();
   }
 
-  /** Lets the bar run to what she has gained since, if it is anything. */
+  /** Animates the bar to a lady's present progress. */
   run(record: ConfidantData): void {
     if (this._max > 0 && (record.expAdd > 0 || record.upData.length > 0)) {
       this._record = record;
@@ -55,7 +55,7 @@ export class AffectionBar extends UIItem {
     }
   }
 
-  /** What has not been shown yet will not be. */
+  /** Stops the animation and drops its rest. */
   clear(): void {
     this._isRunning = false;
     if (this._record) {
@@ -63,7 +63,7 @@ export class AffectionBar extends UIItem {
     }
   }
 
-  /** Her heart sinks. */
+  /** Plays the loss of a level. */
   sink(): void {
     const { _heart: heart } = this;
     tween(heart)

@@ -8,13 +8,13 @@ import { placeAlone, shiftOf } from '../famousLadies';
 import { clipOf } from '../ladyPictures';
 import { LivingLady } from './LivingLady';
 
-/** Seconds for which her words are there. */
+/** Seconds for which her speech stays. */
 const READING = 4;
-/** The highest dear levels at which she still speaks like a stranger, and like an acquaintance. */
+/** Highest friendship levels for the lines of a stranger and of an acquaintance. */
 const BANDS = [9, 35] as const;
 const VARIANTS = 3;
 
-/** A famous lady, and nothing else. */
+/** Screen of a famous lady, without controls. */
 export class ConfidantBeautyUI extends UIView {
   private _place = ref(Node, 'place');
   private _beautyAni = ref(Animator, 'place/beautyAni');

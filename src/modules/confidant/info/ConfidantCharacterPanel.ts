@@ -5,7 +5,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { headOf } from '../ladyPictures';
 
-/** A card that tells of a famous lady what she is like, and what she likes. */
+/** Card with the character and the preferences of a famous lady. */
 export class ConfidantCharacterPanel extends UIView {
   private _headIcon = ref(Sprite, 'headIcon/icon');
   private _nameLb = ref(Label, 'headIcon/nameLb');

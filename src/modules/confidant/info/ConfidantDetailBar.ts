@@ -12,10 +12,10 @@ import { LockedBar } from './LockedBar';
 const { BEAUTY, TONG_QUE } = CONFIDANT_SHOW_TYPE;
 const VALUE = 0xf1be36;
 const HAPPY = 0x00ff6c;
-/** The height of the board with her lock, and without it. */
+/** Height of the board with and without the lock. */
 const HEIGHTS = { locked: 452, free: 312 } as const;
 
-/** How dear a lady is to the player, and what she adds now and at her next level. */
+/** Board with a lady's friendship level, her bonus now and at the next level. */
 export class ConfidantDetailBar extends LockedBar {
   private _heart = ref(Node, 'heart');
   private _dearLvLb = ref(Label, 'heart/dearLvLb');
@@ -63,7 +63,7 @@ export class ConfidantDetailBar extends LockedBar {
   }
 }
 
-/** Both lists go by her dear level here. */
+/** Bonus at a level; both lists are indexed by the friendship level. */
 function valueAt({ effectValue, effectValue2 }: ConfidantData, level: number): string {
   if (level > StaticData.instance.womanLevelJson.getWomanMaxLv()) {
     return StringUtil.richOutLine(StringUtil.rich(getText('wifeandson.arrive100'), HAPPY));

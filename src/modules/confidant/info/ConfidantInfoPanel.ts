@@ -36,7 +36,7 @@ const { SEARCH_PANEL, TALK_PANEL } = CONFIDANT_PANEL_KEY;
 const { CONFIDANT_BASE_LV, CONFIDANT_TOTAL_TALKS } = CommonConfig;
 const FAREWELL = -1;
 
-/** One lady, and all that the player can do with her. */
+/** Panel of one lady with the player's actions. */
 export class ConfidantInfoPanel extends LadyStage {
   _detailPrefab = prefabRef();
   _wifeDetailPrefab = prefabRef();
@@ -102,7 +102,7 @@ export class ConfidantInfoPanel extends LadyStage {
     this._affection.load(data);
   }
 
-  /** Other ladies may be spoken of meanwhile: only news of her concern the panel. */
+  /** Refreshes the panel, unless the news is about another lady. */
   private _personalInfoUpdate(record: ConfidantData): void {
     if (record.id === this._curData?.id) {
       const isGladder = record.isUpHappylv || record.expAdd > 0;
@@ -165,7 +165,10 @@ export class ConfidantInfoPanel extends LadyStage {
     this._talkNumLb.text = `${getText('wifeandson.talkleft')}${left}/${CONFIDANT_TOTAL_TALKS}`;
   }
 
-  /** A stranger with a favourite takes only gifts. Whom the player does not look for, he just looks at. */
+  /**
+   * Shows the buttons for a lady: gifts only for a stranger with a favourite, none for a lady from
+   * a list.
+   */
   private _showBeautyBtnInfo(record: ConfidantData): void {
     const { dearLv, famousType, relateType, id } = record;
     const isClose = dearLv >= CONFIDANT_BASE_LV;
@@ -211,7 +214,7 @@ export class ConfidantInfoPanel extends LadyStage {
     this._affection.sink();
   }
 
-  // What the player does
+  // Buttons
 
   onTalk(): void {
     const record = this._curData;
@@ -243,7 +246,7 @@ export class ConfidantInfoPanel extends LadyStage {
     }
   }
 
-  /** From home the player goes to his confidants; from one of these back to the bridge. */
+  /** Returns from the wife's home to the confidants, or from a confidant to the bridge. */
   onBye(): void {
     if (this._curViewType === WIFE) {
       UIManager.instance.hide(ViewModule.CONFIDANT_WIFE_VIEW);
@@ -279,7 +282,7 @@ export class ConfidantInfoPanel extends LadyStage {
     }
   }
 
-  /** Ladies change places before the generals of the army. */
+  /** Opens the exchange of the ladies' places behind the generals. */
   onClickBtnExchange(): void {
     UIManager.instance.open(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW);
   }
@@ -294,7 +297,7 @@ export class ConfidantInfoPanel extends LadyStage {
     }
   }
 
-  /** A card beside the button tells what she is like. */
+  /** Shows the card with her character beside the button. */
   onCharacter(): void {
     if (!this._curData) {
       return;

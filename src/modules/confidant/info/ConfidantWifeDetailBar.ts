@@ -9,7 +9,7 @@ import { inShort } from '@/utils/inShort';
 import { beat } from './beat';
 import { LockedBar } from './LockedBar';
 
-/** What the wife adds to the whole army now and at her next level. */
+/** Board with the wife's bonuses for the whole army, now and at the next level. */
 export class ConfidantWifeDetailBar extends LockedBar {
   private _heart = ref(Node, 'heart');
   private _dearLvLb = ref(Label, 'heart/dearLvLb');
@@ -55,7 +55,7 @@ export class ConfidantWifeDetailBar extends LockedBar {
   }
 }
 
-/** Sums of tenths are not quite tenths. */
+/** Percentage rounded against floating-point errors. */
 function percent(value: number): string {
   const written = inShort(Math.round(value * 100) / 100);
   return `${value < 0 ? '' : '+'}${written}%`;

@@ -1,10 +1,10 @@
 import { Component, clock } from '@/engine';
 
-/** Seconds in which one glows and fades, and how far it strays meanwhile. */
+/** Seconds of a glow, and the distance moved meanwhile. */
 const GLOW = 3.4;
 const STRAY = { x: 22, y: 14 } as const;
 
-/** Lets the children of its node glow, stray and fade, each at its own time. */
+/** Lets the children of its node glow and move, each at its own time. */
 export class Fireflies extends Component {
   private _places: readonly { x: number; y: number }[] = [];
 

@@ -7,7 +7,9 @@ interface LadyPictureProps extends Place {
   children?: PrefabContent;
 }
 
-/** A living lady to her hips: her sprite or her animator gets her picture, her `LivingLady` is told who she is. */
+/**
+ * Animated picture of a lady. A sprite or an animator holds the picture, a `LivingLady` moves it.
+ */
 export const LadyPicture = ({ size = [460, 660], children, ...place }: LadyPictureProps) => (
   <node size={size} {...place}>
     <Sprite sizing="custom" />

@@ -12,17 +12,19 @@ import { attributeSign, clipOf, isOfTerrace, largePictureOf } from '../ladyPictu
 import { LivingLady } from './LivingLady';
 
 const SCENES = ['ui/scenes/confidant/pond', 'ui/scenes/confidant/lights'] as const;
-/** Where ladies stand. */
+/** Horizontal place of a lady. */
 const MIDDLE = -45;
-/** At home she stands farther to the left. */
+/** Horizontal place of the wife at home. */
 const AT_HOME = -182;
-/** The next lady comes from the right. */
+/** Entrance of another lady from the right. */
 const COME = { way: 24, seconds: 0.22 } as const;
-/** The board with an upright name, and what lies below it. */
+/**
+ * Board with the vertical name: its upper edge, the height of a character, and the margin below.
+ */
 const BOARD = { top: 225, letter: 56, rim: 30 } as const;
 const DIM = 200;
 
-/** Where a lady is seen: her pavilion, her picture, her name, and how happy she is. */
+/** Base of the panels with a lady: background, picture, name and happiness. */
 export abstract class LadyStage extends UIView {
   private _scene = ref(Node, 'bg/bgTotal');
   private _sceneSpr = ref(Sprite, 'bg/bgTotal/bgMask/sceneSpr');
@@ -43,7 +45,7 @@ export abstract class LadyStage extends UIView {
 
   protected _curData: ConfidantData | null = null;
   protected _curViewType = CONFIDANT_SHOW_TYPE.CONFIDANT;
-  /** Who was seen last. */
+  /** Id of the lady shown last. */
   private _seenId = 0;
   private _famousX = MIDDLE;
 

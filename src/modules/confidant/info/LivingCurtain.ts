@@ -1,11 +1,11 @@
 import { BentPicture, Component, clock, type Point, ref } from '@/engine';
 
-/** How far below the sash the curtain hangs loose, from its middle, and how far it reaches down from there. */
+/** Distance of the loose part below the sash, from the middle, and its height. */
 const SASH = 10;
 const LOOSE = 240;
 const SWAY = { by: 12, every: 2.8 } as const;
 
-/** A curtain that is gathered at a column on its left; below the sash it sways. */
+/** Curtain tied to a column at its left, whose loose part sways. */
 export class LivingCurtain extends Component {
   private _picture = ref(BentPicture, '');
   private _shift = 0;

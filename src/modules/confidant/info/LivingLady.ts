@@ -5,20 +5,20 @@ import { fileOf } from '../ladyPictures';
 
 const FACES = 'ui/scenes/confidant/face/';
 
-/** In her picture, from its middle: where the face lies, where her head turns, and what moves with it. */
+/** Face, pivot of the head and size of the moving part, from the middle of the picture. */
 const FACE: Point = { x: 0, y: 86 };
 const NECK: Point = { x: 11, y: 20 };
 const CHIN = 40;
 const SHOULDERS = -40;
 
-/** She grows by that share with every breath. */
+/** Growth of a breath, and the seconds between two of them. */
 const BREATH = { by: 0.0025, every: 3 } as const;
 const NOD = { degrees: 1.1, every: 5.3 } as const;
-/** Seconds from one blink to the next, and how long her eyes are closed. */
+/** Seconds between two blinks, and seconds of a blink. */
 const BLINK = { every: 3.7, seconds: 0.13 } as const;
 const JOY = 1.5;
 
-/** A lady who breathes, looks about and blinks, and who smiles at what pleases her. */
+/** Animates a lady's picture: she breathes, looks round, blinks and smiles. */
 export class LivingLady extends Component {
   private _picture = ref(BentPicture, '');
   private _face = ref(Node, 'face');
@@ -34,7 +34,7 @@ export class LivingLady extends Component {
     this._picture.bend = (point) => this._bend(point);
   }
 
-  /** @param shift How far from the middle of her picture she stands. */
+  /** @param shift Offset of the lady from the middle of her picture. */
   show(record: ConfidantData, shift: Point = { x: 0, y: 0 }): void {
     this._joyful = 0;
     this._shift = shift;

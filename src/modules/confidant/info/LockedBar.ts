@@ -14,11 +14,11 @@ import { MessageBox } from '@/utils/MessageBox';
 
 const { NPC, WIFE } = CONFIDANT_RELATE_TYPE;
 
-/** Its middle when it is open lies its width less this to the left of its place. */
+/** Part of the open board that stays right of its place. */
 const OPEN = 100;
 const SLIDE = 0.3;
 
-/** A board beside a lady that can be slid out of view. It tells whether she is locked, and locks or frees her. */
+/** Board beside a lady that can slide out of view, with the controls of her lock. */
 export abstract class LockedBar extends UIView {
   protected _bg = ref(Node, 'bg');
   protected _btn = ref(Node, 'btn');
@@ -77,12 +77,12 @@ export abstract class LockedBar extends UIView {
     this._lockNode.active = this._isLockable;
   }
 
-  /** Nobody can lock whom he has only met. */
+  /** Whether a lady can be locked; strangers cannot. */
   protected get _isLockable(): boolean {
     return this._record !== null && this._record.relateType !== NPC;
   }
 
-  /** Draws it again from what the model says, and then every second while time passes. */
+  /** Shows the state of the lock, and updates it every second during a countdown. */
   updateLockTime(): void {
     const left = this._secondsLeft;
     this._lockLb.text = getText(`confidant.hint.text${left < 0 ? 6 : left === 0 ? 7 : 8}`);

@@ -4,12 +4,12 @@ import { GreenButton, Heading, INK, Part, Plate, Text } from '@/theme';
 interface LockedBarProps {
   name: string;
   height: number;
-  /** Where the lock begins, from the upper edge. */
+  /** Distance of the lock from the upper edge. */
   lockAt: number;
   children?: PrefabContent;
 }
 
-/** A board that slides out to the right; its places count from the middle of its upper edge. */
+/** Board that slides out to the right; positions count from the middle of its upper edge. */
 export const LockedBarBoard = ({ name, height, lockAt, children }: LockedBarProps) => (
   <node name={name}>
     <Part part="ui/kit/panelPlain" name="bg" size={[336, height]} anchor={[0.5, 1]} />

@@ -35,7 +35,7 @@ const Curtain = ({ x, isRight = false }: { x: number; isRight?: boolean }) => (
   </node>
 );
 
-/** The pavilion by the lotus pond; "sceneSpr" is what lies behind it. */
+/** Pavilion by the lotus pond; "sceneSpr" is its background. */
 export const Pavilion = ({ scene = '', ...place }: Place & { scene?: string }) => (
   <node size={SCREEN} {...place}>
     <Pic name="sceneSpr" path={scene} size={SCREEN} />

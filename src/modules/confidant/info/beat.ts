@@ -2,7 +2,7 @@ import { ease, type Node, stopTweens, tween } from '@/engine';
 
 const BEAT = 'beat';
 
-/** A heart beats once. */
+/** Plays one heartbeat. */
 export function beat(heart: Node): void {
   stopTweens(heart, BEAT);
   heart.scale = 1;

@@ -4,7 +4,7 @@ import type { ConfidantData } from '@/static_data/ConfidantData';
 import { getText } from '@/utils/getText';
 import { isOfTerrace, largePictureOf, qualityOf, scrollOf } from '../ladyPictures';
 
-/** A lady has become a confidant. */
+/** Announces a new confidant. */
 export const celebrate = (lady: ConfidantData): void =>
   announce(ViewModule.WON_VIEW, {
     title: getText('won.confidant'),

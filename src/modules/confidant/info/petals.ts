@@ -2,7 +2,7 @@ import { ease, type Motion, tween } from '@/engine';
 
 const SECONDS = 1.1;
 
-/** Five petals rise from the bar and are blown away. */
+/** Movement of the petals that rise from the bar. */
 export const petalsRise: Motion = (node) =>
   tween(node).parallel(
     ...node.children.map((petal, index) => {

@@ -14,25 +14,25 @@ import { payTalk } from '../payTalk';
 import { ConfidantSearchItem } from './ConfidantSearchItem';
 import { spotOf } from './spotOf';
 
-/** Those who cross the bridge now. A tap on one of them is a meeting. */
+/** People on the bridge; a tap on one starts a meeting. */
 export abstract class BridgePeople extends UIView {
-  /** One of them. */
+  /** Prefab of a person. */
   _itemPrefab = prefabRef();
 
   protected _peopleLayout = ref(Node, 'bg/peopleLayout');
   private _plates = ref(Node, 'bg/plates');
   private _nobody = ref(Node, 'bg/plates/nobody');
 
-  /** By their ids, in the order in which they have come. */
+  /** People by id, in the order of their arrival. */
   protected readonly _itemMap = new Map<number, ConfidantSearchItem>();
-  /** Who stood there when the server last told it. */
+  /** People in the server's last message. */
   private _drawn: readonly number[] = [];
 
   protected get _model(): Confidant {
     return Account.get().role.confidant;
   }
 
-  /** Those who have gone walk off; the new ones lift their umbrellas one after another. */
+  /** Lets absent people leave, and new ones arrive one after another. */
   protected _updatePeople(): void {
     const { npcIdArr } = this._model;
     const isNewCrowd = npcIdArr !== this._drawn;
@@ -88,7 +88,7 @@ export abstract class BridgePeople extends UIView {
     }
   }
 
-  /** His place on the bridge stays empty. */
+  /** Leaves a person's place empty. */
   protected _clearSlot(id: number): void {
     const { npcIdArr } = this._model;
     const slot = npcIdArr.indexOf(id);
@@ -99,7 +99,7 @@ export abstract class BridgePeople extends UIView {
     this._nobody.active = npcIdArr.length > 0 && npcIdArr.every((one) => one <= 0);
   }
 
-  /** People give something; with beauties one sits down. */
+  /** Starts a meeting: a talk with a lady, a gift from anybody else. */
   private _meet({ dataInfo: record }: ConfidantSearchItem): void {
     if (!record || this._model.isAutoTalking) {
       return;

@@ -18,12 +18,12 @@ import { warn } from '@/utils/warn';
 import { BridgePeople } from './BridgePeople';
 
 const { PEOPLE } = CONFIDANT_NPC_TYPE;
-/** Seconds of waiting that a search allows without asking to end it. */
+/** Longest waiting time, in seconds, that a search accepts without a question. */
 const CD_LIMIT = 0;
 const WAITS = 0x33ffff;
 const MAY_GO = 0x00ff00;
 
-/** Whom the player would rather not leave behind: a question that he can switch off, and its words. */
+/** Question and its text before a valuable person is left behind; the player can switch it off. */
 function regretFor({ type, iconType }: ConfidantData): [ConsumeTipEnum, string] | null {
   if (type === PEOPLE) {
     switch (iconType) {
@@ -45,7 +45,7 @@ function regretFor({ type, iconType }: ConfidantData): [ConsumeTipEnum, string] 
   }
 }
 
-/** The ways to meet others on the bridge: a walk that costs time, and one that costs gold. */
+/** Searches on the bridge: a free one with a waiting time, and one for gold. */
 export abstract class BridgeSearches extends BridgePeople {
   private _reduceCdBtn = ref(Node, 'bg/bottomBar/searchNode/reduceCdBtn');
   private _leftTimeLb = ref(Label, 'bg/bottomBar/searchNode/reduceCdBtn/leftTimeLb');
@@ -67,7 +67,10 @@ export abstract class BridgeSearches extends BridgePeople {
     this.checkShowHint(() => this._search());
   }
 
-  /** The answer is how things are: when nothing has changed, the player has searched enough for today. */
+  /**
+   * Starts a free search. An unchanged state in the answer means that the day's searches are used
+   * up.
+   */
   private _search(): void {
     const crowdOf = (place: number, people: readonly number[]) =>
       [place, ...people.filter((id) => id > 0)].join();
@@ -93,7 +96,7 @@ export abstract class BridgeSearches extends BridgePeople {
     });
   }
 
-  /** False: the player cannot pay for it. */
+  /** Starts a paid search; returns false if the player cannot pay. */
   protected _searchHigh(onRefusal = () => {}): boolean {
     if (Account.get().role.gold < this._model.getHightSearchCost()) {
       warn('cities.battle.text120');
@@ -110,7 +113,7 @@ export abstract class BridgeSearches extends BridgePeople {
     EventCenter.instance.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
   }
 
-  /** Asks first when somebody would be left behind whom one does not meet every day; says whether it did. */
+  /** Asks before a rare person is left behind, and returns whether it did. */
   checkShowHint(action: () => void): boolean {
     const { tipSetting } = Account.get().role;
     const regret = [...this._itemMap.values()]
@@ -128,13 +131,13 @@ export abstract class BridgeSearches extends BridgePeople {
     return true;
   }
 
-  // Waiting
+  // Waiting time
 
   private get _mustWait(): boolean {
     return this._model.searchCdTime > CD_LIMIT || this._model.needKillCd;
   }
 
-  /** Who has come far as a customer never waits. */
+  /** Shows the waiting time, which a high VIP level removes. */
   protected _checkShowCd(): void {
     const { searchCdTime } = this._model;
     const isWaiting = searchCdTime > 0 && Account.get().role.vipLevel < VIP_LEVEL.LEVEL_3;

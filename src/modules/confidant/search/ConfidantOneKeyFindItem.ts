@@ -11,13 +11,13 @@ import { headOf } from '../ladyPictures';
 
 type OnChoice = (record: ConfidantData, isOn: boolean) => void;
 
-/** Questions before somebody is met who is at home already. */
+/** Questions before a meeting with somebody who already lives with the player. */
 const QUESTIONS: Readonly<Partial<Record<CONFIDANT_RELATE_TYPE, string>>> = {
   [CONFIDANT_RELATE_TYPE.CONFIDANT]: 'wifeandson.onekeyfindFriendNotice',
   [CONFIDANT_RELATE_TYPE.WIFE]: 'wifeandson.onekeyfindWifeNotice',
 };
 
-/** A lady whom searches that go by themselves may meet. */
+/** Lady to select for automatic searches. */
 export class ConfidantOneKeyFindItem extends UIView {
   private _toggle = ref(Toggle, 'toggle');
   private _desc = ref(Label, 'toggle/desc');

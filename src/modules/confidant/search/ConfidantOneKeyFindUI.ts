@@ -22,7 +22,7 @@ const { WIFE, CONFIDANT } = CONFIDANT_RELATE_TYPE;
 const fromTo = (first: number, last: number): number[] =>
   Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
-/** The people whom the player chooses together, by their switch. */
+/** Groups of people with one common switch. */
 const GROUPS: Readonly<Record<string, readonly number[]>> = {
   toggleBusiness: fromTo(Woman.BUSINESS_START, Woman.BUSINESS_END),
   toggleRich: fromTo(Woman.RICH_START, Woman.RICH_END),
@@ -30,7 +30,7 @@ const GROUPS: Readonly<Record<string, readonly number[]>> = {
   toggleBigRich: [Woman.BIG_RICH],
 };
 
-/** Whom the player wants to meet by itself, and how often. */
+/** Settings of automatic searches: people to meet, and number of meetings. */
 export class ConfidantOneKeyFindUI extends UIView {
   _rowPrefab = prefabRef();
 
@@ -47,7 +47,7 @@ export class ConfidantOneKeyFindUI extends UIView {
   private readonly _cMap = new Map<number, number>();
   private _groups: Toggle[] = [];
   private _rows: ConfidantOneKeyFindItem[] = [];
-  /** One of those who can be chosen is a confidant or the wife. */
+  /** Whether a lady in the list is a confidant or the wife. */
   private _isConOrWifeExit = false;
 
   override onLoad(): void {
@@ -103,7 +103,7 @@ export class ConfidantOneKeyFindUI extends UIView {
     }
   }
 
-  // What the player chooses
+  // Selection
 
   private _onToggle(toggle: Toggle): void {
     if (toggle === this._allBeauties) {
@@ -175,7 +175,7 @@ export class ConfidantOneKeyFindUI extends UIView {
   }
 }
 
-/** Nobody else meets the richest house of all. */
+/** Whether the player's level allows meetings with the richest house. */
 const canMeetRichest = (): boolean => Account.get().role.level >= CommonConfig.JUFU_OPEN_LV;
 
 function choose(choice: Map<number, number>, id: number, isChosen: boolean): void {

@@ -15,18 +15,18 @@ import type { Spot } from './spotOf';
 
 const SCENE = 'ui/scenes/confidant_search/';
 const COLOURS = ['teal', 'plum', 'red', 'blue', 'ochre'] as const;
-/** Behind the head, and before the face. */
+/** Places of the umbrella: behind the head, and in front of the face. */
 const LIFTED = { x: 42, y: 176, angle: 0 } as const;
 const LOWERED = { x: -2, y: 134, angle: 0 } as const;
 
-/** Seconds. The next one follows a little later. */
+/** Seconds and distance of a walk, and the delay of the next person. */
 const WALK = { seconds: 0.24, way: 60 } as const;
 const LIFT = { seconds: 0.22, apart: 0.09 } as const;
 const LOWER = { seconds: 0.16, apart: 0.06 } as const;
-/** Others stay in the shade while somebody is being visited. */
+/** Colour of the other people during a meeting. */
 const SHADED = 0xc8c8d0;
 
-/** Somebody who crosses the bridge under an umbrella. Who it is shows when the umbrella is lifted. */
+/** Person on the bridge under an umbrella, which hides the face until it is lifted. */
 export class ConfidantSearchItem extends UIItem {
   private _umbrella = ref(Sprite, 'umbrella');
   private _person = ref(Sprite, 'person');
@@ -47,17 +47,17 @@ export class ConfidantSearchItem extends UIItem {
     return this._data;
   }
 
-  /** The place among those who are there. */
+  /** Index among the present people. */
   get index(): number {
     return this._index;
   }
 
-  /** Lies over the bridge, behind which its person stands. */
+  /** Name plate in front of the bridge. */
   get plate(): Node {
     return this._plate;
   }
 
-  /** @param isUpdate Only what is known of the person is new. */
+  /** @param isUpdate Whether only the person's record has changed. */
   initData(record: ConfidantData, isUpdate: boolean, slot: number): void {
     this._data = record;
     if (!isUpdate) {
@@ -88,7 +88,7 @@ export class ConfidantSearchItem extends UIItem {
     this._heart.x = 14 - width / 2;
   }
 
-  // Coming and going
+  // Movements
 
   stand({ x, y, scale, order }: Spot): void {
     this.node.setPosition(x, y);
@@ -97,7 +97,7 @@ export class ConfidantSearchItem extends UIItem {
     this._plate.setPosition(x, y - 35);
   }
 
-  /** Comes from the right behind the umbrella, and lifts it once it is his turn. */
+  /** Walks in from the right, and then lifts the umbrella. */
   arrive(turn: number): void {
     const { node, _cover: cover, _umbrella: umbrella, _plate: plate } = this;
     const isRare = this._data?.iconType === CONFIDANT_ICON_TYPE.TYPE_3;
@@ -137,7 +137,7 @@ export class ConfidantSearchItem extends UIItem {
       .start();
   }
 
-  /** Lowers the umbrella and walks off; then the item is gone. */
+  /** Lowers the umbrella and walks off; then the item is removed. */
   leave(turn: number): void {
     const { node, _cover: cover, _plate: plate } = this;
     this._data = null;
@@ -168,7 +168,7 @@ export class ConfidantSearchItem extends UIItem {
   }
 }
 
-/** The place of the seal among those of merchants, rich men, great houses and wayfarers. */
+/** Index of the seal: merchant, rich man, great house or traveller. */
 function sealOf(id: number, iconType: CONFIDANT_ICON_TYPE): number {
   if (iconType === CONFIDANT_ICON_TYPE.TYPE_2) {
     return 2;

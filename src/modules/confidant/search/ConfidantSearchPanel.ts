@@ -20,10 +20,10 @@ import { Falling } from './Falling';
 import { TerraceList } from './TerraceList';
 
 const { CONFIDANT_TOTAL_TALKS, JUFU_OPEN_LV } = CommonConfig;
-/** The heart of a talk that has been held. */
+/** Colour of the heart for a used talk. */
 const SPENT = 0x4a3a34;
 
-/** The bridge on which the player meets people, in one of the city's places. */
+/** Bridge where the player meets people, at one of the city's places. */
 export class ConfidantSearchPanel extends BridgeSearches {
   _hearts = refs(Node);
   _falling = refs(Falling);
@@ -46,7 +46,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
   private _platesNode = ref(Node, 'bg/plates');
   private _terrace = ref(TerraceList, 'bg/svTongQue');
 
-  /** Meetings that are still to come by themselves, and with whom. */
+  /** Remaining automatic meetings, and the people to meet. */
   private _oneKeyNum = 0;
   private _oneKeyNpcMap: ReadonlyMap<number, number> = new Map();
   private _oneKeyConMap: ReadonlyMap<number, number> = new Map();
@@ -65,7 +65,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
     this.on(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, this._tongqueInfoUpdate);
   }
 
-  // What it shows
+  // Display
 
   updateInfo(): void {
     this.updateTalkNum();
@@ -100,7 +100,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
     this._searchHint.text = StringUtil.fillMarkers(text, this._model.surplusLookforCount);
   }
 
-  /** Who has given what he had, goes on his way. */
+  /** Lets a person leave after his gift. */
   npcRewardCallBack(record?: ConfidantData): void {
     this.updateTalkNum();
     if (record) {
@@ -108,7 +108,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
     }
   }
 
-  // The ladies of the terrace
+  // Ladies of the terrace
 
   onTongQue(): void {
     this.showTongQuePanel(true);
@@ -142,7 +142,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
     }
   }
 
-  // Meetings by themselves
+  // Automatic meetings
 
   onOneKeySearch(): void {
     if (this._model.isAutoTalking) {
@@ -187,7 +187,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
     }
   }
 
-  /** Her place is empty before the visit begins: that redraws the bridge. */
+  /** Starts a meeting. The place is emptied first, since the visit redraws the bridge. */
   private _visit(record: ConfidantData): boolean {
     const { npcIdArr } = this._model;
     const slot = npcIdArr.indexOf(record.id);

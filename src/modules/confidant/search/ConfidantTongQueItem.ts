@@ -11,7 +11,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { levelText } from '@/utils/levelText';
 import { attributeSign, scrollOf } from '../ladyPictures';
 
-/** One of the famous ladies of the terrace on her scroll. */
+/** Famous lady of the terrace, on her scroll. */
 export class ConfidantTongQueItem extends UIView {
   private _picture = ref(Sprite, 'hung/picture');
   private _stateSpr = ref(Sprite, 'hung/stateSpr');

@@ -2,7 +2,7 @@ import { Component, clock, type Point, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { FIELD, type Weather } from '../places';
 
-/** Pixels a second, to the right and up. */
+/** Speed of the weather's particles in pixels a second, to the right and up. */
 const WAYS: Readonly<Record<Weather, Point>> = {
   rain: { x: -180, y: -900 },
   petals: { x: -34, y: -46 },
@@ -11,10 +11,10 @@ const WAYS: Readonly<Record<Weather, Point>> = {
   light: { x: 9, y: 14 },
 };
 
-/** Rain, or what else falls through the air; nothing as long as there is none. */
+/** Rain, snow or petals; hidden without any weather. */
 export class Falling extends Component {
   what?: Weather;
-  /** Farther away everything is slower. */
+  /** Factor of the speed, smaller for distant layers. */
   speed = 1;
 
   private _field = ref(Sprite, 'field');

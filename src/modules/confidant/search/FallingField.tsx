@@ -2,20 +2,20 @@ import { Sprite } from '@/engine';
 import { FIELD, type Weather } from '../places';
 import { Falling } from './Falling';
 
-/** More than the screen: half a row of fields comes in while another leaves. */
+/** Covered area: the screen and one pattern in each direction, so that no gap appears. */
 const COVERED = [1600 + 2 * FIELD[0], 900 + 2 * FIELD[1]] as const;
 
 interface FallingFieldProps {
   name: string;
-  /** Nothing falls before its `Falling` is told what. */
+  /** Initial weather; without one the layer is empty. */
   what?: Weather;
-  /** What is nearer is larger and faster. */
+  /** Scale of the pattern, which also sets the speed. */
   size?: number;
   speed?: number;
   opacity?: number;
 }
 
-/** What falls through the air of the whole screen. */
+/** Weather over the whole screen. */
 export const FallingField = ({
   name,
   what,

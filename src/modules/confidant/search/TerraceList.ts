@@ -7,10 +7,10 @@ import { getText } from '@/utils/getText';
 import { isOfTerrace } from '../ladyPictures';
 import { ConfidantTongQueItem } from './ConfidantTongQueItem';
 
-/** Every second scroll hangs a little lower. */
+/** Offset of every second scroll. */
 const LOWER = -24;
 
-/** The famous ladies of the terrace, each on a scroll that hangs from the eaves. */
+/** Scrolls of the famous ladies of the terrace. */
 export class TerraceList extends UIItem {
   _scrollPrefab = prefabRef();
 
@@ -60,7 +60,7 @@ export class TerraceList extends UIItem {
     return item;
   }
 
-  /** Arrows tell on which side there is more. */
+  /** Shows an arrow on each side with further scrolls. */
   private _onScrollViewScrolling(): void {
     const { x } = this._scroll.offset;
     const most = this._scroll.maxOffset.x;

@@ -14,7 +14,7 @@ import { getText } from '@/utils/getText';
 import { ConfidantSearchPanel } from './ConfidantSearchPanel';
 import { ConfidantTongQueItem } from './ConfidantTongQueItem';
 
-/** 蔡文姬, and 甄姬 who is won by gifts; 绸缎商, 粮商 and 摇橹老翁 */
+/** Ids of 蔡文姬, of 甄姬, who is won by gifts, and of 绸缎商, 粮商 and 摇橹老翁. */
 const [CAI, ZHEN] = [4, 3];
 const [SILK, GRAIN, OARSMAN] = [24, 25, 107];
 

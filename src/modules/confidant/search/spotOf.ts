@@ -2,19 +2,19 @@ import { onScreen } from '@/core/common/onScreen';
 import type { Point } from '@/engine';
 import { MIDDLE, railAt } from '../places';
 
-/** Where somebody stands on the bridge: his feet behind the handrail, and how large he is. */
+/** Place of a person on the bridge: feet behind the handrail, and size. */
 export interface Spot extends Point {
   scale: number;
-  /** The higher, the farther in front. */
+  /** Drawing order; higher ones are in front. */
   order: number;
 }
 
-/** From one person to the next, by how many there are. */
+/** Distance between two people, by their number. */
 const STEPS: Readonly<Record<number, number>> = { 5: 190, 6: 158 };
 const WIDE_STEP = 230;
-/** When there are many, all are a little smaller. */
+/** Number of people from which all are drawn smaller, and their size. */
 const CROWD = { from: 6, scale: 0.86 } as const;
-/** Who stands in the middle comes a little forward. */
+/** Size of the person in the middle. */
 const FORWARD = 1.06;
 
 export function spotOf(slot: number, count: number): Spot {

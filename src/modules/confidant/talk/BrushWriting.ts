@@ -3,14 +3,16 @@ import { Component, Label, Mask, Node, ref, Sprite } from '@/engine';
 const STROKE = 0.26;
 const EACH_LETTER = 0.08;
 
-/** A brush draws a stroke and writes on it, letter by letter; then comes what stands below. */
+/**
+ * Animation of a brush that draws a stroke and writes a text on it, followed by the content below.
+ */
 export class BrushWriting extends Component {
   private _stroke = ref(Sprite, 'stroke');
   private _writing = ref(Mask, 'writing');
   private _title = ref(Label, 'writing/title');
   private _foot = ref(Node, 'foot');
 
-  /** Seconds until the brush begins. */
+  /** Seconds until the brush starts. */
   private _start = 0;
   protected _passed = 0;
 

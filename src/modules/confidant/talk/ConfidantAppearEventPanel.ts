@@ -22,13 +22,16 @@ const { MARRY_PANEL, PREGNANT_PANEL, BORN_PANEL, HINT_PANEL, TALK_PANEL } = CONF
 export type Occasion = typeof MARRY_PANEL | typeof PREGNANT_PANEL | typeof BORN_PANEL;
 
 const SEASONS = 4;
-/** Seasons from the news of a child to its birth. */
+/** Seasons from a pregnancy to the birth. */
 const SEASONS_TO_BIRTH = 3;
 const FADING = 0.2;
-/** It stays until its name can be given, in the same room. */
+/** Seconds until the panel closes after a birth, when the naming has opened. */
 const NAMING = 0.25;
 
-/** A wedding, the news of a child, or its birth: a picture over everything. The second tap closes it. */
+/**
+ * Announcement of a wedding, a pregnancy or a birth, over the whole screen. The second tap closes
+ * it.
+ */
 export class ConfidantAppearEventPanel extends UIView {
   private _event = ref(HappyEvent, '');
   private _chamber = ref(Picture, 'chamber');
@@ -43,7 +46,7 @@ export class ConfidantAppearEventPanel extends UIView {
   private _isClosing = false;
   private _newborn: ChildData | undefined;
 
-  /** Runs once it has closed. */
+  /** Called after the panel has closed. */
   onClosed: () => void = () => {};
 
   override init(key: Occasion = BORN_PANEL): void {
@@ -58,7 +61,7 @@ export class ConfidantAppearEventPanel extends UIView {
     }
   }
 
-  /** @param newborn Who is greeted. */
+  /** @param newborn Child whose birth is announced. */
   initData(key: Occasion, newborn = key === BORN_PANEL ? findNewborn() : undefined): void {
     this._key = key;
     this._newborn = newborn;
@@ -139,7 +142,7 @@ export class ConfidantAppearEventPanel extends UIView {
     this.onClosed();
   }
 
-  /** A bride moves in; a newborn child gets its name. */
+  /** Continues with the wife's home after a wedding, or with the naming after a birth. */
   private _goOn(): void {
     if (this._key === MARRY_PANEL) {
       const params = {
@@ -167,7 +170,7 @@ export class ConfidantAppearEventPanel extends UIView {
   }
 }
 
-/** Who has not been greeted yet, or else the youngest child without a name. */
+/** Child whose birth has not been announced yet, or else the youngest one without a name. */
 function findNewborn(): ChildData | undefined {
   const { childDataArr: children } = Account.get().role.child;
   return (
@@ -176,7 +179,7 @@ function findNewborn(): ChildData | undefined {
   );
 }
 
-/** Such as "the spring of the 14th year", so many seasons from now. */
+/** Text for a season ahead, such as "the spring of the 14th year". */
 function seasonAhead(seasons: number): string {
   const { year, season } = GameData.instance;
   const ahead = season + seasons;

@@ -3,14 +3,17 @@ import { showAniWithLoadRes } from '@/utils/asyncPictures';
 import { BrushWriting, share } from './BrushWriting';
 
 const VEIL = 'effect/ui/confidant/veil';
-/** Seconds: the bride sits there veiled, then the rod lifts the veil. */
+/** Seconds until the veil is lifted. */
 const VEILED = 0.7;
 const LIFTING = 0.7;
-/** Where the tip of the rod takes hold of the veil, from where it ends. */
+/** Tip of the rod at the start, from its end. */
 const FROM = { x: 47, y: -184 } as const;
 const OUTSIDE = { x: -420, y: -420 } as const;
 
-/** How a happy event appears: for a wedding the veil is lifted first; then a brush writes what has come about. */
+/**
+ * Animation of an announcement: a wedding begins with the lifted veil; then a brush writes the
+ * news.
+ */
 export class HappyEvent extends BrushWriting {
   private _veil = ref(Animator, 'wedding/veil');
   private _rod = ref(Node, 'wedding/rod');
@@ -36,7 +39,7 @@ export class HappyEvent extends BrushWriting {
     }
   }
 
-  /** The rod comes up from the left, catches the corner of the veil and lifts it. */
+  /** Lifts the bride's veil with the rod. */
   private _lift(): void {
     const come = ease.sineOut(share((this._passed - VEILED + 0.35) / 0.35));
     const lifted = ease.sineOut(share((this._passed - VEILED) / LIFTING));

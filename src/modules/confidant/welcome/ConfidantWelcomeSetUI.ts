@@ -10,7 +10,7 @@ import { scrollOf } from '../ladyPictures';
 const CAN_COME = 0xffffb0;
 const CANNOT_COME = 0xc3c3c3;
 
-/** Which lady of the terrace greets the player when he comes to his city. */
+/** Choice of the lady who greets the player in his city. */
 export class ConfidantWelcomeSetUI extends UIView {
   private _toggles = ref(ToggleGroup, 'frame/toggleContainer');
   private _btnClose = ref(Node, 'frame/btnClose');
@@ -46,7 +46,7 @@ export class ConfidantWelcomeSetUI extends UIView {
     node.on('toggle', this._choose, this);
   }
 
-  /** Another tap on the one who comes lets nobody come. */
+  /** Selects a lady; another tap on her selects nobody. */
   private _choose(toggle: Toggle): void {
     const id = toggle.isChecked ? (this._idents.get(toggle) ?? 0) : 0;
     Connection.get().send(Protocol.C_2_S_CONFIDANT_SET_WELCOME, { id });

@@ -10,10 +10,10 @@ import { shiftOf } from '../famousLadies';
 import { LivingLady } from '../info/LivingLady';
 import { clipOf } from '../ladyPictures';
 
-/** She comes from the left, and speaks once she is there. */
+/** Entrance of the lady from the left, before she speaks. */
 const COME = { way: 90, seconds: 0.4 } as const;
 
-/** The lady whom the player has chosen greets him in his city. A tap lets her go. */
+/** Greeting in the player's city by the chosen lady; a tap closes it. */
 export class ConfidantWelcomeUI extends UIView {
   private _beautyAni = ref(Animator, 'lady/beautyAni');
   private _lady = ref(LivingLady, 'lady/beautyAni');

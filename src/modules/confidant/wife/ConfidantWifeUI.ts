@@ -25,19 +25,21 @@ import { Family } from './Family';
 
 const { TALK_PANEL, PREGNANT_PANEL, BORN_PANEL } = CONFIDANT_PANEL_KEY;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Seconds until she comes in: after the room. */
+/** Delay of one frame, so that the room is drawn before the wife. */
 const NEXT_FRAME = 0.016;
 
-/** Newborn children who have been greeted by themselves. The server takes them for newborn until they are named. */
+/**
+ * Children whose birth has been announced. The server reports them as newborn until they are named.
+ */
 const greeted = new WeakSet<ChildData>();
 
-/** A way to part from the wife. */
+/** Kind of divorce. */
 interface Parting {
   readonly question: string;
   part(): void;
 }
 
-/** The player at home: his wife and his children. */
+/** Home of the player with his wife and children. */
 export class ConfidantWifeUI extends PanelHost {
   _childListPrefab = prefabRef();
 
@@ -103,7 +105,7 @@ export class ConfidantWifeUI extends PanelHost {
     }
   }
 
-  /** Nothing may have been told of her before. */
+  /** Refreshes the wife, whose first record may come late. */
   private _onPerson({ id }: ConfidantData): void {
     if (!this._wife && Account.get().role.confidant.getIsWife(id)) {
       this._updateWife();
@@ -138,7 +140,7 @@ export class ConfidantWifeUI extends PanelHost {
     }
   }
 
-  /** Who has just been born is greeted once. */
+  /** Announces a birth, once for each child. */
   private _onChild(child: ChildData): void {
     if (child.section === CHILD_SECTION.ZERO) {
       EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: BORN_PANEL, params: {} });
@@ -184,7 +186,7 @@ export class ConfidantWifeUI extends PanelHost {
   }
 }
 
-/** By their buttons. */
+/** Kinds of divorce by button name. */
 function partingsFrom(name: string): Readonly<Record<string, Parting>> {
   const { confidant } = Account.get().role;
   const priced = (key: string, type: GOLD_PAY_TYPE) => {

@@ -3,10 +3,13 @@ import { CHILD_SECTION, CHILD_SEX_TYPE } from '@/core/enum/ChildEnum';
 import { Component, Node, Picture, ref } from '@/engine';
 
 const ROOM = 'ui/scenes/wife';
-/** Seconds after a tap on the portrait: it is clean, the child begins again, and the whiskers are back. */
+/**
+ * Seconds after a tap on the portrait at which it is clean, the child starts again, and the drawing
+ * is complete.
+ */
 const WIPE = { clean: 0.4, begin: 1.4, end: 4.4 } as const;
 
-/** The children who are at home: one of them improves the portrait of the lord, and another one laughs about it. */
+/** Children at home: one of them paints whiskers on the lord's portrait. */
 export class Family extends Component {
   private _prank = ref(Picture, 'prank');
   private _painter = ref(Picture, 'painter');
@@ -28,7 +31,7 @@ export class Family extends Component {
     this._cradle.active = !youngest && children.some(({ section }) => section <= ONE);
   }
 
-  /** Wipes the portrait clean. The child begins again. */
+  /** Cleans the portrait, on which the child then draws again. */
   wipe(): void {
     this._passed = 0;
   }

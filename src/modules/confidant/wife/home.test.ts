@@ -14,7 +14,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import { getText } from '@/utils/getText';
 
-/** 孙尚香, an ordinary lady, and 小乔, who is hard to please. */
+/** Ids of 孙尚香, an ordinary lady, and of 小乔, a famous one. */
 const [SUN, XIAO_QIAO] = [6, 106];
 const [TERRACE, OTHER] = [101, 104];
 
@@ -99,7 +99,7 @@ test.each<[button: string, wife: number, request: number, values: object]>([
     expect(refuse()).toEqual([getText('wifeandson.nooutmerry')]);
     tellChild(1, CHILD_SECTION.SIX);
     expect(refuse()).toEqual([getText('wifeandson.saybyebye.error3')]);
-    // She has been freed since the window has opened.
+    // She has been unlocked since the screen was opened.
     role.confidant.setExpireTime(wife, 0);
     expect(refuse()).toEqual([]);
     await settle();

@@ -7,7 +7,7 @@ import { type AddedAttribute, ConfidantStateItem } from './ConfidantStateItem';
 
 const LINE = 26;
 
-/** What all confidants add together, a line for each attribute. Without any it takes no room. */
+/** Sum of all confidants' bonuses, one line for each attribute. It is empty without any. */
 export class AddedAttributes extends UIItem {
   _linePrefab = prefabRef();
 

@@ -10,7 +10,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { levelText } from '@/utils/levelText';
 import { attributeSign, headOf, qualityOf } from '../ladyPictures';
 
-/** A lady's head in one of the two lists. Whoever taps it, sees her. */
+/** Head of a lady in one of the two lists; a tap opens her panel. */
 export class ConfidantHeadItem extends UIItem {
   private _icon = ref(Sprite, 'head/icon');
   private _quality = ref(KitSprite, 'head/quality');
@@ -21,7 +21,7 @@ export class ConfidantHeadItem extends UIItem {
 
   private _data: ConfidantData | null = null;
   private _kind = CONFIDANT_SHOW_TYPE.CONFIDANT;
-  /** What is written on it: the record itself may have changed since. */
+  /** Shown level, for comparison, since the record is changed in place. */
   private _level = 0;
 
   get dataInfo(): ConfidantData | null {

@@ -2,18 +2,18 @@ import { UIItem } from '@/core/common/UIItem';
 import { RichText, ref, withCommas } from '@/engine';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** What all confidants of one kind add together. */
+/** Sum of the bonuses of one kind of confidants. */
 export interface AddedAttribute {
   name: string;
   type: number;
-  /** By their dear levels, and by their happiness. */
+  /** Bonus from friendship levels, and bonus from happiness. */
   attr: number;
   happy: number;
 }
 
 const BLANKS = '\u00a0'.repeat(8);
 
-/** A line with what the confidants add to one attribute. */
+/** Line with the confidants' bonus for one attribute. */
 export class ConfidantStateItem extends UIItem {
   private _text = ref(RichText, 'text');
 

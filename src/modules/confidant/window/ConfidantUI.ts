@@ -28,13 +28,16 @@ const { BREAK, ZHI_CHI, MO_LU } = CONFIDANT_BREAK_TYPE;
 const Key = CONFIDANT_PANEL_KEY;
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Seconds until what they add follows their levels. */
+/** Seconds until the sums follow a change of level. */
 const SUM_LATER = 0.18;
-/** The height of the list of heads without anything below it, and what lies between them. */
+/** Largest height of the list of heads, and its distance from the sums below. */
 const HEADS = { most: 468, apart: 8 } as const;
 const NO_PANEL = -1;
 
-/** The confidants: on the left all whom the player knows, beside them the bridge on which he meets others, or one of them. */
+/**
+ * Screen of the confidants: at the left all ladies whom the player knows, at the right the bridge
+ * or one of them.
+ */
 export class ConfidantUI extends PanelHost {
   _searchPrefab = prefabRef();
 
@@ -82,7 +85,7 @@ export class ConfidantUI extends PanelHost {
     this.watch(Protocol.C_2_S_CONFIDANT_INFO);
   }
 
-  /** Nobody would see what a search by itself finds. */
+  /** Ends an automatic search, whose results would not be seen. */
   override onDestroy(): void {
     this._model.isAutoTalking = false;
     super.onDestroy();
@@ -161,7 +164,7 @@ export class ConfidantUI extends PanelHost {
 
   private readonly _updateAddAttr = (): void => this._attributes.show(this._model.confidantsArr);
 
-  /** What the attributes do not need is left to the heads. */
+  /** Gives the list of heads the height that the sums leave. */
   private _shareRoom(): void {
     this._confidantList.height = HEADS.most - this._attributes.node.height - HEADS.apart;
   }
@@ -188,7 +191,7 @@ export class ConfidantUI extends PanelHost {
     this._updateConfidantData();
   }
 
-  // Ending a friendship
+  // Ending a bond
 
   onTouchBreakBtn({ currentTarget: { name } }: PointerInput): void {
     const record = this._infoPanel?.curConfidantData;

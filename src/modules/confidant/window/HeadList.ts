@@ -4,10 +4,10 @@ import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { ConfidantHeadItem } from './ConfidantHeadItem';
 
-/** Heads appear one after another. */
+/** Seconds between two heads that are added. */
 const EACH_LATER = 0.06;
 
-/** The heads of some of the ladies whom the player knows. */
+/** List of heads of known ladies. */
 export class HeadList extends Listening {
   _headPrefab = prefabRef();
 
@@ -16,13 +16,13 @@ export class HeadList extends Listening {
   private _nobody = ref(Node, 'nobody');
 
   private _heads: ConfidantHeadItem[] = [];
-  /** Those that are still to come, while the list is made anew. */
+  /** Records whose heads are still to be added. */
   private _missing: ConfidantData[] = [];
   private _type = 0;
   private _chosen = 0;
   private _isAttrShown = true;
 
-  /** Brings the heads up to date, and says whether a level or a head is another one. */
+  /** Updates the heads, and returns whether a level or a head has changed. */
   refresh(records: readonly ConfidantData[], type: CONFIDANT_SHOW_TYPE): boolean {
     this._type = type;
     this._nobody.active = records.length === 0;
@@ -81,7 +81,7 @@ export class HeadList extends Listening {
     }
   }
 
-  /** How much room it has. */
+  /** Height of the list. */
   set height(height: number) {
     const { _scroll: node } = this;
     const top = node.y + node.height / 2;

@@ -2,17 +2,17 @@ import { onScreen } from '@/core/common/onScreen';
 import { GreenButton, Note, Part, RoundButton } from '@/theme';
 
 interface PartingsProps {
-  /** What the button is called, and what each way is called. */
+  /** Text of the button, and names of the ways to end the bond. */
   caption: string;
   ways: readonly string[];
-  /** What becomes of it, whichever way it is. */
+  /** Hint about the consequences. */
   hint?: string;
 }
 
 const STEP = 54;
 const ROOM = { plain: 24, hint: 94 } as const;
 
-/** The button that ends a bond; it opens the ways to do so. */
+/** Button that opens the ways to end a bond. */
 export const Partings = ({ caption, ways, hint }: PartingsProps) => {
   const height = ways.length * STEP + (hint ? ROOM.hint : ROOM.plain);
   return (

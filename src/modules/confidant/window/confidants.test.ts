@@ -46,7 +46,7 @@ const at = (path: string) => view.find(path)!;
 const textAt = (path: string) => at(path).getComponent(Label)!.text;
 const info = (path: string) => `bg/rightView/confidant_info_panel/bg/${path}`;
 
-/** Tells who the player's confidants are, and how happy each is. */
+/** Sends the player's confidants with their happiness. */
 async function tell(ids: readonly number[], level = CLOSE, happyLv = 3): Promise<void> {
   const confidants = ids.map((ident) => ({ ident, level, happyLv }));
   server.answer(Protocol.S_2_C_CONFIDANT_INFO, { ...new Protocol_S2C_ConfidantInfo(), confidants });
@@ -67,7 +67,7 @@ const sums = () =>
 test('the list follows who comes and goes, and how close they are, and adds up what they give', async () => {
   await tell([DIAO, CAI, HUANG]);
   expect(names()).toEqual(['貂蝉', '蔡文姬', '黄月英']);
-  // One has gone and another one has come: as many heads as before.
+  // One lady has replaced another, so the number of heads is unchanged.
   await tell([DIAO, DA_QIAO, HUANG]);
   expect([names(), levels()]).toEqual([
     ['貂蝉', '大乔', '黄月英'],
@@ -195,7 +195,8 @@ test.each([
     expect(server.requests).toEqual([
       [Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId: DIAO, op }],
     ]);
-    // The server tells how things are in place of an answer: he cannot pay, or she is somebody else's confidant by now.
+    // The server answers with the present state: the player cannot pay, or she has another friend
+    // by now.
     toasts.length = 0;
     await tell([]);
     clock.run(1.5);
