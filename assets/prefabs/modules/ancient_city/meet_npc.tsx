@@ -15,7 +15,8 @@ import {
   Text,
 } from '@/theme';
 
-const BOARD = 196;
+/** The picture has a clear margin, which reaches beyond the panel. */
+const BOARD = 240;
 /** From one place of the formation's picture to the next. */
 const STEP = (38 / 150) * BOARD;
 const PLACES = Array.from({ length: 9 }, (_, index) => ({
@@ -39,10 +40,10 @@ export default (
     <SpeechBubble name="talk" size={[230, 84]} {...onScreen(928, 198)} />
     <Part part="ui/kit/panelPlain" name="formation" size={[222, 244]} {...onScreen(1158, 196)}>
       <Text text="#ancientCity.enemies#" size={22} color={INK.heading} y={98} />
-      <node name="picture" size={[BOARD, BOARD]} y={-14}>
+      <node name="picture" size={[BOARD, BOARD]} y={-17}>
         <Sprite sizing="custom" />
         {PLACES.map((place) => (
-          <Text size={17} color={0xffff99} outline={4} {...place} />
+          <Text size={18} color={0xffff99} outline={4} width={STEP - 2} shrink {...place} />
         ))}
       </node>
     </Part>
