@@ -1,5 +1,6 @@
 import type { Sprite, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { freshRows } from './assets/uploadInStrips';
 import { clock } from './clock';
 import { instantiate } from './instantiate';
 import type { Node } from './Node';
@@ -43,4 +44,14 @@ test('what is written on a page is sent, also when the page is full before the f
   }
   clock.tick();
   expect([...unsent.values()]).toEqual([]);
+});
+
+test('of a page only the lines are sent that have been written on', () => {
+  clock.tick();
+  const { frame, source } = pictureOf(write('新来的'));
+  clock.tick();
+  const [first, end] = freshRows.get(source)!;
+  expect(first).toBeLessThanOrEqual(frame.top * source.resolution);
+  expect(end).toBeGreaterThanOrEqual(frame.bottom * source.resolution);
+  expect(end - first).toBeLessThan(source.pixelHeight / 2);
 });

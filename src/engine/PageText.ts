@@ -6,14 +6,14 @@ import {
   Sprite,
   Texture,
 } from 'pixi.js';
-import { IN_STRIPS } from './assets/uploadInStrips';
+import { freshRows, IN_STRIPS } from './assets/uploadInStrips';
 import { Component } from './Component';
 import { clock } from './clock';
 import { TEXT_FONT } from './fonts';
 import { screen } from './Screen';
 import { textWidth } from './textWidth';
 
-/** The size of a page in pixels: whenever something is written on it, all of it is sent to the graphics card. */
+/** The size of a page in pixels. */
 const [WIDTH, HEIGHT] = [512, 256];
 /** Clear pixels round each text. */
 const ROOM = 2;
@@ -104,7 +104,8 @@ class Page {
   private readonly _high: number;
   private _x = 0;
   private _y = 0;
-  private _isStale = false;
+  /** Where the first line stands that has not been sent, if there is one. */
+  private _unsent: number | null = null;
 
   constructor(
     private readonly _fontSize: number,
@@ -134,8 +135,10 @@ class Page {
 
   /** Shows what has been written since the last frame: to send a page takes longer than to write on it. */
   send(): void {
-    if (this._isStale) {
-      this._isStale = false;
+    if (this._unsent !== null) {
+      const [first, end] = [this._unsent, this._y + this._high].map((y) => y * this._density);
+      freshRows.set(this._source, [Math.floor(first), Math.min(HEIGHT, Math.ceil(end))]);
+      this._unsent = null;
       this._source.update();
     }
   }
@@ -157,7 +160,7 @@ class Page {
     }
     this._pen?.fillText(text, left, middle);
     this._x += wide + ROOM;
-    this._isStale = true;
+    this._unsent ??= y;
     return new Texture({ source: this._source, frame: new Rectangle(x, y, wide, this._high) });
   }
 }

@@ -1,7 +1,16 @@
-import { ExtensionType, extensions, type GLTextureUploader, glUploadImageResource } from 'pixi.js';
+import {
+  ExtensionType,
+  extensions,
+  type GLTextureUploader,
+  glUploadImageResource,
+  type TextureSource,
+} from 'pixi.js';
 
 /** The upload method of picture pages, for their `uploadMethodId`. */
 export const IN_STRIPS = 'strips';
+
+/** Of sources that grow: the rows that have been drawn since they were sent, from the first to the one after the last. */
+export const freshRows = new WeakMap<TextureSource, readonly [first: number, end: number]>();
 
 /** Browsers copy a picture before they send it; for larger pieces they fetch new memory each time, which halts. */
 const STRIP_BYTES = 256 * 1024;
@@ -17,10 +26,14 @@ const uploader: GLTextureUploader = {
     const { target, internalFormat, format, type } = glTexture;
     const { pixelWidth: width, pixelHeight: height, resource } = source;
     const rows = Math.max(1, Math.floor(STRIP_BYTES / (width * 4)));
-    gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
-    for (let y = 0; y < height; y += rows) {
+    const isThere = glTexture.width === width && glTexture.height === height;
+    const [first, end] = (isThere && freshRows.get(source)) || [0, height];
+    if (!isThere) {
+      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    }
+    for (let y = first; y < end; y += rows) {
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y);
-      const strip = Math.min(rows, height - y);
+      const strip = Math.min(rows, end - y);
       gl.texSubImage2D(target, 0, 0, y, width, strip, format, type, resource);
     }
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
