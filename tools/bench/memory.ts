@@ -8,8 +8,8 @@ import { lookRound } from './lookRound';
 const WARM_UP = 10;
 /** After so many nothing is left behind as a rule. Elsewhere full caches may do it: only what goes on after them is lost. */
 const [SOME, MANY] = [40, 130];
-/** What changes by chance: kilobytes of the heap for an opening, in the browser's own bookkeeping, and other counts. */
-const [HEAP, COUNT] = [20, 0.1];
+/** What an opening may leave by chance: kilobytes in the browser's own bookkeeping, textures for texts to come, and others. */
+const [HEAP, TEXTURES, COUNT] = [20, 0.5, 0.1];
 /** How many screens are told at least. */
 const LINES = 10;
 
@@ -44,8 +44,10 @@ export async function bench(): Promise<string[]> {
   ];
 }
 
-function isFlat({ heap, ...counts }: Growth): boolean {
-  return heap < HEAP && Object.values(counts).every((count) => count < COUNT);
+function isFlat({ heap, textures, ...counts }: Growth): boolean {
+  return (
+    heap < HEAP && textures < TEXTURES && Object.values(counts).every((count) => count < COUNT)
+  );
 }
 
 function describe(name: string, { heap, ...counts }: Growth): string {

@@ -3,6 +3,9 @@ import { type Found, lookRound } from './lookRound';
 
 /** Milliseconds on a phone that a player still finds quick. */
 const LIMITS = { first: 400, again: 150, stretch: 100 };
+/** The places between which he travels are large, and may take longer the first time. */
+const PLACES = /^(CAMPAIGN|WORLD_MAP|AREA_MAP|AREA_RESOURCE|NEW_WORLD(_AREA|_RESOURCE)?)_VIEW/;
+const FIRST_AT_PLACE = 600;
 /** How often something is measured that seems slow, since the others on a busy machine slow it. */
 const TRIES = 3;
 /** How many screens are told at least. */
@@ -18,7 +21,7 @@ export async function bench(): Promise<string[]> {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
   }
   const best: Found<Opening> = new Map();
-  const isSlow = (name: string) => slowness(best.get(name)) > 1;
+  const isSlow = (name: string) => slowness(name, best.get(name)) > 1;
   for (let round = 0; round < TRIES; round++) {
     const seen = await lookRound<Opening>(async (visitor, stop, stops) => {
       const first = await visitor.open(stop, stops);
@@ -41,26 +44,32 @@ function better(one: Measured, other: Opening | Error): Opening | Error {
 }
 
 /** How many times as long as it may take. */
-function slowness(opening: Measured): number {
+function slowness(name: string, opening: Measured): number {
   if (!opening || opening instanceof Error) return Number.POSITIVE_INFINITY;
-  return Math.max(...KINDS.map((kind) => opening[kind] / LIMITS[kind]));
+  return Math.max(...KINDS.map((kind) => opening[kind] / limitOf(name, kind)));
+}
+
+function limitOf(name: string, kind: keyof Opening): number {
+  return kind === 'first' && PLACES.test(name) ? FIRST_AT_PLACE : LIMITS[kind];
 }
 
 function describe(found: Found<Opening>): string[] {
-  const screens = [...found].sort(([, one], [, other]) => slowness(other) - slowness(one));
-  const slow = screens.filter(([, opening]) => slowness(opening) > 1).length;
-  const cell = (opening: Opening, kind: keyof Opening) =>
-    `${opening[kind].toFixed(0)}${opening[kind] > LIMITS[kind] ? '!' : ' '}`.padStart(8);
+  const screens = [...found]
+    .map(([name, opening]) => ({ name, opening, slowness: slowness(name, opening) }))
+    .sort((one, other) => other.slowness - one.slowness);
+  const slow = screens.filter((screen) => screen.slowness > 1).length;
+  const cell = (name: string, opening: Opening, kind: keyof Opening) =>
+    `${opening[kind].toFixed(0)}${opening[kind] > limitOf(name, kind) ? '!' : ' '}`.padStart(8);
   return [
     `${screens.length} screens on a phone, ${slow} of them slow: milliseconds until one stands, and in which nothing moves`,
     KINDS.map((kind) => kind.padStart(7)).join(' '),
-    KINDS.map((kind) => `${LIMITS[kind]} `.padStart(8)).join(''),
+    `${KINDS.map((kind) => `${LIMITS[kind]} `.padStart(8)).join('')}  at most; places ${FIRST_AT_PLACE} the first time`,
     ...screens
       .slice(0, Math.max(slow, LINES))
-      .map(([name, opening]) =>
+      .map(({ name, opening }) =>
         opening instanceof Error
-          ? `${opening.message.split('\n')[0]}: ${name}`
-          : `${KINDS.map((kind) => cell(opening, kind)).join('')}  ${name}`,
+          ? `${name}: ${opening.message.split('\n')[0]}`
+          : `${KINDS.map((kind) => cell(name, opening, kind)).join('')}  ${name}`,
       ),
   ];
 }
