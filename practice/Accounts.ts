@@ -3,24 +3,24 @@ import type { Seat } from './game/Seat';
 
 export const md5 = (text: string): string => createHash('md5').update(text).digest('hex');
 
-/** Somebody who can sign in, with his roles on all servers. */
+/** Account with its roles on all servers. */
 export interface Account {
-  /** The name under which the game servers know him. */
+  /** Name by which the game servers know the account. */
   readonly name: string;
   readonly uid: string;
-  /** As typed or, when he chose it himself while registering, its digest. */
+  /** Password as typed, or its digest if the player chose it while registering. */
   password: string;
   mobile?: string;
-  /** The ids of the servers that he entered, the last one first. */
+  /** Ids of the servers entered so far, the latest first. */
   readonly servers: string[];
   readonly seats: Seat[];
 }
 
-/** Everybody whom the web services have signed up since the start. */
+/** All accounts that have signed in or registered since the start. */
 export class Accounts {
   private readonly _accounts = new Map<string, Account>();
 
-  /** By name or by phone. */
+  /** Account with this name or phone number. */
   find(name: string): Account | undefined {
     return (
       this._accounts.get(name) ?? [...this._accounts.values()].find(({ mobile }) => mobile === name)
@@ -34,14 +34,17 @@ export class Accounts {
     return account;
   }
 
-  /** A guest's account, whose password the player is shown. */
+  /** Creates a guest account, whose password is shown to the player. */
   addGuest(): Account {
     const number = Math.random().toString().slice(2, 10);
     return this.add(`guest${number}`, number.slice(2));
   }
 }
 
-/** Whether a password is right. Some requests carry its digest, and saved accounts that of the answer. */
+/**
+ * Whether a password is right. Some requests carry its digest, and some saved accounts the digest
+ * of the answer.
+ */
 export function hasPassword({ password }: Account, typed: string): boolean {
   return [typed, md5(typed)].includes(password) || typed === md5(password);
 }

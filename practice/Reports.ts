@@ -5,16 +5,16 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-/** Shared by all practice servers of this machine, since only one of them gets the port. */
+/** Folder shared by all practice servers on this machine, since only one of them gets the port. */
 const FOLDER = join(tmpdir(), 'practice-battle-reports');
-/** Where clients look for reports, on the host of their game server. */
+/** Port at which clients look for reports, on their game server's host. */
 const PORT = 5280;
 /** Milliseconds until the next attempt to get the port. */
-const PAUSE = 2000;
-/** Smaller files gain nothing by being packed. */
+const RETRY_PAUSE = 2000;
+/** Size in bytes from which files are compressed. */
 const PACKED_FROM = 1024;
 
-/** Keeps the files of battle reports and hands them out. */
+/** Stores battle reports, and serves them to clients. */
 export class Reports {
   private readonly _files: string[] = [];
   private readonly _server = createServer(async ({ url = '' }, response) => {
@@ -31,12 +31,12 @@ export class Reports {
   constructor() {
     const open = () => this._server.listen(PORT, '127.0.0.1');
     this._server.on('error', () => {
-      this._retry = setTimeout(open, PAUSE);
+      this._retry = setTimeout(open, RETRY_PAUSE);
     });
     open();
   }
 
-  /** Keeps the report that is written for an id, and gives this id: by it the client finds the file. */
+  /** Stores a report under a new id, by which clients find it, and returns the id. */
   save(write: (id: string) => Uint8Array): string {
     let time = Date.now();
     while (existsSync(fileOf(reportId(time)))) time++;
@@ -57,7 +57,10 @@ export class Reports {
 
 const fileOf = (id: string) => join(FOLDER, id);
 
-/** The time of the fight: the month in hexadecimal, the milliseconds without leading zeros. */
+/**
+ * Id made from the time of the fight: the month in hexadecimal, the milliseconds without leading
+ * zeros.
+ */
 function reportId(time: number): string {
   const date = new Date(time);
   const month = (date.getMonth() + 1).toString(16);

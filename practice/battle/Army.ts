@@ -3,34 +3,37 @@ import type { EliteForceRates } from '@/static_data/EliteForceJson';
 import type { SingleReport } from '@/utils/BattleReport';
 import type { Buff } from './buffs';
 
-/** A general with his soldiers. */
+/** General with his soldiers. */
 export type Unit = SingleReport['atker']['units'][number] & {
   readonly leader: number;
   readonly attack: number;
   readonly mental: number;
-  /** How well its soldiers strike and stand, if they are an elite force. */
+  /** Attack and defence rates of an elite force. */
   readonly rates?: EliteForceRates;
-  /** What helps it alone, as `effects` help its army. */
+  /** Effects on this unit alone. */
   readonly effects?: ReadonlyMap<EFFECT_TYPE, number>;
 };
 
-/** One side of a battle before the first blow. */
+/** One side of a battle at its beginning. */
 export interface Army extends Omit<SingleReport['atker'], 'units'> {
   readonly units: Unit[];
-  /** What helps all its units, by `EFFECT_TYPE`; rates are fractions. */
+  /** Effects on all units, by `EFFECT_TYPE`; rates are fractions. */
   readonly effects: ReadonlyMap<EFFECT_TYPE, number>;
-  /** What lies on all its units from the first round to the last. */
+  /** Buffs on all units for the whole battle. */
   readonly buffs?: readonly Buff[];
-  /** Its units strike before all others. */
+  /** Whether its units act first in each round. */
   readonly isFirst?: boolean;
-  /** Its lord is new to war: in his fights the generals of both sides use their skills from the first round. */
+  /**
+   * Whether its lord is a beginner; then the generals of both sides use their skills from the first
+   * round.
+   */
   readonly isRousing?: boolean;
 }
 
-/** The soldiers that generals have lost, by the generals' ids. */
+/** Lost soldiers by general id. */
 export type Losses = ReadonlyMap<number, number>;
 
-/** Compares an army with what a fight has left of it. */
+/** Difference between an army before a fight and after it. */
 export function lossesOf(before: Army, after: Army): Losses {
   const left = new Map(after.units.map(({ pos, curSoldierNum }) => [pos, curSoldierNum]));
   return new Map(

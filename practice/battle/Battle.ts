@@ -20,29 +20,32 @@ const { LEFT, RIGHT } = BattleSideEnum;
 const books = table(MilitaryBookJson);
 const { PRE_WAR, PRE_ROUND } = BattleAtkTypeEnum;
 
-/** Then the battle is broken off. */
+/** Number of rounds after which the battle is a draw. */
 const MOST_ROUNDS = 20;
-/** What a common blow costs, as a part of the attacker's strength. */
+/** Loss from a normal attack, as a share of the attacker's strength. */
 const COMMON_LOSS = 0.16;
-/** From this round on both sides grow desperate: blows cost more and more. */
+/** Round from which attacks become stronger, and their growth in each further round. */
 const LATE = { round: 6, growth: 0.3 };
 const SPREAD = 0.1;
-/** No blow costs a troop more of its full strength, so that everybody can strike before he falls. */
+/**
+ * Largest loss from one attack, as a share of the troop's full strength, so that nobody falls
+ * before his turn.
+ */
 const HARDEST = 0.45;
 const CRITICAL = { rate: 0.12, power: 1.6 };
 const COUNTER = { rate: 0.25, power: 0.6 };
 const MORALE = { ofBlow: 35, ofLoss: 15 };
 const GROWTH_OF_SKILL = 0.01;
-/** Parts of a troop's full strength: what help of common power gives back. */
+/** Soldiers restored by a normal healing, as a share of the full strength. */
 const HEALED = 0.16;
 const REVIVED = 0.3;
 const MOST_TIMES = 3;
 
-/** What the military book of a side does, 0 without one. */
+/** Skill of a side's military book; 0 without one. */
 const bookSkillOf = ({ bookId, bookRank, bookLevel }: Omit<Army, 'masterSkill'>): number =>
   books.getBookInfoByIdent(identOf(bookId, bookRank, bookLevel))?.skillId ?? 0;
 
-/** A battle of two armies. It is fought when it is made; the same seed gives the same one. */
+/** Battle of two armies, fought in the constructor. Equal seeds give equal battles. */
 export class Battle {
   private readonly _chronicle = new Chronicle();
   private readonly _dice: Dice;
@@ -66,20 +69,20 @@ export class Battle {
     return this._chronicle.rounds;
   }
 
-  /** For the attacker. */
+  /** Result for the attacker. */
   get result(): BattleResultEnum {
     if (this._isOpen) return BattleResultEnum.EVEN;
     return this._standing(LEFT).length > 0 ? BattleResultEnum.WIN : BattleResultEnum.FAIL;
   }
 
-  /** The soldiers that each unit of a side has left. */
+  /** Remaining soldiers of a side's units. */
   leftOf(side: BattleSideEnum): GeneralAlive[] {
     return this._troops
       .filter((troop) => troop.side === side)
       .map(({ pos, soldiers }) => ({ pos, leftSoldierNum: soldiers }));
   }
 
-  /** A side's army after the battle, without those who fell. */
+  /** Army of a side after the battle, without fallen units. */
   armyAfter(side: BattleSideEnum): Army {
     const army = side === LEFT ? this.attacker : this.defender;
     const units = this._standing(side).map(({ unit, soldiers }) => {
@@ -109,7 +112,7 @@ export class Battle {
     this._raiseMorale();
   }
 
-  /** Before the first blow the lords use their books and strategies, and some generals their skills. */
+  /** Uses the books and strategies of the lords, and the skills for the start of a battle. */
   private _open(): void {
     const sides = [
       { ...this.attacker, troops: this._standing(LEFT) },
@@ -142,7 +145,7 @@ export class Battle {
     this._chronicle.tellMorale(troops.map((troop) => [troop, FULL_MORALE]));
   }
 
-  /** What lies on the troops costs them soldiers, or brings some, and ends. */
+  /** Applies the buffs that cost or restore soldiers, and removes expired ones. */
   private _wear(): void {
     for (const side of [LEFT, RIGHT]) {
       this._chronicle.beginAction();
@@ -156,7 +159,10 @@ export class Battle {
     }
   }
 
-  /** The fastest first, equals in any order. Skills for the start of a round come before all. */
+  /**
+   * Order of the turns: skills for the start of a round first, then by speed; equals in random
+   * order.
+   */
   private _inTurn(): Troop[] {
     const turns = this._troops
       .filter(({ isAlive }) => isAlive)
@@ -191,7 +197,7 @@ export class Battle {
     }
   }
 
-  /** A common blow, which may be answered. */
+  /** Normal attack, which may be countered. */
   private _strike(troop: Troop): void {
     const foe = this._aim(troop);
     this._hit(troop, [foe], DAMAGE_TYPE.PHYSICS, this._attack(troop));
@@ -204,7 +210,7 @@ export class Battle {
   }
 
   private _use(skill: Skill, troop: Troop): void {
-    // All parts of a skill reach the same troops, whoever falls meanwhile.
+    // All parts of a skill have the same target, even if it falls meanwhile.
     const aim = this._aim(troop);
     const effects = skill.effects.map(
       (effect) => [effect, this._reach(troop, aim, effect)] as const,
@@ -219,7 +225,7 @@ export class Battle {
     for (const [buff, troops] of buffs) this._lay(buff, troops);
   }
 
-  /** Tells who strikes, with what effect, and gives how much harder than usual. */
+  /** Reports an attack with its critical hit, and returns its factor. */
   private _attack(troop: Troop, skillId = 0, [usual, critical] = [0, Blow.CRITICAL]): number {
     const rate = CRITICAL.rate + troop.strengthOf(Buff.GATHERED);
     const isCritical = this._dice.chance(rate + troop.effectOf(EFFECT_TYPE.CRIT_PROBABILITY));
@@ -242,7 +248,7 @@ export class Battle {
     );
   }
 
-  /** Brings soldiers back. The first troop that has fallen returns to its flag, but only once. */
+  /** Restores soldiers. The first fallen troop returns, once in a battle. */
   private _help(side: BattleSideEnum, troops: readonly Troop[], power: number): void {
     this._lose(troops.map((troop) => [troop, -power * HEALED * troop.unit.maxSoldierNum]));
     const fallen = this._troops.find(
@@ -266,7 +272,7 @@ export class Battle {
     this._chronicle.tellBuff(type, taken);
   }
 
-  /** Takes soldiers from troops of one side or, below 0, gives them some back. */
+  /** Takes soldiers from troops of one side; negative amounts restore them. */
   private _lose(wishes: readonly (readonly [Troop, number])[]): void {
     const losses = wishes.map(([troop, wish]) => [troop, troop.lose(wish)] as const);
     this._chronicle.tellLosses(losses.filter(([, loss]) => loss !== 0));
@@ -274,7 +280,7 @@ export class Battle {
 
   // Targets
 
-  /** The foe in front of a troop. Those who shoot choose anybody. */
+  /** Target of a troop: the enemy in front of it, or any enemy for ranged units. */
   private _aim(troop: Troop): Troop {
     const foes = this._standing(troop.side === LEFT ? RIGHT : LEFT);
     if (troop.isShooter) return this._dice.choose(foes);

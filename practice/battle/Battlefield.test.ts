@@ -25,7 +25,7 @@ const battlefield = new Battlefield({
 });
 const fileOf = (id: string) => files.get(id) ?? new Uint8Array();
 
-/** Different generals with their skills, each with soldiers of any arm. */
+/** Army of different generals with their skills and random kinds of soldiers. */
 function makeArmy(dice: Dice, count: number): Army {
   const left = [...generals];
   const troops = PLACES.slice(0, count).map((location) => {
@@ -47,7 +47,7 @@ const grown = (army: Army, factor: number): Army => {
 
 const sumOf = (losses: Losses) => [...losses.values()].reduce((sum, loss) => sum + loss, 0);
 
-/** The soldiers at each place of both sides when the report has been played. */
+/** Soldiers at each place of both sides at the end of a report. */
 function playedOut({ atker, defenser, rounds }: BattleReport): number[][] {
   const sides = [atker, defenser].map(
     ({ battleUnits }) => new Map([...battleUnits].map(([pos, unit]) => [pos, unit.curSoldierNum])),
@@ -134,7 +134,7 @@ test('teams fight pair by pair until one of them is gone', () => {
     for (const { reportId } of group.battleReportAry) {
       group.pushReport(new BattleReport(fileOf(reportId)));
     }
-    // Losers and both sides of a draw leave the field.
+    // Losers leave the field, and so do both sides of a draw.
     const { battleReportAry: battles, atkTeam, defTeam } = group;
     const lost = battles.filter(({ report }) => report?.result !== WIN);
     const drivenOff = battles.filter(({ report }) => report?.result !== FAIL);

@@ -17,15 +17,15 @@ import { type Member, TeamBattle } from './TeamBattle';
 
 const { LEFT, RIGHT } = BattleSideEnum;
 
-/** What came of a fight. */
+/** Result of a fight. */
 export interface Outcome {
   readonly reportId: string;
-  /** For the attacker. */
+  /** Result for the attacker. */
   readonly result: BattleResultEnum;
 }
 
 export interface DuelOutcome extends Outcome {
-  /** How many there were until its end. */
+  /** Number of attacks until the end. */
   readonly blows: number;
 }
 
@@ -35,23 +35,23 @@ export interface BattleOutcome extends Outcome {
 }
 
 export interface TeamOutcome extends Outcome {
-  /** By the places of the members. */
+  /** Losses by member index. */
   readonly attackers: readonly Losses[];
   readonly defenders: readonly Losses[];
 }
 
 interface Terms<Kind, Rewards> {
   readonly kind?: Kind;
-  /** The same seed gives the same fight. */
+  /** Seed of the dice; equal seeds give equal fights. */
   readonly seed?: number;
-  /** What the report shows as won. The feature itself gives it to the players. */
+  /** Rewards that the report shows. The feature itself pays them. */
   readonly rewards?: (result: BattleResultEnum) => Rewards;
 }
 
 interface BattleTerms extends Terms<ReportFieldTypeEnum, readonly RewardRow[]> {
-  /** When it is broken off, unless it has come to an end before. */
+  /** Largest number of rounds. */
   readonly rounds?: number;
-  /** Who has won, where that is not whoever is left. */
+  /** Decides the result, if it does not go by the last survivors. */
   readonly judge?: (battle: Battle) => BattleResultEnum;
 }
 type TeamTerms = Terms<BattleGroupTypeEnum, GroupReport['battleRewardAry']>;
@@ -63,7 +63,7 @@ export interface Team {
 
 const anySeed = () => Math.floor(Math.random() * 2 ** 31);
 
-/** Lets armies, teams and generals fight, and keeps the reports. */
+/** Runs fights of armies, teams and generals, and stores their reports. */
 export class Battlefield {
   constructor(private readonly _reports: Pick<Reports, 'save'>) {}
 
@@ -77,7 +77,7 @@ export class Battlefield {
     };
   }
 
-  /** Each battle between two members has a report of its own. */
+  /** Runs a team fight, with a separate report for each pair of members. */
   fightTeams(attackers: Team, defenders: Team, terms: TeamTerms = {}): TeamOutcome {
     const { seed = anySeed(), kind = BattleGroupTypeEnum.BATTLE_PVP, rewards } = terms;
     const fight = new TeamBattle(attackers.armies, defenders.armies, seed);

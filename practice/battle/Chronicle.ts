@@ -3,10 +3,10 @@ import type { BattleAction, BattleRound } from '@/utils/BattleReport';
 import type { Buff } from './buffs';
 import type { Troop } from './Troop';
 
-/** What happens to troops of one side. */
+/** Amounts for troops of one side. */
 type Changes = readonly (readonly [Troop, number])[];
 
-/** Writes down a battle in the words of its report. */
+/** Builds the report of a battle. */
 export class Chronicle {
   readonly rounds: BattleRound[] = [];
 
@@ -14,7 +14,7 @@ export class Chronicle {
     this.rounds.push({ objects: [] });
   }
 
-  /** What is told from here on belongs together. */
+  /** Starts a group of entries that are shown together. */
   beginAction(): void {
     this.rounds.at(-1)?.objects.push([]);
   }
@@ -23,7 +23,7 @@ export class Chronicle {
     this._tell({ side, action: Action.ACTION_TYPE_ATK, targets: [{ pos, skillId, effect }] });
   }
 
-  /** Below 0 they are gains. */
+  /** Adds losses; negative ones are gains. */
   tellLosses(losses: Changes): void {
     if (losses.length === 0) return;
     const targets = losses.map(([{ pos }, hurt]) => ({ pos, hurt }));
@@ -40,7 +40,7 @@ export class Chronicle {
     this._tell({ side, action: Action.ACTION_TYPE_RELIVE, targets: [{ pos, soldiers }] });
   }
 
-  /** Tells how often a buff lies on troops of one side now. */
+  /** Adds the present number of a buff on troops of one side. */
   tellBuff(type: Buff, troops: readonly Troop[]): void {
     const timesOf = ({ buffs }: Troop) => buffs.get(type)?.times ?? 0;
     for (const times of new Set(troops.map(timesOf))) {

@@ -1,4 +1,4 @@
-/** Rolls that follow from a seed: the same seed always gives the same fight. */
+/** Random numbers from a seed; equal seeds give equal fights. */
 export class Dice {
   private _state: number;
 
@@ -6,7 +6,7 @@ export class Dice {
     this._state = seed | 0;
   }
 
-  /** A number from 0 up to below 1. */
+  /** Number from 0 up to, but not including, 1. */
   next(): number {
     this._state = (this._state + 0x6d2b79f5) | 0;
     let mix = Math.imul(this._state ^ (this._state >>> 15), 1 | this._state);

@@ -4,10 +4,10 @@ import { Battle } from './Battle';
 
 const { WIN, FAIL, EVEN } = BattleResultEnum;
 
-/** As many pairs fight side by side. */
+/** Number of simultaneous fights. */
 const LANES = 3;
 
-/** A battle between one member of each team, by their places there. */
+/** Fight of two members, by their indices. */
 interface Pairing {
   readonly attackIdx: number;
   readonly defenseIdx: number;
@@ -15,27 +15,27 @@ interface Pairing {
 }
 
 export interface Member {
-  /** With the soldiers that are left. */
+  /** Remaining army of the member. */
   army: Army;
   wins: number;
 }
 
-/** Two members who face each other; either may be missing. */
+/** Opponents in a lane; either may be missing. */
 interface Lane {
   attack?: number;
   defense?: number;
 }
 
 /**
- * A battle of two teams: pairs fight side by side, a winner stays for the next opponent with the soldiers
- * that he has left, and a pair that comes to no end withdraws.
+ * Battle of two teams in several lanes. A winner stays with his remaining soldiers for the next
+ * opponent; both leave after a draw.
  */
 export class TeamBattle {
   readonly pairings: Pairing[] = [];
   readonly attackers: readonly Member[];
   readonly defenders: readonly Member[];
 
-  /** Those who have not fought yet. */
+  /** Members who have not fought yet. */
   private readonly _reserves: { readonly attack: number[]; readonly defense: number[] };
   private readonly _lanes: readonly Lane[];
 
@@ -49,13 +49,13 @@ export class TeamBattle {
     }
   }
 
-  /** For the attackers. */
+  /** Result for the attackers. */
   get result(): BattleResultEnum {
     if (this._lanes.some(({ attack }) => attack !== undefined)) return WIN;
     return this._lanes.some(({ defense }) => defense !== undefined) ? FAIL : EVEN;
   }
 
-  /** Sends up those who wait; false when nobody finds an opponent any more. */
+  /** Fills the lanes with waiting members, and returns whether any lane has two opponents. */
   private _fill(): boolean {
     for (const lane of this._lanes) {
       lane.attack ??= this._reserves.attack.shift();
@@ -68,7 +68,7 @@ export class TeamBattle {
     return this._lanes.some(({ attack, defense }) => attack !== undefined && defense !== undefined);
   }
 
-  /** Brings a winner whose lane has run out of opponents to one who lacks him. */
+  /** Moves a winner without an opponent to a lane that needs one. */
   private _callOver(role: keyof Lane, opponent?: number): number | undefined {
     const other = role === 'attack' ? 'defense' : 'attack';
     const lane = this._lanes.find((one) => one[role] !== undefined && one[other] === undefined);

@@ -7,7 +7,10 @@ import { beats, isShooter, paceOf } from './arms';
 import { Buff, type Spell } from './buffs';
 import { type Skill, skillOf } from './skills';
 
-/** For each kind of damage the general's attribute, what his soldiers make of it, and what raises it. */
+/**
+ * Values for each kind of damage: the general's attribute, the factor of his soldiers, and the
+ * effects that raise it.
+ */
 const DAMAGES = {
   [DAMAGE_TYPE.PHYSICS]: {
     attribute: 'leader',
@@ -28,25 +31,25 @@ const DAMAGES = {
 
 export type Damage = keyof typeof DAMAGES;
 
-/** At this morale a troop uses its skill. */
+/** Morale at which a troop uses its skill. */
 export const FULL_MORALE = 100;
 const PREY_BONUS = 0.25;
-/** More than the arms differ in. */
+/** Speed bonus larger than all differences between kinds of soldiers. */
 const SWIFTNESS = 5;
-/** Keeps a weak general from being helpless against a strong one. */
+/** Amount added to every attribute, so that weak generals have a chance. */
 const BASE_ATTRIBUTE = 30;
 const WEIGHT_OF_ATTRIBUTES = 0.75;
-/** Whatever spares the target. */
+/** Smallest factor of an attack, whatever protects the target. */
 const LEAST_ADVANTAGE = 0.2;
 
 const soldiers = table(SoldierJson);
 const [plainSoldier] = Object.values(soldiers.json);
 
-/** A general and his soldiers in the middle of a battle. */
+/** Unit in a running battle. */
 export class Troop {
   soldiers: number;
   morale = 0;
-  /** What the running round adds to it. */
+  /** Morale gained in the present round. */
   moraleGain = 0;
   isRevived = false;
   readonly buffs = new Map<Buff, Spell>();
@@ -70,7 +73,7 @@ export class Troop {
     return this.unit.pos;
   }
 
-  /** The places 1 to 3 are the front. */
+  /** Row of the troop; places 1 to 3 are the front. */
   get rank(): number {
     return Math.floor((this.pos - 1) / 3);
   }
@@ -97,18 +100,21 @@ export class Troop {
     return paceOf(this._soldier.type) + SWIFTNESS * pace;
   }
 
-  /** A beaten troop still strikes with some of its former strength, so that a battle can turn. */
+  /**
+   * Strength of an attack. It shrinks more slowly than the number of soldiers, so that a battle can
+   * turn.
+   */
   get strength(): number {
     return (this.soldiers + this.unit.maxSoldierNum) / 2;
   }
 
-  /** The part of its full strength that buffs cost it each round. */
+  /** Share of the full strength that buffs cost in each round. */
   get wear(): number {
     const { POISONED, BURNING, HEALING } = Buff;
     return this.strengthOf(POISONED) + this.strengthOf(BURNING) - this.strengthOf(HEALING);
   }
 
-  /** How much better its blows are than its target's defence; 1 among equals. */
+  /** Factor of an attack on a target; 1 for equal troops. */
   advantageOver(target: Troop, damage: Damage): number {
     const defense = target._defenseOf(damage) * (1 - this.effectOf(Effect.IGNORE_DEFENSE));
     const prey = beats(this._soldier.type, target._soldier.type) ? PREY_BONUS : 0;
@@ -122,18 +128,18 @@ export class Troop {
     );
   }
 
-  /** What a buff does, as often as it lies on the troop. */
+  /** Total strength of a buff on the troop. */
   strengthOf(buff: Buff): number {
     const { times, value } = this.buffs.get(buff) ?? { times: 0, value: 0 };
     return times * value;
   }
 
-  /** What the army's means, and its own, add to this troop. */
+  /** Total of an effect from the army and from the unit itself. */
   effectOf(type: Effect): number {
     return (this._army.effects.get(type) ?? 0) + (this.unit.effects?.get(type) ?? 0);
   }
 
-  /** Takes what the round has added to its morale, and tells it. */
+  /** Adds the morale gained in the round, and returns the gain. */
   gainMorale(): number {
     const gain = Math.min(this.moraleGain, FULL_MORALE - this.morale);
     this.morale += gain;
@@ -141,7 +147,7 @@ export class Troop {
     return gain;
   }
 
-  /** Takes soldiers or, below 0, gives some back; tells how many there really were. */
+  /** Takes soldiers, or restores them for a negative amount, and returns the real number. */
   lose(wish: number): number {
     const most = this.soldiers;
     const loss = Math.max(most - this.unit.maxSoldierNum, Math.min(Math.round(wish), most));
@@ -150,7 +156,9 @@ export class Troop {
     return loss;
   }
 
-  /** The part of each blow that it feels: what spares the whole army and what spares its general come one after the other. */
+  /**
+   * Share of an attack that reaches the troop, after the protection of its army and of its general.
+   */
   private get _exposure(): number {
     const { decHurt, effects } = this._army;
     const ofArmy = decHurt / 10_000 + (effects.get(Effect.REDUCTION_PERCENT) ?? 0);

@@ -23,9 +23,9 @@ import type { Army, Unit } from './Army';
 import type { Duelist } from './duel';
 import { effectsOfFlags, ownEffects, sumUp } from './ownEffects';
 
-/** The type of those who only ever stand against a player. */
+/** Type of generals who exist only as enemies. */
 const ENEMY = 9;
-/** How much blood a duelist has for each point of his leadership and intellect. */
+/** Health of a duelist for each point of his leadership and intellect. */
 const BLOOD = 5;
 
 const equipment = table(EquipmentJson);
@@ -36,7 +36,7 @@ const souls = table(SoulsJson);
 const stages = table(PointGeneralLvUpJson);
 const techs = rowsOf<TechRow>('Tech', 'Tech');
 
-/** What each weapon soul does for an army: the dragon, the tiger, the rosefinch, the tortoise and the roc. */
+/** Effect of each weapon soul: dragon, tiger, rosefinch, tortoise and roc. */
 const SOUL_EFFECTS: Readonly<Record<number, EFFECT_TYPE>> = {
   1: EFFECT_TYPE.ALL_ATTACK_PERCENT,
   2: EFFECT_TYPE.ALL_DEFENSE,
@@ -45,13 +45,13 @@ const SOUL_EFFECTS: Readonly<Record<number, EFFECT_TYPE>> = {
   5: EFFECT_TYPE.ALL_DEFENSE,
 };
 
-/** From an attack or a defence to the share by which it grows, in the numbers of `EFFECT_TYPE`. */
+/** Distance in `EFFECT_TYPE` from an attack or defence to its percentage. */
 const TO_PERCENT = EFFECT_TYPE.PHYSICS_ATTACK_PERCENT - EFFECT_TYPE.PHYSICS_ATTACK;
 
-/** What few armies have. */
+/** Values that few armies have. */
 const PLAIN = { decHurt: 0, masterSkill: 0, bookId: 0, bookRank: 0, bookLevel: 0 };
 
-/** The player's generals in one of his formations, but for those without soldiers. */
+/** Army of a player's formation, without generals who have no soldiers. */
 export function armyOf(player: Player, formationId = player.defaultFormation): Army {
   const places = [...(player.formations.get(formationId)?.generals ?? [])];
   return {
@@ -72,14 +72,14 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
   };
 }
 
-/** The soldiers whom a general takes into battle. */
+/** Number of soldiers that a general has at the start of a battle. */
 const soldiersOf = ({ current_soldiers, limit_soldier_num }: GeneralInfo): number =>
   Math.min(current_soldiers, limit_soldier_num || current_soldiers);
 
-/** One of a player's generals, with all that has made him stronger. */
+/** Unit of a player's general, with all his bonuses. */
 export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
   const unit = unitOf(general, pos);
-  // Whatever has made the general stronger tells in battle; attack and defence both grow by it.
+  // Attack and defence both grow by the square root, so that together they match the fight power.
   const growth = Math.sqrt(powerOf(player, general) / ownPowerOf(general));
   const flag = player.items.find(
     ({ generalId, kind }) =>
@@ -95,7 +95,7 @@ export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Un
   };
 }
 
-/** What the confidant who stands behind a general does for him. */
+/** Bonus from the confidant behind a general. */
 function devotionAt(
   { companions, confidants, courtship }: Player,
   formationId: number,
@@ -108,7 +108,7 @@ function devotionAt(
   return [[TO_PERCENT + attrType, (lady.dearLv * effectAddRate) / 100]];
 }
 
-/** One of the player's generals in a duel; without one the player has lost it. */
+/** Duelist for a player's general; without a general he has lost. */
 export function duelistOf(player: Player, generalId: number): Duelist {
   const general = player.generals.find(({ id }) => id === generalId);
   const unit = general && ownUnitOf(player, general, 0);
@@ -123,21 +123,23 @@ export function duelistOf(player: Player, generalId: number): Duelist {
   };
 }
 
-/** The skill of the lord's strategy, 0 for none. */
+/** Skill of the lord's strategy; 0 for none. */
 function strategyOf({ strategy, skillPoints }: Player): number {
   const row = majesty.getMajestySkillInfoById(MajestySkillTypeEnum.STRATEGY, strategy);
-  // The first level comes by itself.
+  // The first level is free.
   const level = 1 + (skillPoints.get(strategy) ?? 0);
   return (row && majesty.getStrategySkillInfoByPoint(row, level)?.gSkillId) ?? 0;
 }
 
-/** The book that goes to war with a lord. */
+/** Military book that the lord uses. */
 function bookOf({ library }: Player) {
   const book = library.books.find(({ bookId }) => bookId === library.set);
   return { bookId: book?.bookId ?? 0, bookRank: book?.rank ?? 0, bookLevel: book?.level ?? 0 };
 }
 
-/** What the lord's skills and technologies, his weapon souls, the appointment stage, the flags and the formation add. */
+/**
+ * Effects of the lord's skills, technologies, weapon souls, appointment stage, flags and formation.
+ */
 function effectsOf(player: Player, formationId: number) {
   const { skillPoints, soulLevels, stageLevel, formations: owned } = player;
   const effects = new Map<EFFECT_TYPE, number>();
@@ -160,7 +162,7 @@ function effectsOf(player: Player, formationId: number) {
   return effects;
 }
 
-/** Enemies from the tables. */
+/** Army of enemies from the tables. */
 export function armyOfTroop(row: Omit<MapTroopRow, 'ident'>): Army {
   const { name, formationId, masterSkill = 0, fastAttack = 0, Army: troops } = row;
   return {
@@ -188,7 +190,10 @@ export function armyOfTroop(row: Omit<MapTroopRow, 'ident'>): Army {
   };
 }
 
-/** Enemies of towers and old cities: their places and soldiers in turn, separated by ",". Officers lead them. */
+/**
+ * Army of enemies in towers and ancient cities, from a list of places and soldiers separated by
+ * ",".
+ */
 export function armyOfPlaces(
   { name, formationId, armys }: { name: string; formationId: number; armys: string },
   level: number,
@@ -204,7 +209,7 @@ export function armyOfPlaces(
   return armyOfTroop({ name, formationId, Army: troops });
 }
 
-/** The nameless among the enemies: ten of each quality that they have, before those with a name. */
+/** Officers for nameless enemies of a level: ten of each quality, before the famous generals. */
 function officersOf(level: number): GeneralRow[] {
   const quality = level < 100 ? 1 : level < 200 ? 3 : 5;
   return enemies.filter(({ qualityType }) => qualityType === quality).slice(0, 10);

@@ -25,5 +25,5 @@ export const beats = (arm: Arm, other: Arm): boolean => PREY[arm].includes(other
 
 export const isShooter = (arm: Arm): boolean => arm === Arm.BOW || arm === Arm.CROSSBOW;
 
-/** The higher, the sooner it strikes. */
+/** Speed of a kind of soldiers; the highest acts first. */
 export const paceOf = (arm: Arm): number => SLOWEST_FIRST.indexOf(arm);

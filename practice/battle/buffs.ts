@@ -1,4 +1,4 @@
-/** What a skill leaves on a troop for some rounds: the rows of "Buff" in the types table. */
+/** Buffs by their rows in the types table. */
 export enum Buff {
   STRONGER = 1,
   GUARDED = 2,
@@ -16,17 +16,17 @@ export enum Buff {
   DODGING = 14,
 }
 
-/** A buff that lies on a troop. */
+/** Buff on a troop. */
 export interface Spell {
-  /** How often it has been laid there. */
+  /** Number of times that it was applied. */
   readonly times: number;
-  /** What it does each time, as a fraction. */
+  /** Strength of each, as a fraction. */
   readonly value: number;
-  /** It is gone when this round begins. */
+  /** Round at whose beginning the buff ends. */
   readonly end: number;
 }
 
-/** What the buffs of skills that grow do. Those of all others say it themselves. */
+/** Strengths of buffs from skills with levels. Other skills state their own. */
 export const VALUES: Readonly<Record<Buff, number>> = {
   [Buff.STRONGER]: 0.2,
   [Buff.GUARDED]: 0.2,

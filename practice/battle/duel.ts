@@ -6,12 +6,12 @@ export type Duelist = DuelReport['offense'];
 
 const COMMON = [Blow.AT_CI, Blow.AT_TIAO, Blow.AT_PI];
 const GREAT = { rate: 0.15, power: 2 };
-/** Some blows end a duel, however much blood there is left. */
+/** Probability that an attack ends the duel. */
 const DEADLY_RATE = 0.02;
-/** Even the weakest get to an end. */
+/** Smallest loss from an attack, as a share of the health, so that every duel ends. */
 const LEAST_PART = 1 / 20;
 
-/** Two generals strike in turn until one of them has no blood left. One who is missing has lost. */
+/** Duel of two generals, who attack in turn. A missing one loses. */
 export function duel(offense: Duelist, defence: Duelist, seed: number): DuelReport {
   const dice = new Dice(seed);
   const fighters = [offense, defence];

@@ -6,10 +6,10 @@ import { skillOf } from './skills';
 
 type Gain = readonly [type: Effect, value: number];
 
-/** What one in a hundred of a rate, on one of the pieces that a general wears, comes to in battle. */
+/** Effect in battle of one hundredth in a rate of a worn item. */
 const SHARE_OF_RATE = 0.0006;
 
-/** What the skills of weapons and of elite forces do: they hold as long as the battle lasts. */
+/** Buffs from weapons and elite forces, which last for the whole battle, as effects. */
 const LASTING: Partial<Record<Buff, Effect>> = {
   [Buff.STRONGER]: Effect.ALL_ATTACK_PERCENT,
   [Buff.POISONED]: Effect.ALL_ATTACK_PERCENT,
@@ -22,7 +22,7 @@ const LASTING: Partial<Record<Buff, Effect>> = {
   [Buff.ANSWERING]: Effect.BEAT_BACK_PROBABILITY,
 };
 
-/** What battle flags do for the whole army: the rows of "BattleFlagEffect" in the types table. */
+/** Effects of battle flags, by their rows "BattleFlagEffect" in the types table. */
 const OF_FLAGS: Readonly<Record<number, Effect>> = {
   1: Effect.ALL_ATTACK_PERCENT,
   2: Effect.ALL_DEFENSE_PERCENT,
@@ -37,7 +37,9 @@ export function sumUp(gains: Iterable<Gain>): Map<Effect, number> {
   return sums;
 }
 
-/** What helps a general alone: the rates of his gear, and the skills of his weapon and of the force that he commands. */
+/**
+ * Effects on a general alone: from his equipment's rates, his weapon's skill and his elite force.
+ */
 export function ownEffects(player: Player, { id, military_id }: GeneralInfo): Gain[] {
   const { items, weapons, eliteForces } = player;
   const ofGear = items
@@ -58,7 +60,7 @@ const lastingOf = (skillId: number): Gain[] =>
     return effect ? [[effect, value]] : [];
   });
 
-/** What the flags of those who march out do for all of them. */
+/** Effects of the flags in an army on all its units. */
 export const effectsOfFlags = ({ items }: Player, generalIds: readonly number[]): Gain[] =>
   items
     .filter(({ generalId }) => generalIds.includes(generalId))

@@ -5,14 +5,14 @@ import type { SkillRow } from '@/static_data/SkillJson';
 import { rowsOf } from '../tables';
 import { type Buff, VALUES } from './buffs';
 
-/** On whose side a skill works: the rows of "SkillTarget" in the types table. */
+/** Side that a skill affects, by the rows "SkillTarget" in the types table. */
 export enum Side {
   FOES = 1,
   FRIENDS = 2,
   SELF = 3,
 }
 
-/** How many it reaches there: the rows of "SkillTargetType". */
+/** Number of targets, by the rows "SkillTargetType". */
 export enum Reach {
   ONE = 1,
   FRONT = 2,
@@ -26,23 +26,23 @@ export interface Aim {
   readonly range: Reach;
 }
 
-/** What a skill does in battle. */
+/** Effects of a skill in battle. */
 export interface Skill {
   readonly id: number;
   readonly when: BattleAtkTypeEnum;
-  /** Blows and, of the kind `ASSIST`, help; measured by the common blow. */
+  /** Attacks, or healing for the kind `ASSIST`, as multiples of a normal attack. */
   readonly effects: readonly (Aim & { readonly damage: DAMAGE_TYPE; readonly power: number })[];
   readonly buffs: readonly (Aim & Gift)[];
 }
 
-/** A buff that is laid on troops. */
+/** Buff that a skill applies to troops. */
 export interface Gift {
   readonly type: Buff;
   readonly value: number;
   readonly rounds: number;
 }
 
-/** How hard skills that grow strike, or help, each of those whom they reach. */
+/** Power of skills with levels on each target, by the number of targets. */
 const POWERS: Readonly<Record<Reach, number>> = {
   [Reach.ONE]: 2.2,
   [Reach.FRONT]: 1.3,

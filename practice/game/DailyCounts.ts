@@ -2,7 +2,7 @@ import { secondsSince } from './time';
 
 const DAY = 86_400;
 
-/** How often something has been done today. */
+/** Counters of a player that start anew each day. */
 export class DailyCounts {
   private _day = 0;
   private readonly _counts = new Map<string, number>();
@@ -16,7 +16,7 @@ export class DailyCounts {
     this._counts.set(key, this.get(key) + count);
   }
 
-  /** A new day forgets the last one. */
+  /** Clears the counters on a new day. */
   private _turn(): void {
     const day = Math.floor(secondsSince(0) / DAY);
     if (day !== this._day) {

@@ -4,10 +4,10 @@ import { secondsSince } from './time';
 const DAY = 86_400;
 const today = () => Math.floor(secondsSince(0) / DAY);
 
-/** How often a player has done what tasks may ask for. A feature adds each deed once it has succeeded. */
+/** Counters for everything that tasks ask for. Features add a deed after it has succeeded. */
 export class Deeds {
   private readonly _ever = new Map<Deed, number>();
-  /** By the day, and then by the deed. */
+  /** Counts by day and deed. */
   private readonly _days = new Map<number, Map<Deed, number>>();
   private readonly _hearers: (() => void)[] = [];
   private _isTold = true;
@@ -20,7 +20,7 @@ export class Deeds {
     this.review();
   }
 
-  /** Lets the hearers look again when something has changed that they also reckon with. */
+  /** Calls the listeners after another change that tasks depend on. */
   review(): void {
     if (this._isTold) queueMicrotask(this._tell);
     this._isTold = false;
@@ -34,14 +34,14 @@ export class Deeds {
     return this.lately(deed, 1);
   }
 
-  /** On the last so many days, today among them. */
+  /** Count over the last days, including today. */
   lately(deed: Deed, days: number): number {
     const last = today();
     const counts = Array.from({ length: days }, (_, ago) => this._days.get(last - ago)?.get(deed));
     return counts.reduce<number>((sum, count = 0) => sum + count, 0);
   }
 
-  /** Hears of all that a request has brought at once, behind its answer. */
+  /** Adds a listener, called once for all deeds of a request, after its answer. */
   onAdd(hear: () => void): void {
     this._hearers.push(hear);
   }

@@ -5,35 +5,35 @@ import type { RewardRow } from '@/static_data/RewardRow';
 
 type Handler = { run(request: object): void }['run'];
 
-/** A request that is being answered. */
+/** Request on a player's behalf that is being answered. */
 interface Inquiry {
   readonly answerId: number;
-  /** What may still be spent on it. */
+  /** Gold that may still be spent. */
   gold: number;
-  /** The player hears nothing of it. */
+  /** Whether the answer is hidden from the player. */
   readonly isSilent: boolean;
   answer?: unknown;
 }
 
 /**
- * Does things for a player as he would do them himself: by the requests of his client. So the features' own rules and
- * prices hold for whatever is done in his name, and his client hears of it.
+ * Sends requests on a player's behalf, as his client would. The features' own rules and prices
+ * apply, and his client gets the answers.
  */
 export class Deputy {
   private readonly _handlers = new Map<number, Handler[]>();
-  /** The latest one is first. */
+  /** Open requests, the latest first. */
   private readonly _inquiries: Inquiry[] = [];
 
   on<Message extends object>(id: RequestId<Message>, handler: (request: Message) => void): void {
     this._handlers.set(id, [...(this._handlers.get(id) ?? []), handler as Handler]);
   }
 
-  /** Whether there is a feature for such requests. */
+  /** Whether any feature handles such requests. */
   canAsk(id: RequestId): boolean {
     return this._handlers.has(id);
   }
 
-  /** Has something done, and gives the answer of that id if it came. No more gold is spent than is allowed. */
+  /** Sends a request, and returns its answer if there is one. `gold` limits the price. */
   ask<Request extends object, Answer extends object>(
     id: RequestId<Request>,
     request: NoInfer<Request>,
@@ -44,7 +44,7 @@ export class Deputy {
     return this._hand(id, request, inquiry) as Draft<Answer> | undefined;
   }
 
-  /** Learns how things stand: the player, who has not asked, gets no answer. */
+  /** Requests information, whose answer does not go to the player. */
   look<Request extends object, Answer extends object>(
     id: RequestId<Request>,
     request: NoInfer<Request>,
@@ -64,14 +64,17 @@ export class Deputy {
     return inquiry.answer;
   }
 
-  /** Hears what is sent to the player, and says whether it may go to him: he watches only battles of his own. */
+  /**
+   * Takes a message for the player, and returns whether it may be sent; reports of these battles
+   * are not shown.
+   */
   hear(id: number, values: unknown): boolean {
     const [inquiry] = this._inquiries;
     if (inquiry?.answerId === id) inquiry.answer = values;
     return !inquiry || !(inquiry.isSilent || id === Protocol.S_2_C_BATTLE_RES);
   }
 
-  /** Whether a feature may take so much; the player himself pays whatever he can. */
+  /** Whether a feature may take this price; only the deputy's own requests have a limit. */
   mayPay(costs: readonly RewardRow[]): boolean {
     const [inquiry] = this._inquiries;
     if (!inquiry) return true;

@@ -19,14 +19,14 @@ import { now } from './time';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 
-/** What the login's answer says about the account's roles here. */
+/** State of the account's roles in the login's answer. */
 enum Roles {
   NONE,
   ONE,
   SEVERAL,
 }
 
-/** Lets a player in: checks his ticket and leads him to one of his roles, which he may have to make. */
+/** Login of a player: checks his ticket, and selects or creates his role. */
 export class Entrance {
   private _account?: Account;
   private _server = servers[0];
@@ -50,7 +50,7 @@ export class Entrance {
     _link.on(Protocol.C_2_S_ACCOUNT_CREATE, this._onCreate);
   }
 
-  /** The account's roles on the server that it has entered, the default one first. */
+  /** Roles of the account on this server, the default one first. */
   private get _seats(): Seat[] {
     return this._account?.seats.filter(({ serverId }) => serverId === this._server.id) ?? [];
   }
@@ -76,10 +76,10 @@ export class Entrance {
     this._link.send(Protocol.S_2_C_LOGIN_RESULT, { result, is_new, name });
   }
 
-  /** Which servers play together with this one, and where their battle reports lie. */
+  /** Sends the connected servers, and the address of their battle reports. */
   private _announceServers(): void {
     const { id } = this._server;
-    // Where players of several servers meet, records name theirs in the same way.
+    // Records of cross-server features name the servers in the same way.
     const name = homeNameOf(id);
     this._link.send(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id, name, peer_name: name });
     for (const peer of servers.filter(isOpen)) {
@@ -145,7 +145,7 @@ export class Entrance {
   }
 }
 
-/** The ticket is the digest of the login's values and of a text that only genuine clients know. */
+/** Whether a ticket is the digest of the login's values and the clients' key. */
 function isGenuine({ acc_id, loginname, server_id, timestamp, fcm, ticket }: Protocol_C2S_Login) {
   const source = `${acc_id}${loginname}${server_id}${timestamp}${fcm}${keys.ticketSalt}`;
   return String.fromCharCode(...ticket) === md5(source);

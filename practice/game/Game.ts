@@ -20,16 +20,16 @@ import { table } from './table';
 export interface NewRole {
   readonly serverId: string;
   readonly name: string;
-  /** Any country when there is no such one. */
+  /** Country of the role; any if undefined. */
   readonly country?: COUNTRY_TYPE;
-  /** Chooses the first general among those of the country. */
+  /** Number that selects the first general among those of the country. */
   readonly appearance?: number;
   readonly isVeteran?: boolean;
-  /** Has set out for the new world long ago. */
+  /** Whether the role starts in the new world. */
   readonly isAbroad?: boolean;
 }
 
-/** The accounts that are always there, all with the password 123456. */
+/** Accounts that always exist, all with the password 123456. */
 const READY: Readonly<Record<string, NewRole[]>> = {
   new: [{ serverId: '12', name: '初出茅庐' }],
   old: [{ serverId: '1', name: '百战老将', isVeteran: true }],
@@ -49,10 +49,10 @@ const READY: Readonly<Record<string, NewRole[]>> = {
 };
 const PASSWORD = '123456';
 
-/** Files that end so play a feature. */
+/** File ending of features. */
 const ENDING = '.feature.ts';
 
-/** How the table of generals numbers the countries. */
+/** Country numbers in the table of generals. */
 const CAMPS: Partial<Record<COUNTRY_TYPE, number>> = {
   [COUNTRY_TYPE.WEI]: 1,
   [COUNTRY_TYPE.SHU]: 2,
@@ -61,9 +61,9 @@ const CAMPS: Partial<Record<COUNTRY_TYPE, number>> = {
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 const generals = Object.values(table(GeneralJson).json);
 
-/** The game server: who plays which role, and how. */
+/** Game server with its accounts, roles and features. */
 export class Game {
-  /** With the features of all folders, in the order of their names. */
+  /** Opens a game with all features, in the order of their names. */
   static async open(): Promise<Game> {
     const files = await readdir(new URL('.', import.meta.url), { recursive: true });
     const names = files
@@ -91,14 +91,14 @@ export class Game {
     }
   }
 
-  /** `host` is the name under which the player reaches this server. */
+  /** Accepts a link. `host` is the server's name as the player reaches it. */
   receive(socket: WebSocket, host: string): void {
     new Entrance(this, new GameLink(socket), host);
   }
 
   /**
-   * The account that enters a server. One that never signed in has played before this server was
-   * started: it goes on with a new role.
+   * Account that enters a server. An unknown one belongs to an earlier run of this server, and gets
+   * a new role.
    */
   accountOf(name: string, serverId = servers[0].id): Account {
     const known = this.accounts.find(name);
@@ -146,7 +146,7 @@ export class Game {
   }
 }
 
-/** A number between 0 and 1 that a text always gives. */
+/** Number from 0 to 1 that depends only on a text. */
 function diceOf(text: string): number {
   return Number.parseInt(md5(text).slice(0, 8), 16) / 2 ** 32;
 }

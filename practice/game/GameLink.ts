@@ -1,10 +1,10 @@
 import { PROTOCOL_STRUCTS, type RequestId } from '@/network/protocol/Protocol';
 import { PracticeLink } from '../link/PracticeLink';
 
-/** Requests that nobody answers and that the log has named. */
+/** Unhandled requests that have been logged. */
 const named = new Set<string>();
 
-/** A player's link to features that may fail, or not be there yet. */
+/** Link of a player to features that may throw, or not exist yet. */
 export class GameLink extends PracticeLink {
   private readonly _answered = new Set<number>();
 
@@ -22,7 +22,7 @@ export class GameLink extends PracticeLink {
     });
   }
 
-  /** Lets the log name each request without a handler, but only once. */
+  /** Logs each request without a handler, once. */
   nameUnanswered(): void {
     for (const [id, { type }] of PROTOCOL_STRUCTS) {
       if (!isRequest(id) || this._answered.has(id)) continue;

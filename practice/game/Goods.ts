@@ -1,6 +1,6 @@
 import type { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 
-/** What a player holds of each kind of goods: one amount, or a count for each thing of the kind. */
+/** Amounts of a player's goods by kind: one total, or a count for each item of the kind. */
 export class Goods {
   private readonly _kinds = new Map<Kind, Map<number, number>>();
 
@@ -16,12 +16,12 @@ export class Goods {
     this._hearers.get(kind)?.();
   }
 
-  /** Hears whenever there is more or less of a kind. */
+  /** Adds a listener for changes of a kind. */
   onChange(kind: Kind, hear: () => void): void {
     this._hearers.set(kind, hear);
   }
 
-  /** The things of a kind with their counts; a plain amount stands under 0. */
+  /** Items of a kind with their counts; a total is stored under 0. */
   thingsOf(kind: Kind): [id: number, count: number][] {
     return [...(this._kinds.get(kind) ?? [])];
   }

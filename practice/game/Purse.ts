@@ -8,10 +8,10 @@ import { table } from './table';
 
 const materials = table(MaterialJson);
 
-/** Takes over goods of a kind that is more than a count, such as generals. */
+/** Handler for goods that are more than a count, such as generals. */
 type Taker = (thing: number, count: number) => void;
 
-/** Pays and earns for a player, and tells him what he has then. */
+/** Payments and gains of a player, with the messages about his new amounts. */
 export class Purse {
   private readonly _takers = new Map<Kind, Taker>();
 
@@ -20,7 +20,7 @@ export class Purse {
     private readonly _send: PracticeLink['send'],
   ) {}
 
-  /** Takes all of the costs or, when the player lacks one of them, nothing. */
+  /** Takes all costs, or nothing if one of them cannot be paid. */
   pay(...costs: RewardRow[]): boolean {
     const { goods } = this._player;
     const amounts = costs.map((row) => this._read(row));
@@ -45,11 +45,11 @@ export class Purse {
     this._takers.set(kind, taker);
   }
 
-  /** With a `num` the value names a thing; without it the value is the amount. */
+  /** Reads a reward: with `num` its value is an item, without it an amount. */
   private _read({ costType, value, num, multiplyLv }: RewardRow) {
     const count = (num || value) * (multiplyLv ? this._player.level : 1);
     if (!num) return { kind: costType, thing: 0, count };
-    // Rows name materials by their purpose, but all lie in one store.
+    // Tables name materials by their purpose, but all are stored as one kind.
     const isMaterial = materials.getItemById(value)?.type === costType;
     return { kind: isMaterial ? Kind.MATERIAL : costType, thing: value, count };
   }

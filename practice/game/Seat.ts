@@ -8,13 +8,13 @@ import type { GameLink } from './GameLink';
 import type { Player } from './Player';
 import { Purse } from './Purse';
 
-/** A role's seat in the game: the features wait there while their player comes and goes. */
+/** Role in the game with its features, which stay while its player connects and disconnects. */
 export class Seat {
-  /** Acts for the player when he lets others do something. */
+  /** Sends requests on the player's behalf. */
   readonly deputy = new Deputy();
   private _link?: GameLink;
   private _isLoading = false;
-  /** Lead a new link to the features. */
+  /** Functions that connect a new link to the features. */
   private readonly _connections: ((link: GameLink) => void)[] = [];
   private readonly _greetings: (() => void)[] = [];
   private readonly _cashiers: ((purchase: Purchase) => void)[] = [];
@@ -43,13 +43,13 @@ export class Seat {
     for (const play of game.features) play(player, service);
   }
 
-  /** Gives the role to a link; the former one has to leave. */
+  /** Gives the role to a link, and closes the former one. */
   take(link: GameLink): void {
     this._link?.close(closeCodes.takenOver);
     this._link = link;
     for (const connect of this._connections) connect(link);
     link.on(Protocol.C_2_S_LOAD_CHAR_INFO, this._greet);
-    // The last request of those that the client sends at once when it knows its character
+    // This is the last of the requests that the client sends right after it has got its character.
     link.on(Protocol.C_2_S_MILITARY_BOOK_INFO, this._endLoading);
     link.nameUnanswered();
   }
@@ -58,7 +58,7 @@ export class Seat {
     for (const take of this._cashiers) take(purchase);
   }
 
-  /** Goes to nobody while the player is away. */
+  /** Sends a message to the player; ignored while he is away. */
   readonly send: PracticeLink['send'] = (id, values, ...rest) => {
     if (this.deputy.hear(id, values)) this._link?.send(id, values, ...rest);
   };
