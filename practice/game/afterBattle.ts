@@ -13,12 +13,12 @@ import { tellPower } from './power';
 import { typeValue } from './table';
 import { shareOfCorps } from './technology/technologies';
 
-/** The part of the losses that were only wounded; the lord's skill adds to it. */
+/** Share of the lost soldiers who return; the lord's skill adds to it. */
 const WOUNDED = 0.3;
-/** So many battles against his equals bring a general to the next level. */
+/** Number of battles against equals between two levels of a general. */
 const BATTLES_FOR_LEVEL = 10;
 
-/** Lets the player see a battle. */
+/** Sends a battle to the player's screen. */
 export const showBattle = (
   send: PracticeLink['send'],
   report_id: string,
@@ -27,8 +27,8 @@ export const showBattle = (
   send(Protocol.S_2_C_BATTLE_RES, { battle_type, report_id, battle_cool_down: 0, server_id: '' });
 
 /**
- * What a battle means for the player's generals, whatever it was fought for: the reserve fills up their ranks as
- * long as it lasts, and they learn from a foe of some level.
+ * Applies a battle to the player's generals: the reserve replaces lost soldiers, and they gain
+ * experience by the enemy's level.
  */
 export function comeHome(
   player: Player,
@@ -56,7 +56,7 @@ function refill(player: Player, general: GeneralInfo, loss: number): void {
   fillRanks(player, general);
 }
 
-/** Gives a general soldiers of the reserve, as long as it lasts; a beginner's men all come back by themselves. */
+/** Refills a general's soldiers from the reserve; a beginner's soldiers are free. */
 export function fillRanks({ info, level }: Player, general: GeneralInfo): void {
   if (isBeginner(level)) {
     general.current_soldiers = general.max_soldiers;

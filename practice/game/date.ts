@@ -1,28 +1,31 @@
 import { secondsSince } from './time';
 
 const DAY = 86_400;
-/** A season of the game is a day. */
+/** Number of seasons in a year; a season is one day of the server. */
 const SEASONS = 4;
 const FIRST_YEAR = 184;
 
 const start = Date.now();
 
-/** The days of this server so far, each as long as the tables say. */
+/** Days of the server so far, in the tables' time. */
 export const daysPassed = (): number => secondsSince(0) / DAY;
-/** At the speed of today: who sets one may have read this file before. */
+/**
+ * Number of the server's first day, calculated on use, since the speed may be set after this file
+ * has loaded.
+ */
 const firstDay = (): number => Math.floor(secondsSince(0, start) / DAY);
 
-/** Today as players write it: the calendar begins with the date on which the server was started. */
+/** Today's date; the calendar begins with the date on which the server was started. */
 export function today(): Date {
   const date = new Date(start);
   date.setDate(date.getDate() + seasonsPassed());
   return date;
 }
 
-/** How many seasons have passed in the game, whose calendar begins with the server. */
+/** Number of seasons since the server's start. */
 export const seasonsPassed = (): number => Math.floor(daysPassed()) - firstDay();
 
-/** Also of seasons before that. */
+/** Year and season after a number of seasons, which may be negative. */
 export const dateAfter = (seasons: number): { year: number; season: number } => ({
   year: FIRST_YEAR + Math.floor(seasons / SEASONS),
   season: ((seasons % SEASONS) + SEASONS) % SEASONS,

@@ -1,7 +1,7 @@
-/** A whole number from 0 up to below the end. */
+/** Random whole number from 0 up to, but not including, `end`. */
 export const roll = (end: number): number => Math.floor(Math.random() * end);
 
-/** Any so many of the choices, each at most once. */
+/** Random choices without repetition, at most `count`. */
 export function draw<Choice>(choices: readonly Choice[], count: number): Choice[] {
   const left = [...choices];
   return Array.from(
@@ -10,7 +10,7 @@ export function draw<Choice>(choices: readonly Choice[], count: number): Choice[
   );
 }
 
-/** One of the choices, each as often as its weight says; none when there is nothing to choose. */
+/** Random choice by weight; empty if there are no choices. */
 export function drawByWeight<Choice extends { weight: number }>(
   choices: readonly Choice[],
 ): Choice[] {

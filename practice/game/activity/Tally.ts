@@ -1,4 +1,4 @@
-/** How much of something there has been since an activity began. */
+/** Counter that starts with each run of an activity. */
 export class Tally {
   private _before = 0;
 

@@ -3,12 +3,12 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { makeRun, tellOffer } from './festivals';
 
-/** It lies beside the game, while the client looks for it in a folder for each system. */
+/** Picture in the game's folder, relative to the folder in which the client looks. */
 const PICTURE = '../../assets/ui/scenes/poster/butler.webp';
 const SYSTEMS = ['Browser', 'Android', 'iOS', 'Windows', 'OS X'];
 const butler = Object.fromEntries(SYSTEMS.map((system) => [`${system}ImgId`, PICTURE]));
 
-/** A butler introduces himself to whoever has paid. */
+/** Introduces the butler to players who have paid. */
 export default feature((_player, { send, onPurchase }) =>
   onPurchase(() => {
     tellOffer(send, ACTIVITY_TYPE.VIP_MANAGEMENT, makeRun(0, 0, 1), { 0: butler });

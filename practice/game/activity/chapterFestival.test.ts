@@ -17,7 +17,7 @@ test('an activity opens a chapter that fits the lord, and brings its enemies bac
   listen((id, values) => {
     if (id === Protocol.S_2_C_ACTIVITY_DAY) told = (values as Protocol_S2C_ActivityDay).value;
   });
-  /** Who is still beaten when the player comes there. */
+  /** Enters the chapter, and returns its beaten enemies. */
   const enter = () => {
     const answers = ask(Protocol.C_2_S_ACTIVITY_INSTANCE_INFO, {
       activity_type: INSTANCE_ACTIVITY,

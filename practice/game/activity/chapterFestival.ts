@@ -4,15 +4,15 @@ import { mapOf } from '../campaign/chapters';
 import type { Feature } from '../feature';
 import { festival, runOf } from './festivals';
 
-/** The level of those whom one meets there first. */
+/** Level of a chapter's first enemies. */
 function levelOf(chapter: number): number {
   const [first] = Object.values(mapOf(chapter)?.data.Troop ?? {});
   return first?.Army[0].level ?? 0;
 }
 
 /**
- * An activity that opens a chapter beside the campaign: the hardest of these, the easiest one first, that a lord is old
- * enough for. With each run its enemies are back.
+ * Activity that opens an additional campaign chapter: the hardest one for the lord's level, in a
+ * list from easy to hard. Each run restores the enemies.
  */
 export function chapterFestival(
   type: ACTIVITY_TYPE,

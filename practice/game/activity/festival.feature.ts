@@ -13,14 +13,14 @@ const NAME = '新春庙会';
 const { FS_ADD_BATTLE_GESTE, FS_ADD_GENERAL_TRAIN, FS_ADD_ORDER, FS_COUNT } = FS_INCOME_TYPE;
 const { FS_GF_GESTE, FS_GF_SOUL, FS_GF_SILVER, FS_GF_ORDER } = FESTIVAL_GIFT_TYPE;
 
-/** How much more the player gets, as a fraction. */
+/** Additional income during the festival, as fractions. */
 const BONUSES = new Map([
   [FS_ADD_BATTLE_GESTE, 0.2],
   [FS_ADD_GENERAL_TRAIN, 0.5],
   [FS_ADD_ORDER, 0.25],
 ]);
 
-/** What the festival gives points for. */
+/** Festival points by deed. */
 const POINTS: Partial<Record<Deed, number>> = {
   login: 40,
   victory: 2,
@@ -48,7 +48,7 @@ const GIFTS = [
   { type: FS_GF_ORDER, kind: Kind.ORDERS, base: 10, perLevel: 0 },
 ];
 
-/** The great festival: it makes some things better, and has gifts for those who are busy. */
+/** Great festival with higher income, and gifts for points. */
 export default festival(ACTIVITY_TYPE.FESTIVAL, NAME, (player, service) => {
   const { on, claim, gain, send, today } = service;
   const { deeds, bonuses } = player;

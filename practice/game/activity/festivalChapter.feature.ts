@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { chapterFestival } from './chapterFestival';
 
-/** Robbers and mountain passes that hold out for a few days only. */
+/** Chapters with robbers and mountain passes, open for a few days. */
 export default chapterFestival(ACTIVITY_TYPE.INSTANCE_ACTIVITY, '限时征讨', [150, 166]);

@@ -8,7 +8,7 @@ import { Tally } from './Tally';
 const { COIN, GOLD, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, ORANGE_JADE } =
   Kind;
 
-/** By the gold that has been spent. */
+/** Gifts by the amount of spent gold. */
 const GIFTS: Gifts = {
   50: [
     [COIN, 0, 50_000],
@@ -60,7 +60,7 @@ const GIFTS: Gifts = {
   ],
 };
 
-/** Gives something back to those who spend gold. */
+/** Gifts for spending gold. */
 export default festival(ACTIVITY_TYPE.CONSUME_NEW, '消费返利', (player, service) => {
   const { claim, gain, send, today } = service;
   const spent = new Tally(() => player.deeds.ever('spend'));

@@ -7,18 +7,18 @@ const { COIN, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, ORANGE
 
 interface Pack {
   readonly price: number;
-  /** Tenths of the full price. */
+  /** Price in tenths of the full one. */
   readonly discount: number;
   readonly viplevel?: number;
   readonly level?: number;
-  /** How often all lords together can buy it, and each of them. */
+  /** Stock for all lords together, and limit for each of them. */
   readonly count?: number;
   readonly limitNum?: number;
   readonly bag: number;
   readonly gifts: readonly Gift[];
 }
 
-/** From what everybody needs to what only the mighty can have. */
+/** Packages from cheap to expensive. */
 const PACKS: readonly Pack[] = [
   {
     ...{ price: 50, discount: 5, limitNum: 5, bag: 0 },
@@ -93,11 +93,11 @@ const PACKS: readonly Pack[] = [
   },
 ];
 
-/** The lords whom nobody plays leave some for the others. */
+/** Share of the stock that simulated lords leave to the players. */
 const LEFT_OVER = 0.2;
 const EAGERNESS = 0.4;
 
-/** How often each pack has been bought by anybody in one run. */
+/** Number of sold packages in a run, by package. */
 interface Sales {
   readonly run: number;
   readonly counts: number[];
@@ -113,7 +113,7 @@ function countsOf(lords: readonly Player[]): number[] {
   return counts;
 }
 
-/** Packs for gold below their price, some of them only as long as there are any. */
+/** Packages for less gold than usual, some of them in limited numbers. */
 export default festival(ACTIVITY_TYPE.REBATE_SHOP, '返利集市', (player, service) => {
   const { on, claim, send, pay, gain, lords, everyone, today } = service;
   const bought = PACKS.map(() => 0);
@@ -121,7 +121,7 @@ export default festival(ACTIVITY_TYPE.REBATE_SHOP, '返利集市', (player, serv
   const tell = () => {
     const listed = (counts: readonly number[]) => counts.map((buyNum, id) => ({ id, buyNum }));
     send(Protocol.S_2_C_DISCOUNT_SHOP_INFO, { gift: listed(bought) });
-    // The client builds its shelves when it hears this.
+    // The client creates its list when this message comes.
     send(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM, { gift: listed(countsOf(lords())) });
   };
   const sell = (index: number): number => {
@@ -145,7 +145,7 @@ export default festival(ACTIVITY_TYPE.REBATE_SHOP, '返利集市', (player, serv
   claim(Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY, ({ ident }) => {
     const pack = PACKS[ident];
     const isSold = pack && canBuy(ident) && pay({ costType: Kind.GOLD, value: pack.price });
-    // A late buyer sees what is left.
+    // A late buyer gets the present stock.
     if (!isSold) return tell();
     gain(...pack.gifts.map(rewardOf));
     const buyNum = ++bought[ident];

@@ -1,7 +1,7 @@
 import { ACTIVITY_TYPE, DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { festival, runOf } from './festivals';
 
-/** What is left of the prices, in percent. */
+/** Discounted prices in percent of the usual ones. */
 const PERCENTS: Partial<Record<DISCOUNT_TYPE, number>> = {
   [DISCOUNT_TYPE.DRILL_GOLD]: 80,
   [DISCOUNT_TYPE.SOLDIER_REBUILD]: 70,
@@ -10,7 +10,7 @@ const PERCENTS: Partial<Record<DISCOUNT_TYPE, number>> = {
   [DISCOUNT_TYPE.TRAVEL_DISPATCH]: 80,
 };
 
-/** Some things cost less gold. */
+/** Discounts on prices in gold. */
 export default festival(ACTIVITY_TYPE.DISCOUNTS, '限时折扣', ({ discounts }) => ({
   offer: () => PERCENTS,
   begin() {

@@ -7,10 +7,10 @@ import { Tally } from './Tally';
 
 const { SEAFOOD, ATTSTONE, SKILL_CARD, EQUIPMENT } = Kind;
 const [PRAWN, ABALONE, GOLDFIN] = [40, 41, 42];
-/** One in so many times something is found. */
+/** One in this many deeds brings a find. */
 const RARITY = 3;
 
-/** What can be found in the places that the client names by their numbers, from 1 on. */
+/** Deeds and their possible finds, in the client's order of places. */
 const DROPS: readonly (readonly [deed: Deed, goods: readonly Gift[]])[] = [
   [
     'victory',
@@ -50,7 +50,7 @@ const DROPS: readonly (readonly [deed: Deed, goods: readonly Gift[]])[] = [
   ['harvest', [[SEAFOOD, PRAWN, 2]]],
 ];
 
-/** More is found than usual where the player fights and works. */
+/** Additional finds after fights and work. */
 export default festival(ACTIVITY_TYPE.EX_DROP, '额外掉落', ({ deeds }, { gain, send, today }) => {
   const tallies = DROPS.map(([deed, goods]) => ({
     goods,

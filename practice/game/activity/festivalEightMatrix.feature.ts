@@ -5,7 +5,7 @@ import { draw } from '../dice';
 import { festival, rewardOf } from './festivals';
 import { giftsOf, type Wares } from './wares';
 
-/** Two cells make a trigram, eight trigrams the whole. */
+/** Goods of the cells; two cells are a trigram, eight trigrams the whole board. */
 const CELLS: readonly Wares[] = [
   { silver: 200_000 },
   { food: 100_000 },
@@ -36,18 +36,18 @@ const TRIGRAMS: readonly Wares[] = [
 ];
 const WHOLE: readonly Wares[] = [{ heroes: 1 }, { fineStones: 2 }, { gold: 1888 }];
 
-/** Those who have played for long have come so far. */
+/** Cells that a veteran account has opened. */
 const BEGUN = [1, 2, 3, 5, 6, 8, 9, 11, 12, 14, 16];
 
 const trigramOf = (cell: number): number => Math.ceil(cell / 2);
 
-/** A day's recharge opens one cell of the board, which waits for the player from one festival to the next. */
+/** Board of which each day with a recharge opens one cell. It outlasts the festival. */
 export default festival(ACTIVITY_TYPE.EIGHT_MATRIX, '八卦推演', (player, service) => {
   const { claim, send, gain, onPurchase } = service;
   const open = new Set(player.isVeteran ? BEGUN : []);
   const isWhole = (trigram: number) => open.has(2 * trigram - 1) && open.has(2 * trigram);
   const { today } = player;
-  /** Those who have seen it all have a pass that counts as a recharge every day. */
+  /** A veteran account always counts as recharged. */
   const hasRecharged = () => player.isVeteran || today.get('recharge') > 0;
 
   const stateOf = (): MATRIX_STATE => {
@@ -55,7 +55,7 @@ export default festival(ACTIVITY_TYPE.EIGHT_MATRIX, '八卦推演', (player, ser
     return hasRecharged() ? MATRIX_STATE.TO_GET : MATRIX_STATE.TO_CHARGE;
   };
   const tell = () => {
-    // A complete matrix begins anew on the next day.
+    // A completed board starts anew on the next day.
     if (open.size === CELLS.length && stateOf() !== MATRIX_STATE.HAS_GET) open.clear();
     send(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, {
       drawState: stateOf(),

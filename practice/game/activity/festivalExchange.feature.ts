@@ -10,11 +10,11 @@ const [PRAWN, ABALONE, GOLDFIN] = [40, 41, 42];
 interface Exchange {
   readonly require: readonly Gift[];
   readonly gifts: readonly Gift[];
-  /** How often a player can make it. */
+  /** Number of times that each player can make the exchange. */
   readonly count: number;
 }
 
-/** The client numbers them from 1 on. */
+/** Exchanges, which the client numbers from 1. */
 const EXCHANGES: readonly Exchange[] = [
   {
     require: [[SEAFOOD, PRAWN, 5]],
@@ -68,7 +68,7 @@ const EXCHANGES: readonly Exchange[] = [
   { require: [[SKILL_CARD, 1, 10]], gifts: [[SKILL_CARD, 17, 1]], count: 3 },
 ];
 
-/** Treasures for what the ships bring home. */
+/** Exchanges of goods from sea trade for treasures. */
 export default festival(ACTIVITY_TYPE.SEA_EXCHANGE, '珍宝兑换', (player, service) => {
   const { claim, gain, pay, send } = service;
   const times = new Map<number, number>();
@@ -86,7 +86,7 @@ export default festival(ACTIVITY_TYPE.SEA_EXCHANGE, '珍宝兑换', (player, ser
     }
     times.set(index, made + 1);
     tell();
-    // The client takes off the costs when it hears this; the true counts come behind it.
+    // The client subtracts the costs by itself at this message, so the real amounts follow it.
     send(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index });
     for (const id of ids) takeItem(player, findItem(player, id)!);
     pay(...exchange.require.filter(([kind]) => kind !== EQUIPMENT).map(rewardOf));
@@ -100,7 +100,7 @@ export default festival(ACTIVITY_TYPE.SEA_EXCHANGE, '珍宝兑换', (player, ser
   };
 });
 
-/** Whether the player has all that is asked for; items he hands in piece by piece. */
+/** Whether the player has all goods of an exchange; items are handed in one by one. */
 function canPay(player: Player, require: readonly Gift[], ids: readonly number[]): boolean {
   const pieces = ids.map((id) => findItem(player, id));
   const areHis = ids.every((id, place) => {
@@ -119,7 +119,7 @@ function canPay(player: Player, require: readonly Gift[], ids: readonly number[]
   );
 }
 
-/** As the client reads it: amounts, things with their numbers, and single items. */
+/** Exchange in the client's format: amounts, items with counts, and single items. */
 function describe({ require, gifts, count }: Exchange) {
   const reward = Object.fromEntries(
     gifts.map(([kind, id, num]) => {

@@ -8,7 +8,7 @@ const GIFT = [
   { costType: Kind.ORDERS, value: 5 },
 ];
 
-/** A gift for everybody, once on each day of the feast. */
+/** Gift for everybody on each day. */
 export default festival(ACTIVITY_TYPE.COLLECT_REWARD, '普天同庆', (player, service) => {
   const { claim, gain, send, tellDay } = service;
 

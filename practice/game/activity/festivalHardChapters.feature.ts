@@ -1,5 +1,5 @@
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { festival } from './festivals';
 
-/** The enemies of hard chapters leave twice as much; `campaignFights` sees to it. */
+/** Double spoils in hard chapters, which `campaignFights` applies. */
 export default festival(ACTIVITY_TYPE.HARD_DOUBLE, '困难双倍', () => ({}));

@@ -6,7 +6,7 @@ import { Tally } from './Tally';
 
 const { GOLD, BUN, MEAT, WINE, EQUIPMENT, SKILL_CARD, TOKEN } = Kind;
 
-/** By the insights that the player's generals have gained. */
+/** Gifts by the number of insights of the player's generals. */
 const GIFTS: Gifts = {
   1: [
     [BUN, 0, 100],
@@ -41,7 +41,7 @@ const GIFTS: Gifts = {
   ],
 };
 
-/** Gifts for generals who gain insight. */
+/** Gifts for insights of generals. */
 export default festival(ACTIVITY_TYPE.EPIPHANY, '顿悟之礼', (player, { claim, gain, send }) => {
   const insights = new Tally(() => player.deeds.ever('insight'));
   const drawn = new Set<number>();

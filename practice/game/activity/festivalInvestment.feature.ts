@@ -6,14 +6,17 @@ import { festival, type Gift, rewardOf } from './festivals';
 
 const { COIN, GOLD, FOOD, ORDERS, SKILL_CARD, PURPLE_JADE, ORANGE_JADE, ATTSTONE } = Kind;
 const DAY = 86_400;
-/** The only kind of investment that there is so far. */
+/** Kind of investment; there is only one so far. */
 const TRADE = 1;
 
 interface House extends Omit<InvestmentInfo, 'rewards'> {
   readonly gifts: readonly Gift[];
 }
 
-/** The houses of trade, what a share costs, and what it brings each day: all of the gold, and a fifth more. */
+/**
+ * Trading houses with the price of a share and its daily return, which adds up to a fifth more than
+ * the price.
+ */
 const HOUSES: readonly House[] = [
   {
     ...{ name: '杏花酒肆', sign: '酒馆', price: 100, days: 4 },
@@ -62,7 +65,7 @@ const HOUSES: readonly House[] = [
   },
 ];
 
-/** Gold that is put into a house of trade comes back with interest: a letter each day, also after the activity. */
+/** Investments that are paid back with interest by a daily letter, also after the activity. */
 export default festival(ACTIVITY_TYPE.INVEST_MONEY, '投资生财', (player, service) => {
   const { on, claim, send, pay, atLogin } = service;
   let bought = 0;

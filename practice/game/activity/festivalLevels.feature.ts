@@ -75,7 +75,7 @@ const GIFTS: Gifts = {
   ],
 };
 
-/** Gifts for a main city that grows. */
+/** Gifts for levels of the main city. */
 export default stepFestival({
   type: ACTIVITY_TYPE.MAIN_CITY_LEVEL,
   name: '冲级有礼',

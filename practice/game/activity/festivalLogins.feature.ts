@@ -25,7 +25,7 @@ const GIFTS: Gifts = {
   ],
 };
 
-/** A gift for each day of the lantern festival on which the player comes. */
+/** Gift for each day with a login. */
 export default stepFestival({
   type: ACTIVITY_TYPE.LOGIN_REWARD,
   name: '上元贺礼',

@@ -8,7 +8,7 @@ const { COIN, GOLD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, ORANGE
   Kind;
 const { DRAW, UN_DRAW } = PAY_ACTIVITY_DRAW_STAT_ENUM;
 
-/** By all gold that has been paid for. */
+/** Gifts by the total of gold bought with money. */
 const GIFTS: Gifts = {
   60: [
     [GOLD, 0, 30],
@@ -50,7 +50,7 @@ const GIFTS: Gifts = {
   ],
 };
 
-/** Gifts for all that is paid while it lasts. */
+/** Gifts for the total of all payments. */
 export default festival(ACTIVITY_TYPE.ACCUMULATE, '累计充值', (_player, service) => {
   const { claim, gain, send, today, onPurchase } = service;
   const drawn = new Set<number>();

@@ -55,7 +55,7 @@ const GIFTS: Gifts = {
   ],
 };
 
-/** Gifts for those whose prestige has spread. */
+/** Gifts for prestige. */
 export default stepFestival({
   type: ACTIVITY_TYPE.PRESTIGE,
   name: '名望争先',

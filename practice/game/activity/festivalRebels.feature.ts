@@ -6,11 +6,11 @@ import { festival, type Gift, rewardOf } from './festivals';
 const { COIN, GOLD, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, ORANGE_JADE } =
   Kind;
 
-/** One attack, in gold; the first payment is enough to lead men. */
+/** Price of an attack in gold; the smallest payment suffices for one. */
 const PRICE = 60;
 const VIP_LEVEL = 1;
 
-/** What the rebels have robbed, a camp each. */
+/** Spoils of each camp. */
 const LOOT: readonly Gift[] = [
   [COIN, 0, 500_000],
   [FOOD, 0, 300_000],
@@ -26,13 +26,13 @@ const LOOT: readonly Gift[] = [
   [GOLD, 0, 388],
 ];
 
-/** As the client reads them: items of equipment, other things and resources each have an order of their own. */
+/** Spoils in the client's format, whose order differs for items, other goods and resources. */
 const tupleOf = ([kind, id, num]: Gift): number[] => {
   if (kind === EQUIPMENT) return [kind, id, 1, 0, 0, 0, num];
   return id ? [kind, num, id, 1] : [kind, num];
 };
 
-/** The last Yellow Turbans: each attack wins back something that they have robbed, until nothing is left. */
+/** Camps of rebels; each attack wins the spoils of one. */
 export default festival(ACTIVITY_TYPE.SUPPRESS, '讨伐叛军', (player, service) => {
   const { claim, send, pay, gain } = service;
   let won = 0;

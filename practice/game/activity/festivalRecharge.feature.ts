@@ -6,10 +6,10 @@ import { festival, type Gift, rewardOf } from './festivals';
 const { COIN, GOLD, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, ORANGE_JADE } =
   Kind;
 
-/** What has to be paid on a day, in gold. */
+/** Gold that has to be bought on a day. */
 const MINIMUM = 60;
 
-/** Another gift each day of the run, then from the first one on again. */
+/** Gifts by day of the run, starting again after the last one. */
 const GIFTS: readonly (readonly Gift[])[] = [
   [
     [GOLD, 0, 30],
@@ -31,12 +31,12 @@ const GIFTS: readonly (readonly Gift[])[] = [
   ],
 ];
 
-/** How the client tells whether the day's gift can be taken. */
+/** Client's numbers for the state of the day's gift. */
 const [TO_PAY, TO_TAKE, TAKEN] = [0, 1, 2];
-/** The request is shared with the days in a row. */
+/** Value in the shared request that means the daily gift. */
 const EACH_DAY = 0;
 
-/** A gift for whoever pays something today. */
+/** Gift for a payment on the same day. */
 export default festival(ACTIVITY_TYPE.DAILYRECHARGE, '每日充值', (_player, service) => {
   const { on, claim, send, gain, onPurchase, today } = service;
   const counts = new DailyCounts();

@@ -20,10 +20,10 @@ const MEALS: Gifts = {
   ],
 };
 
-/** Two meals a day, each with a part of the salary. */
+/** Salary in two parts, at fixed hours. */
 export default festival(ACTIVITY_TYPE.TIMING_SALARY, '定时俸禄', (player, service) => {
   const { claim, gain, send } = service;
-  /** Which he has had today: a bit for each. */
+  /** Parts taken today, one bit for each. */
   const had = () => player.today.get('salary');
 
   claim(Protocol.C_2_S_TIMEING_SALARY, ({ dailyGift: meal }) => {

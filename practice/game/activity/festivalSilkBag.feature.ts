@@ -5,7 +5,7 @@ import { festival, runOf } from './festivals';
 
 const DAY = 86_400;
 
-/** Links to pages of the game's site. Some of them open later than the others. */
+/** Links to pages of the game's site, some of which open later. */
 export default festival(ACTIVITY_TYPE.KIT, '锦囊妙计', () => ({
   offer() {
     const { startTime = 0, endTime = 0 } = runOf(ACTIVITY_TYPE.KIT) ?? {};

@@ -6,7 +6,7 @@ import { festival, type Gift, rewardOf, runOf } from './festivals';
 const { COIN, GOLD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, ORANGE_JADE } = Kind;
 const { BTN, ING, GOT } = BtnTypeEnum;
 
-/** By the gold of one payment; each counts for the highest step that it reaches. */
+/** Gifts by the gold of a single payment, which counts for the highest step that it reaches. */
 const STEPS: readonly (readonly [gold: number, gifts: readonly Gift[]])[] = [
   [
     60,

@@ -5,12 +5,12 @@ import { festival, type Gift, type Gifts, giftTexts, rewardOf } from './festival
 const { COIN, GOLD, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, ORANGE_JADE } =
   Kind;
 
-/** What has to be paid on a day, in gold. */
+/** Gold that has to be bought on a day. */
 const MINIMUM = 60;
-/** The request of the daily recharge is shared; this one means the days in a row. */
+/** Value in the shared request that means the gifts for several days. */
 const IN_A_ROW = 1;
 
-/** A package for each day that has been paid on. */
+/** Gifts by the number of days with a payment. */
 const DAYS: Gifts = {
   0: [
     [COIN, 0, 300_000],
@@ -31,7 +31,7 @@ const DAYS: Gifts = {
     [ORANGE_JADE, 0, 40],
   ],
 };
-/** For all days: one of these. */
+/** Gifts of which the player chooses one after all days. */
 const GREAT: readonly Gift[] = [
   [EQUIPMENT, 1491, 1],
   [ORANGE_JADE, 0, 200],
@@ -45,7 +45,7 @@ const GREAT_DRAWN = 8;
 export default festival(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW, '连续充值', (_player, service) => {
   const { on, claim, send, gain, onPurchase, today } = service;
   const days = Object.values(DAYS);
-  /** By the day of the run: the gold paid on it. */
+  /** Bought gold by day of the run. */
   let paid = new Map<number, number>();
   let drawn = 0;
   let great = 0;
@@ -83,7 +83,7 @@ export default festival(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW, '连续充值', (
   });
   claim(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP, () => {
     if (great >= GREAT_DRAWN || paidDays() < days.length) return;
-    // Without a choice the first one is given.
+    // Without a choice the player gets the first gift.
     great ||= 1;
     const index = Math.log2(great);
     great |= GREAT_DRAWN;

@@ -4,7 +4,7 @@ import { festival, type Gift, rewardOf } from './festivals';
 
 const { COIN, GOLD, MILITARY, ORDERS, TRIEDTO, EQUIPMENT, SOULWILL, SKILL_CARD } = Kind;
 
-/** By the last rank that gets them. */
+/** Gifts by range of ranks, each with its last rank. */
 const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly Gift[]])[] = [
   [
     '1',
@@ -74,12 +74,12 @@ const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly
   ],
 ];
 
-/** Pays every day for the ranks in the trials tower. */
+/** Daily gifts for ranks in the trials tower. */
 export default festival(ACTIVITY_TYPE.TOWER_RANK, '千里闯塔', (player, service) => {
   const { claim, gain, send, lords, today } = service;
   let paidOn = 0;
 
-  /** The place of the player's bracket, from 1 on; 0 when he has none, or has been paid. */
+  /** Index of the player's range, from 1; 0 without a rank, or after his gift. */
   const due = (): number => {
     if (paidOn === today() || player.towerFloor === 0) return 0;
     const rank = 1 + lords().filter(({ towerFloor }) => towerFloor > player.towerFloor).length;

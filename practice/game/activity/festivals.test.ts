@@ -21,7 +21,7 @@ import tower from './festivalTower.feature';
 
 type Play = ReturnType<typeof play>;
 
-/** A day of the tables lasts a minute. */
+/** Milliseconds of a day of the tables. */
 const DAY = 60_000;
 
 beforeEach(() => {
@@ -29,7 +29,7 @@ beforeEach(() => {
   vi.stubEnv('PRACTICE_ACTIVITIES', 'calendar');
 });
 
-/** Goes to the day of the cycle on which an activity begins, and so many days on. */
+/** Moves the clock to an activity's first day, or some days later. */
 function goTo(type: ACTIVITY_TYPE, days = 0): void {
   vi.setSystemTime(0);
   while (runOf(type)) vi.setSystemTime(Date.now() + DAY);
@@ -145,11 +145,11 @@ test.each([
   expect(gift).toBeGreaterThan(0);
   expect(gains(() => claim(game, step))).toBe(0);
 
-  // In the second in which it ends, and after it
+  // Both in the second of its end, and later.
   vi.setSystemTime(Date.now() + 3 * DAY);
   reach(game, step);
   expect(gains(() => claim(game, step))).toBe(0);
-  // What was done before does not count in the next run.
+  // Earlier deeds do not count in the next run.
   vi.setSystemTime(Date.now() + 6 * DAY);
   expect(gains(() => claim(game, step))).toBe(0);
   reach(game, step);

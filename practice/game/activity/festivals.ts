@@ -8,12 +8,12 @@ import { endOf, secondsSince } from '../time';
 import { isGrown } from '../whenGrown';
 
 const DAY = 86_400;
-/** Each activity lasts so many days of so many, so that a third of them are on at any time. */
+/** Length of an activity and of its cycle in days; a third of all activities run at any time. */
 const [LENGTH, CYCLE] = [3, 9];
-/** Two activities that are neighbours begin so many days apart. */
+/** Days between the starts of two neighbouring activities. */
 const APART = 4;
 
-/** New lords meet the activities one after another, each from a level on: most of them from this one. */
+/** Level from which most activities are open, as new lords get them one after another. */
 const FROM_LEVEL = 9;
 const FIRST_LEVELS: Partial<Record<ACTIVITY_TYPE, number>> = {
   [ACTIVITY_TYPE.LOGIN]: 0,
@@ -22,41 +22,41 @@ const FIRST_LEVELS: Partial<Record<ACTIVITY_TYPE, number>> = {
   [ACTIVITY_TYPE.EIGHT_MATRIX]: 12,
 };
 
-/** One time that an activity is on, by the server's clock in seconds. */
+/** One run of an activity, in server seconds. */
 export interface Run {
   readonly number: number;
-  /** Today, from 1 on. */
+  /** Day of the run, from 1. */
   readonly day: number;
   readonly startTime: number;
   readonly endTime: number;
 }
 
-/** What an activity brings to the practice server besides its answers. */
+/** Parts of an activity beside its requests. */
 export interface Festival {
-  /** What it offers, in the form that `ActivityInfos` gives it; some tell it in messages of their own. */
+  /** Offer in the format of `ActivityInfos`; some activities send it themselves. */
   offer?(): object;
-  /** The value of its day record; 0 without one. */
+  /** Value of the day record; 0 without one. */
   value?(): number;
-  /** Tells what else the client has to know: at login, and behind the offer. */
+  /** Sends further data at login, and after the offer. */
   tell?(): void;
-  /** Tells in a message of its own that it is on or over, in place of a day record. */
+  /** Announces the start or end in a message of its own, in place of a day record. */
   announce?(isOn: boolean): void;
-  /** Another run begins: what the player has taken before no longer counts. */
+  /** Resets the player's progress for another run. */
   begin?(): void;
 }
 
 export interface FestivalService extends Service {
-  /** The day of the run, from 1 on; 0 while the activity is off. */
+  /** Day of the run, from 1; 0 while the activity is off. */
   today(): number;
-  /** Answers a request of the activity. Once that is over the player hears so. */
+  /** Handles a request while the activity is on; otherwise the player is told that it is over. */
   claim<Request extends object>(id: RequestId<Request>, answer: (request: Request) => void): void;
-  /** Tells the day record again, with another value. */
+  /** Sends the day record with its new value. */
   tellDay(): void;
 }
 
 /**
- * An activity that comes and goes by the calendar, with a name for players. With the setting PRACTICE_ACTIVITIES=all
- * every one of them is on, and new lords need not grow first. `runFor` gives one times of its own.
+ * Activity that runs by the calendar, with a name for players. The setting PRACTICE_ACTIVITIES=all
+ * opens all activities at every level. `runFor` replaces the usual times.
  */
 export function festival(
   activityType: ACTIVITY_TYPE,
@@ -86,7 +86,7 @@ export function festival(
       });
     const plan = play(player, { ...service, claim, tellDay, today: () => day });
 
-    /** Ends the run that is over, and begins the next one; says whether anything is new today. */
+    /** Ends the last run and starts the next one; returns whether the day has changed. */
     const turn = (): boolean => {
       const next = isGrown(player, from) ? runFor(player) : undefined;
       const today = next?.day ?? 0;
@@ -110,7 +110,7 @@ export function festival(
     });
     on(Protocol.C_2_S_KEEP_ALIVE, () => {
       if (turn()) greet();
-      // The player has come further.
+      // The player has made progress.
       else if (run && value() !== told) tellDay();
     });
     on(Protocol.C_2_S_ACTIVITY_INFO, (request) => {
@@ -121,7 +121,7 @@ export function festival(
   };
 }
 
-/** Sends what an activity offers, in as many pieces as it needs. */
+/** Sends the offer of an activity in as many parts as needed. */
 export function tellOffer(
   send: Service['send'],
   activityType: ACTIVITY_TYPE,
@@ -140,7 +140,7 @@ function piecesOf(text: string): string[] {
   const pieces: string[] = [];
   for (let start = 0; start < bytes.length; ) {
     let end = Math.min(start + limits.ASSISTANT_SETTING_LEN, bytes.length);
-    // Whole characters only
+    // Ends the part at a whole character.
     while (end < bytes.length && (bytes[end] & 0xc0) === 0x80) end--;
     pieces.push(bytes.toString('utf8', start, end));
     start = end;
@@ -148,12 +148,12 @@ function piecesOf(text: string): string[] {
   return pieces;
 }
 
-/** The days that an activity has been in its cycle, from the server's first one on. */
+/** Days since the start of an activity's first cycle. */
 const cycled = (type: ACTIVITY_TYPE): number => secondsSince(0) / DAY + type * APART;
 
 /**
- * The run that an activity is in now, if it is on; with `after` also for so many days behind its end, in which the player
- * can still spend what it has brought him.
+ * Present run of an activity, if it is on. `after` adds days in which the player can still spend
+ * his gains.
  */
 export function runOf(type: ACTIVITY_TYPE, after = 0): Run | undefined {
   const length = process.env.PRACTICE_ACTIVITIES === 'all' ? CYCLE : LENGTH;
@@ -163,7 +163,7 @@ export function runOf(type: ACTIVITY_TYPE, after = 0): Run | undefined {
     : undefined;
 }
 
-/** A run of some length, of which so many days have passed. */
+/** Run of some length that began `passed` days ago. */
 export const makeRun = (number: number, passed: number, length: number): Run => ({
   number,
   day: Math.floor(passed) + 1,
@@ -171,19 +171,19 @@ export const makeRun = (number: number, passed: number, length: number): Run => 
   endTime: Math.floor(endOf((length - passed) * DAY) / 1000),
 });
 
-/** The run of the same activity that came before another one. */
+/** Run before another one. */
 export function runBefore({ number, startTime, endTime }: Run): Run {
   const apart = Math.round((endOf(CYCLE * DAY) - Date.now()) / 1000);
   return { number: number - 1, day: 1, startTime: startTime - apart, endTime: endTime - apart };
 }
 
-/** A reward as activities write it: kind, id and number. Resources have no id. */
+/** Reward in the activities' format: kind, id and number. Resources have no id. */
 export type Gift = readonly [kind: number, id: number, num: number];
 
-/** By what they ask for: a level, an amount or a rank. */
+/** Rewards by their condition: a level, an amount or a rank. */
 export type Gifts = Readonly<Record<number, readonly Gift[]>>;
 
-/** The gifts as the client reads them. */
+/** Rewards in the client's format. */
 export const giftTexts = (gifts: Gifts): Record<string, string[]> =>
   Object.fromEntries(
     Object.entries(gifts).map(([step, rewards]) => [step, rewards.map((gift) => gift.join('x'))]),

@@ -9,7 +9,7 @@ import packets from '../red_packet/festivalRedPackets.feature';
 import matrix from './festivalEightMatrix.feature';
 
 const HOUR = 3_600_000;
-/** A day of the tables lasts a minute. */
+/** Milliseconds of a day of the tables. */
 const DAY = 60_000;
 
 beforeEach(() => {
@@ -38,7 +38,7 @@ test('a gift is offered at its level, sold as often as it says, and paid back in
   expect(buy(60, '10007').get(Protocol.S_2_C_ACTIVITY_PUSH_GIFT_GAIN)).toMatchObject({ id: 10007 });
   const [{ rewards }] = LEVEL_GIFTS;
   expect(gold()).toBe(before + rewards[0][2]);
-  // Sold out, paid too little, and too late
+  // Sold out, paid too little, and too late.
   for (const [paid, gift, later] of [
     [60, '10007', 0],
     [60, '10001', 0],

@@ -8,7 +8,7 @@ import recharge from './festivalRecharge.feature';
 import succession from './festivalSuccession.feature';
 import { runOf } from './festivals';
 
-/** A day of the tables lasts a minute. */
+/** Milliseconds of a day of the tables. */
 const DAY = 60_000;
 
 beforeEach(() => {
@@ -16,7 +16,7 @@ beforeEach(() => {
   vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
 });
 
-/** Goes to the first day of an activity. */
+/** Moves the clock to an activity's first day. */
 function goTo(type: ACTIVITY_TYPE): void {
   vi.setSystemTime((runOf(type)!.endTime + 1) * 1000);
 }

@@ -7,19 +7,19 @@ import { daysPassed } from '../date';
 import { feature } from '../feature';
 import { makeRun, tellOffer } from './festivals';
 
-/** Who is new has other things to look at, and no tavern yet. */
+/** Lowest level for the posters, which is that of the tavern. */
 const LEVEL = CommonConfig.TAVERN_SHOW_LV;
 const LENGTH = 1;
 const KEY = 'greeting';
 const plat = Object.values(ChannelEnum);
 
-/** The pictures lie beside the game; a tap on one leads to what it tells of. */
+/** Posters with the places that they lead to. */
 const PICTURES: readonly PatFaceInfo[] = [
   { imgId: 'assets/ui/scenes/poster/tavern.webp', plat, id: 8 },
   { imgId: 'assets/ui/scenes/poster/war.webp', plat, id: 1 },
 ];
 
-/** One of the pictures greets the player when he comes to his city for the first time on a day. */
+/** Poster at the player's first arrival in his city each day. */
 export default feature((player, { on, send, atLogin }) => {
   const activityType = ACTIVITY_TYPE.PATFACE;
   const run = () => makeRun(0, daysPassed() % 1, LENGTH);

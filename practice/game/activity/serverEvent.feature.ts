@@ -3,7 +3,7 @@ import { feature } from '../feature';
 import { endOf, secondsUntil } from '../time';
 import { eventLeft, eventNow } from './serverEvent';
 
-/** The event of the server: its exchanges, each so many times. */
+/** Event of the server with its limited exchanges. */
 export default feature((_player, { on, send, atLogin, pay, gain }) => {
   const made = new Map<number, number>();
   let event = eventNow();

@@ -9,17 +9,17 @@ const LENGTH = 2;
 const DAY = 86_400;
 const events = Object.values(table(BuiltInJson).json);
 
-/** The event that runs on this server: they take turns. */
+/** Present event; they run in turn. */
 export const eventNow = (): BuiltInRow => events[Math.floor(daysPassed() / LENGTH) % events.length];
 
-/** Seconds of the tables' time until the next one. */
+/** Seconds of the tables until the next event. */
 export const eventLeft = (): number => (LENGTH - (daysPassed() % LENGTH)) * DAY;
 
-/** How many times over a chore pays while the event runs. */
+/** Factor of a chore's rewards during the event. */
 export const timesOf = (task: BUILTIN_TASK_TYPE): number =>
   Object.values(eventNow().Double ?? {}).find(({ taskType }) => taskType === task)?.double ?? 1;
 
-/** What a guest of the tavern gives while the event runs. */
+/** Gifts of a tavern guest during the event. */
 export const giftsOfGuest = (gifts: readonly RewardRow[]): RewardRow[] =>
   gifts.map((gift) =>
     gift.costType === Kind.MILITARY

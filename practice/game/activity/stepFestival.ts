@@ -8,13 +8,13 @@ interface Steps {
   readonly type: ACTIVITY_TYPE;
   readonly name: string;
   readonly gifts: Gifts;
-  /** With it the player asks for the gifts of a step, by its place. */
+  /** Request for the gifts of a step, by its index. */
   readonly request: RequestId<{ index: number }>;
-  /** How far the player is. */
+  /** Player's progress. */
   reached(player: Player, service: FestivalService): number;
 }
 
-/** An activity that gives something for each step which the player has reached, once. */
+/** Activity with a gift for each step that the player reaches. */
 export const stepFestival = ({ type, name, gifts, request, reached }: Steps): Feature =>
   festival(type, name, (player, service) => {
     const { claim, send, gain } = service;

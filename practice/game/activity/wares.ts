@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { Gift } from './festivals';
 
-/** What offers are made of, by short names: the kind and, of things, the id. */
+/** Short names for the goods in offers: the kind, and the id for items. */
 const WARES = {
   gold: [Kind.GOLD, 0],
   silver: [Kind.COIN, 0],
@@ -26,6 +26,6 @@ const WARES = {
 type Ware = keyof typeof WARES;
 export type Wares = Partial<Record<Ware, number>>;
 
-/** Goods as activities write them. */
+/** Goods in the activities' format. */
 export const giftsOf = (wares: Wares): Gift[] =>
   Object.entries(wares).map(([ware, count]) => [...WARES[ware as Ware], count]);

@@ -8,10 +8,10 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { draw, drawByWeight, roll } from '../dice';
 import type { Player } from '../Player';
 
-/** Whom or what a player meets on a floor. A troop bars the way to the next one. */
+/** Encounters on a floor; a troop has to be beaten before the next one. */
 export type Meeting = 'treasure' | 'player' | 'jadeMerchant' | 'goldMerchant' | 'troop';
 
-/** What may come before the troop; often it is nothing. */
+/** Weights of the encounters before the troop; often there is none. */
 const SIGHTS: readonly { weight: number; meeting?: Meeting }[] = [
   { weight: 30 },
   { weight: 25, meeting: 'treasure' },
@@ -19,9 +19,9 @@ const SIGHTS: readonly { weight: number; meeting?: Meeting }[] = [
   { weight: 15, meeting: 'jadeMerchant' },
   { weight: 10, meeting: 'goldMerchant' },
 ];
-/** In how many of a hundred cases there is a secret room behind the last floor. */
+/** Probability in percent of a secret room behind the last floor. */
 const SECRET = 60;
-/** How much more a troop guards for each degree of its difficulty. */
+/** Additional spoils of a troop for each degree of its difficulty. */
 const DARING = 0.1;
 
 const isMerchant = (meeting?: Meeting) => meeting === 'jadeMerchant' || meeting === 'goldMerchant';
@@ -31,36 +31,36 @@ const scale = (reward: RewardRow, rate: number): RewardRow =>
     ? { ...reward, num: Math.round(reward.num * rate) }
     : { ...reward, value: Math.round(reward.value * rate) };
 
-/** A player's way through an ancient city, until he is out of it. */
+/** A player's exploration of an ancient city. */
 export class Exploration {
   floor = 0;
-  /** What he stands before. */
+  /** Present encounter. */
   present?: Meeting;
-  /** The troop's place in the floor's table. */
+  /** Index of the troop in the floor's table. */
   troopAt = 0;
   rival?: Player;
-  /** The troop has beaten him. */
+  /** Whether the player has lost against the troop. */
   isBeaten = false;
-  /** He stands before the final reward, beside which there may be a way deeper. */
+  /** Whether the final reward is reached; a way further down may be beside it. */
   isThrough = false;
   room: 'none' | 'found' | 'open' = 'none';
-  /** A lost link may have taken what he was told last. */
+  /** Whether the link was lost, so that the last message has to be repeated. */
   isInterrupted = false;
   detours = 0;
   rematches = 0;
-  /** Of the final reward. */
+  /** Multiplier of the final reward. */
   rate = 1;
-  /** What attack and defence have gained, in percent. */
+  /** Bonuses of attack and defence in percent. */
   readonly inspired = [0, 0];
-  /** Pieces that merchants have sold, by the merchant and the good. */
+  /** Number of goods sold, by merchant and item. */
   readonly sold = new Map<string, number>();
-  /** His as soon as he is out. */
+  /** Spoils that the player gets when he leaves. */
   readonly found: RewardRow[] = [];
   private _ahead: Meeting[] = [];
 
   constructor(
     readonly city: AncientCityRow,
-    /** His men go alone, past all who would only hold them up. */
+    /** Whether the exploration is automatic, without encounters other than treasures. */
     readonly isSwept = false,
   ) {}
 
@@ -93,14 +93,14 @@ export class Exploration {
     return this.present;
   }
 
-  /** He stands again before what he has not dealt with yet. */
+  /** Restores the last unfinished encounter. */
   stepBack(): void {
     if (this.present) this._ahead.unshift(this.present);
     this.present = undefined;
     this.isInterrupted = false;
   }
 
-  /** What the present troop guards. */
+  /** Spoils of the present troop. */
   get spoils(): RewardRow[] {
     return this.layer.Reward.map((row) => scale(row, 1 + DARING * this.troop.difficulty));
   }
@@ -121,7 +121,7 @@ export class Exploration {
     }
   }
 
-  /** The troop no longer bars the way. */
+  /** Marks the troop as beaten. */
   passTroop(): void {
     this.present = undefined;
     this.isBeaten = false;
@@ -130,7 +130,7 @@ export class Exploration {
     this.room = canBeDeeper && roll(100) < SECRET ? 'found' : 'none';
   }
 
-  /** All that he carries home. */
+  /** All goods that the player takes home. */
   get haul(): RewardRow[] {
     return this.found.map((reward) => scale(reward, this.isThrough ? this.rate : 1));
   }

@@ -32,10 +32,10 @@ import {
 
 const cities = table(AncientCityJson);
 
-/** How far a veteran has come in each city. */
+/** Depth that a veteran account has reached in each city. */
 const VETERAN = [7, 6, 3];
 
-/** What the final reward may be multiplied by, at each of the two prices. */
+/** Multipliers of the final reward, by the price of the draw. */
 const DRAWS = {
   small: {
     price: CommonConfig.EXPLORE_SECRETS_SMALL_RATE_COST,
@@ -56,7 +56,7 @@ const DRAWS = {
   },
 };
 
-/** The ancient cities: who goes in makes his way down, floor by floor, and keeps what he carries out. */
+/** Ancient cities: entering, exploring floor by floor, and leaving with the spoils. */
 export default feature((player, service) => {
   const { on, send, atLogin, pay, gain } = service;
   const { depths } = player;
@@ -73,7 +73,7 @@ export default feature((player, service) => {
     return taken.has(city) ? FirstPass.TAKEN : FirstPass.READY;
   };
   on(Protocol.C_2_S_ANCIENT_CITY_ENTER, () => {
-    // Entering the gate anew ends the exploration.
+    // Returning to the gate ends the exploration.
     if (player.exploration?.found.length) goHome(player, service, AncientRewardType.ESCAPE);
     player.exploration = null;
     send(Protocol.S_2_C_ANCIENT_CITY_ENTER, {
@@ -97,9 +97,9 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD, { id });
   });
 
-  // From the gate to the last floor
+  // Exploration
 
-  /** The way into a city, if it is open and the day allows it. */
+  /** New exploration of a city, if it is open and tries are left today. */
   const wayInto = (id: number, isSwept = false): Exploration | undefined => {
     const city = openCities(player).find(({ ident }) => ident === id);
     const isFree = !player.exploration && explorationsLeft(player) > 0;
@@ -124,7 +124,7 @@ export default feature((player, service) => {
     if (player.exploration) player.exploration.isInterrupted = true;
   });
 
-  // His men go alone through a city whose troops know them
+  // Automatic exploration of cities that were completed before
 
   const sweepFloor = (way: Exploration) => {
     for (let meeting = way.goOn(); meeting; meeting = way.goOn()) {
@@ -149,7 +149,7 @@ export default feature((player, service) => {
     }
   });
 
-  // Before the final reward
+  // Final reward
 
   on(Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, () => {
     const way = player.exploration;
@@ -170,13 +170,13 @@ export default feature((player, service) => {
     else if (!player.exploration) tellOutside(player, send);
   });
 
-  // Out of the city
+  // Leaving
 
   on(Protocol.C_2_S_ANCIENT_CITY_ESCAPE, () => {
     const way = player.exploration;
     if (!way) return tellOutside(player, send);
     if (way.isBeaten) {
-      // A beaten player has nothing left to carry away: the troop still stands before him.
+      // After a defeat the exploration continues, with the troop still there.
       if (!way.present) way.goOn();
       tellTroop(send, way);
     } else if (!way.isThrough) {

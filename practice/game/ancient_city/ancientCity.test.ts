@@ -9,7 +9,7 @@ import meetings from './ancientCityMeetings.feature';
 import merchants from './ancientCityMerchants.feature';
 
 const { ESCAPE, FINAL, FIND } = AncientRewardType;
-/** What chance brings before each troop. */
+/** Random numbers for each encounter before a troop. */
 const SIGHTS = { nothing: 0, treasure: 0.4, player: 0.6, jadeMerchant: 0.8, goldMerchant: 0.95 };
 
 afterEach(() => vi.restoreAllMocks());
@@ -22,14 +22,14 @@ function begin(sight: keyof typeof SIGHTS) {
     ask(Protocol.C_2_S_ANCIENT_CITY_ENTER_SCENE, { city_id, layer: 1, force: 0 });
   const move = () => ask(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room: 0 });
   const attack = () => ask(Protocol.C_2_S_ANCIENT_CITY_ATTACK, {});
-  /** Fights with a handful of men. */
+  /** Lets the player fight with a few soldiers. */
   const lose = () => {
     for (const general of player.generals) general.current_soldiers = 1;
     player.info.soldier_num = 0;
     attack();
   };
   const has = (kind: Kind) => player.goods.get(kind);
-  /** Gold that something costs. */
+  /** Gold that a function costs. */
   const costOf = (work: () => unknown) => {
     const before = has(Kind.GOLD);
     work();

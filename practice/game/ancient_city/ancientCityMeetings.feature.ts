@@ -33,17 +33,17 @@ import {
 
 const { NPC, PLAYER } = AncientBattleType;
 
-/** How much an inspired army gains at a time and at most, in percent, and how often it works. */
+/** Inspiration of the army: gain and limit in percent, and probability of success. */
 const INSPIRATION = { step: 5, most: 30, chance: 70 };
-/** What two players who meet fight for. */
+/** Reward of a fight against another player. */
 const STAKE: RewardRow = { costType: Kind.ORANGE_JADE, value: 1 };
-/** A rival is one of so many lords whose level is next to the player's. */
+/** Number of lords with a similar level among whom a rival is chosen. */
 const RIVALS = 20;
-/** So many of those who have tried show how they have won. */
+/** Number of lords whose victories are shown as guides. */
 const GUIDES = 5;
 const CANDIDATES = 12;
 
-/** What a player meets in an ancient city, and how he deals with it. */
+/** Encounters in an ancient city. */
 export default feature((player, service) => {
   const { on, send, pay, lords, battlefield } = service;
   const payGold = (value: number) => pay({ costType: Kind.GOLD, value });
@@ -80,7 +80,7 @@ export default feature((player, service) => {
     }
     send(Protocol.S_2_C_ANCIENT_CITY_MOVE, { step: way.floor });
     if (way.isThrough) return tellSpoils(send, way);
-    // Nobody gets past a troop like that.
+    // A troop cannot be passed like this.
     const meeting = way.present === 'troop' ? way.present : way.goOn();
     if (meeting) meet[meeting](way);
     else goDown(player, send, way);
@@ -96,7 +96,7 @@ export default feature((player, service) => {
     add(EFFECT_TYPE.ALL_DEFENSE_PERCENT, defence);
     return { ...army, effects };
   };
-  /** Says whether the player has won. Without soldiers he cannot fight. */
+  /** Runs a fight, and returns whether the player has won; he needs soldiers for it. */
   const fight = (foe: Army, way: Exploration, spoils: readonly RewardRow[]) => {
     const army = inspired(armyOf(player), way.inspired);
     const { result, attacker, reportId } = battlefield.fight(army, foe, {
@@ -130,7 +130,7 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_ANCIENT_CITY_INSPIRE, () => {
     const { inspired: gains } = player.exploration ?? {};
     if (!gains) return;
-    // Nobody pays for an army that cannot gain any more.
+    // An army at its limit is not charged.
     const [buff_type = 0] = draw(
       [...gains.keys()].filter((type) => gains[type] < INSPIRATION.most),
       1,
@@ -174,9 +174,9 @@ export default feature((player, service) => {
     }
   });
 
-  // How others have won
+  // Guides
 
-  /** What the player stands before, or else the gate of his last city. */
+  /** Present encounter, or else the gate of the last city. */
   const present = () => {
     if (player.exploration) return player.exploration;
     const layer = openCities(player).at(-1)!.Layer[0];

@@ -10,13 +10,13 @@ import type { Exploration } from './Exploration';
 const jadeWares = table(AncientTradeJson);
 const goldWares = table(AncientGoldTradeJson);
 
-/** The merchants in the ancient cities: one takes orange jade, the other one gold. */
+/** Merchants in the ancient cities, who take orange jade or gold. */
 export default feature((player, { on, send, pay, gain }) => {
   const isOffered = ({ levelLimit }: AncientGoodsRow) => player.level >= levelLimit;
   const soldOf = ({ sold, present }: Exploration, ident: number) =>
     sold.get(`${present} ${ident}`) ?? 0;
 
-  /** Sells all of it or nothing. */
+  /** Sells the whole amount or nothing. */
   const sell = (
     way: Exploration,
     paidIn: Kind,

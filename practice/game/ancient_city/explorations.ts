@@ -18,7 +18,7 @@ const MERCHANTS = 'merchants in ancient cities';
 
 // The day
 
-/** Explorations of the ancient cities that the player still has today. */
+/** Number of explorations left today. */
 export const explorationsLeft = (player: Player): number =>
   explorationsOfDay(player.info.vip_level) - player.today.get(USED) + explorationsBought(player);
 
@@ -31,7 +31,7 @@ export const dayOf = ({ today }: Player) => ({
   merchantNum: today.get(MERCHANTS),
 });
 
-/** Tells a player who believes himself in a city that he is not, with the counters of the day. */
+/** Ends an exploration on the client, and sends the counters of the day. */
 export function tellOutside(player: Player, send: Service['send']): void {
   const { used_times: times, extra_times } = dayOf(player);
   send(Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES, { times, extra_times });
@@ -40,7 +40,7 @@ export function tellOutside(player: Player, send: Service['send']): void {
 export const isWon = ({ depths }: Player, city: number): boolean =>
   (depths.get(city) ?? 0) >= LAST_FLOOR;
 
-/** Each city is open once the one before it is won. */
+/** Open cities: each opens after the one before it is completed. */
 export const openCities = (player: Player): AncientCityRow[] =>
   cities.filter(({ ident }) => ident === 1 || isWon(player, ident - 1));
 
@@ -57,7 +57,7 @@ export function goDown({ today }: Player, send: Service['send'], way: Exploratio
 
 const { CUR, FINAL } = AncientRewardType;
 
-/** What lay on the floor, and what is behind the last one's door. */
+/** Sends the floor's spoils, or the way behind the last floor. */
 export function tellSpoils(
   send: Service['send'],
   { isThrough, room }: Exploration,
@@ -94,7 +94,7 @@ export function winFloor({ depths }: Player, send: Service['send'], way: Explora
   tellSpoils(send, way, spoils);
 }
 
-/** The player is out of the city, with all that he has found. Who brings nothing home may try again. */
+/** Ends an exploration, and pays its spoils. One without any does not count for the day. */
 export function goHome(player: Player, { send, gain }: Service, type: AncientRewardType): void {
   const haul = player.exploration?.haul ?? [];
   player.exploration = null;
@@ -112,7 +112,7 @@ export const tellReward = (
   rewards: readonly RewardRow[],
 ): void => send(Protocol.S_2_C_ANCIENT_CITY_GET_REWARD, { reward_type, rewards: wired(rewards) });
 
-/** How messages write rewards. */
+/** Rewards in the messages' format. */
 const wired = (
   rewards: readonly RewardRow[],
 ): Draft<Protocol_S2C_AncientCity_Get_Reward>['rewards'] =>

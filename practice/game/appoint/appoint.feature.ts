@@ -17,24 +17,27 @@ import { findDrawing, findPrize, WHOLE, wishableGenerals } from './appointPrizes
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 const pools = table(AppointNewJson);
 
-/** Gold ten-draws of today, and draws from the final pool that were paid with gold. */
+/** Names of the daily counters for draws paid with gold. */
 const GOLD_TENS = 'appoint.tens';
 const FINAL_PAID = 'appoint.paid';
 const countOf = (pool: number) => `appoint.${pool}`;
 
-/** A veteran has been lucky, and unlucky, before. */
+/** Tokens and luck of a veteran account. */
 const VETERAN = { tokens: 23, luck: { [BT_GOLD]: 64, [BT_FINAL]: 88 } };
-/** What other lords have drawn before the player looks, and how likely one of them draws between two signs of life. */
+/**
+ * Number of draws of other lords at the start, and the probability of a new one between two
+ * requests.
+ */
 const NEWS = 6;
 const RESTLESSNESS = 0.15;
 
-/** The draws of the army office: three pools, what is wished of them, and the luck that ends in a wish. */
+/** Draws of the army office: three pools, the player's wishes, and the luck that fulfils them. */
 export default feature((player, { on, send, atLogin, pay, gain, lords, everyone }) => {
   const { today } = player;
   const luck: Record<number, number> = player.isVeteran ? { ...VETERAN.luck } : {};
-  /** In the final pool a general, whose weapon is wished. */
+  /** Wishes by pool; in the final one a general, whose weapon is wished. */
   const wishes: Record<number, number> = {};
-  /** The last answer, for as long as the link may have ended before it arrived. */
+  /** Last answer, kept until the link has surely delivered it. */
   let unseen: Protocol_S2C_APPOINT_ITEM | null = null;
   let signsOfLife = 0;
   let isBack = false;
@@ -81,7 +84,10 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
     [BT_FINAL]: payFinal,
   };
 
-  /** Single draws are counted, since the first ones of a day cost nothing. */
+  /**
+   * Counts single draws, of which the first ones each day are free, and returns whether one has to
+   * be paid.
+   */
   const isPaid = (pool: number, count: number): boolean => {
     const isOpen = pool !== BT_FINAL || player.level >= EARLY_FINAL_LEVEL;
     const isFree = count === 1 && isOpen && today.get(countOf(pool)) < pools.getFreeNum(pool);
@@ -100,7 +106,7 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
     return findPrize(prize, wishes[pool] ?? 0, player);
   };
 
-  /** Equipment is named by the very pieces that have come into the bag, all else by its kind. */
+  /** Adds prizes to the log: equipment by its new item id, everything else by its kind. */
   const record = (prizes: readonly RewardRow[]): AppointItem[] => {
     const pieces = [...player.items];
     return prizes.map(({ costType: cost_type, value, num }) => {
@@ -137,7 +143,7 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
     }
   });
 
-  // The state, and a draw whose answer was lost with the link
+  // State, and an answer that a lost link has dropped
 
   atLogin(() => {
     isBack = true;
@@ -176,7 +182,7 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
     send(Protocol.S_2_C_APPOINT_EXWEAPON_GENERAL, { costType: pool, value: wishes[pool] ?? 0 });
   });
 
-  // What lords have drawn
+  // Draws of other lords
 
   const newsOf = ({ name }: Player, exclusiveWeaponID: number) => ({
     appointExWeapons: [{ name, exclusiveWeaponID, value: 1 }],

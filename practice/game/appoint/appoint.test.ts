@@ -9,7 +9,7 @@ import equipment from '../equipment/equipment.feature';
 import appoint from './appoint.feature';
 
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
-/** 赵云, the drawing of his weapon, and the sixth grade of the third kind of stones. */
+/** Ids of 赵云, of the drawing for his weapon, and of a stone. */
 const [ZHAO_YUN, DRAWING, STONE] = [504, 1030, 26];
 const TEN = 1;
 
@@ -20,7 +20,7 @@ function begin({ silver = 0, gold = 0, tokens = 0, level = 320, luck = 0 } = {})
   goods.add(Kind.COIN, silver - goods.get(Kind.COIN));
   goods.add(Kind.GOLD, gold - goods.get(Kind.GOLD));
   player.appointTokens = tokens;
-  // The first thing of each pool is a stone, or a piece of a drawing.
+  // The first prize of each pool is a stone or a piece of a drawing.
   vi.spyOn(Math, 'random').mockReturnValue(luck);
   const drawnAt = (answers: ReturnType<typeof ask>) =>
     answers.get(Protocol.S_2_C_APPOINT_ITEM) as Protocol_S2C_APPOINT_ITEM | undefined;

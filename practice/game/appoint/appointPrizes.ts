@@ -11,7 +11,7 @@ import { draw, roll } from '../dice';
 import type { Player } from '../Player';
 import { table } from '../table';
 
-/** So many pieces are a whole drawing. */
+/** Number of pieces in a drawing. */
 export const WHOLE = 4;
 
 const { json: stones } = table(AttrStoneJson);
@@ -20,15 +20,15 @@ const weapons = Object.values(rowsOf<ExclusiveWeaponRow>('ExclusiveWeapon', 'Wea
   ({ weaponType, drawingId }) => !weaponType && drawingId,
 );
 
-/** The weapons that lords of a country can have. */
+/** Weapons for lords of a country. */
 const weaponsOf = (country: number) =>
   weapons.filter((weapon) => !weapon.country || weapon.country === country);
 
-/** The generals whose weapons lords of a country can wish for. */
+/** Generals whose weapons lords of a country can wish for. */
 export const wishableGenerals = (country: number): number[] =>
   weaponsOf(country).map(({ generalId = 0 }) => generalId);
 
-/** What a prize of a pool means for a lord and his wish. */
+/** Reward for a prize, adapted to the lord's country and wish. */
 export const findPrize = (prize: PrizeRow, wished: number, lord: Player): RewardRow => {
   if (!('wish' in prize)) {
     const { costType, value, num } = prize;
@@ -43,7 +43,7 @@ export const findPrize = (prize: PrizeRow, wished: number, lord: Player): Reward
       };
 };
 
-/** A whole drawing or one piece of it, mostly of the weapon whose general is wished. */
+/** Whole drawing or piece, usually of the wished general's weapon. */
 export function findDrawing(size: number, wished: number, { info }: Player): RewardRow {
   const wanted = weapons.find(({ generalId }) => generalId === wished);
   const isWanted = size === WHOLE || roll(100) < WISHED_DRAWINGS;

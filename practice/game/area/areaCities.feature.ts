@@ -14,7 +14,7 @@ import { raid } from './raids';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 
-/** The areas of the world with the cities of their lords, who conquer each other. */
+/** Areas of the world with their cities, and attacks between the lords. */
 export default feature((player, service) => {
   const { on, send } = service;
   const office = new CorpsOffice(player, service);
@@ -75,7 +75,7 @@ export default feature((player, service) => {
     }
   });
 
-  /** Only those who lead the corps that holds an area send others away. */
+  /** Removes a lord's city from an area; only officers of the corps that owns it may do so. */
   on(Protocol.C_2_S_KICK_PLAYER, ({ area_id, player_name }) => {
     const lord = lordsIn(area_id).find(({ name }) => name === player_name);
     const area = worldOf(service.lords()).find(({ row }) => row.ident === area_id);

@@ -3,13 +3,13 @@ import { feature } from '../feature';
 import { canRaid, raidLord } from './lordRaid';
 import { pointsOf, tellPoints } from './resourcePoints';
 
-/** How likely it is that something happens between two signs of life from the player. */
-const RESTLESSNESS = 0.25;
+/** Probability of an event between two requests of the player. */
+const EVENT_CHANCE = 0.25;
 
 const any = <One>(all: readonly One[]): One | undefined =>
   all[Math.floor(Math.random() * all.length)];
 
-/** What the lords whom nobody plays do while a player looks on: they raid each other and take free points. */
+/** Simulated lords who attack each other and take free resource points while the player watches. */
 export default feature((_player, service) => {
   const { on, lords } = service;
   let seen = { area: 0, page: 0, isPoints: false };
@@ -38,7 +38,7 @@ export default feature((_player, service) => {
     seen = { area: area_id, page: page_id, isPoints: true };
   });
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    if (Math.random() > RESTLESSNESS) return;
+    if (Math.random() > EVENT_CHANCE) return;
     if (seen.isPoints) takePoint();
     else raidNeighbour();
   });

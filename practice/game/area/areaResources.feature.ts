@@ -22,10 +22,10 @@ const { FARMLAND, SILVER } = WorldObjectType;
 const { FIELD_NUM, ORE_NUM } = OFFICIAL_FUNCTION;
 
 const HOUR = 3600;
-/** Seconds until a lord can take another point, and until one can be plundered again. */
+/** Seconds until a lord can take another point, and for which a plundered one is protected. */
 const REST = 300;
 const GUARD = 1800;
-/** A plunderer carries off what grows in so many minutes. */
+/** Minutes of production that a plunderer takes. */
 const LOOT = 60;
 const PLUNDERS = 'plunders';
 
@@ -35,7 +35,7 @@ interface Address {
   seq_no: number;
 }
 
-/** Fields and silver mines in the areas: taken, worked, plundered, and lost when the time is over. */
+/** Resource points in the areas: taking, harvesting and plundering them. */
 export default feature((player, service) => {
   const { on, send, atLogin, pay, gain, lords } = service;
   const { info, today } = player;
@@ -48,7 +48,7 @@ export default feature((player, service) => {
     const value = point.harvest();
     if (value > 0) gain({ costType: point.type === FARMLAND ? Kind.FOOD : Kind.COIN, value });
   };
-  /** Frees a point whose owner has been there too long. */
+  /** Frees a point whose time is over. */
   const free = (point: ResourcePoint) => {
     if (!point.holder || secondsUntil(point.until) > 0) return;
     if (point.holder === player) harvest(point);
@@ -95,7 +95,7 @@ export default feature((player, service) => {
     });
   });
 
-  /** As many as his office allows. */
+  /** Largest number of points for the player's office. */
   const limitOf = (type: WorldObjectType) =>
     offices.allowedBy(officeExpOf(player), type === FARMLAND ? FIELD_NUM : ORE_NUM);
   const countOf = (type: WorldObjectType) => ownPoints().filter((one) => one.type === type).length;
@@ -187,7 +187,7 @@ export default feature((player, service) => {
     });
   });
 
-  // What has grown comes in once an hour.
+  // Pays the production once an hour.
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (secondsSince(harvestedAt) < HOUR) return;
     harvestedAt = Date.now();

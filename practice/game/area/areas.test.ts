@@ -18,7 +18,7 @@ import areaCities from './areaCities.feature';
 import areaResources from './areaResources.feature';
 import playerFights from './playerFights.feature';
 
-/** 武陵, where the mightiest lords live; the player is one of them. */
+/** Id of 武陵, where the strongest lords live, including the player. */
 const AREA = 40;
 
 function enter() {

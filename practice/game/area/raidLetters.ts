@@ -15,11 +15,11 @@ import { endOf } from '../time';
 
 const { GENERAL_INFO, BATTLE_REPORT, ATTACK_REPORT } = MAIL_SHOW_TYPE;
 
-/** What raiders carry off and what their defeat is worth, by the level of the raided city. */
+/** Spoils and merit of an attack, for each level of the attacked city. */
 const LOOT = 30;
 const MERIT = 5;
-/** Seconds for which a raided city has peace. */
-const PEACE = 3600;
+/** Seconds for which an attacked city is protected. */
+const PROTECTION = 3600;
 
 type Course = readonly [title: string, course: string];
 
@@ -39,7 +39,7 @@ const DEFEATS: readonly Course[] = [
 const fight = (raider: Player, player: Player, { battlefield }: Service): BattleOutcome =>
   battlefield.fight(armyOf(raider), armyOf(player), { kind: ReportFieldTypeEnum.PVP_PLUNDER });
 
-/** A lord raids the player's city. The scouts write to him how it went, also while he is away. */
+/** Attack of a lord on the player's city, with a letter about the result. */
 export function raidPlayer(raider: Player, player: Player, service: Service): void {
   const { send, pay } = service;
   const outcome = fight(raider, player, service);
@@ -48,13 +48,13 @@ export function raidPlayer(raider: Player, player: Player, service: Service): vo
   comeHome(player, send, outcome.defender, raider.level);
   comeHome(raider, () => {}, outcome.attacker, player.level);
   player.today.add(ATTACKED);
-  player.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
+  player.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION));
   tellCountdowns(player, send);
   tellCity(player, service);
   player.mailbox.post(report(raider, player, outcome, isLooted ? loot.value : 0));
 }
 
-/** The report of a raid of former times, whose losses have long been made good. */
+/** Letter about an attack before the server's start. */
 export const oldRaid = (raider: Player, player: Player, service: Service): Letter =>
   report(raider, player, fight(raider, player, service), 0);
 

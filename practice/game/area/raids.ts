@@ -11,19 +11,19 @@ import type { Player } from '../Player';
 import { tellCountdowns } from '../role/countdowns';
 import { endOf, secondsUntil } from '../time';
 
-/** The merit of a victory, for each level of the enemy. */
+/** Merit of a victory for each of the enemy's levels. */
 const MERIT_OF_LEVEL = 5;
-/** Seconds until the army can attack another lord, and for which the beaten one has peace. */
+/** Seconds until the army can attack again, and for which a beaten lord is protected. */
 const REST = 300;
 const PEACE = 3600;
 
-/** Lets a player attack the city of another lord, or tells him why not. */
+/** Attacks another lord's city, or sends the reason for a refusal. */
 export function raid(
   player: Player,
   enemy: Player | undefined,
   service: Service,
 ): BattleResultEnum | null {
-  // Nobody can be found who is not there, or under protection, or the player himself.
+  // The enemy must exist, be unprotected, and not be the player himself.
   const protection = enemy?.countdowns.get(CDTimeEnum.PROTECTED);
   if (!enemy || enemy === player || secondsUntil(protection) > 0) {
     const failed_res = BattleFailedEnum.IN_PROTECTTIME;
@@ -41,7 +41,7 @@ export function raid(
   return result;
 }
 
-/** A battle for whatever belongs to a lord, if the army is ready. Those who come back find their losses. */
+/** Fights a lord, if the army is ready, and applies the losses. */
 export function fightLord(
   player: Player,
   enemy: Player,
@@ -65,7 +65,7 @@ export function fightLord(
   return outcome.result;
 }
 
-/** Takes an order and lets the army rest afterwards, or tells why it cannot march. */
+/** Takes a military order and starts the army's waiting time, or sends the reason for a refusal. */
 export function march(player: Player, { send, pay }: Service): boolean {
   const refuse = (failed_res: BattleFailedEnum) => {
     send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });

@@ -4,29 +4,32 @@ import type { Player } from '../Player';
 import { now } from '../time';
 import {
   type ArenaFight,
+  arenaShareOf,
   type Contender,
   championOf,
   fightInArena,
   powerInArena,
-  seasoningOf,
   wouldWin,
 } from './arenaFights';
 
-/** Milliseconds from one fight of the lords to the next, and how many they catch up with at once. */
+/**
+ * Milliseconds between two fights of simulated lords, and the largest number that is caught up
+ * with.
+ */
 const PAUSE = 8000;
 const MOST_FIGHTS = 12;
-/** A challenger reaches at most so far up, as a part of his rank. */
-const REACH = 0.1;
-/** The fights for the first places are remembered. */
+/** Distance to a challenged rank, as a share of the challenger's own. */
+const CHALLENGE_RANGE = 0.1;
+/** Lowest rank whose fights are remembered. */
 const TOP = 3;
 const MOST_TOP_FIGHTS = 12;
-/** How many there have been before anybody looks, and how many seconds apart. */
+/** Number of fights before the server's start, and the seconds between them. */
 const FORMER_FIGHTS = 4;
 const BETWEEN_FORMER = 2400;
-/** Somebody who has played for long begins here at best: there is still something to win. */
+/** Best initial rank of a veteran account. */
 const BEST_START = 23;
 
-/** A fight, and the ranks of both before it. */
+/** Fight with the ranks of both before it. */
 export interface RankedFight extends ArenaFight {
   readonly time: number;
   readonly attacker: Player;
@@ -37,9 +40,9 @@ export interface RankedFight extends ArenaFight {
 
 const ladders = new WeakMap<readonly Player[], ArenaLadder>();
 
-/** Who stands where in the arena of a server. Those whom nobody plays fight there while time passes. */
+/** Ranks of a server's arena, with the fights of its simulated lords. */
 export class ArenaLadder {
-  /** That of the server on which the service runs. */
+  /** Ladder of the service's server. */
   static of(service: Service): ArenaLadder {
     const lords = service.lords();
     const ladder = ladders.get(lords) ?? new ArenaLadder(lords, service);
@@ -47,9 +50,9 @@ export class ArenaLadder {
     return ladder;
   }
 
-  /** Those for the first places, the newest last. */
+  /** Latest fights for the first ranks, the newest last. */
   readonly topFights: RankedFight[] = [];
-  /** Whom players let fight alone for them, 0 for nobody. */
+  /** General whom each player lets fight the duels; 0 for none. */
   readonly fighters = new Map<Player, number>();
   private readonly _ranked: Player[];
   private _lastFight = Date.now();
@@ -73,7 +76,7 @@ export class ArenaLadder {
     return this._ranked.length;
   }
 
-  /** The player's rank. A newcomer begins at the end or, if he is known for his deeds, further up. */
+  /** Rank of a player. A new one is added at the end, a veteran account further up. */
   rankOf(player: Player): number {
     if (!this._ranked.includes(player)) {
       const power = this.powerOf(player);
@@ -88,7 +91,7 @@ export class ArenaLadder {
     return this._ranked[rank - 1];
   }
 
-  /** From one rank to another, the best one first. */
+  /** Players between two ranks, the best first. */
   between(first: number, last: number): Player[] {
     return this._ranked.slice(first - 1, last);
   }
@@ -106,11 +109,11 @@ export class ArenaLadder {
   }
 
   private _contender(player: Player): Contender {
-    const seasoning = this._lords.includes(player) ? seasoningOf(player) : 0;
-    return { player, generalId: this.fighterOf(player), seasoning };
+    const arenaShare = this._lords.includes(player) ? arenaShareOf(player) : 0;
+    return { player, generalId: this.fighterOf(player), arenaShare };
   }
 
-  /** Lets two fight for their ranks. */
+  /** Fight for the ranks of two players. */
   fight(attacker: Player, defender: Player, { battlefield }: Service, time = now()): RankedFight {
     const [attackerRank, defenderRank] = [attacker, defender].map((one) => this.rankOf(one));
     const fight = fightInArena(this._contender(attacker), this._contender(defender), battlefield);
@@ -123,7 +126,7 @@ export class ArenaLadder {
     return ranked;
   }
 
-  /** Who beats somebody above him takes his place, and leaves him his own. */
+  /** Gives the winner the higher rank, and the loser the lower one. */
   private _swap(winnerRank: number, loserRank: number): void {
     if (winnerRank < loserRank) return;
     const [winner, loser] = [this.at(winnerRank), this.at(loserRank)];
@@ -131,7 +134,7 @@ export class ArenaLadder {
     this._ranked[loserRank - 1] = winner;
   }
 
-  /** Lets the lords catch up with the time since somebody has looked last. */
+  /** Simulates the time since the last call. */
   live(): void {
     const due = Math.floor((Date.now() - this._lastFight) / PAUSE);
     if (due <= 0) return;
@@ -141,9 +144,9 @@ export class ArenaLadder {
     }
   }
 
-  /** Somebody challenges one above him. Nobody who plays is disturbed by this. */
+  /** Attack of a simulated lord on one above him; players are left out. */
   private _fight(rank: number): void {
-    const target = rank - 1 - roll(Math.ceil(rank * REACH));
+    const target = rank - 1 - roll(Math.ceil(rank * CHALLENGE_RANGE));
     const [attacker, defender] = [this.at(rank), this.at(target)];
     if (![attacker, defender].every((one) => this._lords.includes(one))) return;
     if (target <= TOP) this.fight(attacker, defender, this._service);

@@ -16,7 +16,7 @@ import type { RankedFight } from './ArenaLadder';
 const achievements = table(ArenaAchievementJson);
 const { FIGHTS, RANK, DUELS, STREAK } = ArenaAchievementEnum;
 
-/** What somebody has done in the arena so far, and the achievements that follow from it. */
+/** A player's counts in the arena, and the achievements that they reach. */
 export class ArenaRecord {
   private readonly _best = { [FIGHTS]: 0, [RANK]: 0, [DUELS]: 0, [STREAK]: 0 };
   private _streak = 0;
@@ -26,7 +26,7 @@ export class ArenaRecord {
     return this._best[FIGHTS];
   }
 
-  /** 0 before he has had one. */
+  /** Best rank so far; 0 before the first. */
   get bestRank(): number {
     return this._best[RANK];
   }
@@ -51,7 +51,7 @@ export class ArenaRecord {
     });
   }
 
-  /** Gives the achievement whose reward can be taken now, and never again. */
+  /** Takes the reward of an achievement, and returns its row if it was available. */
   take(type: number, achId: number): ArenaAchievementRow | undefined {
     const row = achievements.find(type, achId);
     if (!row || this._stateOf(row) !== AchievementStatus.FINISHED) return undefined;

@@ -20,29 +20,29 @@ import { ArenaRecord } from './ArenaRecord';
 import { cardOf, detailsOf, entryFor, homeOf, topFightOf } from './arenaRecords';
 import { arenaDay, arenaTime, describePrizes, pointsOf, prizesOf } from './arenaSeason';
 
-/** Counts of a day. */
+/** Names of the daily counters. */
 const USED = 'arena challenges';
 const BOUGHT = 'arena challenges bought';
 
 const RIVALS = 3;
-/** How far up the rivals reach: so many of them for each place of the player. */
-const SPREAD = 8;
+/** Distance of the best offered rival, as ranks for each place of the player. */
+const RIVAL_RANGE = 8;
 const ON_PAGE = 8;
-/** Older fights are forgotten, and there are no further rewards for who never takes one. */
+/** Largest number of fights in the log, and of waiting rewards. */
 const MOST_ENTRIES = 20;
 const MOST_REWARDS = 7;
-/** Those of somebody who has played for long. */
+/** Fights in the log of a veteran account. */
 const FORMER_ENTRIES = 6;
-/** Arena points for each challenge. */
+/** Arena points for a challenge. */
 const POINTS = { won: 10, lost: 5 };
-/** Milliseconds until somebody from below challenges the player: at least so many, and up to so many more. */
-const PEACE = { least: 120_000, more: 180_000 };
-/** The most that travels of the places gained. */
+/** Milliseconds until a simulated lord challenges the player: at least, and at most in addition. */
+const CHALLENGE_PAUSE = { least: 120_000, more: 180_000 };
+/** Largest gain of ranks that fits into the message. */
 const BYTE = 127;
 
 interface Rival {
   readonly player: Player;
-  /** Where he stood when he was offered. */
+  /** Rank when he was offered. */
   readonly rank: number;
 }
 
@@ -52,7 +52,7 @@ interface Settlement {
   readonly reward: ArenaPrize[];
 }
 
-/** The arena: the player against the other lords, who fight there as well. */
+/** Arena of the player: rivals, challenges, rewards and log. */
 export default feature((player, service) => {
   const { on, send, atLogin, pay, gain } = service;
   const record = new ArenaRecord();
@@ -61,7 +61,7 @@ export default feature((player, service) => {
   let rivals: Rival[] = [];
   let restEnd = 0;
   let settledDay = arenaDay();
-  let attackAt = Date.now() + PEACE.least;
+  let attackAt = Date.now() + CHALLENGE_PAUSE.least;
 
   const ladder = () => ArenaLadder.of(service);
   const home = () => homeOf(service);
@@ -83,29 +83,29 @@ export default feature((player, service) => {
     const reward = prizesOf(place).map(
       ([kind, count, perLevel]): ArenaPrize => [kind, perLevel ? count * player.level : count],
     );
-    // The first one stays: the player may be about to take it.
+    // The first reward stays, since the player may be about to take it.
     if (rewards.length < MOST_REWARDS) {
       rewards.push({ rank: place, integral: pointsOf(place), reward });
     }
   };
 
-  /** Each evening everybody gets what his rank is worth. */
+  /** Pays the rewards for ranks each evening. */
   const settle = () => {
     if (arenaDay() === settledDay) return;
     settledDay = arenaDay();
     addReward();
     tellRewards();
-    // With the new day there are challenges again.
+    // A new day brings new challenges.
     enter();
     tellTime();
   };
 
   // Rivals
 
-  /** One close above the player and two further up; those at the top meet whoever is next to them. */
+  /** Chooses one rival just above the player and two further up; at the top, the nearest ones. */
   const chooseRivals = () => {
     const own = rank();
-    const width = Math.max(1, Math.floor(own / SPREAD));
+    const width = Math.max(1, Math.floor(own / RIVAL_RANGE));
     const close = Math.min(RIVALS, width);
     const places =
       own > RIVALS
@@ -145,12 +145,12 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST, { battles });
   };
 
-  // What others do
+  // Challenges of others
 
-  /** Somebody from below tries to take the player's rank. */
+  /** Lets a simulated lord challenge the player. */
   const suffer = () => {
     const own = rank();
-    const below = ladder().between(own + 1, own + Math.max(RIVALS, Math.floor(own / SPREAD)));
+    const below = ladder().between(own + 1, own + Math.max(RIVALS, Math.floor(own / RIVAL_RANGE)));
     const [attacker] = draw(below, 1);
     if (!attacker) return;
     const fight = ladder().fight(attacker, player, service);
@@ -163,7 +163,7 @@ export default feature((player, service) => {
     if (player.level < CommonConfig.ARENA_OPEN_LEVEL) return;
     settle();
     if (Date.now() < attackAt) return;
-    attackAt = Date.now() + PEACE.least + roll(PEACE.more);
+    attackAt = Date.now() + CHALLENGE_PAUSE.least + roll(CHALLENGE_PAUSE.more);
     suffer();
   });
 
@@ -176,7 +176,7 @@ export default feature((player, service) => {
   const recallOldTimes = () => {
     const own = rank();
     for (let ago = FORMER_ENTRIES; ago > 0; ago--) {
-      const [other] = draw(ladder().between(own + 1, own + SPREAD), 1);
+      const [other] = draw(ladder().between(own + 1, own + RIVAL_RANGE), 1);
       const sides = ago % 3 === 0 ? ([other, player] as const) : ([player, other] as const);
       const time = Math.floor(Date.now() / 1000) - ago * 4000 - roll(3000);
       const fight = ladder().fight(...sides, service, time);
@@ -187,7 +187,7 @@ export default feature((player, service) => {
     addReward();
   };
 
-  // What the player does
+  // Player's actions
 
   on(Protocol.C_2_S_ENTER_ATHLETICS, enter);
   on(Protocol.C_2_S_ATHLETICS_GET_CONFIG, () =>
@@ -208,7 +208,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER, ({ acc_id }) => {
     const isReady = player.today.get(USED) < MAX_CHALLENGE_TIMES && secondsUntil(restEnd) === 0;
-    // A player who sees old numbers gets the new ones.
+    // A request with outdated ranks gets the present ones.
     if (!isReady) return enter();
     const rival = rivals.find((one) => one.player.id === acc_id);
     if (!rival || !isStillThere(rival)) return offerRivals();

@@ -15,7 +15,7 @@ import generals from '../general/generals.feature';
 import { placesOf } from '../places';
 import arena from './arena.feature';
 
-/** A day of this server, in milliseconds, and the rest after a challenge. */
+/** Milliseconds of a day on this server, and of the pause after a challenge. */
 const DAY = 1_440_000;
 const REST = 10_000;
 
@@ -98,7 +98,7 @@ test('challenges, their purchase and the rest between them cost what they should
   expect(buy().has(Protocol.S_2_C_ATHLETICS_BUY_TIMES)).toBe(false);
   for (let used = 1; used <= MAX_CHALLENGE_TIMES; used++) {
     challenge(enter().challangers[0].id.acc_id);
-    // Nobody fights twice at once.
+    // A second challenge has to wait.
     challenge(enter().challangers[0].id.acc_id);
     expect(enter().challenge_times).toBe(used);
     vi.advanceTimersByTime(REST);

@@ -10,10 +10,10 @@ import { roll } from '../dice';
 import type { Player } from '../Player';
 import { armyPowerOf } from '../rank/ranks';
 
-/** What a duel that is won adds to the attack of the winner's army, in percent: more for a single blow. */
+/** Bonus in percent that a won duel gives to the army's attack: more for a single blow. */
 const BONUS = { ofOneBlow: 10, usual: 6 };
 
-/** What somebody at the top has gained on his way, as parts of what his generals bring themselves. */
+/** Bonuses of a simulated lord at the top, as shares of his generals' own values. */
 const SEASONED = {
   level: 300,
   power: 6.8,
@@ -24,38 +24,40 @@ const SEASONED = {
   defense: 0.6,
 } as const;
 
-/** The weakest lords bring so little of their strength, and a level adds so much: who plays finds somebody to beat. */
+/** Strength of the weakest lords as a share of the full one, and its growth with each level. */
 const [LEAST_STRENGTH, STRENGTH_OF_LEVEL] = [0.12, 1 / 40];
 
-/** Somebody in the arena. */
+/** Participant of an arena fight. */
 export interface Contender {
   readonly player: Player;
-  /** Who of his generals fights alone for him; 0 for nobody. */
+  /** General who fights the duel; 0 for none. */
   readonly generalId: number;
-  /** How far he has come on that way, from 0 to 1. Those who play bring what they really have. */
-  readonly seasoning: number;
-  /** The one of his formations that fights; his usual one without it. */
+  /** Share of the simulated bonuses, from 0 to 1; players have none. */
+  readonly arenaShare: number;
+  /** Formation of the army; undefined for the usual one. */
   readonly formationId?: number;
 }
 
-/** Lords whom nobody plays own nothing but generals: in the arena they are as strong as others of their level. */
-export const seasoningOf = ({ level }: Player): number =>
+/** Share of the simulated bonuses by level, since simulated lords own nothing but generals. */
+export const arenaShareOf = ({ level }: Player): number =>
   Math.min(1, level / SEASONED.level) ** 1.2;
 
-/** Those who play are as strong as they are. */
-const strengthOf = ({ player, seasoning }: Contender): number =>
-  seasoning === 0 ? 1 : Math.min(1, LEAST_STRENGTH + player.level * STRENGTH_OF_LEVEL);
+/** Factor of the strength; 1 for players. */
+const strengthOf = ({ player, arenaShare }: Contender): number =>
+  arenaShare === 0 ? 1 : Math.min(1, LEAST_STRENGTH + player.level * STRENGTH_OF_LEVEL);
 
 export const powerInArena = (contender: Contender): number => {
-  const { player, seasoning } = contender;
-  return Math.round(armyPowerOf(player) * (1 + SEASONED.power * seasoning) * strengthOf(contender));
+  const { player, arenaShare } = contender;
+  return Math.round(
+    armyPowerOf(player) * (1 + SEASONED.power * arenaShare) * strengthOf(contender),
+  );
 };
 
-/** What came of a fight, for the attacker. */
+/** Result of a fight for the attacker. */
 export interface ArenaFight {
   readonly isWon: boolean;
   readonly duel: ArenaChallengeResult;
-  /** What the duel has added to the attack of its winner's army, in percent. */
+  /** Bonus in percent from the duel for its winner's attack. */
   readonly bonus: number;
   readonly battleReport: string;
   readonly duelReport: string;
@@ -67,31 +69,31 @@ const DUELS = {
   [BattleResultEnum.EVEN]: ArenaChallengeResult.GENERAL_DRAW,
 };
 
-/** Nobody dies in the arena: everybody comes with all his men, and takes them home again. */
+/** Army at full strength; arena fights cost no soldiers. */
 export function armyInArena(contender: Contender, bonus = 0): Army {
-  const { player, seasoning, formationId } = contender;
+  const { player, arenaShare, formationId } = contender;
   const army = armyOf(player, formationId);
   const { ALL_ATTACK_PERCENT, ALL_DEFENSE_PERCENT } = EFFECT_TYPE;
   const effects = new Map(army.effects);
   const raise = (effect: EFFECT_TYPE, rate: number) =>
     effects.set(effect, (effects.get(effect) ?? 0) + rate);
-  raise(ALL_ATTACK_PERCENT, bonus / 100 + SEASONED.attack * seasoning);
-  raise(ALL_DEFENSE_PERCENT, SEASONED.defense * seasoning);
+  raise(ALL_ATTACK_PERCENT, bonus / 100 + SEASONED.attack * arenaShare);
+  raise(ALL_DEFENSE_PERCENT, SEASONED.defense * arenaShare);
   return {
     ...army,
-    units: army.units.map((unit) => seasoned(unit, seasoning, strengthOf(contender))),
+    units: army.units.map((unit) => seasoned(unit, arenaShare, strengthOf(contender))),
     effects,
   };
 }
 
-function seasoned(unit: Unit, seasoning: number, strength: number): Unit {
-  const growth = 1 + SEASONED.attributes * seasoning;
-  const soldiers = Math.round(unit.maxSoldierNum * (1 + SEASONED.soldiers * seasoning) * strength);
+function seasoned(unit: Unit, arenaShare: number, strength: number): Unit {
+  const growth = 1 + SEASONED.attributes * arenaShare;
+  const soldiers = Math.round(unit.maxSoldierNum * (1 + SEASONED.soldiers * arenaShare) * strength);
   return {
     ...unit,
     maxSoldierNum: soldiers,
     curSoldierNum: soldiers,
-    skillLevel: unit.skillLevel + Math.round(SEASONED.skill * seasoning),
+    skillLevel: unit.skillLevel + Math.round(SEASONED.skill * arenaShare),
     leader: unit.leader * growth,
     attack: unit.attack * growth,
     mental: unit.mental * growth,
@@ -99,9 +101,9 @@ function seasoned(unit: Unit, seasoning: number, strength: number): Unit {
 }
 
 function duelistInArena(contender: Contender): Duelist {
-  const { player, generalId, seasoning } = contender;
+  const { player, generalId, arenaShare } = contender;
   const duelist = duelistOf(player, generalId);
-  const growth = 1 + SEASONED.attributes * seasoning;
+  const growth = 1 + SEASONED.attributes * arenaShare;
   return {
     ...duelist,
     hurt: Math.round(duelist.hurt * growth * strengthOf(contender)),
@@ -109,11 +111,11 @@ function duelistInArena(contender: Contender): Duelist {
   };
 }
 
-/** Who fights alone for somebody who has not chosen: the strongest. */
+/** General for the duel of a lord who has not chosen one: the strongest. */
 export const championOf = ({ generals }: Player): number =>
   generals.reduce((best, one) => (one.attack > best.attack ? one : best)).id;
 
-/** First their generals fight alone, then the armies. */
+/** Runs a duel of two generals, followed by a fight of the armies. */
 export function fightInArena(
   attacker: Contender,
   defender: Contender,
@@ -137,7 +139,7 @@ export function fightInArena(
   };
 }
 
-/** The outcome among those whom nobody watches. */
+/** Simplified result for fights that nobody watches. */
 export const wouldWin = (attacker: Contender, defender: Contender): boolean =>
   new Battle(armyInArena(attacker), armyInArena(defender), roll(2 ** 31)).result ===
   BattleResultEnum.WIN;

@@ -14,9 +14,9 @@ import { portraitOf } from '../homes';
 import type { Player } from '../Player';
 import type { ArenaLadder, RankedFight } from './ArenaLadder';
 
-/** How the arena tells of those who fight in it. */
+/** Message records of the arena. */
 
-/** How other servers call the one on which the service runs. */
+/** Name of the service's server, as used across servers. */
 export const homeOf = ({ everyone }: Service): string => homeNameOf(everyone()[0]?.serverId ?? '');
 
 export const idOf = ({ id, name }: Player, home: string): Draft<ProtocolAthleticsPlayerId> => ({
@@ -39,7 +39,7 @@ export const cardOf = (
   level: player.level,
 });
 
-/** A fight for the log of one of the two. */
+/** Log entry of a fight for one of both lords. */
 export function entryFor(
   player: Player,
   fight: RankedFight,
@@ -97,7 +97,7 @@ export const topFightOf = (
   def_country_id: defender.info.country_id,
 });
 
-/** Somebody's army, for who wants to know him better. */
+/** Details of a lord's army. */
 export function detailsOf(
   player: Player,
   ladder: ArenaLadder,

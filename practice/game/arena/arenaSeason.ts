@@ -5,22 +5,22 @@ import { daysPassed, seasonsPassed } from '../date';
 import { endOf, secondsSince, secondsUntil } from '../time';
 
 const DAY = 86_400;
-/** When the ranks are settled, by the clock on the wall. */
+/** Time of day at which the ranks are paid. */
 const EVENING = [21, 30, 0, 0] as const;
 
-/** The first three get more than their rank is worth. */
+/** Additional prizes of the first three ranks. */
 const MEDALS: readonly ArenaPrize[] = [
   [Kind.ORDERS, 10],
   [Kind.ORDERS, 6],
   [Kind.ORDERS, 3],
 ];
 
-/** The day of this server. With its end the arena settles its ranks. */
+/** Number of the server's day, whose end pays the ranks. */
 export const arenaDay = (): number => Math.floor(daysPassed());
 
 /**
- * The clock of the arena, in seconds. It runs like any other, but leaps ahead with each day of this server: so it
- * always shows the evening when the ranks are settled.
+ * Clock of the arena in seconds. It advances with the server's shorter days, so that the client
+ * always shows the right time until the payment.
  */
 export function arenaTime(): number {
   const left = secondsUntil(endOf(DAY - (secondsSince(0) % DAY)));
@@ -28,14 +28,14 @@ export function arenaTime(): number {
   return evening + seasonsPassed() * DAY - left;
 }
 
-/** 1 for the first rank, next to nothing for the last one that has its own prizes. */
+/** Factor of a rank's prizes: 1 for the first, almost 0 for the last one with prizes of its own. */
 const worthOf = (rank: number): number =>
   ((LAST_RANK + 1 - Math.min(rank, LAST_RANK)) / LAST_RANK) ** 2;
 
-/** The arena points that a rank brings with each settlement. */
+/** Arena points for a rank. */
 export const pointsOf = (rank: number): number => 40 + Math.round(46 * worthOf(rank)) * 10;
 
-/** What it brings besides. */
+/** Goods for a rank. */
 export function prizesOf(rank: number): ArenaPrize[] {
   const worth = worthOf(rank);
   return [
@@ -46,7 +46,7 @@ export function prizesOf(rank: number): ArenaPrize[] {
   ];
 }
 
-/** All of it, as the client reads it. */
+/** All prizes in the client's format. */
 export function describePrizes(): string {
   const ranks = Array.from({ length: LAST_RANK }, (_, index) => index + 1);
   return JSON.stringify({

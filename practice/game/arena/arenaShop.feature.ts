@@ -6,11 +6,11 @@ import { hasRoomFor } from '../equipment/items';
 import { feature } from '../feature';
 import { table } from '../table';
 
-/** A count of the day. */
+/** Name of the daily counter. */
 const EXCHANGED = 'arena exchanges';
 const goods = table(ArenaShopJson);
 
-/** The shop for arena points: some goods a day, and nobody twice. */
+/** Shop for arena points: a few goods each day, each of which can be bought once. */
 export default feature((player, { on, send, pay, gain }) => {
   const bought = new Set<number>();
   const isKnown = (id: number) =>
@@ -37,7 +37,7 @@ export default feature((player, { on, send, pay, gain }) => {
       player.today.get(EXCHANGED) < maxExchanges(player.info.vip_level) &&
       (row.costType !== Kind.GENERAL || !isKnown(row.value)) &&
       (row.costType !== Kind.EQUIPMENT || hasRoomFor(player, row.value));
-    // A wish that cannot be fulfilled comes from old numbers.
+    // An impossible request comes from outdated data.
     if (!isOffered || !pay({ costType: Kind.ARENA_INTEGRAL, value: row.price })) {
       tellPoints();
       return;

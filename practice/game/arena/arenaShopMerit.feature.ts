@@ -14,9 +14,9 @@ const resources = Object.values(
 const stamps = Object.values(rowsOf<ExchangeEtchedRow>('CityFightExchange', 'Etched.3.Item'));
 const famous = table(FamousJson);
 
-/** The goods of the army that merit buys; equipment is sold like in any other shop. */
+/** Shop for merit. Its equipment is sold by the general shop. */
 export default feature((_player, { on, send, pay, gain }) => {
-  /** Gives as many pieces as the merit is worth, and takes no more than they cost. */
+  /** Sells as many pieces as the merit pays for. */
   const trade = (merit: number, price: number, kind: Kind, id: number, num = 1): boolean => {
     const pieces = price > 0 ? Math.floor(merit / price) : 0;
     if (pieces < 1 || !pay({ costType: Kind.EXPLOIT, value: pieces * price })) return false;

@@ -34,18 +34,18 @@ type Settings = Readonly<Record<number, { cfg?: Choices } | undefined>>;
 interface Job {
   readonly chore: Chore;
   readonly errand: Errand;
-  /** How often it can be done now. */
+  /** Number of times that the chore can be done now. */
   readonly left: number;
 }
 
-/** The player's assistant: keeps how his chores are to be done, and does them when he says so. */
+/** Assistant of the player: settings of the chores, and their execution. */
 export default feature((player, { on, send, atLogin, everyone, lords }) => {
   let settingInfo = '{}';
   let settings: Settings = {};
-  /** The tavern's choices stand among the client's own settings. */
+  /** Settings of the tavern chore, which the client stores separately. */
   let tavern: Choices = {};
 
-  /** Nothing as long as no feature does the chore. */
+  /** Chore with its settings; undefined without a feature for it. */
   const jobOf = (ident: number): Job | undefined => {
     const chore = CHORES[ident];
     const deputy = everyone().find((seat) => seat.player === player)?.deputy;

@@ -32,12 +32,12 @@ const { FARM, FREEDRAFT, HUNT, INVEST, JAR, PATROL, TAVERN_TALK, TRAVELING } = A
 const { LEGION, PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
 const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO, TOO_STRONG } = CHORE_REFUSAL;
 
-/** Milliseconds of a day of the practice server. */
+/** Milliseconds of a day on this server. */
 const DAY = 24 * 60_000;
-/** An area of the world. */
+/** Id of an area. */
 const XIANGYANG = 32;
 
-/** A hunt that is dearer than the settings say. */
+/** Hunting feature with a price above the settings' limit. */
 const hunting = feature((_player, { on, send, pay }) => {
   let leftCount = 3;
   on(Protocol.C_2_S_HUNTING_COUNT_INFO, () =>
@@ -50,7 +50,7 @@ const hunting = feature((_player, { on, send, pay }) => {
   });
 });
 
-/** A veteran with an assistant and these features. */
+/** Logs in a veteran account with these features and the assistant. */
 function employ(...features: ConstructorParameters<typeof Game>[0]) {
   const game = new Game([assistant, ...features]);
   const [{ player, deputy }] = game.seatsOn('1');
@@ -83,7 +83,7 @@ test('chores are done by the rules of their features, until nothing is left', ()
   expect(chores.map(finish)).toEqual([NONE, NONE, NONE, NONE]);
   expect(goods.get(Kind.FOOD)).toBeGreaterThan(0);
   expect(info.soldier_num).toBeGreaterThan(0);
-  // The patrol earns some.
+  // The patrol earns gold.
   expect(goods.get(Kind.GOLD)).toBeGreaterThan(gold);
   expect(look(...chores)).toEqual([RESTING, RESTING, DONE, DONE]);
   expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
@@ -178,7 +178,7 @@ test('the assistant breaks the free jars of his level, and has new ones set up a
     vi.setSystemTime(Date.now() + DAY);
   }
   const info = deputy.look(Protocol.C_2_S_PLAY_JAR_INFO, {}, Protocol.S_2_C_PLAY_JAR_INFO);
-  // Four days of five blows: sixteen jars, and four of the next ones.
+  // Four days with five blows each: sixteen jars, and four of the next level.
   expect(info).toMatchObject({ hitCount: 5, times: 0, jarInfo: 0, jarInfoAd: 0b1111 });
   vi.useRealTimers();
 });

@@ -6,37 +6,37 @@ import { table } from '../table';
 
 const levels = table(CheatingBoatLevelJson);
 
-/** What a full boat brings more, and what is left of the load of one that has tipped over. */
+/** Factors of the load of a full boat and of a capsized one. */
 const FULL_BONUS = 1.2;
 const KEPT = 0.5;
 const ARROWS_PER_MERIT = 100;
 const ARROWS_PER_EXP = 500;
-/** A veteran has borrowed arrows before. */
-const PRACTISED = 3420;
+/** Initial load of a veteran account. */
+const VETERAN_LOAD = 3420;
 
-/** How a boat has come home. */
+/** Result of a voyage. */
 export interface Homecoming {
   readonly status: Status;
   readonly merit: number;
 }
 
-/** A player's boat of straw, and what waits for it in the fog. It gets better from one event to the next. */
+/** Boat of a player, whose level outlasts an event, with the banks of fog for the next voyage. */
 export class Boat {
   exp: number;
-  /** Which of the `FOGS` each bank is until the next voyage. */
+  /** Kind of fog at each bank, an index of `FOGS`. */
   banks: readonly number[] = shuffled();
 
   constructor(isVeteran: boolean) {
-    this.exp = isVeteran ? PRACTISED : 0;
+    this.exp = isVeteran ? VETERAN_LOAD : 0;
   }
 
-  /** The enemy shoots at it in a bank of fog. The more wind there is, the more arrows arrive, up to twice as many. */
+  /** Collects arrows at a bank. Wind increases them up to the double. */
   fetch(bank: number): number {
     const wind = 1 + Math.random() ** 3;
     return Math.round(FOGS[this.banks[bank]] * wind);
   }
 
-  /** The bank from which it will hardly come back tipped over. */
+  /** Bank with the smallest risk of capsizing. */
   get bestBank(): number {
     const fitting = FOGS.findLastIndex((arrows) => arrows <= this._load);
     return this.banks.indexOf(Math.max(0, fitting));

@@ -16,15 +16,15 @@ import { EXTRAS, OFFER } from './offer';
 import { rivalsIn } from './rivals';
 
 const TYPE = ACTIVITY_TYPE.CHEATING_BOAT;
-/** The day after the event, on which merit can still be spent. */
+/** Days after the event on which merit can still be spent. */
 const MARKET_DAY = 1;
 const EXTRA_CHANCE = 0.25;
-/** Those whom the ranking shows. */
+/** Number of players in the ranking. */
 const LISTED = 50;
 
 const gold = (value: number) => ({ costType: Kind.GOLD, value });
 
-/** Boats of straw are sent into the fog, and come back with the enemy's arrows. */
+/** Event with voyages that collect arrows for merit. */
 export default festival(
   TYPE,
   '草船借箭',
@@ -37,14 +37,14 @@ export default festival(
     let bought = 0;
     let forecast = 0;
     let merit = 0;
-    /** All merit of the event, also what is spent: it decides on the rank. */
+    /** Merit earned in the event, including what is spent; it decides on the rank. */
     let earned = 0;
     let run: Run | undefined;
     let isPaid = false;
 
-    /** Behind the end of the event no boat leaves any more. */
+    /** Number of voyages left today; none after the end of the event. */
     const left = () => (runOf(TYPE) ? FREE_SAILS + bought - sailed : 0);
-    /** With each day come new sails, and those that have been paid for stay. */
+    /** Adds the voyages of a new day; bought ones stay. */
     const turnDay = () => {
       if (day !== today()) {
         bought = Math.min(bought, FREE_SAILS + bought - sailed);
@@ -58,7 +58,7 @@ export default festival(
       const rank = earned > 0 ? 1 + rivals.filter(({ value }) => value > earned).length : 0;
       return { rivals, rank };
     };
-    /** Pays for the rank as soon as the event is over. */
+    /** Pays the reward for the rank after the event. */
     const settle = () => {
       const { rank } = standing();
       const prize = OFFER.rank.find((row) => rank <= row.rank && earned >= row.limitPoints);
@@ -104,7 +104,7 @@ export default festival(
       });
     };
 
-    // Who cannot do what he wants learns how he stands.
+    // A refused request is answered with the player's present state.
 
     claim(Protocol.C_2_S_BORROW_ARROWS_INFOS, tell);
     claim(Protocol.C_2_S_BORROW_ARROWS_SAIL, ({ level: bank }) => {

@@ -27,7 +27,7 @@ function goThere() {
     ask(Protocol.C_2_S_BORROW_ARROWS_INFOS, {}).get(
       Protocol.S_2_C_BORROW_ARROWS_INFOS,
     ) as Protocol_S2C_Borrow_Arrow_Info;
-  /** How often the boat comes home before it has to stay there. */
+  /** Makes all voyages, and returns their number. */
   const sailAll = () => {
     let voyages = 0;
     while (
@@ -64,7 +64,7 @@ test('a divination names the banks as they are, and whoever takes too much loses
   const most = banksOf(told.calculate).indexOf(FOGS.length - 1);
   const answers = ask(Protocol.C_2_S_BORROW_ARROWS_SAIL, { level: most });
   expect(answers.get(Protocol.S_2_C_BORROW_ARROWS_SAIL)).toMatchObject({ arrowNum: 56_250 });
-  // A boat of the sixth level carries 66,000, and comes back full.
+  // A boat of the sixth level holds 66,000 arrows, and returns full.
   expect(answers.get(Protocol.S_2_C_BORROW_ARROWS_BACK)).toMatchObject({
     status: 1,
     addIntergate: 675,

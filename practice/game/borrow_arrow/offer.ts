@@ -4,7 +4,7 @@ import type { Gift } from '../activity/festivals';
 
 const { COIN, GOLD, EQUIPMENT, ORDERS, PURPLE_JADE, BUN, SKILL_CARD } = Kind;
 
-/** What the ranks and the merit of the borrowed arrows bring. */
+/** Rewards for ranks, and goods for merit. */
 export const OFFER = {
   rank: [
     bracket(1, 8000, [GOLD, 0, 200], [EQUIPMENT, 1223, 2]),
@@ -31,7 +31,7 @@ export const OFFER = {
   ],
 } satisfies BoatInfo;
 
-/** What now and then lies among the arrows. */
+/** Occasional finds among the arrows. */
 export const EXTRAS: readonly Gift[] = [
   [EQUIPMENT, 1221, 1],
   [ORDERS, 0, 2],

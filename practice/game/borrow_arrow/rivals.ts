@@ -3,17 +3,17 @@ import type { Run } from '../activity/festivals';
 import lords from '../new_world/data/lords.json';
 import servers from '../new_world/data/servers.json';
 
-/** The merit that the busiest of them has at the end. */
+/** Merit of the best simulated lord at the end. */
 const MOST = 9600;
 
-/** Somebody who borrows arrows, too, and what they have brought him so far. */
+/** Simulated lord with his present merit. */
 export interface Rival {
   readonly name: string;
   readonly serverName: string;
   readonly value: number;
 }
 
-/** The lords of other servers, whoever has most merit first. Each run of the event has other winners. */
+/** Simulated lords of other servers, the best first; each run has other winners. */
 export function rivalsIn({ number, startTime, endTime }: Run): Rival[] {
   const passed = Math.min(1, (Date.now() / 1000 - startTime) / (endTime - startTime));
   return lords

@@ -7,13 +7,13 @@ import { table } from '../table';
 
 const exchanges = table(BusinessExchange);
 
-/** The secret businessman changes jade and goods. His equipment is sold like any other. */
+/** Exchange of jade and goods. Equipment is sold by the general shop. */
 export default feature((_player, { on, send, atLogin, pay, gain }) => {
   atLogin(() =>
     send(Protocol.S_2_C_EXCHANGE_JADE_INFO, { goldcost: 0, exchangeScale: PURPLE_FOR_ORANGE }),
   );
 
-  /** Tells how much jade has been exchanged; none after a refusal. */
+  /** Answers with the exchanged amount; 0 for a refusal. */
   on(Protocol.C_2_S_EXCHANGE_JADE_ORANGE, ({ exchangeNum }) => {
     const purple = { costType: Kind.PURPLE_JADE, value: PURPLE_FOR_ORANGE * exchangeNum };
     const isPaid = exchangeNum > 0 && pay(purple);
@@ -21,7 +21,7 @@ export default feature((_player, { on, send, atLogin, pay, gain }) => {
     send(Protocol.S_2_C_EXCHANGE_JADE_ORANGE, { exchangeNum: isPaid ? exchangeNum : 0 });
   });
 
-  /** Gives how often the exchange has been made. */
+  /** Makes an exchange, and returns how often it succeeded. */
   const barter = (kind: string, id: number, num: number): number => {
     const row = exchanges.getItemByKey(kind)?.[id];
     if (!row || num < 1) return 0;

@@ -8,10 +8,10 @@ import { table } from '../table';
 
 const { ACTIVITY, SKILL_ACTIVITY } = CampaignTypeEnum;
 const { campaigns, firstCampaign } = table(CampaignJson);
-/** Activities open and close the others. */
+/** Permanent chapters; the others belong to activities. */
 const lasting = campaigns.filter(({ type }) => type !== ACTIVITY && type !== SKILL_ACTIVITY);
 
-/** The campaigns that the player has reached, and whom he has beaten there. Veterans have been everywhere. */
+/** Campaign chapters of the player with his beaten enemies; a veteran account has all. */
 export default feature((player, { on, send }) => {
   const { beaten, info } = player;
   const reached = player.isVeteran ? lasting : [firstCampaign];

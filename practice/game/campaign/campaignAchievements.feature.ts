@@ -8,7 +8,7 @@ import { noteVictory, victoriesOver } from './victories';
 
 const chapters = table(CampaignJson);
 
-/** What the player has achieved in each chapter, and the rewards for it. */
+/** Achievements of the chapters, and their rewards. */
 export default feature((player, { on, send, gain }) => {
   const drawn = new Map<number, Set<number>>();
   if (player.isVeteran) rememberFights();
@@ -47,7 +47,7 @@ export default feature((player, { on, send, gain }) => {
     send(Protocol.S_2_C_DRAW_ACHIEVE_REWARD, { result });
   });
 
-  /** A veteran has fought everybody, some more often and better than others. */
+  /** Adds the victories of a veteran account. */
   function rememberFights(): void {
     for (const [chapter, enemies] of player.beaten) {
       for (const id of enemies) {

@@ -7,7 +7,7 @@ import achievements from './campaignAchievements.feature';
 import { noteVictory } from './victories';
 
 const CHAPTER = 1;
-/** Has to be beaten ten times, which is worth 10 of the 20 points for silver. */
+/** Ids of two enemies; ten victories over the first one give 10 of the 20 points for silver. */
 const [ONE, OTHER] = [79, 80];
 
 test('victories bring points, and points one reward each', () => {

@@ -6,7 +6,7 @@ import { type Enemy, findEnemy } from './chapters';
 import { fightsLeft, notePaid, renewFights, timesPaid } from './enemyFights';
 import { victoriesOver } from './victories';
 
-/** What the player can learn of an enemy from afar, and how he gets to fight him more often. */
+/** Details of campaign enemies, and additional fights for gold. */
 export default feature((player, { on, send, pay }) => {
   const isBeaten = (chapter: number, npcId: number) => player.beaten.get(chapter)?.has(npcId);
 

@@ -18,12 +18,12 @@ import { fightsLeft, noteFight, notePaid, timesPaid } from './enemyFights';
 import { enlist, musterAgainst } from './firstFight';
 
 const campaigns = table(CampaignJson);
-/** The answer to repeated attacks has room for so many. */
+/** Largest number of fights in the answer to repeated attacks. */
 const MOST_FIGHTS = 10;
 
 const { NORMAL, HARD } = CampaignTypeEnum;
 const { MAX_COUNT_FINISH, SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
-/** How a refused attack is explained. */
+/** Result sent for each reason of a refusal. */
 const REFUSALS: Readonly<Record<EndCauseEnum, BattleFailedEnum>> = {
   [EndCauseEnum.MAX_COUNT_FINISH]: BattleFailedEnum.NUMS_OVER,
   [EndCauseEnum.CUR_COUNT_FINISH]: BattleFailedEnum.NUMS_OVER,
@@ -36,16 +36,19 @@ interface Fight extends BattleOutcome {
   readonly grade: number;
 }
 
-/** The player's attacks on the troops of the campaign's maps. */
+/** Attacks on campaign enemies. */
 export default feature((player, { on, send, pay, gain, battlefield }) => {
   const { beaten, info } = player;
 
-  /** Fights and books what comes of it, or tells what stands against that. Some pay for more fights than a day has. */
+  /**
+   * Fights an enemy and applies the result, or returns the reason for a refusal. `mayPay` allows
+   * fights beyond the daily limit.
+   */
   const attack = (chapter: number, npcId: number, mayPay = false): Fight | EndCauseEnum => {
     const enemy = findEnemy(chapter, npcId);
     const premise = enemy?.npc.premiseObjectId;
     const isReached = !premise || beaten.get(chapter)?.has(premise);
-    // Some fight only against teams.
+    // These enemies can be attacked only by teams.
     if (!enemy || enemy.npc.Legion) return MAX_COUNT_FINISH;
     if (!isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
     const { army, hero } = musterAgainst(player, chapter, npcId);
@@ -92,7 +95,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     attackOnce(instance_id, npc_id, is_auto === 0),
   );
 
-  /** Attacks until something stands against it. */
+  /** Repeats an attack until it is refused. */
   const attackOften = (chapter: number, npcId: number, count: number) => {
     const fights: Fight[] = [];
     while (fights.length < Math.min(count, MOST_FIGHTS)) {
@@ -126,7 +129,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
   });
 });
 
-/** What a beaten enemy leaves: in hard chapters twice as much while their activity runs. */
+/** Spoils of a beaten enemy, doubled in hard chapters during their activity. */
 function leftBy({ npc }: Enemy, chapter: number, type: CampaignTypeEnum): RewardRow[] {
   const drops = dropsOf(npc, chapter);
   if (type !== HARD || !runOf(ACTIVITY_TYPE.HARD_DOUBLE)) return drops;

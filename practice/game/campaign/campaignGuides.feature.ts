@@ -7,11 +7,11 @@ import { findWinners, type Victory } from './winners';
 
 const SERVER = '桃园结义';
 
-/** How lords have beaten the enemies of the campaign. They fight when somebody asks for the first time. */
+/** Victories of other lords over campaign enemies, simulated at the first request. */
 export default feature((player, { on, send, lords, battlefield }) => {
   const known = new Map<string, readonly Victory[]>();
 
-  /** Those of one country who have won; the weakest are the best teachers, the strongest the most famous. */
+  /** Winners from one country: the weakest serve as guides, the strongest for the honour roll. */
   const winners = (
     chapter: number,
     npcId: number,

@@ -22,7 +22,7 @@ export interface Won {
   readonly grade: number;
 }
 
-/** Books it, and opens what lies behind the enemy. */
+/** Counts a victory, and opens the next places on the map. */
 export function bookVictory(player: Player, send: PracticeLink['send'], won: Won): void {
   const { chapter, npcId, grade } = won;
   noteVictory(player, chapter, npcId, grade);
@@ -46,7 +46,7 @@ function pass(
   send(Protocol.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary: opened });
 }
 
-/** From 1, the best; the fewer soldiers it has cost, the better. */
+/** Grade from 1, the best, by the share of lost soldiers. */
 export function gradeOf({ units }: Army, losses: Losses): number {
   const before = units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
   return 1 + Math.floor((sumOf(losses) / before) * (GRADES - 1));
@@ -55,7 +55,7 @@ export function gradeOf({ units }: Army, losses: Losses): number {
 export const sumOf = (losses: Losses): number =>
   [...losses.values()].reduce((sum, loss) => sum + loss, 0);
 
-/** During a festival battles bring more merit; to the drums of a corps and to a skilled lord at any time. */
+/** Spoils with the merit bonuses of festivals, corps and skills. */
 export function withFestival(player: Player, spoils: readonly RewardRow[]): RewardRow[] {
   const { BATTLE_ACHIEVEMENT_PERCENT: effect } = EFFECT_TYPE;
   const rate = 1 + shareOfCorps(player, effect) + skillShareOf(player, effect);
@@ -66,7 +66,7 @@ export function withFestival(player: Player, spoils: readonly RewardRow[]): Rewa
   );
 }
 
-/** What the message about a won battle has room for. */
+/** Spoils in the format of the battle's message. */
 export function tellDrops(rewards: readonly RewardRow[]): BattleDropedInfo {
   const drops = new BattleDropedInfo();
   for (const { costType, value, num = 0 } of rewards) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { chaptersAfter } from './chapters';
 
-/** The first enemies of the first chapter, as many as it says. */
+/** Ids of the first chapter's first enemies. */
 const first = (count: number) => new Set(Array.from({ length: count }, (_, index) => 71 + index));
 
 test.each([

@@ -13,13 +13,13 @@ const maps = new Map<number, InstanceMap>();
 
 export interface Enemy {
   readonly npc: MapObjectRow;
-  /** His own. */
+  /** Army of the enemy himself. */
   readonly army: Army;
-  /** All that he leads against a team. */
+  /** All armies that he uses against a team. */
   readonly armies: readonly Army[];
 }
 
-/** Somebody on a chapter's map, with his troops. */
+/** Enemy on a chapter's map, with his armies. */
 export function findEnemy(chapter: number, npcId: number): Enemy | undefined {
   const map = mapOf(chapter);
   const npc = map?.getObjectById(npcId);
@@ -32,7 +32,9 @@ export function findEnemy(chapter: number, npcId: number): Enemy | undefined {
   return npc && armies.length > 0 ? { npc, army: armies[0], armies } : undefined;
 }
 
-/** The chapters that are open once these enemies of one are beaten: those that follow, and side ways on its map. */
+/**
+ * Chapters that open when these enemies are beaten: the next ones, and side chapters on the map.
+ */
 export function chaptersAfter(chapter: number, beaten: ReadonlySet<number>): number[] {
   const map = mapOf(chapter);
   if (!map) return [];

@@ -5,7 +5,7 @@ import { dropsOf } from './drops';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Leaves merit of two kinds, a skill card and, sometimes, an item. */
+/** Enemy with two kinds of merit, a skill card and an occasional item. */
 const npc: MapObjectRow = {
   ident: 1,
   name: '波才',

@@ -6,14 +6,14 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { draw, roll } from '../dice';
 import { table } from '../table';
 
-/** In how many of a hundred battles an enemy leaves an item. */
+/** Probability in percent that an enemy leaves an item. */
 const CHANCE = 30;
 
 const rows = Object.values(table(DropListJson).json);
 
 /**
- * What a beaten enemy leaves this time: all that the player was promised, but items only now and then. The table of
- * drops knows further things that may lie with an enemy of a chapter.
+ * Spoils of one victory: the announced goods, of which items are occasional, and further ones from
+ * the table of drops.
  */
 export function dropsOf(npc: MapObjectRow, chapter = 0): RewardRow[] {
   const promised = spoilsOf(npc);

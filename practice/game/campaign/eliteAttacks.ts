@@ -1,6 +1,6 @@
 import type { Player } from '../Player';
 
-/** Attacks on all elite chapters together that a day allows. */
+/** Daily limit of attacks on all elite chapters together. */
 export const ELITE_ATTACKS = 10;
 const KEY = 'elite attacks';
 

@@ -17,13 +17,13 @@ import { eliteAttacksLeft, noteEliteAttacks } from './eliteAttacks';
 const chapters = table(EliteCfgJson);
 const maps = table(MapCfg);
 const cards = rowsOf<EliteCardRow>('EliteCard', 'EliteCard');
-/** What each attack brings besides the rewards of the chapter. */
+/** Merit for each attack, in addition to the chapter's rewards. */
 const MERIT = 200;
 const CARDS = 'elite cards';
-/** How many enemies of his last chapter a veteran has beaten; all others are behind him. */
+/** Enemies that a veteran account has beaten in its last chapter. */
 const BEATEN = 3;
 
-/** The enemies of an elite chapter, in the order in which they come. */
+/** Enemies of an elite chapter in their order. */
 function enemiesOf(ident: number) {
   const map = new InstanceMap();
   map.setMapjson(readTable(`elite/${maps.getEliteMapName(ident)}`));
@@ -34,7 +34,7 @@ function enemiesOf(ident: number) {
   });
 }
 
-/** What an attack, or a card in its place, brings. */
+/** Rewards of an attack or of a card used for it. */
 const rewardsOf = (ident: number): RewardRow[] =>
   (cards[ident]?.Reward ?? []).map(({ costType, value, minValue, maxValue, multiplyLv }) => {
     const amount = Math.floor((minValue + maxValue) / 2);
@@ -43,9 +43,12 @@ const rewardsOf = (ident: number): RewardRow[] =>
       : { costType, value: amount, multiplyLv };
   });
 
-/** Elite chapters: their enemies fall one after another; whoever has beaten them all sends his men alone. */
+/**
+ * Elite chapters, whose enemies have to be beaten in order. A completed chapter can be fought
+ * automatically.
+ */
 export default feature((player, { on, send, gain, pay, battlefield }) => {
-  /** How many enemies of each chapter are beaten. */
+  /** Number of beaten enemies by chapter. */
   const progress = new Map<number, number>();
   const isOpen = (ident: number) =>
     player.level >= (chapters.getItemById(ident)?.needLevel ?? Infinity);
@@ -105,7 +108,7 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     send(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, { ident, geste, count });
   });
 
-  // A card fights at once: nothing in the game keeps it for later.
+  // A card is used at once, since no feature stores it.
   const tellCards = () =>
     send(Protocol.S_2_C_ELITE_CARDS_INFO, { buy_num: player.today.get(CARDS), card_info: '' });
   on(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO, tellCards);

@@ -7,7 +7,7 @@ import technology from '../technology/technology.feature';
 import souls from '../tower/souls.feature';
 import elite from './eliteChapters.feature';
 
-/** The chapter that a veteran has begun: three of its eight enemies are beaten. */
+/** Last chapter of a veteran account, with three of eight enemies beaten. */
 const LAST = 6;
 
 test('the enemies of an elite chapter fall one after another, then it can be fought at once', () => {

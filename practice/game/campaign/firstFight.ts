@@ -9,7 +9,7 @@ import { makeGeneral } from '../general/generals';
 import type { Player } from '../Player';
 import { placesOf } from '../places';
 
-/** A new lord's first fight: a hero of his country rides to his help, and stays with him. */
+/** First fight of a new lord, in which a hero of his country helps him and then joins him. */
 
 const FIRST = { chapter: 1, npcId: 71 };
 const HEROES: Partial<Record<COUNTRY_TYPE, number>> = {
@@ -18,14 +18,14 @@ const HEROES: Partial<Record<COUNTRY_TYPE, number>> = {
   [COUNTRY_TYPE.WU]: 243,
 };
 
-/** Somebody who rides into a fight unasked. */
+/** Hero who joins a fight. */
 export interface Hero {
   readonly id: number;
-  /** Where he stands in the player's formation. */
+  /** Place in the player's formation. */
   readonly place: number;
 }
 
-/** The player's army against an enemy, with the hero who comes to help it. */
+/** Army of the player against an enemy, with the hero who helps. */
 export function musterAgainst(player: Player, chapter: number, npcId: number) {
   const army = armyOf(player);
   const hero = heroAgainst(player, chapter, npcId);
@@ -43,12 +43,12 @@ function heroAgainst(player: Player, chapter: number, npcId: number): Hero | und
   if (!isFirst || !id || beaten.get(chapter)?.has(npcId)) return;
   const { level = 1, generals: members } = formations.get(defaultFormation) ?? {};
   const places = placesOf(defaultFormation, level);
-  // In a full army somebody makes room for him.
+  // In a full formation the hero replaces the last general.
   const place = places.find((one) => !members?.has(one)) ?? places[places.length - 1];
   return generals.some((general) => general.id === id) ? undefined : { id, place };
 }
 
-/** He asks for no pay, and stays where he has fought. */
+/** Adds the hero to the player's generals, at his place in the formation. */
 export function enlist(player: Player, send: PracticeLink['send'], { id, place }: Hero): void {
   const formation_id = player.defaultFormation;
   const members = player.formations.get(formation_id)?.generals;

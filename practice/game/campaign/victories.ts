@@ -1,9 +1,9 @@
 import type { Player } from '../Player';
 
-/** What somebody has done to one enemy of the campaign. */
+/** A player's victories over one enemy. */
 export interface Victories {
   times: number;
-  /** That of the best fight: 1 is the best of all. */
+  /** Grade of the best fight; 1 is the best. */
   grade: number;
 }
 

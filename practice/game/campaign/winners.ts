@@ -4,17 +4,17 @@ import { armyOf } from '../../battle/armies';
 import type { Battlefield } from '../../battle/Battlefield';
 import type { Player } from '../Player';
 
-/** How many winners are told, and how many lords try at most. */
+/** Number of winners to find, and largest number of tries. */
 const RECORDS = 6;
 const TRIES = 16;
 
-/** How another lord has beaten somebody whom the player is about to fight. */
+/** Victory of another lord over the same enemy. */
 export interface Victory {
   readonly lord: Player;
   readonly report_id: string;
 }
 
-/** Lets lords fight an army in their order, until enough of them have won. */
+/** Lets lords fight an army in turn, until enough have won. */
 export function findWinners(
   candidates: readonly Player[],
   enemy: Army,

@@ -7,11 +7,11 @@ import type { CupBout, CupContest, Holder } from './cupFights';
 import { BETS_CLOSE, PHASES, type Phase } from './cupPhases';
 
 export const SEATS = 64;
-/** Of the seats, how many lords have taken before anybody else can come, and how many have to in the end. */
+/** Seats taken by lords at the start, and the smallest number at the end. */
 const FIRST_LORDS = 20;
 const LEAST_LORDS = 44;
-/** Milliseconds from one lord who dares somebody to the next, and between two who bet. */
-const DARES = 24_000;
+/** Milliseconds between two simulated challenges, and between two simulated bets. */
+const CHALLENGE_PAUSE = 24_000;
 const BETS = 4000;
 
 export interface CupFight {
@@ -23,29 +23,32 @@ export interface CupFight {
   readonly reportId: string;
 }
 
-/** Hears what happens in a cup. */
+/** Receiver of a cup's events. */
 export interface CupWitness {
   onPhase(): void;
   onFights(fights: readonly CupFight[]): void;
   onSeat(seat: number, former: Holder): void;
   onBet(seat: number): void;
-  /** No more bets are taken. */
+  /** Called when betting ends. */
   onBetsClosed(): void;
 }
 
-/** A cup for 64: seats are won in fights, then those who hold them fight in pairs until one is left. */
+/**
+ * Cup with 64 seats. Players first fight for the seats, then their holders in pairs until one is
+ * left.
+ */
 export class Cup {
   readonly witnesses = new Set<CupWitness>();
-  /** Since the cup has begun. */
+  /** Fights of the present cup. */
   fights: CupFight[] = [];
   champion: Player | null = null;
-  /** How many have bet on whom, by seat. */
+  /** Number of bets by seat. */
   readonly bets = new Map<number, number>();
 
   private readonly _titles = new Map<Player, number>();
   private readonly _best = new Map<Player, Stage>();
   private _seats: Holder[] = [];
-  /** The seats of those who are still in. */
+  /** Seats that are still in the cup. */
   private _left: number[] = [];
   private _phase = 0;
   private _phaseEnd = 0;
@@ -89,7 +92,7 @@ export class Cup {
     return this._best.get(player) ?? Stage.NONE;
   }
 
-  /** The seat of somebody who is still in; -1 for none. */
+  /** Seat of a player who is still in the cup; -1 for none. */
   seatOf(player: Player): number {
     return this._left.find((seat) => this._isOn(seat, player)) ?? -1;
   }
@@ -104,7 +107,7 @@ export class Cup {
 
   // Time
 
-  /** Catches up with the time. Nobody misses cups that nobody has seen. */
+  /** Simulates the time since the last call; whole cups in between are skipped. */
   live(): void {
     const { length } = PHASES;
     for (let turns = 0; Date.now() >= this._phaseEnd && turns < length; turns++) this._turn();
@@ -131,7 +134,7 @@ export class Cup {
 
   // Seats
 
-  /** At first guards sit there, the weakest in front, and some lords. */
+  /** Fills the seats with guards, the weakest first, and some lords. */
   private _seatEverybody(): void {
     const step = this._lords.length / SEATS;
     this._seats = Array.from({ length: SEATS }, (_, seat) => ({
@@ -142,7 +145,7 @@ export class Cup {
     this._left = this._seats.map((_, seat) => seat);
     this.fights = [];
     this.bets.clear();
-    this._nextDare = Date.now() + DARES;
+    this._nextDare = Date.now() + CHALLENGE_PAUSE;
     this._seatLords(FIRST_LORDS);
   }
 
@@ -167,12 +170,12 @@ export class Cup {
   }
 
   private _dareSomebody(): void {
-    this._nextDare = Date.now() + DARES;
+    this._nextDare = Date.now() + CHALLENGE_PAUSE;
     const [player] = draw(this._newLords, 1);
     if (player) this.dare({ player, isNpc: false, isPlayed: false }, roll(SEATS));
   }
 
-  /** Fights for a seat; whoever wins sits there. */
+  /** Fight for a seat, which the winner gets. */
   dare(challenger: Holder, seat: number): CupBout {
     const former = this._seats[seat];
     const bout = this._contest(challenger, former, this._battlefield);
@@ -180,7 +183,7 @@ export class Cup {
     return bout;
   }
 
-  /** Takes the place of one of the guards; -1 when there is none. */
+  /** Gives a player the seat of a guard, and returns it; -1 if none is left. */
   join(player: Player): number {
     const [seat = -1] = draw(
       this._left.filter((one) => this._seats[one].isNpc),
@@ -198,7 +201,7 @@ export class Cup {
 
   // Fights
 
-  /** Neighbours fight; the winner stays on his seat. */
+  /** Fights of neighbouring seats; each winner keeps his seat. */
   private _fightLevel(level: Stage): void {
     const fights: CupFight[] = [];
     for (let pair = 0; pair < this._left.length; pair += 2) {
@@ -236,7 +239,7 @@ export class Cup {
     for (const witness of this.witnesses) witness.onBet(seat);
   }
 
-  /** The one on whom most have bet. */
+  /** Seat with the most bets. */
   get favourite(): number {
     return [...this.bets].reduce((best, bet) => (bet[1] > best[1] ? bet : best), [-1, 0])[0];
   }

@@ -39,7 +39,7 @@ const CUPS = {
   },
 } as const;
 
-/** By the level to which somebody has come. */
+/** Names of the grades, by the stage reached. */
 const GRADES: Readonly<Partial<Record<Stage, string>>> = {
   [Stage.TOP_1]: '夺得冠军',
   [Stage.TOP_2]: '获得亚军',
@@ -50,7 +50,7 @@ const GRADES: Readonly<Partial<Record<Stage, string>>> = {
   [Stage.TOP_64]: '跻身六十四强',
 };
 
-/** The cups of each server, made when somebody looks at them first. */
+/** Cups by server, created at the first request. */
 const cups = new WeakMap<readonly Player[], Map<ChallengeTypeEnum, Cup>>();
 
 function cupOf(type: ChallengeTypeEnum, { lords, battlefield }: Service): Cup {
@@ -68,13 +68,13 @@ const goodsOf = ({ money, gold, geste }: CupPrize): RewardRow[] => [
   { costType: Kind.MILITARY, value: geste },
 ];
 
-/** The player's part in one cup. */
+/** A player's part in a cup. */
 class Visit {
   readonly cup: Cup;
-  /** The seat that he has bet on; -1 for none. */
+  /** Seat that the player has bet on; -1 for none. */
   private _pick = -1;
   private _isAuto = false;
-  /** Of two cups the player looks at one, and hears what happens there. */
+  /** Whether the player looks at this one of the two cups, which sends him its events. */
   isWatched = false;
   private readonly _claimed = new Set<Stage>();
   private _restEnd = 0;
@@ -161,7 +161,7 @@ class Visit {
     });
   }
 
-  /** Somebody has taken a seat, perhaps the player's. */
+  /** Sends a change of a seat's holder. */
   onSeat(pos: number, former: Holder): void {
     if (this.isWatched) {
       this._tellSeat(pos);
@@ -193,7 +193,7 @@ class Visit {
       this._claimed.clear();
     }
     if (!this.isWatched) return;
-    // Only some stages change more than the clocks.
+    // Stages in which only the clocks change.
     const isPlain = [Stage.TOP_32, Stage.TOP_16, Stage.TOP_4, Stage.TOP_2].includes(stage);
     if (isPlain) {
       const clocks = clocksOf(this.cup);
@@ -203,7 +203,7 @@ class Visit {
     }
   }
 
-  /** The last one of a list is shown at once: the player's own, if he has fought. */
+  /** Sends the fights, the player's own last, since the client shows that one at once. */
   onFights(fights: readonly CupFight[]): void {
     const isOwn = ({ winner, loser }: CupFight) =>
       [winner, loser].some(({ player, isNpc }) => !isNpc && player === this._player);
@@ -246,7 +246,7 @@ class Visit {
   private _answerBet(isPlaced: boolean): void {
     const ret = isPlaced ? WIN : LOSE;
     this._service.send(Protocol.S_2_C_CHIP_MONEY, { cup_type: this._type, ret });
-    // A refusal leaves an earlier bet in place.
+    // A refusal does not change an earlier bet.
     this._service.send(Protocol.S_2_C_CHIP_IN_STAT, { cup_type: this._type, ret: this._betState });
   }
 
@@ -266,18 +266,18 @@ class Visit {
     });
   }
 
-  /** Who wants it, and has not bet himself, goes with the crowd. */
+  /** Bets on the favourite for players who have chosen that and have not bet. */
   onBetsClosed(): void {
     const { favourite } = this.cup;
     if (this._isAuto && this._pick < 0 && favourite >= 0 && this._placeBet(favourite)) {
       this._answerBet(true);
       this._tellAuto();
     }
-    // Only a whole record says that nobody can bet any more.
+    // Only the whole record contains the end of betting.
     if (this.isWatched) this.enter();
   }
 
-  /** What the player's bet brings in this stage, once. */
+  /** Pays the player's bet of this stage, once. */
   drawReward(): void {
     const { stage } = this.cup.phase;
     const prize = BET_PRIZES[stage];
@@ -305,12 +305,12 @@ class Visit {
   }
 }
 
-/** The cups of the server and of the nations: the player fights for a seat, goes on or not, and bets on others. */
+/** Cups of the server and of the nations: fights for seats, and bets. */
 export default feature((player, service) => {
   const { on, send, atLogin } = service;
   const visits = new Map<ChallengeTypeEnum, Visit>();
 
-  /** What the player asks is about the cup as it is now. */
+  /** Cup in its present state, for a request of the player. */
   const visit = (type: ChallengeTypeEnum): Visit | undefined => {
     if (!(type in CUPS)) return undefined;
     const one = visits.get(type) ?? new Visit(type, player, service);
@@ -338,7 +338,7 @@ export default feature((player, service) => {
     if (cup_type === CHALLENGE_CUP) visit(cup_type)?.dare(pos);
   });
   on(Protocol.C_2_S_CHIP_MONEY, ({ cup_type, pos }) => visit(cup_type)?.bet(pos));
-  // These two do not say which cup they are about.
+  // These two requests do not name their cup.
   const watched = () => [...visits.values()].find(({ isWatched }) => isWatched);
   on(Protocol.C_2_S_AUTO_CHIP_MONEY, () => watched()?.switchAuto());
   on(Protocol.C_2_S_GET_CHALLENGECUP_REWARD, () => watched()?.drawReward());

@@ -14,7 +14,7 @@ import challengeCups from './challengeCups.feature';
 
 const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
 const { WIN, LOSE, CD_TIME_COOLING } = ChallengeResultEnum;
-/** As fast as the server runs by itself, a phase of half an hour takes so many milliseconds. */
+/** Milliseconds of a phase that lasts half an hour in the tables. */
 const HALF_HOUR = 30_000;
 
 beforeEach(() => {
@@ -42,7 +42,7 @@ function begin() {
       ask(Protocol.C_2_S_GET_CHALLENGECUP_REWARD, { cup_type }),
       Protocol.S_2_C_GET_CHALLENGECUP_REWARD,
     )!;
-  /** Lets time pass until the cup is there. */
+  /** Lets time pass until the cup reaches a stage. */
   const until = (stage: Stage) => {
     while (enter().cc_type !== stage) vi.setSystemTime(Date.now() + HALF_HOUR);
   };

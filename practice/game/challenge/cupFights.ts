@@ -2,19 +2,19 @@ import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { duelistOf } from '../../battle/armies';
 import type { Battlefield } from '../../battle/Battlefield';
 import type { Duelist } from '../../battle/duel';
-import { armyInArena, championOf, seasoningOf } from '../arena/arenaFights';
+import { arenaShareOf, armyInArena, championOf } from '../arena/arenaFights';
 import type { Player } from '../Player';
 
-/** How much stronger alone the generals of the mightiest lords are than they came into the world. */
+/** Attribute factor of the strongest lords' generals in duels. */
 const SEASONED = 1.7;
 const GUARD = '守擂军士';
 
-/** Somebody on a seat of a cup. */
+/** Holder of a seat. */
 export interface Holder {
   readonly player: Player;
-  /** A guard without a name, who makes way for whoever beats him. */
+  /** Whether he is a nameless guard, whom every winner replaces. */
   readonly isNpc: boolean;
-  /** Whether somebody plays him. */
+  /** Whether he is a player, not a simulated lord. */
   readonly isPlayed: boolean;
 }
 
@@ -29,7 +29,7 @@ const nameOf = ({ isNpc, player }: Holder) => (isNpc ? GUARD : player.name);
 
 function duelistInCup(holder: Holder): Duelist {
   const { player, isPlayed, isNpc } = holder;
-  const growth = isPlayed || isNpc ? 1 : 1 + SEASONED * seasoningOf(player);
+  const growth = isPlayed || isNpc ? 1 : 1 + SEASONED * arenaShareOf(player);
   const duelist = duelistOf(player, player.mainGeneral || championOf(player));
   return {
     ...duelist,
@@ -39,18 +39,18 @@ function duelistInCup(holder: Holder): Duelist {
   };
 }
 
-/** In the server's cup generals fight alone. */
+/** Duel of two generals, for the server's cup. */
 export const duelInCup: CupContest = (attacker, defender, battlefield) => {
   const { result, reportId } = battlefield.duel(duelistInCup(attacker), duelistInCup(defender));
   return { isWon: result === BattleResultEnum.WIN, reportId };
 };
 
-/** In the nations' cup they bring their armies. */
+/** Battle of two armies, for the nations' cup. */
 export const battleInCup: CupContest = (attacker, defender, battlefield) => {
   const [army, foe] = [attacker, defender].map((holder) => {
     const { player, isPlayed, isNpc } = holder;
-    const seasoning = isPlayed || isNpc ? 0 : seasoningOf(player);
-    return { ...armyInArena({ player, generalId: 0, seasoning }), name: nameOf(holder) };
+    const arenaShare = isPlayed || isNpc ? 0 : arenaShareOf(player);
+    return { ...armyInArena({ player, generalId: 0, arenaShare }), name: nameOf(holder) };
   });
   const { result, reportId } = battlefield.fight(army, foe, {
     kind: ReportFieldTypeEnum.PVP_ATHLETICS,

@@ -17,9 +17,9 @@ import type { Player } from '../Player';
 import type { Cup, CupFight } from './Cup';
 import type { Holder } from './cupFights';
 
-/** How a cup tells a player of itself. */
+/** Messages of a cup. */
 
-/** In a message there is room for so many fights. */
+/** Largest number of fights in one message. */
 const FIGHTS_AT_ONCE = 20;
 
 type Send = PracticeLink['send'];
@@ -27,7 +27,7 @@ type Send = PracticeLink['send'];
 const nameOf = ({ isNpc, player }: Holder) => (isNpc ? '' : player.name);
 const countryOf = ({ isNpc, player }: Holder) => (isNpc ? 0 : player.info.country_id);
 
-/** The seconds of the stage, each in the clock that belongs to it. */
+/** Seconds left, in the field for the present stage. */
 export function clocksOf({ phase, secondsLeft, secondsToBet }: Cup) {
   const isRest = phase.stage === Stage.NONE;
   return {
@@ -76,7 +76,7 @@ export function tellName(cup: Cup, cup_type: ChallengeTypeEnum, pos: number, sen
   send(Protocol.S_2_C_CHALLENGE_NAME, { cup_type, data_len: name.length }, name);
 }
 
-/** The end of the names says that the seats are fixed. */
+/** Sends the holders of the seats; the final message marks them as fixed. */
 export function tellSeats(cup: Cup, cup_type: ChallengeTypeEnum, player: Player, send: Send): void {
   const { seats, phase } = cup;
   const isShown = phase.stage === Stage.TOP_64;

@@ -4,13 +4,13 @@ const HOUR = 3600;
 
 export interface Phase {
   readonly stage: Stage;
-  /** By the clock of the tables. */
+  /** Length in seconds of the tables. */
   readonly seconds: number;
-  /** Whether seats can still be won. */
+  /** Whether seats can be won. */
   readonly isOpen?: boolean;
 }
 
-/** How a cup goes by; at the end of most phases those who are left fight in pairs. */
+/** Phases of a cup; most of them end with a round of fights. */
 export const PHASES: readonly Phase[] = [
   { stage: Stage.TOP_64, seconds: 3 * HOUR, isOpen: true },
   { stage: Stage.TOP_64, seconds: 0.5 * HOUR },
@@ -23,7 +23,7 @@ export const PHASES: readonly Phase[] = [
   { stage: Stage.NONE, seconds: HOUR },
 ];
 
-/** Bets close before the fights begin. */
+/** Seconds before the fights at which betting ends. */
 export const BETS_CLOSE = 0.25 * HOUR;
-/** Between two attempts to win a seat. */
+/** Seconds between two tries to win a seat. */
 export const DARE_REST = 0.25 * HOUR;

@@ -13,11 +13,11 @@ import { later, pause, speakAs } from './chatVoices';
 const { CHAT_PRIVATE } = ChatMsgType;
 const { TEXT, PERSONAL_REPORT } = ChatShowType;
 
-/** How likely it is that somebody answers what is said to nobody in particular. */
-const TALKATIVENESS = 0.7;
+/** Probability of an answer to a remark that addresses nobody. */
+const ANSWER_CHANCE = 0.7;
 const CHALLENGE = /战|切磋|比试|单挑|较量|打一场|挑战/;
 
-/** What a player says reaches whom it is meant for, and lords whom nobody plays answer. */
+/** Chat of the player, with answers from simulated lords. */
 export default feature((player, service) => {
   const { on, send, atLogin, everyone, lords, battlefield } = service;
 
@@ -30,12 +30,12 @@ export default feature((player, service) => {
     return speakAs(lord, sayings, { you: player });
   };
 
-  // In private
+  // Private messages
 
   const hearFrom = (speaker: Player, text: string, type = TEXT) =>
     tell(send, { channel: CHAT_PRIVATE, speaker, text, type });
 
-  /** Nobody loses anything in a friendly fight. */
+  /** Friendly fight, which costs nothing. */
   const spar = (lord: Player) => {
     const army = armyOf(player);
     if (army.units.length === 0) {
@@ -65,14 +65,14 @@ export default feature((player, service) => {
     });
   };
 
-  // Before others
+  // Public channels
 
-  /** The lord who answers: the one called by his name, or else anybody who feels like it. */
+  /** Lord who answers: the one named in the remark, or else a random one. */
   const findAnswerer = (remark: Remark): Player | undefined => {
     const least = SPEAKING_LEVELS[remark.channel] ?? 0;
     const hearers = lords().filter((lord) => lord.level >= least && hears(lord, remark));
     const named = hearers.find(({ name }) => remark.text.includes(name));
-    return named ?? (Math.random() < TALKATIVENESS ? draw(hearers, 1)[0] : undefined);
+    return named ?? (Math.random() < ANSWER_CHANCE ? draw(hearers, 1)[0] : undefined);
   };
 
   on(Protocol.C_2_S_CHAT_MSG, ({ msg_type: channel, type, content: text, contactPlayerName }) => {

@@ -29,25 +29,25 @@ import { later, pause, speakAs } from './chatVoices';
 
 const { CHAT_ALL, CHAT_COUNTRY, CHAT_PRIVATE, CHAT_SYSTEM } = ChatMsgType;
 
-/** Seconds from one piece of news to the next. */
-const CALM = { least: 15, more: 25 };
-/** Milliseconds for which a challenged player is left in peace. */
-const PEACE = 600_000;
-/** Beginners are not heard by all. */
+/** Seconds between two events. */
+const EVENT_PAUSE = { least: 15, more: 25 };
+/** Milliseconds between two challenges to the player. */
+const CHALLENGE_PAUSE = 600_000;
+/** Lowest level that may speak to everybody. */
 const LOWEST = SPEAKING_LEVELS[CHAT_ALL] ?? 0;
-/** How likely it is that somebody speaks of what the player has done. */
-const ATTENTION = 0.3;
-/** Whom only few find. */
+/** Probability of a comment on the player's deeds. */
+const COMMENT_CHANCE = 0.3;
+/** Rare generals. */
 const famous = Object.values(table(GeneralJson).json).filter(
   ({ qualityType, type }) => qualityType >= 5 && type === 1,
 );
 
-/** By the lords of the server: when something happens next, and who held the areas of the world last. */
+/** Time of the next event and last owners of the areas, by server. */
 const lives = new WeakMap<readonly Player[], { nextAt: number; holders: Map<number, number> }>();
 const holdersOf = (areas: readonly Area[]) =>
   new Map(areas.map(({ row, country }) => [row.ident, country]));
 
-/** What the lords whom nobody plays talk about: their raids, their finds, the war, and the player. */
+/** Chat of simulated lords: fights, finds, the war, and the player's deeds. */
 export default feature((player, service) => {
   const { on, send, lords } = service;
 
@@ -109,10 +109,10 @@ export default feature((player, service) => {
   };
 
   let peaceUntil = 0;
-  /** Somebody about as strong as the player wants to measure himself with him. */
+  /** Invites the player to a friendly fight with a lord of similar strength. */
   const challenge = () => {
     if (Date.now() < peaceUntil) return;
-    peaceUntil = Date.now() + PEACE;
+    peaceUntil = Date.now() + CHALLENGE_PAUSE;
     const distance = (lord: Player) => Math.abs(lord.level - player.level);
     const equals = [...lords()].sort((a, b) => distance(a) - distance(b)).slice(0, 12);
     const [speaker] = draw(equals, 1);
@@ -127,7 +127,7 @@ export default feature((player, service) => {
     { weight: 1, happen: challenge },
   ];
 
-  /** The war goes on by itself; who has taken an area is known to all. */
+  /** Announces areas that have changed hands. */
   const tellSieges = (before: ReadonlyMap<number, number>) => {
     for (const { row, country, corps } of worldOf(lords())) {
       const loser = before.get(row.ident);
@@ -146,13 +146,13 @@ export default feature((player, service) => {
     const life = lives.get(lords()) ?? { nextAt: 0, holders: holdersOf(worldOf(lords())) };
     lives.set(lords(), life);
     if (Date.now() < life.nextAt) return;
-    life.nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    life.nextAt = Date.now() + (EVENT_PAUSE.least + roll(EVENT_PAUSE.more)) * 1000;
     tellSieges(life.holders);
     life.holders = holdersOf(worldOf(lords()));
     drawByWeight(NEWS)[0]?.happen();
   });
 
-  // What the player does
+  // Deeds of the player
 
   const counts = new Map<Deed, number>();
   player.deeds.onAdd(() => {
@@ -160,7 +160,7 @@ export default feature((player, service) => {
       const count = player.deeds.ever(deed);
       const isNew = count > (counts.get(deed) ?? 0);
       counts.set(deed, count);
-      if (!isNew || Math.random() > ATTENTION) continue;
+      if (!isNew || Math.random() > COMMENT_CHANCE) continue;
       const speaker = anyOf(player.info.country_id);
       speak(speaker, CHAT_COUNTRY, speakAs(speaker, DEEDS[deed], { you: player }));
     }

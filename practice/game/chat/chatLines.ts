@@ -10,22 +10,22 @@ import type { Player } from '../Player';
 
 const { CHAT_COUNTRY, CHAT_CROPS, CHAT_AREA, CHAT_PRIVATE, CHAT_TEAM } = ChatMsgType;
 
-/** The addressee of a private line is not there. */
+/** Result for a private message to an absent player. */
 const NOT_ONLINE = 2;
-/** So many lines are told to who comes later. */
+/** Number of remarks sent to players who join later. */
 const REMEMBERED = 20;
 
-/** Something that is said or, without a speaker, told. */
+/** Chat line, or an announcement without a speaker. */
 export interface Remark {
   readonly channel: ChatMsgType;
   readonly text: string;
   readonly speaker?: Player;
-  /** Whose country, area or corps hears what is told. */
+  /** Player whose country, area or corps gets an announcement. */
   readonly about?: Player;
   readonly type?: ChatShowType;
 }
 
-/** What has been said of late, by the lords of the server. */
+/** Latest remarks by server. */
 const memories = new WeakMap<readonly Player[], Remark[]>();
 
 export function memoryOf(lords: readonly Player[]): Remark[] {
@@ -34,7 +34,7 @@ export function memoryOf(lords: readonly Player[]): Remark[] {
   return memory;
 }
 
-/** Lets everybody hear whom the channel reaches. */
+/** Sends a remark to everybody whom its channel reaches. */
 export function tellAll(remark: Remark, { everyone, lords }: Service): void {
   const memory = memoryOf(lords());
   memory.push(remark);
@@ -64,7 +64,7 @@ export function tell(send: PracticeLink['send'], { channel, speaker, text, type 
   sendLine(send, { ...headOf(speaker), msg_type: channel }, text, type);
 }
 
-/** Shows a player what he has said to somebody in private. */
+/** Shows a player his own private message. */
 export function echo(send: PracticeLink['send'], speaker: Player, to: string, text: string): void {
   const head = { ...headOf(speaker), playerName: to, playerType: PrivateMsgType.YOU_SAY };
   sendLine(send, { ...head, msg_type: CHAT_PRIVATE }, text);

@@ -21,7 +21,7 @@ interface Thing {
   readonly qualityType?: number;
 }
 
-/** Things that a player shows to others: they read the name, and a tap on it explains the thing. */
+/** Links in the chat to a player's goods, which show their details. */
 export default feature((player, service) => {
   const { on } = service;
 

@@ -1,8 +1,8 @@
 import type { Player } from '../Player';
 
 /**
- * What the lords whom nobody plays say in the chat. Each speaks in one of four manners for life: bold, learned, proud
- * or kind. {you} is who is spoken to, {foe} whom a fight was about; all else is named by what says it.
+ * Chat lines of simulated lords in four manners: bold, learned, proud and kind. {you} is the
+ * addressee, {foe} the opponent of a fight; other markers are filled by the caller.
  */
 export type Sayings = readonly [
   bold: readonly string[],
@@ -11,7 +11,7 @@ export type Sayings = readonly [
   kind: readonly string[],
 ];
 
-/** What somebody says in his manner, never the same twice in a row. */
+/** Line in a speaker's manner, never the same twice in a row. */
 export function sayingOf(
   sayings: Sayings,
   speaker: Player,
@@ -25,7 +25,7 @@ export function sayingOf(
 
 const said = new WeakMap<readonly string[], number>();
 
-/** Answers by what they answer to; the last ones fit everything. */
+/** Answers by the topic of the remark; the last ones fit everything. */
 export const ANSWERS: readonly (readonly [topic: RegExp, Sayings])[] = [
   [
     /谢|多谢|感激/,
@@ -137,21 +137,21 @@ export const ANSWERS: readonly (readonly [topic: RegExp, Sayings])[] = [
   ],
 ];
 
-/** Who has raided somebody shares the report and says ... */
+/** Lines of a winner who shares the report of his attack. */
 export const WON: Sayings = [
   ['{foe}！你的城门太薄了！&23', '一鼓作气，拿下{foe}！痛快！'],
   ['承让。{foe}兄布阵尚有可商榷处。', '兵者诡道，今日侥幸胜{foe}兄一筹。'],
   ['{foe}，不过如此。&12', '下次{foe}记得多带些兵。'],
   ['对不住了{foe}，粮我只拿了一点点。&13', '赢了？我自己都没想到。&14'],
 ];
-/** ... or, when he was beaten back ... */
+/** Lines of a beaten attacker. */
 export const LOST: Sayings = [
   ['{foe}，算你狠！养好伤再来！&15', '大意了！{foe}那城墙是铁打的？'],
   ['{foe}兄守御有方，佩服。&21', '胜败兵家常事，受教了。'],
   ['哼，今日风向不对。', '让{foe}一回而已。'],
   ['疼……{foe}你下手轻点。&16', '打不过，回家种田去。&25'],
 ];
-/** ... and the other one answers. */
+/** Answers of the attacked lord. */
 export const RAIDED: Sayings = [
   ['你等着！三日之内必报此仇！&15', '趁我不在家偷袭，算什么好汉！'],
   ['城可破，志不可夺。来日再会。', '失一城池，得一教训，不亏。'],
@@ -165,7 +165,7 @@ export const DEFENDED: Sayings = [
   ['好险好险！&17', '多亏城里的弟兄们。&20'],
 ];
 
-/** What somebody has found makes others speak. */
+/** Comments on another lord's find. */
 export const ENVY: Sayings = [
   ['{foe}这手气！今晚必须请客！&27', '好家伙！借我使两天！'],
   ['恭贺{foe}兄，得此如虎添翼。&21', '天命所归，羡煞旁人。'],
@@ -173,7 +173,7 @@ export const ENVY: Sayings = [
   ['哇，恭喜{foe}！&20', '我也想要……&26'],
 ];
 
-/** Of a siege its winners say one thing, its losers another. */
+/** Lines about a siege, for the winning side and for the losing one. */
 export const CONQUERED: Sayings = [
   ['{area}到手！弟兄们，下一座打哪儿？&22', '攻破{area}，我第一个上的城头！'],
   ['{area}既下，当以安民为先。', '得{area}者，可图天下。'],
@@ -187,7 +187,7 @@ export const CEDED: Sayings = [
   ['{area}没了……城里的百姓怎么办？&16', '大家别灰心，还有机会。'],
 ];
 
-/** An invitation to a friendly fight, which any word about fighting accepts. */
+/** Invitations to a friendly fight. Any answer about fighting accepts them. */
 export const CHALLENGES: Sayings = [
   [
     '{you}！听说你在{area}很能打？敢不敢与我比试一场？回个“战”字便来！',
@@ -204,7 +204,9 @@ export const CHALLENGES: Sayings = [
   ],
 ];
 
-/** What happens by itself: about the time of day, the mightiest lord of all, and the speaker's own country. */
+/**
+ * Lines without an occasion: about the time of day, the strongest lord, and the speaker's country.
+ */
 export const CHAT: Sayings = [
   [
     '谁来喝酒？{area}城南，我请！&27',
@@ -224,7 +226,7 @@ export const CHAT: Sayings = [
   ],
 ];
 
-/** What the player has done is seen by his countrymen. */
+/** Comments of countrymen on the player's deeds. */
 export const DEEDS = {
   raid: [
     ['{you}出兵了！喊杀声我在{area}都听见了！&22', '{you}好胆色！'],

@@ -7,7 +7,7 @@ const HOURS = '子丑寅卯辰巳午未申酉戌亥';
 
 const countries = rowsOf<{ name: string }>('Types', 'Country.0.Type');
 
-/** What a lord says about another one, or to him, with whatever is true of himself and the hour. */
+/** Lets a lord speak about another, with the markers that fit him and the hour. */
 export function speakAs(
   speaker: Player,
   sayings: Sayings,
@@ -27,10 +27,10 @@ export function speakAs(
   });
 }
 
-/** Nobody answers at once, nor keeps a server from closing. */
+/** Runs a function after some seconds, without keeping the process alive. */
 export function later(seconds: number, act: () => void): void {
   setTimeout(act, seconds * 1000).unref();
 }
 
-/** Seconds in which somebody has read and written a line. */
+/** Random seconds for reading and answering a line. */
 export const pause = (): number => 1.5 + 3 * Math.random();

@@ -11,17 +11,17 @@ const { UNLOCK, NONE, UPGRADE } = TRAIN_STATUS_TYPE;
 
 /** An elite force of a player. */
 export class EliteForce {
-  /** Levels of its skills. */
+  /** Levels of its skills, by index. */
   skills = [0, 0, 0];
 
   private _level = 1;
   private _state = NONE;
-  /** When its training or its wait ends, in milliseconds since 1970. */
+  /** End of its training or waiting time, in milliseconds since 1970. */
   private _end = 0;
 
   constructor(readonly row: EliteForceRow) {}
 
-  /** One that joins from elsewhere has to settle in first. */
+  /** New force, which has to wait before its first training. */
   static won(row: EliteForceRow): EliteForce {
     const force = new EliteForce(row);
     force._level = 0;
@@ -40,12 +40,12 @@ export class EliteForce {
     return this._state;
   }
 
-  /** How well its soldiers strike and stand, by the attributes of their general. */
+  /** Attack and defence rates for its general. */
   get rates(): EliteForceRates {
     return levels.get(this.row.ident)?.get(this.level) ?? this.row;
   }
 
-  /** The skills that it has been taught. */
+  /** Ids of its learned skills. */
   get skillIds(): number[] {
     const { skillId1, skillId2, skillId3 } = this.row;
     return [skillId1, skillId2, skillId3].flatMap((ids, pos) => {
@@ -54,12 +54,12 @@ export class EliteForce {
     });
   }
 
-  /** What the next level takes. */
+  /** Price of the next level. */
   get next() {
     return levels.get(this.row.ident)?.get(this.level);
   }
 
-  /** All books that its levels have taken, with the one that it is training for. */
+  /** Books that all levels have cost, including the present training. */
   get books(): number {
     const rows = [...(levels.get(this.row.ident)?.values() ?? [])];
     const next = this.level + Number(this.state === UPGRADE);
@@ -72,7 +72,7 @@ export class EliteForce {
     this._state = UPGRADE;
   }
 
-  /** A card saves what it promises, however fast time passes here. */
+  /** Shortens the training by the cards' time in real seconds, not in the tables' faster ones. */
   hurry(cards: number): void {
     this._end -= cards * CARD_COST_TIME * 1000;
   }

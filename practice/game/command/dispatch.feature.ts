@@ -31,9 +31,9 @@ const GRADES = [40, 30, 20, 10].map((weight, index) => ({ grade: index + 1, weig
 interface Task {
   readonly id: number;
   readonly order: (typeof orders)[number];
-  /** Who has gone, in the order chosen. */
+  /** Generals on the mission, in the chosen order. */
   sent: readonly GeneralInfo[];
-  /** When they are back, in milliseconds since 1970; 0 before they leave. */
+  /** End of the mission in milliseconds since 1970; 0 before its start. */
   end: number;
 }
 
@@ -42,7 +42,7 @@ interface Item {
   num: number;
 }
 
-/** Generals leave for hours, and come home with what makes elite forces stronger. */
+/** Missions of generals, which bring goods for elite forces. */
 export default feature((player, { on, send, pay, gain }) => {
   let lastId = 0;
   let wish = 0;
@@ -60,13 +60,13 @@ export default feature((player, { on, send, pay, gain }) => {
     task.sent = sent;
     task.end = endOf(seconds);
   };
-  /** Who has played for long has generals under way, and others who are just back. */
+  /** A veteran account has running and finished missions. */
   if (player.isVeteran) {
     for (const grade of [4, 3]) tasks.push(newTask(grade));
     leave(tasks[0], player.generals.slice(-4));
     leave(tasks[1], player.generals.slice(-7, -4), 0);
   }
-  /** Also answers what cannot be done. */
+  /** Sends the missions, also as the answer to a refused request. */
   const tell = () => {
     fill();
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN, {});
@@ -78,7 +78,7 @@ export default feature((player, { on, send, pay, gain }) => {
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END, {});
   };
 
-  /** Takes what the generals of a task have brought, and lets another task come. */
+  /** Takes the result of a mission, and replaces it with another one. */
   const takePrizes = (task: Task): Item[] => {
     const { grade } = task.order;
     const [sure, lucky] = prizes.getItemById(grade)?.Reward ?? [];

@@ -25,11 +25,11 @@ const { UNLOCK, NONE } = TRAIN_STATUS_TYPE;
 const rows = Object.values(table(EliteForceJson).json);
 const { skillMap: skills } = table(EliteForceSkillJson);
 
-/** Quarters for forces of other countries. */
+/** Places for forces of other countries. */
 const QUARTERS = 2;
 const books = (num: number) => ({ costType: Kind.MATERIAL, value: MATERIAL_COST_IDENT, num });
 
-/** The elite forces: won, trained, taught, and given to generals. */
+/** Elite forces: joining, training, skills and generals. */
 export default feature((player, { on, send, pay, gain }) => {
   const { eliteForces: forces } = player;
   let nextReset = 0;
@@ -41,7 +41,7 @@ export default feature((player, { on, send, pay, gain }) => {
   const commanderOf = (id: number) =>
     player.generals.find(({ military_id }) => military_id === id)?.id ?? 0;
 
-  /** Those of his own country come by themselves once he is strong enough. */
+  /** Adds the forces of the player's country when his level suffices. */
   const gather = () => {
     for (const row of rows) {
       if (!isForeign(row) && row.openLv <= player.level && !forces.has(row.ident)) {
@@ -72,7 +72,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST, () =>
     send(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST, { posList: [] }),
   );
-  /** Also answers what cannot be done. */
+  /** Sends the forces, also as the answer to a refused request. */
   const tell = () => {
     gather();
     send(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
@@ -174,7 +174,10 @@ export default feature((player, { on, send, pay, gain }) => {
   });
 });
 
-/** A general commands those who fight like his own soldiers, once both kinds of them are at the top. */
+/**
+ * Whether a general can command a force: it fights like his soldiers, and both kinds of them have
+ * the highest level.
+ */
 function suits({ connectSoldier }: EliteForceRow, general: GeneralInfo): boolean {
   const own = [general.soldier_id_1, general.soldier_id_2].map(soldierOf);
   const arm = soldierOf(connectSoldier)?.type;

@@ -8,17 +8,17 @@ import type { Step } from './steps';
 
 const { Top32, Top64, Top128, First } = CompetitionStatus;
 const LOSSES_IN_FIRST = 2;
-/** Seats of the last 32. */
+/** Number of seats from the round of the last 32. */
 const SEATS = 32;
-/** Those who look on cheer as well, at most so many more in each phase. */
+/** Largest number of simulated cheers in a phase. */
 const VOICES = 9;
 
-/** The fights of one level zone, from the first stage to the final. */
+/** Fights of one level zone up to the final. */
 export class Bracket {
   readonly matches: Match[] = [];
-  /** Where the last 32 sit. */
+  /** Seats of the last 32. */
   readonly seats: (Contestant | null)[] = [];
-  /** The fight that everybody talks about: it is open for cheering. */
+  /** Match that is open for cheering. */
   featured: Match | null = null;
   private _row: (Contestant | null)[] = [];
   private _next = 0;
@@ -30,7 +30,7 @@ export class Bracket {
     private readonly _onEnd: (match: Match) => void,
   ) {}
 
-  /** Plays all steps up to that one which have not been played. */
+  /** Plays all remaining steps up to an index. */
   playTo(steps: readonly Step[], last: number): void {
     for (; this._next <= last; this._next++) this._play(steps[this._next]);
   }
@@ -76,7 +76,7 @@ export class Bracket {
     this._onEnd(match);
   }
 
-  /** Everybody against anybody, a single bout each. */
+  /** Lets all contestants fight random opponents, one bout each. */
   private _fightOnce(): void {
     const crowd = draw(this._in, this.contestants.length);
     while (crowd.length > 0) this._fight(this._add(First, 1, crowd.splice(0, 2)));
@@ -99,14 +99,17 @@ export class Bracket {
     this.featured = chooseFeatured(matches);
   }
 
-  /** Of those who are left after the first stage there is room for 128: whoever has never lost comes first. */
+  /** Selects the 128 contestants of the second stage, those without a defeat first. */
   private _admit(): void {
     const crowd = draw(this._in, this.contestants.length);
     crowd.sort((one, other) => one.losses - other.losses);
     for (const one of crowd.slice(2 ** Top128)) one.outIn = First;
   }
 
-  /** As many fight as have to go; those who play are among them, the others pass. */
+  /**
+   * Plays as many matches as have to eliminate somebody, including the players'; the others
+   * advance.
+   */
   private _thinOut(status: CompetitionStatus, rounds: number): void {
     const places = 2 ** (status - 1);
     const crowd = draw(this._in, this.contestants.length);
@@ -119,7 +122,7 @@ export class Bracket {
 
   private _takeSeats(): void {
     const crowd: (Contestant | null)[] = draw(this._in, SEATS);
-    // Empty seats lie beside others, so that nobody meets nobody.
+    // Empty seats are never neighbours, so that each match has a contestant.
     for (let place = 1; crowd.length < SEATS; place += 2) crowd.splice(place, 0, null);
     this.seats.push(...crowd);
     this._row = crowd;
@@ -129,7 +132,7 @@ export class Bracket {
 const pairsOf = (row: readonly (Contestant | null)[]): (Contestant | null)[][] =>
   Array.from({ length: row.length / 2 }, (_, index) => row.slice(2 * index, 2 * index + 2));
 
-/** The strongest two; the player's own fight is there to be fought. */
+/** Match of the two strongest, apart from the players' own. */
 function chooseFeatured(matches: readonly Match[]): Match | null {
   const choices = matches.filter(({ left, right }) => right && !left.lineUp && !right.lineUp);
   const worthOf = ({ left, right }: Match) => left.power + (right?.power ?? 0);

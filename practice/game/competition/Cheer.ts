@@ -2,9 +2,9 @@ import { CompetitionResult } from '@/core/enum/CompetitionEnum';
 import type { Contestant } from './Contestant';
 import type { Match } from './Match';
 
-/** A player's cheers for somebody in one stage. */
+/** A player's cheers for a contestant in one stage. */
 export class Cheer {
-  /** A bit for each round in which he has cheered. */
+  /** Bit n is set after a cheer in round n. */
   bits = 0;
 
   constructor(

@@ -18,15 +18,15 @@ import { type Step, stepsOf } from './steps';
 
 const { First } = CompetitionStatus;
 const { COMPETITION_LOW_LEVEL, COMPETITION_MID_LEVEL, COMPETITION_HIGH_LEVEL } = CommonConfig;
-/** How many other servers take part in a competition between servers. */
+/** Number of other servers in a competition between servers. */
 const GUEST_SERVERS = 2;
-/** What a match brings its winner, and its loser, for each stage that is behind them. */
+/** Points for a won and a lost match, for each completed stage. */
 const WORTH = { won: 40, lost: 15 };
 const VETERAN_POINTS = 2000;
-/** Milliseconds that somebody may be away without missing the next sign-up. */
+/** Milliseconds of absence after which a regular participant is not signed up again. */
 const ABSENCE = 600_000;
 
-/** Pay in a competition between servers, and in one of a single server. */
+/** Points of competitions between servers, and of those on one server. */
 export interface Points {
   point: number;
   integral: number;
@@ -38,7 +38,7 @@ export function zoneOf({ level }: Player): Zone {
   return level > COMPETITION_LOW_LEVEL ? Zone.LOW : Zone.NONE;
 }
 
-/** In milliseconds. */
+/** Real length of a step in milliseconds. */
 const lengthOf = ({ seconds, longest }: Step): number =>
   Math.min(endOf(seconds) - Date.now(), longest * 1000);
 const sumOf = (steps: readonly Step[]): number =>
@@ -47,9 +47,9 @@ const sumOf = (steps: readonly Step[]): number =>
 const competitions = new WeakMap<readonly Player[], Competition>();
 const guests = new Map<string, readonly Player[]>();
 
-/** The competition of a server: one follows the other, in turn of this server alone and of several. */
+/** Competitions of a server, alternately on this server alone and between several. */
 export class Competition {
-  /** That of the server on which the service runs. */
+  /** Competition of the service's server. */
   static of(service: Service): Competition {
     const lords = service.lords();
     const known = competitions.get(lords) ?? new Competition(service);
@@ -57,14 +57,17 @@ export class Competition {
     return known;
   }
 
-  /** The first one was held between servers, whose heroes can be visited at once. */
+  /**
+   * Whether only this server takes part. The first competition is between servers, so that its
+   * heroes can be visited at once.
+   */
   isLocal = false;
-  /** When it was opened, in seconds. */
+  /** Start in seconds. */
   openTime = now();
   readonly serverId: string;
-  /** The armies of those who play and have signed up. */
+  /** Armies of players who have signed up. */
   readonly lineUps = new Map<Player, Army>();
-  /** Those who sign up for every one. */
+  /** Players who sign up for every competition. */
   readonly regulars = new Set<Player>();
   readonly cheers = new Map<Player, Cheer[]>();
   private readonly _points = new Map<Player, Points>();
@@ -74,7 +77,10 @@ export class Competition {
   private readonly _battlefield: Service['battlefield'];
   private readonly _brackets = new Map<Zone, Bracket>();
   private _steps = stepsOf(this.isLocal);
-  /** The first one is over already: there is something to see at once. */
+  /**
+   * Index of the present step. The first competition is over at the start, so that there are
+   * results.
+   */
   private _place = this._steps.length - 1;
   private _end = Date.now() + this._length;
 
@@ -90,7 +96,7 @@ export class Competition {
     return this._steps[this._place];
   }
 
-  /** Whole seconds until the next step. */
+  /** Seconds until the next step. */
   get left(): number {
     return Math.max(1, Math.ceil((this._end - Date.now()) / 1000));
   }
@@ -99,7 +105,7 @@ export class Competition {
     return lengthOf(this.step);
   }
 
-  /** When a stage begins, in seconds; once everything is over that of the next competition. */
+  /** Start of a stage in seconds; after the end, that of the next competition. */
   timeOf(status: CompetitionStatus): number {
     const isOver = this.step.status === CompetitionStatus.Close && status !== this.step.status;
     const steps = isOver ? stepsOf(!this.isLocal) : this._steps;
@@ -112,12 +118,12 @@ export class Competition {
     return this.step.status === First && this.step.phase === RoundStage.READY;
   }
 
-  /** Hears of every step. */
+  /** Adds a listener for every step. */
   watch(listener: () => void): void {
     this._watchers.add(listener);
   }
 
-  /** Catches up with the time. While somebody plays, the next step comes when it is due. */
+  /** Simulates the time since the last call. While a player is online, steps come at their time. */
   live(): void {
     if (Date.now() - this._end > ABSENCE) {
       this._begin();
@@ -132,7 +138,7 @@ export class Competition {
     if (hasMoved) for (const tell of this._watchers) tell();
   }
 
-  /** Takes each step of the next seconds in its time. */
+  /** Runs each step of the next seconds at its time. */
   liveFor(seconds: number): void {
     this.live();
     const left = (this._end - Date.now()) / 1000;
@@ -153,7 +159,7 @@ export class Competition {
     for (const regular of this.regulars) this.signUp(regular);
   }
 
-  // Who takes part
+  // Participants
 
   signUp(player: Player): boolean {
     if (!this.isSigningUp || zoneOf(player) === Zone.NONE) return false;
@@ -161,12 +167,12 @@ export class Competition {
     return true;
   }
 
-  /** Brings the army that the player has now. */
+  /** Saves the player's present army for the competition. */
   save(player: Player): void {
-    this.lineUps.set(player, armyInArena({ player, generalId: 0, seasoning: 0 }));
+    this.lineUps.set(player, armyInArena({ player, generalId: 0, arenaShare: 0 }));
   }
 
-  /** How many have signed up for a zone so far: the lords come one after the other. */
+  /** Number of participants in a zone so far. */
   countOf(zone: Zone): number {
     const share = this.isSigningUp ? 1 - (this._end - Date.now()) / this._length : 1;
     const lords = this._everybody(zone).filter(({ lineUp }) => !lineUp).length;
@@ -195,7 +201,7 @@ export class Competition {
     });
   }
 
-  /** The fights of a zone so far; there are none before the sign-up is over. */
+  /** Bracket of a zone; null before the end of the sign-up. */
   bracketOf(zone: Zone): Bracket | null {
     this.live();
     return this.isSigningUp || zone === Zone.NONE ? null : this._play(zone);
@@ -211,7 +217,7 @@ export class Competition {
     return bracket;
   }
 
-  // What it brings
+  // Rewards
 
   pointsOf(player: Player): Points {
     const start = player.isVeteran ? VETERAN_POINTS : 0;
@@ -220,7 +226,7 @@ export class Competition {
     return points;
   }
 
-  /** The winner of a fight of the last 16 is among the last eight. */
+  /** Ranks the winner of a match in the round of the last 16. */
   private _rank(winner: Contestant | null, stage: CompetitionStatus): void {
     if (winner?.lineUp && stage <= CompetitionStatus.Top8) {
       const best = this.rankOf(winner.player) || Number.POSITIVE_INFINITY;
@@ -228,7 +234,7 @@ export class Competition {
     }
   }
 
-  /** Takes a price in the currency of this competition. */
+  /** Takes a price in this competition's points. */
   pay(player: Player, price: number): boolean {
     const purse = this.isLocal ? 'integral' : 'point';
     const points = this.pointsOf(player);
@@ -237,7 +243,7 @@ export class Competition {
     return true;
   }
 
-  /** The best that a player has ever reached, 0 before he has been among the last eight. */
+  /** Best rank of a player so far; 0 if he never was among the last eight. */
   rankOf(player: Player): number {
     return this._ranks.get(player) ?? 0;
   }

@@ -1,19 +1,19 @@
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import type { Army } from '../../battle/Army';
-import { armyInArena, powerInArena, seasoningOf } from '../arena/arenaFights';
+import { arenaShareOf, armyInArena, powerInArena } from '../arena/arenaFights';
 import type { Player } from '../Player';
 
-/** Somebody who takes part in a competition. */
+/** Participant of a competition. */
 export class Contestant {
   wins = 0;
   losses = 0;
-  /** The stage in which he has gone out. */
+  /** Stage in which he lost; null while he is in. */
   outIn: CompetitionStatus | null = null;
 
   constructor(
     readonly player: Player,
     readonly serverId: string,
-    /** The army that a player has brought; those whom nobody plays come as they are. */
+    /** Army of a player; null for a simulated lord, who uses his present one. */
     readonly lineUp: (() => Army) | null = null,
   ) {}
 
@@ -25,7 +25,7 @@ export class Contestant {
     return powerInArena(this._contender);
   }
 
-  /** The stage that he has reached: one further than the present one as long as he is in. */
+  /** Stage that he has reached, which is one further while he is in. */
   reached(status: CompetitionStatus): CompetitionStatus {
     return this.outIn ?? Math.max(CompetitionStatus.Close, status - 1);
   }
@@ -36,6 +36,6 @@ export class Contestant {
 
   private get _contender() {
     const { player, lineUp } = this;
-    return { player, generalId: 0, seasoning: lineUp ? 0 : seasoningOf(player) };
+    return { player, generalId: 0, arenaShare: lineUp ? 0 : arenaShareOf(player) };
   }
 }

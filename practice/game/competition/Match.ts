@@ -11,17 +11,17 @@ import type { Contestant } from './Contestant';
 const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
 const TOP_ATTACK_LEVEL = 10;
 
-/** One of the fights of a match. */
+/** Fight of a match. */
 export interface Bout {
   readonly winner: Contestant;
-  /** Its report is written once somebody wants to see it. */
+  /** Id of its report, which is created at the first request. */
   reportId(): string;
 }
 
-/** Two contestants in one stage; without an opponent somebody passes. */
+/** Match of two contestants in one stage. One without an opponent advances. */
 export class Match {
   readonly bouts: Bout[] = [];
-  /** How often the attacking side has been robbed. */
+  /** Number of times that the attacking side has been taken over. */
   attackLevel = 0;
   winner: Contestant | null = null;
   private _attacker: Contestant;
@@ -29,7 +29,7 @@ export class Match {
 
   constructor(
     readonly status: CompetitionStatus,
-    /** How many bouts there are at most. */
+    /** Largest number of bouts. */
     readonly rounds: number,
     readonly left: Contestant,
     readonly right: Contestant | null,
@@ -50,7 +50,7 @@ export class Match {
     return this.left === contestant ? this.right : this.left;
   }
 
-  /** Takes the attacking side. Each time it is worth more. */
+  /** Takes over the attacking side, which becomes more expensive each time. */
   rob(robber: Contestant): void {
     this._attacker = robber;
     this.attackLevel = Math.min(TOP_ATTACK_LEVEL, this.attackLevel + 1);
@@ -64,7 +64,7 @@ export class Match {
     this._cheers.set(contestant, this.cheersFor(contestant) + voices);
   }
 
-  /** One bout; whoever has more than half of them wins the match. */
+  /** Runs a bout. More than half of all bouts win the match. */
   fight(battlefield: Battlefield): void {
     const { attacker, right } = this;
     const defender = this.opponentOf(attacker);
@@ -82,7 +82,7 @@ export class Match {
     this.bouts.push({ winner, reportId });
     winner.wins++;
     loser.losses++;
-    // The other side begins the next one, unless it is robbed.
+    // The other side attacks next, unless somebody pays for it.
     this._attacker = defender;
     if (this.winsOf(winner) > this.rounds / 2) this.winner = winner;
   }

@@ -25,19 +25,19 @@ import { now } from '../time';
 
 const { Close, Top32, First } = CompetitionStatus;
 const { ROB, BATTLE } = RoundStage;
-/** Seconds between two signs of life. */
+/** Seconds between two requests of a waiting client. */
 const HEARTBEAT = 6;
-/** Players of a bracket in one message, and bytes of battles. */
+/** Players in one message of a bracket, and bytes in one of battles. */
 const SEATS_AT_ONCE = 16;
 const BYTES_AT_ONCE = 8000;
-/** An opponent robs back as often as not, after so many seconds. */
+/** Chance that an opponent takes the attacking side back, and his delay in seconds. */
 const ROB_BACK = { oneIn: 2, after: 2 };
 
-/** The knock-out competition: the player among the lords of his level zone. */
+/** Knock-out competition in the player's level zone. */
 export default feature((player, service) => {
   const { on, send, atLogin } = service;
   const competition = () => Competition.of(service);
-  /** The zone that the player looks at. */
+  /** Zone that the player looks at. */
   let zone = Zone.NONE;
   let isWatching = false;
 
@@ -187,7 +187,7 @@ export default feature((player, service) => {
   // Cheering
 
   const cheers = () => competition().cheers.get(player) ?? [];
-  /** The player's cheer for somebody in the fight that is open for it, if nothing is against it. */
+  /** The player's cheer for a contestant, if the match is open for it. */
   const cheerFor = (accid: number, serverID: string): Cheer | undefined => {
     const { status, phase } = competition().step;
     const match = bracketSeen()?.featured;

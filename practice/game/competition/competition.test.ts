@@ -54,7 +54,7 @@ test('whoever signs up in time fights his way on or out, and is paid for every m
   const own = season.bracketOf(CompetitionZone.HIGH)?.contestants.find((one) => one.lineUp);
   expect(own?.player).toBe(player);
   expect((own?.wins ?? 0) + (own?.losses ?? 0)).toBeGreaterThan(1);
-  // Competitions of one server follow on those between several.
+  // A competition on one server follows each one between several.
   expect([points().integral > before.integral, points().point]).toEqual([true, before.point]);
 });
 
@@ -105,7 +105,7 @@ test('goods and likes cost what they are said to cost, and no more than the play
     ask(Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE, { ident, index });
     return before - points().integral;
   };
-  // Two that are there, one for champions only, and one that does not exist.
+  // Two available goods, one for champions only, and one that does not exist.
   expect([buy(1, 0), buy(200, 1), buy(200, 2), buy(1, 99)]).toEqual([60, 420, 0, 0]);
   const heroes = ask(Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTID, {}).get(
     Protocol.S_2_C_COMPETITION_CHALLENGEINFOS,

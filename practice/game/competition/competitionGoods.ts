@@ -4,7 +4,7 @@ import type { Gift } from '../activity/festivals';
 export interface Good {
   readonly reward: Gift;
   readonly price: number;
-  /** Only for players up to this rank; 0 for everybody. */
+  /** Lowest rank that can buy it; 0 for everybody. */
   readonly rank: number;
 }
 
@@ -13,7 +13,7 @@ const { GENERAL_SKIN, PURPLE_JADE, ORANGE_JADE, KAOSHANG, EXPLOIT, ARMYSOUL } = 
 
 const good = (price: number, reward: Gift, rank = 0): Good => ({ reward, price, rank });
 
-/** By the level from which they can be had: for the pay of competitions on one server ... */
+/** Goods for points of competitions on one server, by level. */
 export const LOCAL_GOODS: Readonly<Record<number, readonly Good[]>> = {
   1: [
     good(60, [COIN, 0, 200_000]),
@@ -40,7 +40,7 @@ export const LOCAL_GOODS: Readonly<Record<number, readonly Good[]>> = {
   400: [good(1500, [ARMYSOUL, 0, 2000])],
 };
 
-/** ... and between servers. */
+/** Goods for points of competitions between servers, by level. */
 export const CROSS_GOODS: Readonly<Record<number, readonly Good[]>> = {
   1: [
     good(120, [COIN, 0, 400_000]),

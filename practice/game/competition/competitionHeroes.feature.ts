@@ -12,21 +12,21 @@ import { feature } from '../feature';
 import { portraitOf } from '../homes';
 
 const HEROES = 16;
-/** What a victory over a hero brings before the bonus of his likes. */
+/** Points for a victory over a hero, without the bonus for his likes. */
 const VICTORY = 100;
 const REWARDS = {
   free: { costType: Kind.COIN, value: 20_000 },
   gold: { costType: Kind.MILITARY, value: 2000 },
 };
 
-/** What the player has done with the heroes of one competition. */
+/** A player's likes and challenges in one competition. */
 interface Visits {
   readonly competition: number;
   readonly beaten: Set<Contestant>;
   readonly liked: { readonly free: Set<Contestant>; readonly gold: Set<Contestant> };
 }
 
-/** The sixteen best of a competition between servers: they are liked, and challenged. */
+/** The sixteen best of a competition between servers, who can be liked and challenged. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   let state: Visits | undefined;
@@ -40,7 +40,7 @@ export default feature((player, service) => {
     }
     return state;
   };
-  /** The best ones first. */
+  /** Heroes, the best first. */
   const heroes = (): Contestant[] => {
     const { status } = competition().step;
     const all = competition().bracketOf(Zone.HIGH)?.contestants ?? [];
@@ -118,7 +118,7 @@ export default feature((player, service) => {
     on(id, ({ accid, serverID }) => {
       const hero = find(accid, serverID);
       if (!hero || visits().beaten.has(hero)) return;
-      const own = armyInArena({ player, generalId: 0, seasoning: 0 });
+      const own = armyInArena({ player, generalId: 0, arenaShare: 0 });
       const terms = { kind: ReportFieldTypeEnum.PVP_ATHLETICS };
       const { result, reportId } = service.battlefield.fight(own, hero.army, terms);
       const isWon = result === BattleResultEnum.WIN;

@@ -3,7 +3,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { CROSS_GOODS } from '../competition/competitionGoods';
 import { competitionShop } from '../competition/competitionShop';
 
-/** The exchange for the pay of competitions between servers. */
+/** Shop for points of competitions between servers. */
 export default competitionShop({
   activityType: ACTIVITY_TYPE.FULL_CUP_INTEGRAL,
   name: '积分兑换',

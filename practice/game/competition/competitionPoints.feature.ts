@@ -3,7 +3,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { LOCAL_GOODS } from '../competition/competitionGoods';
 import { competitionShop } from '../competition/competitionShop';
 
-/** The exchange for the pay of competitions on this server. */
+/** Shop for points of competitions on this server. */
 export default competitionShop({
   activityType: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT,
   name: '赛点兑换',

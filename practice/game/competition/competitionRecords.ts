@@ -12,16 +12,16 @@ import type { Bracket } from './Bracket';
 import type { Contestant } from './Contestant';
 import type { Match } from './Match';
 
-/** How the competition tells of those who fight in it. */
+/** Message records of the competition. */
 
-/** Nobody can cheer in this fight. */
+/** Number of cheers for a match that is not open for them. */
 const SHUT = -1;
 const { NONE, WON, LOST, PASSED } = CompetitionResult;
 
-/** The side of a match where nobody stands. */
+/** Record of an empty side. */
 export const NOBODY: Draft<PlayerDetail> = { ...new PlayerDetail(), cheerNum: SHUT };
 
-/** A moment as the schedule has it, given in seconds. */
+/** Date in the schedule's format, from seconds. */
 export const dateText = (seconds: number): string =>
   new Date(seconds * 1000).toLocaleString('sv-SE');
 
@@ -77,7 +77,7 @@ export function sideOf(
   };
 }
 
-/** A match in the history of one of the two. */
+/** Match in the history of one of both contestants. */
 export function historyOf(contestant: Contestant, match: Match): Draft<FightRecord> {
   const opponent = match.opponentOf(contestant);
   const bouts = Array.from({ length: 5 }, (_, index) => {
@@ -104,7 +104,9 @@ export function historyOf(contestant: Contestant, match: Match): Draft<FightReco
   };
 }
 
-/** Every fight of a match for the list of all, packed; of somebody who passes one line. */
+/**
+ * Packed bouts of a match for the list of all; a single line if somebody advanced without a fight.
+ */
 export function packBouts(match: Match): Buffer[] {
   const { left, right, bouts, status: roundNumber } = match;
   if (!right) {

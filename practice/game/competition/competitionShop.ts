@@ -19,10 +19,10 @@ interface Terms {
   readonly exchange: RequestId<Wish>;
 }
 
-/** As long as there are competitions. */
+/** Permanent run, since the shop is always open. */
 const always = makeRun(0, 0, 3650);
 
-/** Gives goods for what a competition has paid. */
+/** Shop for points of competitions. */
 export const competitionShop = (terms: Terms): Feature =>
   festival(
     terms.activityType,

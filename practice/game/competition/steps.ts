@@ -1,24 +1,24 @@
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { FIRST_ROUND, roundPlanOf } from '@/rules/competition';
 
-/** A piece of a competition during which nothing changes. */
+/** Step of a competition with a constant state. */
 export interface Step {
   readonly status: CompetitionStatus;
-  /** From 1 on; 0 before the first round. */
+  /** Number of the round from 1; 0 before the first. */
   readonly round: number;
   readonly phase: RoundStage;
-  /** How long it lasts by the tables' time ... */
+  /** Length in seconds of the tables. */
   readonly seconds: number;
-  /** ... and at most by the clock on the wall, since the client counts no longer. */
+  /** Largest real length, since the client's countdown ends then. */
   readonly longest: number;
-  /** Where it ends for the client, in seconds from the start of its stage. */
+  /** End in seconds from the start of its stage, as the client counts. */
   readonly end: number;
 }
 
 const { Close, Final, Top128, First } = CompetitionStatus;
 const { NONE, READY, ROB, FORMATION, REST, BATTLE } = RoundStage;
 
-/** Twice everybody fights; then whoever has lost twice is out. */
+/** Number of rounds in which nobody is eliminated; later two defeats do so. */
 export const FIRST_ROUNDS = 2;
 const LENGTHS = {
   break: 7200,
@@ -32,7 +32,7 @@ const LENGTHS = {
 } as const;
 const EVER = Number.POSITIVE_INFINITY;
 
-/** A whole competition, with the time after it in which its last bracket can be looked at. */
+/** Steps of a competition, including the time in which its last bracket is shown. */
 export function stepsOf(isLocal: boolean): Step[] {
   const steps: Step[] = [
     { status: First, round: 0, phase: READY, seconds: LENGTHS.signUp, longest: EVER, end: 0 },

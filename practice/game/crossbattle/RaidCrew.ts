@@ -13,22 +13,22 @@ import type { RaidTeam } from './RaidTeam';
 import { attack } from './raidFights';
 import { ARRIVED, CHOOSE, DEFEAT, FAREWELL, IMPATIENT, TIRED, TRIUMPH } from './raidTexts';
 
-/** Seconds between two things that the lords of a team do. */
+/** Seconds between two actions of simulated members. */
 const PULSE = 1.5;
-/** How likely each of them is in a pulse. */
+/** Probability of each action. */
 const CHANCE = { toJoin: 0.4, toGetReady: 0.5, toInspire: 0.15, toSpeak: 0.4 };
-/** Seconds. */
+/** Waiting times in seconds until members leave or the team is dissolved. */
 const PATIENCE = { withAPlayer: 12, untilHeIsOut: 90, inAll: 300, withALostLink: 60 };
-/** For looking at a battle, and for the last words when all is done. */
+/** Pauses in seconds after a battle and after the raid. */
 const REST = { afterBattle: 20, afterAll: 30 };
-/** Without a sign of life for so many seconds a player counts as gone. */
+/** Seconds without a request after which a player counts as absent. */
 const SILENCE = 20;
-/** The others have this long to inspire or to say something against the formation. */
+/** Seconds in which members can inspire others or object to the formation. */
 const COUNCIL = 10;
 
 const crews = new WeakMap<RaidTeam, RaidCrew>();
 
-/** What the lords of a team do while players are with them: they come, get ready, lead, fight and grow tired. */
+/** Simulated members of a team with players: they join, get ready, lead, fight and leave. */
 export class RaidCrew {
   static join(team: RaidTeam, hall: RaidHall): void {
     if (!crews.has(team)) crews.set(team, new RaidCrew(team, hall));
@@ -38,7 +38,7 @@ export class RaidCrew {
     return crews.get(team);
   }
 
-  /** Seconds that this has gone on, and when something was said or done last. */
+  /** Seconds since the team was opened, and time of its last event. */
   private _time = 0;
   private _urgedAt = 0;
   private _waitsSince = 0;
@@ -65,7 +65,7 @@ export class RaidCrew {
     else this._wait();
   };
 
-  /** A member without a link keeps his place for a while, but not the command. */
+  /** Keeps the place of a member without a link for a while, but gives the command to another. */
   private _watchLinks(): void {
     const { _team: team } = this;
     for (const player of team.players) {
@@ -103,7 +103,7 @@ export class RaidCrew {
     this._sayAs(lord, ARRIVED);
   }
 
-  /** The team is complete: whoever leads wants to begin, and whoever waits grows tired. */
+  /** Urges a complete team to begin; the longer it waits, the more members leave. */
   private _hurry(): void {
     const { _team: team, _hall: hall, _leadingLord: leader } = this;
     const late = team.players.find(({ isReady }) => !isReady);
@@ -121,7 +121,7 @@ export class RaidCrew {
     }
   }
 
-  /** The leader calls everybody to get ready. */
+  /** Asks all members to get ready. */
   hurry(): void {
     for (const lord of this._team.lords) if (!lord.isReady) this._team.getReady(lord);
     this._askForReadiness();
@@ -187,7 +187,7 @@ export class RaidCrew {
     }
   }
 
-  /** The team attacks, and its lords have something to say about it. */
+  /** Attacks, with comments of the simulated members. */
   attack(): void {
     const result = attack(this._team, this._hall.battlefield);
     this._isArranged = false;
@@ -210,7 +210,7 @@ export class RaidCrew {
     for (const lord of draw(this._team.lords, 2)) this._sayAs(lord, FAREWELL);
   }
 
-  /** Only the team hears it. */
+  /** Sends a line to the team's members only. */
   private _sayAs({ player: speaker }: RaidMember, sayings: Sayings, you = speaker): void {
     const text = speakAs(speaker, sayings, { you });
     for (const { service } of this._team.players) {
@@ -219,7 +219,7 @@ export class RaidCrew {
   }
 }
 
-/** The best whom nobody else has brought. */
+/** Chooses a simulated member's best general whom nobody else has brought. */
 function chooseGeneral(lord: RaidMember, team: RaidTeam): void {
   const { generals, level } = lord.player;
   const taken = team.members.map(({ general }) => general?.id);

@@ -19,20 +19,20 @@ const { LEAVE, KICK } = CrossPlayerStatus;
 const { NO_LIMIT, SAME_CROP, SAME_COUNTRY, SAME_CROP_AND_SERVER, SAME_COUNTRY_AND_SERVER } =
   TeamLimit;
 
-/** Open teams for each raid while nobody else comes. */
+/** Number of simulated open teams for each raid. */
 const TEAMS = 8;
-/** From this level on lords dare to go where it is hard. */
-const DARING = 270;
-/** Milliseconds from one piece of news to the next. */
-const CALM = { least: 3000, more: 6000 };
+/** Level from which simulated lords choose difficult raids. */
+const HARD_RAID_LEVEL = 270;
+/** Milliseconds between two events. */
+const EVENT_PAUSE = { least: 3000, more: 6000 };
 const BATTLES = [RaidBattle.SHAN_YUE, RaidBattle.NAN_MAN];
-/** How lords open their teams. */
+/** Limits for new teams, by their frequency. */
 const LIMITS = [NO_LIMIT, NO_LIMIT, NO_LIMIT, SAME_COUNTRY, SAME_COUNTRY_AND_SERVER];
 
 const raids = table(RaidCfgJson);
 const halls = new WeakMap<Battlefield, RaidHall>();
 
-/** Where teams for the raids find together, from all servers. */
+/** Lobby of the raid teams from all servers. */
 export class RaidHall {
   static of(service: Service): RaidHall {
     const known = halls.get(service.battlefield) ?? new RaidHall(service.battlefield);
@@ -44,14 +44,14 @@ export class RaidHall {
   private readonly _teams: RaidTeam[] = [];
   private _lastId = 1000;
   private _nextNews = 0;
-  /** The lords of each server by its name. */
+  /** Lords by server name. */
   private readonly _lords = new Map<string, readonly Player[]>();
-  /** The raid whose teams each player looks at. */
+  /** Raid whose teams each player looks at. */
   private readonly _watchers = new Map<Service, number>();
 
   private constructor(readonly battlefield: Battlefield) {}
 
-  /** The lords of a server on which somebody plays are the very ones whom he knows. */
+  /** Uses the service's own lords for its server. */
   private _settle(service: Service): void {
     const home = homeOf(service);
     if (this._lords.get(home) === service.lords()) return;
@@ -64,7 +64,7 @@ export class RaidHall {
 
   // Teams
 
-  /** Those that others can still join, as the lobby lists them. */
+  /** Teams that can still be joined, as listed in the lobby. */
   openTeams(battle: number): RaidTeam[] {
     while (this._open(battle).length < TEAMS && this._openForLords(battle));
     return this._open(battle);
@@ -99,7 +99,7 @@ export class RaidHall {
     return team;
   }
 
-  /** Why somebody cannot join a team; 0 when he can. */
+  /** Reason why a player cannot join a team; 0 if he can. */
   refusalOf(team: RaidTeam | undefined, { player, home }: RaidMember): RaidRefusal | 0 {
     if (this.teamOf(player)) return RaidRefusal.IN_ANOTHER_TEAM;
     if (!team || team.isFull || !isWelcome(team, player, home)) return RaidRefusal.TEAM_CLOSED;
@@ -138,14 +138,14 @@ export class RaidHall {
     this._tellSize(team);
   }
 
-  /** Lords in a team with players act by themselves. */
+  /** Starts the simulated members of a team with players. */
   private _live(team: RaidTeam): void {
     if (team.players.length > 0) RaidCrew.join(team, this);
   }
 
   // Lords
 
-  /** A lord who could join a team. */
+  /** Random lord who could join a team. */
   findLord(team: RaidTeam): RaidMember | undefined {
     const free = this._freeLords(team.battle).filter(({ player, home }) =>
       isWelcome(team, player, home),
@@ -155,7 +155,9 @@ export class RaidHall {
 
   private _freeLords(battle: number): RaidMember[] {
     const need =
-      battle === RaidBattle.NAN_MAN ? DARING : (raids.getItemById(battle)?.need_level ?? 0);
+      battle === RaidBattle.NAN_MAN
+        ? HARD_RAID_LEVEL
+        : (raids.getItemById(battle)?.need_level ?? 0);
     return [...this._lords].flatMap(([home, lords]) =>
       lords
         .filter((lord) => lord.level >= need && !this.teamOf(lord))
@@ -182,10 +184,10 @@ export class RaidHall {
     this._watchers.set(service, battle);
   }
 
-  /** Teams fill up, march off, and new ones are opened, as long as somebody looks on. */
+  /** Simulates the lobby while somebody watches: teams fill up, leave and are replaced. */
   live(): void {
     if (Date.now() < this._nextNews) return;
-    this._nextNews = Date.now() + CALM.least + roll(CALM.more);
+    this._nextNews = Date.now() + EVENT_PAUSE.least + roll(EVENT_PAUSE.more);
     for (const battle of BATTLES.filter((one) => [...this._watchers.values()].includes(one))) {
       const [team] = draw(
         this._open(battle).filter(({ players }) => players.length === 0),
@@ -193,7 +195,7 @@ export class RaidHall {
       );
       if (!team) continue;
       this._sendLord(team);
-      // Nobody looks at how they fight.
+      // Fights of simulated teams are skipped.
       if (team.isFull) this.dismiss(team);
       this.openTeams(battle);
     }
@@ -219,7 +221,7 @@ export class RaidHall {
   }
 }
 
-/** Whether the leader of a team wants somebody like him. */
+/** Whether the limits of a team admit a lord. */
 function isWelcome({ limit, leader }: RaidTeam, { info }: Player, home: string): boolean {
   const { country_id, corps_id } = leader.player.info;
   const isNeighbour = home === leader.home;

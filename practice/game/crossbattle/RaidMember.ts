@@ -2,23 +2,23 @@ import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
 
-/** Somebody in a raid team. */
+/** Member of a raid team. */
 export class RaidMember {
-  /** From 1. */
+  /** Number of the seat, from 1. */
   seat = 0;
   isReady = false;
   isAway = false;
   general: GeneralInfo | null = null;
-  /** Where his general stands, 1 to 9; 0 for nowhere yet. */
+  /** Place of his general, from 1 to 9; 0 for none. */
   place = 0;
-  /** When his client gave a sign of life last, in milliseconds. */
+  /** Time of his client's last request, in milliseconds. */
   seenAt = Date.now();
 
   constructor(
     readonly player: Player,
-    /** The name of his server. */
+    /** Name of his server. */
     readonly home: string,
-    /** Only of those whom somebody plays. */
+    /** Service of a player; undefined for a simulated lord. */
     readonly service?: Service,
   ) {}
 

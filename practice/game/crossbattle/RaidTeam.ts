@@ -14,20 +14,20 @@ import { noteTeam } from './teammates';
 
 const PLACES = 9;
 
-/** Those who raid together. All who play hear of every change. */
+/** Team of a raid. Its players get every change. */
 export class RaidTeam {
   readonly members: RaidMember[] = [];
   leader: RaidMember;
   isFighting = false;
-  /** The index of what they attack next. */
+  /** Index of the next target. */
   mark = 0;
-  /** A bit for each object that they have beaten. */
+  /** Bit n is set after target n is beaten. */
   beaten: number;
-  /** Goes on where its leader stood. */
+  /** Whether the team continues the leader's earlier progress. */
   readonly isContinued: boolean;
-  /** Those who have inspired the others for the next attack. */
+  /** Members who have inspired the others for the next attack. */
   readonly inspired = new Set<RaidMember>();
-  /** What has fallen to whom, by the index of the object. */
+  /** Dropped flags by target index. */
   readonly drops = new Map<number, Draft<CrossBattleFlagDroped>[]>();
 
   constructor(
@@ -37,7 +37,7 @@ export class RaidTeam {
     leader: RaidMember,
   ) {
     const beaten = beatenBy(leader.player, battle);
-    // Who has beaten everything helps others from the beginning.
+    // A leader who has beaten all targets starts anew to help others.
     this.beaten = targetsOf(battle).every((_, index) => beaten & (1 << index)) ? 0 : beaten;
     this.isContinued = this.beaten !== 0;
     this.leader = leader;
@@ -65,12 +65,12 @@ export class RaidTeam {
     return (this.beaten & (1 << index)) !== 0;
   }
 
-  /** What follows on the present mark and is not beaten; the mark itself when nothing is left. */
+  /** Next target that is not beaten; the present one if none is left. */
   nextMark(): number {
     return this._ring.find((index) => !this.hasBeaten(index)) ?? this.mark;
   }
 
-  /** The next mark where the leader still has attacks; none when that is nowhere. */
+  /** Next target that the leader can still attack; undefined for none. */
   nextAim(): number | undefined {
     const { battle, leader } = this;
     const hasAttacks = (index: number) =>
@@ -78,7 +78,7 @@ export class RaidTeam {
     return this._ring.find((index) => !this.hasBeaten(index) && hasAttacks(index));
   }
 
-  /** All indexes, from the mark on. */
+  /** All target indices, starting with the present one. */
   private get _ring(): number[] {
     const { length } = targetsOf(this.battle);
     return Array.from({ length }, (_, step) => (this.mark + step) % length);
@@ -103,7 +103,7 @@ export class RaidTeam {
     noteTeam(member.player, this);
   }
 
-  /** Of the others the one who has been there longest leads on. */
+  /** Removes a member. If he was the leader, the longest-standing member takes over. */
   leave(member: RaidMember, change: Change.LEAVE | Change.KICK): void {
     this.members.splice(this.members.indexOf(member), 1);
     noteTeam(member.player, null);
@@ -123,7 +123,7 @@ export class RaidTeam {
     this._tellChange(member, Change.READY, Number(isReady));
   }
 
-  /** Somebody's link is lost, or back. */
+  /** Marks a member as disconnected or connected. */
   miss(member: RaidMember, isAway = true): void {
     if (member.isAway === isAway) return;
     member.isAway = isAway;
@@ -153,7 +153,7 @@ export class RaidTeam {
     this.tellGenerals();
   }
 
-  /** Puts a member on a place; a member who stands there already changes places with him. */
+  /** Places a member's general, or swaps him with the one already there. */
   place(member: RaidMember, place: number): boolean {
     if (!member.general || place < 1 || place > PLACES) return false;
     const other = this.members.find((one) => one.place === place);
@@ -163,19 +163,19 @@ export class RaidTeam {
     return true;
   }
 
-  /** Puts everybody into the leader's usual formation. */
+  /** Arranges all generals in the leader's usual formation. */
   arrange(): boolean {
     const { defaultFormation } = this.leader.player;
     const places = placesOf(defaultFormation);
     const fighters = this.members.filter(({ general }) => general);
-    // The strong stand in front.
+    // The strongest stand in front.
     fighters.sort((one, other) => strengthOf(other) - strengthOf(one));
     for (const [i, member] of fighters.entries()) member.place = places[i];
     this.tellGenerals();
     return fighters.length > 0;
   }
 
-  /** The formation whose places the generals hold; 0 for none. */
+  /** Formation that the generals' places make up; 0 for none. */
   get formationId(): number {
     const held = new Set(this.members.map(({ place }) => place));
     const isHeld = (id: number) => placesOf(id).every((place) => held.has(place));
@@ -208,7 +208,7 @@ export class RaidTeam {
     return teamRecord(this);
   }
 
-  /** With everybody who is in it. */
+  /** Whole record, including all members. */
   get whole() {
     const players = this.members.map((member) => memberRecord(member, this.battle));
     return { battleID: this.battle, team: this.record, players };

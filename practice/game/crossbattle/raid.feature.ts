@@ -20,21 +20,26 @@ import { progressRecord, teamRecord } from './raidRecords';
 import { targetsOf } from './raidTargets';
 import { CALLS } from './raidTexts';
 
-/** The list of teams travels in pieces of so many. */
+/** Number of teams in one part of the list. */
 const PIECE = 3;
-/** Of the last ones the client learns only that they exist; it asks for them when it shows them. */
+/**
+ * Number of teams at the end that are sent without details; the client requests those when it shows
+ * them.
+ */
 const UNTOLD = 2;
-/** Milliseconds between two invitations of lords in the chat: at least so many, and up to so many more. */
-const SILENCE = { least: 120_000, more: 180_000 };
+/**
+ * Milliseconds between two simulated invitations in the chat: at least, and at most in addition.
+ */
+const INVITATION_PAUSE = { least: 120_000, more: 180_000 };
 
 const raids = table(RaidCfgJson);
 const { SHAN_YUE, NAN_MAN } = RaidBattle;
 
-/** The lobby of the raids: teams of lords from all servers, which the player joins or leads. */
+/** Lobby of the raids, in which players join or open teams. */
 export default feature((player, service) => {
   const { on, send, atLogin, pay, lords } = service;
   let battle: number = SHAN_YUE;
-  let callAt = Date.now() + roll(SILENCE.least);
+  let callAt = Date.now() + roll(INVITATION_PAUSE.least);
 
   const hall = () => RaidHall.of(service);
   const makeMember = () => new RaidMember(player, homeOf(service), service);
@@ -157,9 +162,9 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_CROSSBATTLE_READY_ACK, { err_code });
   });
 
-  // What only the leader does
+  // Actions of the leader
 
-  /** Does it, or says why not. */
+  /** Runs an action of the leader, or sends the reason for a refusal. */
   const lead = (act: (team: RaidTeam) => RaidRefusal | 0): RaidRefusal | 0 => {
     const team = own();
     if (!team) return RaidRefusal.NO_TEAM;
@@ -204,7 +209,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_CROSSBATTLE_FIGHTUI_ACK, { err_code });
   });
 
-  // Attacks for gold
+  // Buying attacks
 
   on(Protocol.C_2_S_CROSSBATTLE_BUY_REQ, () => {
     const place = own()?.battle ?? battle;
@@ -221,7 +226,7 @@ export default feature((player, service) => {
 
   // The chat
 
-  /** A lord looks for others before everybody. */
+  /** Posts a simulated invitation in the chat. */
   const call = () => {
     const open = [SHAN_YUE, NAN_MAN].flatMap((one) => hall().openTeams(one));
     const known = open.filter(
@@ -243,7 +248,7 @@ export default feature((player, service) => {
     if (member) member.seenAt = Date.now();
     hall().live();
     if (Date.now() < callAt) return;
-    callAt = Date.now() + SILENCE.least + roll(SILENCE.more);
+    callAt = Date.now() + INVITATION_PAUSE.least + roll(INVITATION_PAUSE.more);
     call();
   });
 });

@@ -22,7 +22,7 @@ function enter() {
   if (!service) throw new Error('nobody plays');
   const hall = RaidHall.of(service);
   const team = () => hall.teamOf(game.player);
-  /** Lets time pass, in which the player's client gives signs of life, until something is so. */
+  /** Lets time pass, with requests of the player's client, until a condition is true. */
   const waitFor = (isSo: () => unknown) => {
     for (let second = 0; second < 600 && !isSo(); second++) {
       vi.advanceTimersByTime(1000);
@@ -56,7 +56,7 @@ test('lords fill the team of a player, get ready, bring their generals and fight
   ask(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
   ask(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
   expect(before - gold()).toBe(PRICE_OF_INSPIRING);
-  // A member who comes back after a cut link finds it all as it was.
+  // A member who returns after a lost link finds everything unchanged.
   const told = ask(Protocol.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
   const [seat] = [...(team()?.inspired ?? [])].map((member) => member.seat);
   expect(told.get(Protocol.S_2_C_CROSSBATTLE_INSPIRE_NTF)).toMatchObject({ playerIndexs: [seat] });

@@ -14,12 +14,12 @@ const { NO_TEAM, NOT_LEADER, CLEARED, NO_ATTACKS, NO_SOLDIERS, OTHER } = RaidRef
 
 type Refusal = RaidRefusal | 0;
 
-/** The map of a raid, on which the team attacks one object after the other. */
+/** Map of a raid, on which the team attacks its targets. */
 export default feature((player, service) => {
   const { on, send, pay } = service;
   const own = () => RaidHall.of(service).teamOf(player);
 
-  /** Does something in the fight, or says why not. */
+  /** Runs an action in the fight, or sends the reason for a refusal. */
   const act = (deed: (team: RaidTeam, member: RaidMember) => Refusal): Refusal => {
     const team = own();
     const member = team?.members.find((one) => one.player === player);
@@ -34,7 +34,7 @@ export default feature((player, service) => {
       team?.miss(member);
       return 0;
     });
-    // Who has left the team before has nothing left to leave.
+    // The player may have left the team before.
     const battleID = team?.battle ?? 0;
     send(Protocol.S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK, { err_code: team ? err_code : 0, battleID });
   });

@@ -24,10 +24,13 @@ import {
 } from './raidProgress';
 import { targetsOf } from './raidTargets';
 
-/** The most flags that fall at once. */
+/** Largest number of flags from one victory. */
 const MOST_FLAGS = 2;
 
-/** One general of each member. What helps the armies of one lord helps all, each as much as his part in them. */
+/**
+ * Army with one general of each member. The bonuses of each lord apply to all, in proportion to his
+ * part.
+ */
 export function armyOfTeam(team: RaidTeam): Army {
   const { leader, formationId, members } = team;
   const effects = new Map<EFFECT_TYPE, number>();
@@ -58,7 +61,7 @@ function unitOf(member: RaidMember, { inspired }: RaidTeam): Unit[] {
   ];
 }
 
-/** The team attacks what it has marked. */
+/** Attacks the present target. */
 export function attack(team: RaidTeam, battlefield: Battlefield): BattleResultEnum {
   const { mark, battle, members } = team;
   const target = targetsOf(battle)[mark];
@@ -81,12 +84,12 @@ export function attack(team: RaidTeam, battlefield: Battlefield): BattleResultEn
     tellResult(member, team, outcome, nextMark, spoils.get(member) ?? []);
   }
   team.mark = isWon ? nextMark : mark;
-  // They have fewer soldiers now.
+  // Sends the reduced numbers of soldiers.
   team.tellGenerals();
   return outcome.result;
 }
 
-/** What a victory brings somebody: who has no attacks left, or has helped often enough, fights for honour alone. */
+/** Spoils of a member; empty if he has no attacks left, or has helped too often. */
 function win({ player, service }: RaidMember, { battle, mark }: RaidTeam): readonly RewardRow[] {
   const { ident, spoils } = targetsOf(battle)[mark];
   const isAssist = (beatenBy(player, battle) & (1 << mark)) !== 0;
@@ -113,7 +116,7 @@ function give({ player, service }: RaidMember, flag: number) {
   return player.items[player.items.length - 1].flagEffects;
 }
 
-/** Lords whom nobody plays only show what they have won. */
+/** Effects of a flag; simulated lords only show theirs. */
 function effectsOf({ player }: RaidMember, flag: number) {
   const [item] = addItem(player, flag);
   takeItem(player, item);

@@ -2,14 +2,14 @@ import { ATTACKS } from '@/rules/raid';
 import type { Player } from '../Player';
 import { targetsOf } from './raidTargets';
 
-/** How far somebody has come in the raids today. */
+/** Daily progress of a player in the raids. */
 
 const beatenKey = (battle: number) => `raid ${battle} beaten`;
 const boughtKey = (battle: number) => `raid ${battle} bought`;
 const attackKey = (battle: number, ident: number) => `raid ${battle} attacks ${ident}`;
 const ASSISTS = 'raid assists';
 
-/** A bit for each object. */
+/** Beaten targets today, one bit each. */
 export const beatenBy = ({ today }: Player, battle: number): number => today.get(beatenKey(battle));
 
 export function noteBeaten(player: Player, battle: number, index: number): void {
@@ -20,12 +20,12 @@ export function noteBeaten(player: Player, battle: number, index: number): void 
 export const attacksLeft = ({ today }: Player, battle: number, ident: number): number =>
   ATTACKS - today.get(attackKey(battle, ident));
 
-/** Who has no attacks left can still help others. */
+/** Counts an attack. A player without any left can still help others. */
 export function noteAttack(player: Player, battle: number, ident: number): void {
   if (attacksLeft(player, battle, ident) > 0) player.today.add(attackKey(battle, ident));
 }
 
-/** What is left of the attacks on each object. */
+/** Attacks left on each target. */
 export const attacksOf = (player: Player, battle: number) =>
   targetsOf(battle).map(({ ident }) => {
     return { npcId: ident, num: attacksLeft(player, battle, ident) };

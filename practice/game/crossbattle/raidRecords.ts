@@ -5,7 +5,7 @@ import {
   type CrossBattlePlayer,
   type CrossBattleTeam,
 } from '@/network/protocol/ProtocolCrossBattle';
-import { powerInArena, seasoningOf } from '../arena/arenaFights';
+import { arenaShareOf, powerInArena } from '../arena/arenaFights';
 import { fightersOf } from '../general/troops';
 import { portraitOf } from '../homes';
 import type { Player } from '../Player';
@@ -14,7 +14,7 @@ import type { RaidMember } from './RaidMember';
 import type { RaidTeam } from './RaidTeam';
 import { assistsOf, attacksOf, beatenBy, hasBought } from './raidProgress';
 
-/** How the client is told of the raids. */
+/** Message records of the raids. */
 
 const { SAME_CROP, SAME_COUNTRY, SAME_CROP_AND_SERVER, SAME_COUNTRY_AND_SERVER } = TeamLimit;
 
@@ -57,9 +57,9 @@ export const memberRecord = (member: RaidMember, battle: number): Draft<CrossBat
   };
 };
 
-/** Lords whom nobody plays are as strong as others of their level. */
+/** Fight power of a member; simulated lords get that of their level. */
 const powerOfLord = ({ player, service }: RaidMember): number =>
-  powerInArena({ player, generalId: 0, seasoning: service ? 0 : seasoningOf(player) });
+  powerInArena({ player, generalId: 0, arenaShare: service ? 0 : arenaShareOf(player) });
 
 export function generalRecord(member: RaidMember): Draft<CrossBattleGeneral> {
   const { player, home, general, place } = member;

@@ -6,13 +6,13 @@ import type { Army } from '../../battle/Army';
 import { armyOfTroop } from '../../battle/armies';
 import { readTable } from '../../tables';
 
-/** Something on the map of a raid that a team can attack. */
+/** Target on the map of a raid. */
 export interface RaidTarget {
   readonly ident: number;
   readonly army: Army;
-  /** What each of the victors gets. */
+  /** Spoils for each member. */
   readonly spoils: readonly RewardRow[];
-  /** The flags that may fall to one of them. */
+  /** Possible flags for one of the members. */
   readonly flags: readonly number[];
 }
 
@@ -22,10 +22,10 @@ const maps = new Map(
   Object.entries(FILES).map(([battle, file]) => [Number(battle), readTargets(file)]),
 );
 
-/** All of a raid, each at its index. */
+/** Targets of a raid by index. */
 export const targetsOf = (battle: number): readonly RaidTarget[] => maps.get(battle) ?? [];
 
-/** The players see the one file; the other one tells how strong everybody is. */
+/** Reads the map that the client shows, and the enemies' strength from a second file. */
 function readTargets(file: string): RaidTarget[] {
   const { Object: seen } = readTable(file).json as RaidMap;
   const { Object: objects, Troop } = readTable(`instance/${file}`).json as InstanceMapFile;

@@ -1,6 +1,6 @@
 import type { Sayings } from '../chat/chatTexts';
 
-/** What the lords of a raid team say to each other, each in his manner. */
+/** Chat lines of simulated team members, in their manners. */
 export const ARRIVED: Sayings = [
   ['来了来了！刀都磨好了！&22', '算我一个！打哪儿？'],
   ['应约而来，请诸位多指教。', '久候同道，今日得偿。'],
@@ -43,7 +43,7 @@ export const FAREWELL: Sayings = [
   ['合作还算愉快。', '下次记得叫我。&12'],
   ['大家辛苦啦！&20', '玩得好开心，回见！&29'],
 ];
-/** Before everybody, with the invitation behind it. */
+/** Public invitations to a team. */
 export const CALLS: Sayings = [
   ['缺人！敢打的来！', '冲锋的都到我这里来！'],
   ['虚席以待，共襄此举。', '愿与诸君同往。'],

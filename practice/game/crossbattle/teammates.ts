@@ -1,6 +1,6 @@
 import type { Player } from '../Player';
 
-/** The raid team of everybody who is in one. */
+/** Raid team of each player who has one. */
 const teams = new WeakMap<Player, object>();
 
 export function noteTeam(player: Player, team: object | null): void {

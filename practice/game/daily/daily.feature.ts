@@ -7,10 +7,10 @@ import { feature } from '../feature';
 import { now } from '../time';
 import { strikesLeft } from '../world_boss/strikes';
 
-/** A challenge cup begins whenever so many seconds have passed. */
+/** Seconds between two challenge cups. */
 const CUP = 3600;
 
-/** How the player stands with what there is to do every day. */
+/** State of the daily activities. */
 export default feature((player, { on, send }) => {
   on(Protocol.C_2_S_SHOW_DAILY_INFO, () =>
     send(Protocol.S_2_C_SHOW_DAILY_INFO, {

@@ -5,12 +5,12 @@ import { feature } from '../feature';
 import { endOf } from '../time';
 import { whenGrown } from '../whenGrown';
 
-/** Who is new has lost nothing. */
+/** Lowest level that gets the compensation. */
 const LEVEL = 15;
 const WEEK = 7 * 86_400;
 const GOODS = { silver: 30_000, gold: 50, order: 10 };
 
-/** Makes up for the hours in which the server was closed: once, to be fetched within a week. */
+/** Compensation for the server's maintenance, available for a week. */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   let deadline = Math.floor(endOf(WEEK) / 1000);

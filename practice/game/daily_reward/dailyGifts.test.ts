@@ -15,7 +15,7 @@ import sevenDayTasks from './sevenDayTasks.feature';
 import sevenStars from './sevenStars.feature';
 
 const { ONCE, ONLINE, OFFLINE } = REWARD_DIALOG_TYPE;
-/** A day of the tables lasts a minute, and an hour 2.5 seconds. */
+/** Milliseconds of a day of the tables. */
 const DAY = 60_000;
 
 beforeEach(() => {
@@ -29,7 +29,7 @@ type Game = ReturnType<typeof play>;
 const live = ({ ask }: Game) => ask(Protocol.C_2_S_KEEP_ALIVE, {});
 
 describe('the month', () => {
-  /** Goes to a day of a month. */
+  /** Moves the clock to a day of the month. */
   const goTo = (day: number) => {
     while (today().getDate() !== day) passDays();
   };
@@ -58,7 +58,7 @@ describe('the month', () => {
       expect(makeUp().get(Protocol.S_2_C_ACTIVITY_SIGN_IN)).toEqual({ is_resign: 1, sign_info });
       return gold();
     });
-    // The fifth day has gold in it, twice as much from VIP level 1 on.
+    // The gift of the fifth day contains gold, doubled from VIP level 1.
     expect(signed).toEqual([40, 100]);
     expect(makeUp().size).toBe(0);
   });

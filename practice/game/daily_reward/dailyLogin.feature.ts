@@ -6,7 +6,7 @@ import { daysPassed } from '../date';
 
 const { COIN, GOLD, FOOD, MILITARY, ORDERS, EQUIPMENT } = Kind;
 
-/** By how many times over the player takes the gift: the gold for it, and the VIP level. */
+/** Price in gold and VIP level for each multiple of the gift. */
 const LIMITS: Readonly<Record<number, readonly [gold: number, vip: number]>> = {
   1: [0, 0],
   2: [20, 0],
@@ -15,10 +15,13 @@ const LIMITS: Readonly<Record<number, readonly [gold: number, vip: number]>> = {
   10: [300, 6],
 };
 
-/** Kind, amount, and 1 for as much for each level of the player. Of things the last is their id. */
+/**
+ * Kind, amount, and 1 for an amount for each level of the player. For items the last value is their
+ * id.
+ */
 type Row = readonly [kind: Kind, value: number, level: number];
 
-/** The gift by the level that the player has passed. */
+/** Gifts by the lowest level that gets them. */
 const GIFTS: Readonly<Record<number, readonly Row[]>> = {
   0: [
     [COIN, 300, 1],
@@ -45,7 +48,7 @@ const GIFTS: Readonly<Record<number, readonly Row[]>> = {
   ],
 };
 
-/** A gift for logging in, once a day; who pays takes it several times over. */
+/** Daily login gift, which can be multiplied for gold. */
 export default festival(
   ACTIVITY_TYPE.LOGIN,
   '每日登录',

@@ -9,12 +9,12 @@ import { isGrown, whenGrown } from '../whenGrown';
 const { ONCE: rewardType } = REWARD_DIALOG_TYPE;
 const gifts = table(OnlineRewardJson).getAllSevenDayData();
 const COUNT = Object.keys(gifts).length;
-/** The days of a veteran, and how many gifts he has taken. */
+/** Day and taken gifts of a veteran account. */
 const VETERAN = { days: 4, drawn: 3 };
 
 const FROM_LEVEL = 4;
 
-/** Gifts for the first days on which a player comes, one after another. */
+/** Gifts for a player's first login days. */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   const today = new DailyCounts();
@@ -31,7 +31,7 @@ export default feature((player, service) => {
     if (drawn === COUNT) tellDays();
     else send(Protocol.S_2_C_ONLINE_REWARD_INDEX, { rewardType, ident: drawn + 1, leaveTime: 0 });
   };
-  /** Says whether this is the player's first sign of life today. */
+  /** Counts a new login day, and returns whether it has begun. */
   const arrive = () => {
     if (today.get('came') > 0) return false;
     today.add('came');

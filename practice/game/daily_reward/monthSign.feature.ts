@@ -7,7 +7,7 @@ import { daysPassed, today } from '../date';
 
 const { COIN, GOLD, FOOD, MILITARY, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD } = Kind;
 const THINGS: ReadonlySet<Kind> = new Set([EQUIPMENT, ATTSTONE, SKILL_CARD]);
-/** No VIP level is so high: these gifts never count twice. */
+/** VIP level that nobody reaches, for gifts that are never doubled. */
 const NEVER = 99;
 
 const GIFTS: readonly SignGift[] = [
@@ -44,22 +44,22 @@ const GIFTS: readonly SignGift[] = [
   [SKILL_CARD, 17, NEVER],
 ];
 
-/** Missed days: the VIP level for them, the gold for each, and how many can be made up at once. */
+/** Terms for missed days: VIP level, price for each, and largest number at once. */
 const MAKE_UP = { vipLv: 1, vipGold: 20, sginDay: 3 };
-/** What veterans have missed, and can still make up for. */
+/** Days that a veteran account has missed. */
 const MISSED = [2, 5];
 
 const daysIn = (date: Date): number =>
   new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
 
-/** The gifts of the month that begins so many months from now, by its key. */
+/** Gifts of a month, `later` months ahead, with its key. */
 function monthFrom(later: number): [key: string, gifts: readonly SignGift[]] {
   const date = new Date(today().getFullYear(), today().getMonth() + later, 1);
   const month = String(date.getMonth() + 1).padStart(2, '0');
   return [`${date.getFullYear()}${month}`, GIFTS.slice(0, daysIn(date))];
 }
 
-/** A gift for each day of the month on which the player signs in. */
+/** Gifts for signing in on each day of the month. */
 export default festival(
   ACTIVITY_TYPE.NEW_SIGN,
   '每月签到',
@@ -96,7 +96,7 @@ export default festival(
         last_sign_day = day;
         sign([day]);
       }
-      // Every answer tells of a success.
+      // The client takes every answer as a success.
       if (signed !== before)
         send(Protocol.S_2_C_ACTIVITY_SIGN_IN, { is_resign, sign_info: signed });
     });

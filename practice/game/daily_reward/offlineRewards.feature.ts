@@ -7,12 +7,12 @@ import { secondsSince } from '../time';
 
 const { OFFLINE: rewardType } = REWARD_DIALOG_TYPE;
 const rewards = table(OnlineRewardJson);
-/** Minutes of absence after which something has gathered, and those after which nothing more does. */
+/** Shortest absence in minutes that earns goods, and the longest that counts. */
 const [SHORTEST, LONGEST] = [30, 1440];
-/** The levels from which on more kinds of goods gather. */
+/** Levels from which further kinds of goods are earned. */
 const STEPS = [0, 60, 150];
 
-/** What gathers in the city while its lord is away. */
+/** Goods for the time of the player's absence. */
 export default feature((player, { on, send, atLogin, gain }) => {
   let seen = player.isVeteran ? 0 : Date.now();
   let leaveTime = 0;

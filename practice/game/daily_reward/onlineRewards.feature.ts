@@ -7,14 +7,14 @@ import { endOf, secondsUntil } from '../time';
 import { whenGrown } from '../whenGrown';
 
 const { ONLINE } = REWARD_DIALOG_TYPE;
-/** Seconds until the first reward; each further one takes as much longer. */
+/** Seconds until the first reward; each further one takes this much longer. */
 const PAUSE = 600;
 
 const FROM_LEVEL = 3;
 
 const rewards = table(OnlineRewardJson);
 
-/** Rewards for staying, one after another. */
+/** Rewards for the time that the player is online. */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   let ident = 1;

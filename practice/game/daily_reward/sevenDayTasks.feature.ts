@@ -10,12 +10,12 @@ import { isGrown } from '../whenGrown';
 
 const DAY = 86_400;
 const DRAWN = -1;
-/** The day on which a veteran is, since he has his first week again. */
+/** Day of the first week at which a veteran account starts. */
 const VETERAN_DAY = 4;
 
 const FROM_LEVEL = 5;
 
-/** What each kind of task asks for. */
+/** Deed or state that each kind of task counts. */
 const GOALS: Partial<Record<Task, Deed | Feat>> = {
   [Task.LOGIN]: 'login',
   [Task.GENERAL_UPDATE]: 'general',
@@ -48,7 +48,7 @@ const days = Object.values(week.getTasks());
 const tasks = days.flatMap(({ Task: rows }) => Object.values(rows));
 const boxes = Object.values(week.getRewards());
 
-/** The tasks of a role's first seven days, with chests for all who finish many. */
+/** Tasks of a role's first seven days, with chests for the number of finished ones. */
 export default feature((player, { on, send, gain }) => {
   const start = player.isVeteran ? endOf(-(VETERAN_DAY - 0.5) * DAY) : player.createdAt * 1000;
   const endTime = Math.floor(endOf(days.length * DAY - secondsSince(start)) / 1000);
@@ -61,7 +61,7 @@ export default feature((player, { on, send, gain }) => {
   const progressOf = ({ ident, taskId, taskData: total }: SevenDayTaskRow) => {
     const goal = GOALS[taskId];
     if (drawn.has(ident)) return DRAWN;
-    // A veteran has come on each day.
+    // A veteran account has logged in on each day.
     if (goal === 'login' && player.isVeteran) return Math.min(today(), total);
     return goal ? book.progressOf({ ident, goal, total }) : 0;
   };
@@ -69,7 +69,7 @@ export default feature((player, { on, send, gain }) => {
     drawn.has(task.ident) || progressOf(task) >= task.taskData;
   const countFinished = () => tasks.filter(isFinished).length;
 
-  /** The client waits for both, in this order. */
+  /** Sends both messages that the client waits for, in this order. */
   const tell = () => {
     told = countFinished();
     send(Protocol.S_2_C_SEVEN_TASK_INFO, {

@@ -7,7 +7,7 @@ const DAY = 86_400;
 const WEEK = 7;
 const { WAITING, READY, GOT } = SEVEN_LOGIN_REWARD;
 
-/** One for each day of the week. */
+/** Gifts by day of the week. */
 const GIFTS: readonly Gift[] = [
   [Kind.COIN, 0, 100_000],
   [Kind.ORDERS, 0, 20],
@@ -18,7 +18,7 @@ const GIFTS: readonly Gift[] = [
   [Kind.EQUIPMENT, 1223, 2],
 ];
 
-/** Every week after a player's first has a star for each day on which he comes. */
+/** Gifts for the login days of each week after a player's first. */
 export default festival(
   ACTIVITY_TYPE.SEVENSTAR_LOGIN,
   '七星连珠',
@@ -47,7 +47,7 @@ export default festival(
       begin() {
         came.clear();
         drawn.clear();
-        // A veteran has come every day, and has left the last gift for now.
+        // A veteran account has come every day, and has not taken the last gift.
         for (let day = 1; player.isVeteran && day < today(); day++) {
           came.add(day);
           if (day < today() - 1) drawn.add(day);

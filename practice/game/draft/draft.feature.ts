@@ -17,7 +17,7 @@ const FREE_DRAFTS = 3;
 /** Seconds until the next free draft. */
 const PAUSE = 3600;
 
-/** Drafts soldiers: some for nothing, any others for food, as many as the camp can hold. */
+/** Drafts of soldiers, free or for food, up to the camp's limit. */
 export default feature((player, { on, send, pay }) => {
   const { buildings, countdowns, info } = player;
   let free_num = FREE_DRAFTS;

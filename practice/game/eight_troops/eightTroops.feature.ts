@@ -20,12 +20,14 @@ const MONTH = 30 * 86_400;
 const OUTER = 4;
 const EYE = 9;
 const FRONTS = Array.from({ length: EYE }, (_, index) => index + 1);
-/** The ranking comes in pages of so many. */
+/** Number of players on a page of the ranking. */
 const PAGE = 20;
-/** How many fronts a veteran has passed in each difficulty, and the rewards that he has taken. */
+/** Passed fronts and taken rewards of a veteran account, by difficulty. */
 const VETERAN = { fronts: [9, 9, 6, 3], rewards: [9, 4, 2, 0] };
 
-/** Of each front: silver for every level of the lord, and things that grow with the difficulty. */
+/**
+ * Rewards of a front: silver for each level of the lord, and goods that grow with the difficulty.
+ */
 function rewardsOf(front: number, level: number): FrontReward[] {
   const isEye = front === EYE;
   return [
@@ -46,11 +48,14 @@ const OFFER = Object.fromEntries(
 const frontOf = (chapter: number, npcId: number): number =>
   mapOf(chapter)?.getObjectById(npcId)?.fronts ?? 0;
 
-/** How far the lord is: a front of a greater difficulty counts for more than all of a smaller one. */
+/** Score for the ranking, in which the difficulty counts more than the number of fronts. */
 const scoreOf = ({ level, towerFloor }: Player): number =>
   Math.floor(level / 12) + (towerFloor % 5);
 
-/** The eight troops: fronts in two rings round an eye, whose fall makes the lord's armies stronger each time. */
+/**
+ * Eight troops: two rings of fronts round a centre. Each completed round strengthens the lord's
+ * armies.
+ */
 export default feature((player, { on, send, gain, pay, atLogin, lords, battlefield }) => {
   const taken = LEVELS_OF_FRONTS.map(() => new Set<number>());
   const attacks = new Map<string, number>();
@@ -71,7 +76,7 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
     }
   }
 
-  /** The player has been called. That happens once, when a first front is open to him. */
+  /** Whether the invitation has been sent, which happens once, with the first open front. */
   let isCalled = false;
   const call = () => {
     if (isCalled || !isOpen(1)) return;
@@ -104,14 +109,14 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
   on(Protocol.C_2_S_EIGHT_TROOS_ENTRY, ({ level }) => {
     if (isOpen(level)) send(Protocol.S_2_C_EIGHT_TROOS_ENTRY, stateOf(level));
   });
-  // Rewards are given once, however often the run begins anew.
+  // A repeated round does not pay its rewards again.
   on(Protocol.C_2_S_EIGHT_TROOS_RESET, ({ level }) => {
     if (!isOpen(level)) return;
     player.beaten.get(chapterOf(level)?.ident ?? 0)?.clear();
     send(Protocol.S_2_C_EIGHT_TROOS_RESET, stateOf(level));
   });
 
-  /** The lord's army with all that the passed fronts give it. */
+  /** Army with the bonuses of all passed fronts. */
   const strengthened = (army: Army, level: number): Army => {
     const effects = new Map(army.effects);
     const passed = passedIn(level).length;

@@ -7,10 +7,10 @@ import campaign from '../campaign/campaign.feature';
 import formations from '../formation/formations.feature';
 import eightTroops from './eightTroops.feature';
 
-/** The hardest one, of whose fronts a veteran has passed the first three. */
+/** Highest difficulty, of whose fronts a veteran account has passed three. */
 const level = 4;
 const instanceId = 174;
-/** An inner gate behind an open outer one, and one behind a closed one. */
+/** Ids of an inner gate behind an open outer one, and of one behind a closed one. */
 const [OPEN, CLOSED] = [17402, 17408];
 
 test('fronts fall one behind another, and each gives its reward once, also after a reset', () => {

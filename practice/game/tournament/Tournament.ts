@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
-import { armyInArena, type Contender, powerInArena, seasoningOf } from '../arena/arenaFights';
+import { arenaShareOf, armyInArena, type Contender, powerInArena } from '../arena/arenaFights';
 import { draw, roll } from '../dice';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
@@ -95,8 +95,8 @@ export class Tournament {
   }
 
   private _contender(player: Player, formationId?: number): Contender {
-    const seasoning = this._lords.includes(player) ? seasoningOf(player) : 0;
-    return { player, generalId: 0, seasoning, formationId };
+    const arenaShare = this._lords.includes(player) ? arenaShareOf(player) : 0;
+    return { player, generalId: 0, arenaShare, formationId };
   }
 
   /** Finds somebody of the player's strength, and lets them fight. */

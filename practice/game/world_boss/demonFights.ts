@@ -7,7 +7,7 @@ import { type Army, lossesOf } from '../../battle/Army';
 import { armyOfTroop } from '../../battle/armies';
 import { Battle } from '../../battle/Battle';
 import type { Battlefield } from '../../battle/Battlefield';
-import { armyInArena, seasoningOf } from '../arena/arenaFights';
+import { arenaShareOf, armyInArena } from '../arena/arenaFights';
 import type { Player } from '../Player';
 import { table } from '../table';
 
@@ -45,8 +45,8 @@ function armyOfDemon(demon: Demon): Army {
 
 /** Nobody dies there: everybody comes with all his men. Lords whom nobody plays are as strong as others. */
 export function armyAgainstDemon(player: Player, isPlayed: boolean): Army {
-  const seasoning = isPlayed ? 0 : seasoningOf(player);
-  const army = armyInArena({ player, generalId: 0, seasoning });
+  const arenaShare = isPlayed ? 0 : arenaShareOf(player);
+  const army = armyInArena({ player, generalId: 0, arenaShare });
   const effects = new Map(army.effects);
   const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
   effects.set(ALL_ATTACK_PERCENT, (1 + (effects.get(ALL_ATTACK_PERCENT) ?? 0)) * RAGE - 1);

@@ -5,34 +5,34 @@ import type { Player } from '../../Player';
 
 export type Choices = Readonly<Record<string, unknown>>;
 
-/** What the assistant goes to work with. */
+/** Context of a chore. */
 export interface Errand {
   readonly player: Player;
-  /** The lords of the server whom nobody plays. */
+  /** Simulated lords of the server. */
   readonly lords: () => readonly Player[];
-  /** Has a feature do something in the player's name. */
+  /** Sends a request on the player's behalf. */
   readonly ask: Deputy['ask'];
-  /** Asks a feature how things stand. */
+  /** Requests information without showing it to the player. */
   readonly look: Deputy['look'];
-  /** What the player has chosen for the chore, by names such as `s0` ... */
+  /** Settings of the chore, by names such as `s0`. */
   readonly choices: Choices;
-  /** ... and as a number: 0 where he has chosen nothing. */
+  /** Setting as a number; 0 if it is missing. */
   readonly choice: (name: string) => number;
 }
 
-/** A chore that the assistant does for a player, by the requests that he would send himself. */
+/** Chore that the assistant does with the player's own requests. */
 export interface Chore {
-  /** The request that does it. Without a feature for it the chore is not open yet. */
+  /** Request that does the chore; without a feature for it the chore is unavailable. */
   readonly by: RequestId;
-  /** How often it can be done now ... */
+  /** Number of times that the chore can be done now. */
   readonly left: (errand: Errand) => number | undefined;
-  /** ... and why not at all; usually it is done for today. */
+  /** Reason if that is 0; by default the chore is finished for today. */
   readonly over?: CHORE_REFUSAL;
-  /** Does it once and says whether it went. */
+  /** Does the chore once, and returns whether it has succeeded. */
   readonly once: (errand: Errand) => boolean;
-  /** What was missing when it did not even go once; usually goods. */
+  /** Reason if even the first try fails; by default missing goods. */
   readonly lack?: CHORE_REFUSAL;
 }
 
-/** By their `ASSISTANT_TYPE`. */
+/** Chores by `ASSISTANT_TYPE`. */
 export type Chores = Readonly<Partial<Record<number, Chore>>>;

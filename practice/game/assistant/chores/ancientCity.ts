@@ -21,11 +21,11 @@ import type { Chores, Errand } from './Chore';
 
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
   CommonConfig;
-/** From this multiplier on nobody draws again. */
+/** Multiplier from which the final reward is accepted. */
 const ENOUGH = 5;
 
 export const ancientCityChores: Chores = {
-  /** Fights his way through the first city that the player has not won, until a troop beats him. */
+  /** Explores the first incomplete city until a troop wins. */
   [ASSISTANT_TYPE.ANCIENT_BATTLE]: {
     by: Protocol.C_2_S_ANCIENT_CITY_ATTACK,
     left: ({ player }) => {
@@ -37,7 +37,7 @@ export const ancientCityChores: Chores = {
     lack: CHORE_REFUSAL.TOO_STRONG,
   },
 
-  /** Sweeps the deepest city that the player has won, by his settings for one-key explorations. */
+  /** Explores the deepest completed city automatically, by the settings. */
   [ASSISTANT_TYPE.EXPLORE]: {
     by: Protocol.C_2_S_ANCIENT_CITY_SWEEP,
     left: (errand) => {
@@ -69,7 +69,10 @@ export const ancientCityChores: Chores = {
 
 const cityAhead = (player: Player) => openCities(player).find(({ ident }) => !isWon(player, ident));
 
-/** Says whether he has come through. Of a defeat nothing is left, and the day's exploration is still to be had. */
+/**
+ * Explores a city, and returns whether it was completed. After a defeat the day's exploration is
+ * still available.
+ */
 function conquer({ player, ask }: Errand): boolean {
   const request = { city_id: cityAhead(player)?.ident ?? 0, layer: 1, force: 0 };
   const { C_2_S_ANCIENT_CITY_ENTER_SCENE, S_2_C_ANCIENT_CITY_ENTER_SCENE } = Protocol;
@@ -84,7 +87,10 @@ function conquer({ player, ask }: Errand): boolean {
   return false;
 }
 
-/** Takes a step, and says whether the way goes on. He leaves other lords and merchants alone. */
+/**
+ * Passes an encounter, and returns whether the exploration continues. Other lords and merchants are
+ * skipped.
+ */
 function passes(way: Exploration, ask: Errand['ask']): boolean {
   ask(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room: 0 }, Protocol.S_2_C_ANCIENT_CITY_MOVE);
   if (way.present !== 'troop') return true;
@@ -92,11 +98,11 @@ function passes(way: Exploration, ask: Errand['ask']): boolean {
   return ask(C_2_S_ANCIENT_CITY_ATTACK, {}, S_2_C_ANCIENT_CITY_BATTLE_RES)?.res === 1;
 }
 
-/** How many more explorations the settings let him buy. */
+/** Number of further explorations that the settings allow to buy. */
 const purchases = ({ player, choice }: Errand): number =>
   choice('s1') ? purchasesOfDay(player.info.vip_level) - explorationsBought(player) : 0;
 
-/** Goes deeper where there is a secret room. */
+/** Continues into a secret room if there is one. */
 function lookIntoRoom({ player, ask }: Errand): void {
   const way = player.exploration;
   if (way?.room !== 'found') return;
@@ -112,7 +118,7 @@ function lookIntoRoom({ player, ask }: Errand): void {
   ask(C_2_S_ANCIENT_CITY_ENTER_SCENE, request, S_2_C_ANCIENT_CITY_ENTER_SCENE);
 }
 
-/** Lets the final reward grow as far as the settings want it. */
+/** Raises the final reward up to the multiplier in the settings. */
 function drawRate({ ask, choice }: Errand): void {
   const silk: SilkStrategy = choice('s5');
   if (silk === SilkStrategy.NEVER) return;

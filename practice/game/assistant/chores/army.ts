@@ -21,15 +21,15 @@ import type { Chores, Errand } from './Chore';
 
 const { NOTHING_TO_DO } = CHORE_REFUSAL;
 const { TOWER_MAX_LAYER } = VexaCostEnum;
-/** So many floors of the tower are climbed for one word of the player. */
+/** Number of tower floors in one go. */
 const FLOORS_AT_ONCE = 5;
-/** How strong a city is that he attacks, next to the player's army, by what the player has chosen. */
+/** Strength of an attacked city relative to the player's army, by setting. */
 const STRENGTHS = [0.1, 0.8, 1, 1.25, 9];
 const campaigns = table(CampaignJson);
-/** The elite chapters, the last one first: it pays best. */
+/** Elite chapters, the last and best-paid one first. */
 const ELITES = Object.keys(ELITE_IDENT).map(Number).reverse();
 
-/** What there is to do for the player's generals and with his troops. */
+/** Chores for generals and troops. */
 export const armyChores: Chores = {
   [ASSISTANT_TYPE.TRAINNUM]: {
     by: Protocol.C_2_S_ADD_TRAIN_GENERAL,
@@ -62,7 +62,7 @@ export const armyChores: Chores = {
     },
   },
 
-  /** Great enemies of hard chapters, as long as there are orders and soldiers. */
+  /** Attacks strong enemies of hard chapters while orders and soldiers last. */
   [ASSISTANT_TYPE.HARD_CAMP]: {
     by: Protocol.C_2_S_INSTANCE_SWEEP,
     left: ({ player }) => hardFights(player).length,
@@ -97,7 +97,7 @@ export const armyChores: Chores = {
     lack: CHORE_REFUSAL.LACKS_GOLD,
   },
 
-  /** Floor after floor, until a guard stands against him. */
+  /** Climbs the tower until a guard wins. */
   [ASSISTANT_TYPE.TRAIL_TOWER]: {
     by: Protocol.C_2_S_ENTER_TRIALS_TOWER,
     left: (errand) => {
@@ -108,7 +108,7 @@ export const armyChores: Chores = {
     lack: CHORE_REFUSAL.TOO_STRONG,
   },
 
-  /** A foreign city, as strong as the player likes it, whenever the army has rested. */
+  /** Attacks a foreign city of the chosen strength whenever the army is ready. */
   [ASSISTANT_TYPE.CITY_FIGHT]: {
     by: Protocol.C_2_S_REQUEST_BATLE_PVP,
     left: ({ player }) => (secondsUntil(player.countdowns.get(CDTimeEnum.MILITARY)) === 0 ? 1 : 0),
@@ -119,7 +119,7 @@ export const armyChores: Chores = {
     },
   },
 
-  /** What the elite forces have brought home. */
+  /** Collects the results of the elite forces' missions. */
   [ASSISTANT_TYPE.DISPATCH]: {
     by: Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
     left: () => 1,
@@ -134,7 +134,7 @@ export const armyChores: Chores = {
     lack: CHORE_REFUSAL.RESTING,
   },
 
-  /** The army that the player has chosen for it strikes at the demon. */
+  /** Attacks the demon with the army saved for it. */
   [ASSISTANT_TYPE.WORLD_BOSS]: {
     by: Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
     left: ({ player }) => strikesLeft(player),
@@ -159,7 +159,7 @@ export const armyChores: Chores = {
 const towerOf = ({ look }: Errand) =>
   look(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
 
-/** Fights the guards of the next floor in turn, and says whether it has been passed. */
+/** Fights the guards of the next floor, and returns whether all were beaten. */
 function climbFloor({ ask, player }: Errand): boolean {
   const layerId = player.towerFloor + 1;
   const entry = ask(
@@ -179,12 +179,12 @@ function climbFloor({ ask, player }: Errand): boolean {
       return answer?.ret === TOWER_FIGHT.WON;
     });
   ask(Protocol.C_2_S_LEAVE_TRIALS_TOWER, {}, Protocol.S_2_C_LEAVE_TRIALS_TOWER);
-  // So the client learns how far he has come.
+  // This request updates the client's floor.
   ask(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
   return isPassed;
 }
 
-/** The lord whose army comes closest to what the player has chosen. */
+/** Lord whose army is closest to the chosen strength. */
 function findVictim({ player, lords, choice }: Errand): Player | undefined {
   const wanted = armyPowerOf(player) * STRENGTHS[choice('s0')];
   const distance = (lord: Player) => Math.abs(armyPowerOf(lord) - wanted);
@@ -195,13 +195,13 @@ function findVictim({ player, lords, choice }: Errand): Player | undefined {
 const isDrilling = ({ train_time }: Player['generals'][number]) =>
   train_time === CommonConfig.DRILL_TIME;
 
-/** Those who can still learn at the drill field, the best first. */
+/** Generals who can still gain levels on the drill field, the best first. */
 const idleGenerals = ({ generals, level }: Player) =>
   generals
     .filter((general) => !isDrilling(general) && general.level < level)
     .sort((one, other) => other.quality_type - one.quality_type);
 
-/** The best elite chapter whose battles the player's men fight alone. */
+/** Best elite chapter that can be fought automatically. */
 function masteredElite({ look }: Errand) {
   for (const ident of ELITES) {
     const info = look(
@@ -214,7 +214,7 @@ function masteredElite({ look }: Errand) {
   return undefined;
 }
 
-/** A request for each fight that the day still allows against great enemies who have been beaten before. */
+/** One request for each of today's remaining fights against strong enemies beaten before. */
 const hardFights = (player: Player) =>
   [...player.beaten]
     .filter(([chapter]) => campaigns.getById(chapter)?.type === CampaignTypeEnum.HARD)

@@ -15,7 +15,7 @@ const { RESTING, FULL, NOTHING_TO_DO } = CHORE_REFUSAL;
 const { ONLINE } = REWARD_DIALOG_TYPE;
 const patrol = table(PatrolJson);
 
-/** What there is to do in the player's city. */
+/** Chores in the city. */
 export const cityChores: Chores = {
   [ASSISTANT_TYPE.FARM]: {
     by: Protocol.C_2_S_FRAM_HARVEST,
@@ -58,7 +58,7 @@ export const cityChores: Chores = {
           ),
   },
 
-  /** Who lags behind the main city the most comes first. */
+  /** Upgrades the buildings, the lowest one first. */
   [ASSISTANT_TYPE.AUTO_BUILD]: {
     by: Protocol.C_2_S_CITY_LVLUP,
     left: ({ look, player }) =>
@@ -125,7 +125,7 @@ export const cityChores: Chores = {
   },
 };
 
-/** The building that is to grow next; 0 when all are as high as the main city. */
+/** Lowest building below the main city's level; 0 for none. */
 function lowestBuilding({ buildings, level }: Player): number {
   const [lowest] = [...buildings]
     .filter(([id, reached]) => id !== BuildEnum.MAIN_CITY && reached < level)
@@ -133,7 +133,7 @@ function lowestBuilding({ buildings, level }: Player): number {
   return lowest?.[0] ?? 0;
 }
 
-/** Whether a new VIP level has its gift ready. */
+/** Whether the chest of the VIP level has been taken. */
 const isGreeted = ({ player: { info } }: Errand) => info.vip_reward_level < info.vip_level;
 
 const isRewarded = ({ look }: Errand) =>

@@ -10,12 +10,12 @@ import type { Chores, Errand } from './Chore';
 const women = table(WomenJson);
 const FAREWELL = -1;
 
-/** Talks with the player's confidants and the search for others, as long as they cost nothing. */
+/** Free talks with confidants, and free searches. */
 export const confidantChores: Chores = {
   [ASSISTANT_TYPE.CONFIDANT_TALK]: {
     by: Protocol.C_2_S_CONFIDANT_TALK,
     left: (errand) => (confidantsOf(errand)?.confidants.length ? talksLeft(errand) : 0),
-    /** The one whom he knows best. */
+    /** Talks to the confidant with the highest friendship level. */
     once: (errand) => {
       const confidants = [...(confidantsOf(errand)?.confidants ?? [])];
       const [dearest] = confidants.sort((one, other) => other.level - one.level);
@@ -26,9 +26,9 @@ export const confidantChores: Chores = {
   [ASSISTANT_TYPE.AUTO_CONFIDANT]: {
     by: Protocol.C_2_S_CONFIDANT_SEARCH,
     left: talksLeft,
-    /** Nobody is left there, and he cannot go on yet. */
+    /** Reason if nobody is left at the place and the next search has to wait. */
     lack: CHORE_REFUSAL.RESTING,
-    /** Greets whoever is there, one after the other, and then goes on to another place. */
+    /** Meets the people at the place one after another, then searches again. */
     once: (errand) => {
       const { ask } = errand;
       const id = personAt(errand) ?? personAt(errand, search(errand));
@@ -57,7 +57,7 @@ function talksLeft(errand: Errand): number {
 const search = ({ ask }: Errand): Info =>
   ask(Protocol.C_2_S_CONFIDANT_SEARCH, {}, Protocol.S_2_C_CONFIDANT_INFO);
 
-/** Those who like rare gifts better than words are left to the player. */
+/** Next person at the place; ladies who prefer rare gifts are skipped. */
 const personAt = (errand: Errand, info = confidantsOf(errand)): number | undefined =>
   info?.npc.find((id) => id > 0 && !women.getItemById(id)?.famousType);
 

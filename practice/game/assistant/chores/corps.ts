@@ -4,9 +4,9 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { silverForCorps } from '@/rules/corps';
 import type { Chores, Errand } from './Chore';
 
-/** What there is to do in the player's corps. */
+/** Chores in the corps. */
 export const corpsChores: Chores = {
-  /** All silver that he may still give today, for the technology that he favours. */
+  /** Gives all silver that the day allows to the player's usual technology. */
   [ASSISTANT_TYPE.LEGION]: {
     by: Protocol.C_2_S_CONTRIBUTE,
     left: (errand) => Number(silverLeft(errand) > 0),

@@ -2,7 +2,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
 import type { Player } from '../../Player';
 
-/** All that a player has: the kind, the thing of that kind or 0, and how many. */
+/** Goods of a player: kind, item id or 0, and amount. */
 type Belongings = readonly (readonly [kind: Kind, thing: number, count: number])[];
 
 export const belongingsOf = ({ goods, items }: Player): Belongings => [
@@ -12,7 +12,7 @@ export const belongingsOf = ({ goods, items }: Player): Belongings => [
   ...items.map(({ kind, count }) => [Kind.EQUIPMENT, kind, count] as const),
 ];
 
-/** What he has more than before. */
+/** Goods that a player has gained since an earlier time. */
 export function gainsSince(player: Player, before: Belongings): ProtocolChestReward[] {
   const had = sumUp(before);
   return [...sumUp(belongingsOf(player))].flatMap(([key, { kind, thing, count }]) => {

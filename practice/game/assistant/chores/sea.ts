@@ -8,7 +8,7 @@ import type { Chores, Errand } from './Chore';
 const { RESTING, NOTHING_TO_DO } = CHORE_REFUSAL;
 const { STATE_2, STATE_3 } = ASSISTANT_CHOOSE_STATE;
 
-/** What there is to do at sea. */
+/** Chores of the sea trade. */
 export const seaChores: Chores = {
   [ASSISTANT_TYPE.SEATRADE]: {
     by: Protocol.C_2_S_SEA_TRADE_START,
@@ -69,7 +69,7 @@ const fleetOf = ({ look }: Errand) =>
 const othersNear = ({ player, lords }: Errand): Voyage[] =>
   shipsNear(player, lords()).filter(({ owner }) => owner !== player);
 
-/** Whom to rob, the best one first: the weakest, the best laden or the mightiest. */
+/** Fleets to rob, by the setting: the weakest, the richest or the strongest first. */
 function victimsOf(errand: Errand): Voyage[] {
   const way = errand.choice('s0');
   const worth = ({ owner, loot }: Voyage) => {

@@ -9,7 +9,7 @@ import type { Chores, Errand } from './Chore';
 
 const { TAVERN_TALK_NUM, SPECIAL_GENERAL } = CommonConfig;
 
-/** Talks with those whom the player has chosen in the tavern's own settings. */
+/** Free talks with the guests selected in the tavern's settings. */
 export const tavernChores: Chores = {
   [ASSISTANT_TYPE.TAVERN_TALK]: {
     by: Protocol.C_2_S_TAVERN_TALK_WITH_NPC,
@@ -44,7 +44,7 @@ const tavernOf = ({ look }: Errand) =>
 const findGuest = (errand: Errand) =>
   tavernOf(errand)?.npcInfos.find((guest) => isWanted(guest, errand));
 
-/** Others come for a drink, as long as it costs nothing. */
+/** Replaces the guests while that is free. */
 function inviteGuest(errand: Errand) {
   errand.ask(Protocol.C_2_S_TAVERN_INVITE_FOR_DRINK, {}, Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK);
   return findGuest(errand);

@@ -15,9 +15,9 @@ import type { Chores, Errand } from './Chore';
 const appointments = table(AppointNewJson);
 const { NOR, ONE, TWO, THREE } = HUNTING_GAME_TYPE;
 
-/** What there is to make, to trade and to play. */
+/** Chores for production, trade and games. */
 export const tradeChores: Chores = {
-  /** Only journeys that cost nothing; the first look for more businessmen is free as well. */
+  /** Free journeys of businessmen, after one free refresh. */
   [ASSISTANT_TYPE.TRAVELING]: {
     by: Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH,
     left: (errand) => {
@@ -79,7 +79,7 @@ export const tradeChores: Chores = {
     by: Protocol.C_2_S_HUNTING_START,
     left: ({ look }) =>
       look(Protocol.C_2_S_HUNTING_COUNT_INFO, {}, Protocol.S_2_C_HUNTING_COUNT_INFO)?.leftCount,
-    /** As richly as he has chosen, or as he may. */
+    /** Uses the chosen quality, or the best one allowed. */
     once: ({ player, ask, choice }) => {
       const lord = hunterOf(player);
       const kinds = [THREE, TWO, ONE].filter((kind) => kind <= choice('s0'));
@@ -100,7 +100,7 @@ export const tradeChores: Chores = {
   [ASSISTANT_TYPE.JAR]: {
     by: Protocol.C_2_S_PLAY_JAR_HIT,
     left: (errand) => boardOf(errand)?.hitCount,
-    /** After the last jar he has new ones set up. */
+    /** Breaks jars, and replaces them after the last one. */
     once: (errand) => {
       const jarType = errand.choice('s0');
       const { jarInfo, jarInfoAd, jarInfoSp } = boardOf(errand) ?? {};
@@ -121,7 +121,7 @@ export const tradeChores: Chores = {
       !!ask(Protocol.C_2_S_DRAW_DAY_TASK_REWARD, {}, Protocol.S_2_C_DRAW_DAY_TASK_REWARD),
   },
 
-  /** The free draws of the silver pool. */
+  /** Free draws from the silver pool. */
   [ASSISTANT_TYPE.DELEGATE]: {
     by: Protocol.C_2_S_APPOINT_ITEM,
     left: ({ look }) => {
