@@ -36,13 +36,14 @@ const OF_BATTLE: readonly EFFECT_TYPE[] = [
   EFFECT_TYPE.IGNORE_DEFENSE,
 ];
 
-/** Skills by which the city and its lord earn more, or build faster. */
-const OF_TRADE: readonly EFFECT_TYPE[] = [
+/** Skills by which the city and its lord earn more, build faster, or teach with more success. */
+const OF_PEACE: readonly EFFECT_TYPE[] = [
   EFFECT_TYPE.LEVY_PERCENT,
   EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT,
   EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT,
   EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
   EFFECT_TYPE.BUILDING_TIME,
+  EFFECT_TYPE.CHILD,
 ];
 
 export const isOfBattle = (effect: EFFECT_TYPE): boolean => OF_BATTLE.includes(effect);
@@ -58,7 +59,7 @@ export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
   if (effect === EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) {
     return percent(recoveredBy(points));
   }
-  const isShare = isOfBattle(effect) || OF_TRADE.includes(effect);
+  const isShare = isOfBattle(effect) || OF_PEACE.includes(effect);
   return isShare ? percent(SHARE_OF_POINT * points) : '';
 }
 

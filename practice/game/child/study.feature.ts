@@ -10,6 +10,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_PROJECTS, priceOfTraining } from '@/rules/childStudy';
 import { HobbyJson, type HobbyRow } from '@/static_data/HobbyJson';
 import { feature } from '../feature';
+import { skillShareOf } from '../main_city/cityFigures';
 import type { Player } from '../Player';
 import { table, typeValue } from '../table';
 import type { Child } from './Child';
@@ -155,13 +156,16 @@ export default feature((player, { on, send, pay }) => {
 const priceOfBlessing = (player: Player): number =>
   Math.trunc(typeValue('GoldPay', GOLD_PAY_TYPE.CHILD_GOD) * player.discountOn(Discount.CHILD_GOD));
 
-function chanceOf({ generals }: Player, child: Child, { ident, effectValue }: HobbyRow): number {
+function chanceOf(player: Player, child: Child, { ident, effectValue }: HobbyRow): number {
   const { hobbyId, teacherId, school } = child;
   if (school.isBlessed) return 1;
   const isLiked = LIKES[hobbyId]?.includes(doingOf(ident));
-  const teacher = generals.find(({ id }) => id === teacherId);
+  const teacher = player.generals.find(({ id }) => id === teacherId);
   const quality = teacher?.quality_type ?? 0;
-  return CHANCES[effectValue] + (isLiked ? CHANCE_OF_LIKING : 0) + CHANCE_OF_QUALITY * quality;
+  const ofLord = skillShareOf(player, Effect.CHILD);
+  return (
+    CHANCES[effectValue] + (isLiked ? CHANCE_OF_LIKING : 0) + CHANCE_OF_QUALITY * quality + ofLord
+  );
 }
 
 function teach({ life }: Child, { effectType, effectValue }: HobbyRow): void {

@@ -67,7 +67,7 @@ test.each([
   },
 );
 
-test('a skill tells what it gives now and with the next point, where that is a figure', async () => {
+test('a skill tells what it gives now and with the next point', async () => {
   const { PHYSICS_ATTACK_PERCENT: attack, MILITARY_ORDERS_LIMIT: orders } = EFFECT_TYPE;
   const gains = (page: Node, last = 1) =>
     [0, last].map(
@@ -78,7 +78,7 @@ test('a skill tells what it gives now and with the next point, where that is a f
   expect(gains(ofAttack)).toEqual([told('+7.5%', '+8.0%'), told('+0.0%', '+0.5%')]);
   UIManager.instance.hideAll();
   const common = await openSkills(COMMON, 1, { [orders]: 2 });
-  expect(gains(common, 2)).toEqual([told('+6', '+9'), '']);
+  expect(gains(common, 2)).toEqual([told('+6', '+9'), told('+0.0%', '+0.5%')]);
 });
 
 test('a held button goes on adding points, until the window closes', async () => {
