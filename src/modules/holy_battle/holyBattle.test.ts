@@ -146,7 +146,9 @@ test('the choice of a multiple lasts until the next guard, and its pop-up alone 
   ]);
   const first = await openGuard();
   tap(first.find('multiples/nodeChooseDouble/btnChooseDouble')!);
+  clock.run(0.5);
   tap(first.find('multiples/nodeChooseDouble/choices/toggle2')!);
+  clock.run(0.5);
   tap(first.find('buttons/btnAttack')!);
   expect(sent(ATTACK)).toMatchObject([[ATTACK, { multiple: 3 }]]);
   tap(first.find('btnClose')!);

@@ -90,6 +90,7 @@ async function gather(...others: string[]): Promise<Node> {
   listTeams(team(7, ME));
   listMembers(7, ME, ...others);
   await settle();
+  clock.run(0.5);
   return view(KNIGHT_TOWER_VIEW)!.find('team_view')!;
 }
 
@@ -408,7 +409,7 @@ test.each([
   tap(screen.find('effect_2')!);
   await settle();
   const box = view(MESSAGE_BOX_VIEW)!;
-  expect(box.getComponentsInChildren(RichText)[0].text).toContain(`${price}金币`);
+  expect(box.getComponentsInChildren(RichText)[0].text).toContain(`${price}黄金`);
   tap(box.find('spBg/bottomBar/layout/confirm')!);
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual(
     gold < price ? [] : [{ channel: 3 }],

@@ -7,7 +7,7 @@ import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, EditBox, Label, type Node, Toggle } from '@/engine';
+import { assets, Button, clock, EditBox, Label, type Node, Toggle } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
@@ -78,6 +78,7 @@ describe('a login with name and password', () => {
       expect(login.mock.calls).toEqual([['old', 'secret']]);
       await vi.advanceTimersByTimeAsync(2000);
       expect(toasts).toEqual([toast]);
+      clock.run(0.5);
       tap(find(panel, 'btnLogin'));
       expect(login).toHaveBeenCalledTimes(2);
     },

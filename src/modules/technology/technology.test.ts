@@ -150,6 +150,7 @@ test('when the building is too low, the button leads there, until it has grown',
   lead.mockRestore();
   building = 25;
   load(4);
+  clock.run(0.5);
   press(UP);
   expect(steps()).toEqual([{ id: 1, level: 4 }]);
 });

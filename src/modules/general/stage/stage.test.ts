@@ -84,12 +84,12 @@ test.each([
   },
 );
 
-// Level 5 asks for a lord at level 200 and four purple generals.
+// Level 5 asks for a lord at level 200 and two purple generals.
 test.each([
-  ['enough of all', 4, 200, 4, true, null],
-  ['too few generals', 4, 200, 3, false, 'generalAppoint.lackPurpleNum'],
-  ['a low lord', 4, 199, 4, true, 'generalAppoint.lackCityLv'],
-  ['too little of both', 4, 199, 3, false, 'generalAppoint.lackCityLv'],
+  ['enough of all', 4, 200, 2, true, null],
+  ['too few generals', 4, 200, 1, false, 'generalAppoint.lackPurpleNum'],
+  ['a low lord', 4, 199, 2, true, 'generalAppoint.lackCityLv'],
+  ['too little of both', 4, 199, 1, false, 'generalAppoint.lackCityLv'],
   ['the last level', 10, 320, 12, true, 'point.general.stagle.new1'],
 ])(
   'raising the stage with %s',
