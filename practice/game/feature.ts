@@ -5,40 +5,40 @@ import type { PracticeLink } from '../link/PracticeLink';
 import type { Player } from './Player';
 import type { Seat } from './Seat';
 
-/** What a player has paid for with money. */
+/** Payment of a player with money. */
 export interface Purchase {
-  /** What his money is worth in gold. */
+  /** Value of the payment in gold. */
   readonly gold: number;
-  /** The gift or pass that he has got in place of the gold. */
+  /** Gift or pass bought in place of gold. */
   readonly gift?: string;
 }
 
-/** What a feature has to do with its player. */
+/** Functions that a feature uses for its player. */
 export interface Service {
-  /** Answers a request. */
+  /** Handles a request. */
   on: PracticeLink['on'];
   send: PracticeLink['send'];
-  /** Sends what the client needs at login without asking for it. */
+  /** Adds a function that sends data at login without a request. */
   atLogin(push: () => void): void;
-  /** Takes all of the costs and says so or, when the player lacks one of them, takes nothing. */
+  /** Takes all costs, or nothing if one of them cannot be paid; returns whether it was paid. */
   pay(...costs: RewardRow[]): boolean;
   gain(...rewards: RewardRow[]): void;
-  /** Takes over what the player gains of a kind that is more than a count. */
+  /** Sets the handler for gains of a kind that is more than a count. */
   onGain(kind: Kind, taker: (thing: number, count: number) => void): void;
   onPurchase(take: (purchase: Purchase) => void): void;
-  /** The roles of this server, to look at or to send something to; this one is among them. */
+  /** Roles of this server including this one, for looking at them or sending something. */
   everyone(): readonly Seat[];
-  /** The lords of this server whom nobody plays. */
+  /** Simulated lords of this server. */
   lords(): readonly Player[];
-  /** Where the player's armies fight. */
+  /** Runs the fights of the player's armies. */
   readonly battlefield: Battlefield;
 }
 
 /**
- * Plays one feature of the game for one role, from its making to the end of the server: links come and
- * go meanwhile. Each file named `NAME.feature.ts` exports one and is found by itself.
+ * Feature of the game for one role, from its creation to the end of the server; links may come and
+ * go. Each file named `NAME.feature.ts` exports one and is loaded automatically.
  */
 export type Feature = (player: Player, service: Service) => void;
 
-/** Gives a feature its types. */
+/** Gives a function the type of a feature. */
 export const feature = (play: Feature): Feature => play;

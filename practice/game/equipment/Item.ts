@@ -3,7 +3,7 @@ import type { BattleFlagEffect } from '@/network/protocol/ProtocolEquipment';
 import { UNLOCK_SECONDS } from '@/rules/items';
 import { endOf, secondsUntil } from '../time';
 
-/** What refining gives an item: an effect by its place in the table, and its grade. */
+/** Attribute from refining: its index in the table, and its grade. */
 export interface RefinedAttribute {
   id: number;
   type: number;
@@ -11,22 +11,22 @@ export interface RefinedAttribute {
 
 const nothing = (): RefinedAttribute => ({ id: 0, type: 0 });
 
-/** An item in a player's bag, or worn by a general. */
+/** Item in a player's bag or worn by a general. */
 export class Item {
   level = 1;
-  /** Who wears it; 0 for nobody. */
+  /** Id of the general who wears it; 0 for none. */
   generalId = 0;
-  /** When it is gone, in milliseconds since 1970; 0 for what stays. */
+  /** End of its life in milliseconds since 1970; 0 for a permanent item. */
   expiresAt = 0;
   isNew = false;
-  /** Percents of critical hits, of hitting back and of less injury. */
+  /** Percentages of critical hits, counterattacks and reduced damage. */
   readonly rates = { crit: 0, beatBack: 0, decInjure: 0 };
-  /** For attack, defence and soldiers. */
+  /** Stamps for attack, defence and soldiers. */
   readonly stamps: [number, number, number] = [0, 0, 0];
   readonly refined: [RefinedAttribute, RefinedAttribute] = [nothing(), nothing()];
-  /** What refining offers in place of one of them. */
+  /** Attribute that refining offers as a replacement. */
   offered = nothing();
-  /** The one that refining leaves alone, 1 or 2; 0 for none. */
+  /** Number of the locked attribute, 1 or 2; 0 for none. */
   lockedAttribute = 0;
   flagEffects: BattleFlagEffect[] = [];
 
@@ -35,7 +35,7 @@ export class Item {
 
   constructor(
     readonly id: number,
-    /** A row of the equipment table; casting makes it another one. */
+    /** Row of the equipment table, which casting changes. */
     public kind: number,
     public count = 1,
   ) {}
@@ -52,7 +52,7 @@ export class Item {
     return this.lockTime === LOCK_TYPE.UNLOCK ? EQUIPMENT_BIND_TYPE.NONE : this._bind;
   }
 
-  /** A `LOCK_TYPE`, or the seconds until the lock opens. */
+  /** A `LOCK_TYPE`, or the seconds until the item is unlocked. */
   get lockTime(): number {
     if (this._bind === EQUIPMENT_BIND_TYPE.NONE) return LOCK_TYPE.UNLOCK;
     return this._opensAt ? secondsUntil(this._opensAt) : LOCK_TYPE.LOCKED;
@@ -67,7 +67,7 @@ export class Item {
     this._opensAt = 0;
   }
 
-  /** Opens the lock after its time; asked once more, it stays locked. */
+  /** Starts unlocking; a second call cancels it. */
   unlock(): void {
     this._opensAt = this._opensAt ? 0 : endOf(UNLOCK_SECONDS[this._bind]);
   }

@@ -7,7 +7,7 @@ import { table } from '../table';
 
 const { json: stones } = table(AttrStoneJson);
 
-/** The stones that raise the rates of equipment, and what they become together. */
+/** Stones that raise the rates of equipment, and their composition. */
 export default feature((player, { on, send, pay, gain }) => {
   const tellStones = () =>
     send(Protocol.S_2_C_ATT_STONE_INFO, {

@@ -7,7 +7,7 @@ import { findItem, takeItem } from './items';
 
 const casts = table(ItemCastJson);
 
-/** Casts equipment into better pieces. All that was done to a piece stays with it. */
+/** Casting of equipment into better items, which keep levels, rates and stamps. */
 export default feature((player, { on, send, pay }) => {
   on(Protocol.C_2_S_ETCHED_HOUSE_CASTING, ({ srcEqid, materialId1, materialId2 }) => {
     const item = findItem(player, srcEqid);

@@ -7,7 +7,7 @@ import { addItem } from './items';
 
 const [SPEAR, GLAIVE, IRON, COPPER] = [108, 109, 1401, 1403];
 
-/** A lord with a spear that has been worked on, and three pieces of iron. */
+/** Logs in a lord with an improved spear and three pieces of iron. */
 function begin(level = 130, silver = 500_000) {
   const { player, ask } = play([casting]);
   vi.spyOn(player, 'level', 'get').mockReturnValue(level);

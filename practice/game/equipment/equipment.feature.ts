@@ -7,12 +7,12 @@ import type { Item } from './Item';
 import { effectOf, findItem, gainItem, rowOf } from './items';
 
 const ITEM_BYTES = 20;
-/** The length of a list counts the message's number, too. */
+/** Bytes of the message's id, which the list's length includes. */
 const NUMBER_BYTES = 4;
-/** Items in a message; the length has room for some more. */
+/** Number of items in one message. */
 const PAGE = 500;
 
-/** All items of the player, one by one: what they are, and their locks. */
+/** All items of the player, and their locks. */
 export default feature((player, { on, send, onGain }) => {
   const { items } = player;
 
@@ -80,7 +80,7 @@ export default feature((player, { on, send, onGain }) => {
   }
 });
 
-/** An item as the client reads it from the list of all. */
+/** Item in the format of the whole list. */
 function packItem(item: Item): Buffer {
   const bytes = Buffer.alloc(ITEM_BYTES);
   bytes.writeUInt32LE(item.id, 0);

@@ -14,7 +14,7 @@ const typeOf = (item: Item) => rowOf(item).type;
 const isForGenerals = (item: Item) =>
   typeOf(item) <= ITEM_TYPE.ITEM_JEWELRY || typeOf(item) === ITEM_TYPE.ITEM_FLAG;
 
-/** What generals put on, take off and exchange: one item of each type. */
+/** Wearing of items: each general has one of each type. */
 export default feature((player, { on, send }) => {
   const isOwn = (generalId: number) => player.generals.some(({ id }) => id === generalId);
   const wornBy = (id: number) => player.items.filter(({ generalId }) => generalId === id);

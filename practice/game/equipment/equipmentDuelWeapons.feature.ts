@@ -8,12 +8,12 @@ import type { Item } from './Item';
 import { addItem, findItem, isLoose, roomFor, rowOf, takeItem } from './items';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** The answer to taking out of a slot what is not there; `FAILED` is for a full bag. */
+/** Result for an empty slot; `FAILED` means a full bag. */
 const NOT_THERE = 2;
 
 const { itemtMap: results } = table(ItemCompositeJson);
 
-/** The lord's own weapons: worn in three slots, and made into better ones, two of a kind at a time. */
+/** Weapons of the lord for duels: three slots, and composition of two equal ones. */
 export default feature((player, { on, send }) => {
   const { info, items } = player;
   info.gf_item_id = [0, 0, 0];
@@ -54,7 +54,7 @@ export default feature((player, { on, send }) => {
     send(Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM, { ret: takeOut(info.comp_item_id, posType) }),
   );
 
-  /** Makes one weapon of two; nothing when they do not go together, or are the best already. */
+  /** Composes two weapons; undefined if they differ or have the highest grade. */
   const compose = (one?: Item, other?: Item): Item | undefined => {
     const result = results.get(one?.kind ?? 0);
     if (!one || !other || one === other || one.kind !== other.kind || !result) return undefined;
@@ -70,7 +70,7 @@ export default feature((player, { on, send }) => {
     send(Protocol.S_2_C_COMPOSITE_ITEM, { ret, epDBId: item?.id ?? 0 });
   });
 
-  /** All weapons of a kind of which at least two are free to become a better one. */
+  /** Two equal free weapons that can be composed. */
   const findPair = (): Item[] | undefined => {
     const free = items.filter((item) => isFree(item) && !item.isLocked && results.get(item.kind));
     const alike = free.map(({ kind }) => free.filter((item) => item.kind === kind));

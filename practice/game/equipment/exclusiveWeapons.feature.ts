@@ -19,9 +19,9 @@ const steps = table(ExclusiveWeaponStructJson);
 const drawings = table(ExclusiveWeaponDrawingJson);
 const commonPieces = piecesOf(COMMON_EXCLUSIVE_WEAPON_ID);
 
-/** So many kinds of drawings go into one message. */
+/** Number of drawings in one message. */
 const PAGE = 40;
-/** Ranks and levels of the weapons that a veteran's best generals already have. */
+/** Ranks and levels of a veteran account's weapons. */
 const FORGED = [
   [6, 9],
   [4, 9],
@@ -29,7 +29,7 @@ const FORGED = [
   [1, 0],
 ] as const;
 
-/** The pieces of a whole drawing, from the upper left to the lower right. */
+/** Ids of a drawing's pieces, from upper left to lower right. */
 function piecesOf(drawing: number): number[] {
   return drawings.getItemById(drawing)?.needDrawing?.split(',').map(Number) ?? [];
 }
@@ -41,7 +41,9 @@ const ofDrawing = (value: number, num = 1): RewardRow => ({
 });
 const ofStones = (value: number): RewardRow => ({ costType: Kind.EW_STONE, value });
 
-/** The generals' own weapons: made and raised with drawings and stones, and the workshop of the drawings. */
+/**
+ * Exclusive weapons of generals, forged with drawings and stones, and the composition of drawings.
+ */
 export default feature((player, { on, send, pay, gain }) => {
   const { goods, generals, weapons } = player;
   const held = (drawing: number) => goods.get(Kind.EX_DRAWING, drawing);
@@ -79,7 +81,7 @@ export default feature((player, { on, send, pay, gain }) => {
 
   // A general's weapon
 
-  /** What the next step takes: the weapon's own drawings first, common ones for the rest. */
+  /** Price of the next step: the weapon's own drawings first, then common ones. */
   const costsOf = (general_id: number, drawingsNeeded: number, stones: number): RewardRow[] => {
     const drawing = weaponFor(general_id)?.drawingId || COMMON_EXCLUSIVE_WEAPON_ID;
     const own = drawing === COMMON_EXCLUSIVE_WEAPON_ID ? 0 : held(drawing);
@@ -126,10 +128,10 @@ export default feature((player, { on, send, pay, gain }) => {
     send(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, { general_id, skillIds });
   });
 
-  // The workshop
+  // Drawings
 
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, ({ targetObject }) => {
-    // Common pieces fill the corners that are missing.
+    // Common pieces replace missing ones.
     const pieces = piecesOf(targetObject).map((piece, corner) =>
       held(piece) > 0 ? piece : commonPieces[corner],
     );
@@ -147,7 +149,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, ({ targetObject }) => {
     const canGo = targetObject !== COMMON_EXCLUSIVE_WEAPON_ID && piecesOf(targetObject).length > 0;
     const isGone = canGo && pay(ofDrawing(targetObject));
-    // The corner of which the player has least
+    // Corner of which the player has the fewest pieces.
     const [get_object] = [...commonPieces].sort((one, other) => held(one) - held(other));
     if (isGone) gain(ofDrawing(get_object));
     send(Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE, {

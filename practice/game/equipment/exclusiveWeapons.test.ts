@@ -35,7 +35,7 @@ test('a weapon is made for five drawings, its own first, and rises for stones', 
 
   goods.add(Kind.EW_STONE, 25);
   expect(step(1, 0)).toMatchObject({ success: 1, ex_level: 1 });
-  // Asked twice for the same step, and then without the stones for the next one
+  // Two requests for the same step, and one without stones for the next.
   expect([step(1, 0), step(1, 1)]).toMatchObject([{ success: 0 }, { success: 0 }]);
   expect(goods.get(Kind.EW_STONE)).toBe(15);
 

@@ -7,7 +7,7 @@ import { gainItem } from './items';
 
 const flags = table(BattleFlagComposeJson);
 
-/** Makes battle flags out of cloth. What they can do is chance. */
+/** Composition of battle flags with random effects. */
 export default feature((player, { on, send, pay }) => {
   on(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, ({ ident }) => {
     const row = flags.getItemById(ident);

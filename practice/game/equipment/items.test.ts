@@ -110,7 +110,7 @@ test('generals wear one item of each type, and need room for what they take off'
   expect([better, armour, flag].map(({ generalId }) => generalId)).toEqual([second, second, first]);
   exchange(first, second);
 
-  // The sword, the halberd and the cup lie in the bag.
+  // The bag contains the sword, the halberd and the cup.
   player.info.warehouse_num = 3;
   expect([takeOff(armour.id), takeOff(ALL)]).toMatchObject([{ ret: FULL_1 }, { ret: FULL_2 }]);
   player.info.warehouse_num = 5;
@@ -229,7 +229,7 @@ test('the lord wears weapons of his own, and makes one of two that are alike', (
   expect(composed.get(Protocol.S_2_C_COMPOSITE_ITEM)).toEqual({ ret: 0, epDBId });
   expect(findItem(player, epDBId)?.kind).toBe(DART + 1);
 
-  // Of five darts four become one of the third grade.
+  // Four of the five darts become one of the third grade.
   const all = ask(Protocol.C_2_S_ONE_KEY_COMPOSITE_ITEM, {});
   const best = player.items.at(-1)!;
   expect(all.get(Protocol.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM)).toMatchObject({

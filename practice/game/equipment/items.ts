@@ -16,13 +16,13 @@ import { Item } from './Item';
 
 const { ITEM_HIDDEN_WEAPON, ITEM_FLAG, ITEM_BOX, ITEM_CAST_TOKEN, ITEM_INHERIT_TOKEN } = ITEM_TYPE;
 
-/** Of everything that lies in stacks a veteran has so many. */
+/** Size of a veteran account's stacks. */
 const STACK = 10;
-/** Hidden weapons and tokens of a kind. */
+/** Number of hidden weapons and tokens of each kind. */
 const FEW = 3;
 const BEST_FLAG = 10;
 const BEST_RATES = { crit: 46, beatBack: 38, decInjure: 41 };
-/** Seconds that a gain without room waits for some. */
+/** Seconds for which an item waits for free room. */
 const PATIENCE = 7 * 86_400;
 
 const equipment = table(EquipmentJson);
@@ -30,7 +30,7 @@ const flagLevels = table(BattleFlagUpgrade);
 const { intensifyMap } = table(IntensifyJson);
 const flagEffects = Object.keys(rowsOf('Types', 'BattleFlagEffect.0.Type')).map(Number);
 
-/** Items of all players are numbered together. */
+/** Latest item id; all players share the numbering. */
 let lastId = 0;
 
 export const rowOf = ({ kind }: Item): EquipmentRow => equipment.json[kind];
@@ -38,7 +38,7 @@ export const rowOf = ({ kind }: Item): EquipmentRow => equipment.json[kind];
 export const findItem = ({ items }: Player, id: number): Item | undefined =>
   items.find((item) => item.id === id);
 
-/** What an item does for the general who wears it: both grow with its level. */
+/** Bonuses of an item for the general who wears it, which grow with its level. */
 export function effectOf(item: Item): { value: number; soldiers: number } {
   const { effectValue, qualityType, type, SubEffect } = rowOf(item);
   if (type === ITEM_FLAG) {
@@ -52,11 +52,14 @@ export function effectOf(item: Item): { value: number; soldiers: number } {
   };
 }
 
-/** What can be worn is kept piece by piece, and so are tokens, since the client drops a used one whole. */
+/**
+ * Whether items of a type are stored one by one: equipment, and tokens, since the client removes a
+ * used one whole.
+ */
 const isSingle = (type: ITEM_TYPE): boolean =>
   type < ITEM_BOX || type === ITEM_CAST_TOKEN || type === ITEM_INHERIT_TOKEN;
 
-/** Everything else lies with its like. */
+/** Adds items, to an existing stack if possible. */
 export function addItem(player: Player, kind: number, count = 1): Item[] {
   if (isSingle(equipment.json[kind].type)) {
     return Array.from({ length: count }, () => makeItem(player, kind, 1));
@@ -80,7 +83,7 @@ function makeItem({ items }: Player, kind: number, count: number): Item {
   return item;
 }
 
-/** Gives the player what he has won or bought. What has no room waits for some. */
+/** Gives the player an item; one without room waits for some. */
 export function gainItem(
   player: Player,
   send: PracticeLink['send'],
@@ -97,7 +100,7 @@ export function gainItem(
   }
 }
 
-/** Tells the player of an item that he has not seen, or of which he has more now. */
+/** Sends an item that is new or has a larger count. */
 export const tellNewItem = (send: PracticeLink['send'], item: Item): void =>
   send(Protocol.S_2_C_ADD_NEW_EQUIPMENT, {
     ...new Protocol_S2C_AddNewEquipment(),
@@ -109,14 +112,14 @@ export const tellNewItem = (send: PracticeLink['send'], item: Item): void =>
     left_num: item.count,
   });
 
-/** Whether one more item of a kind finds a place. */
+/** Whether one more item of a kind has room. */
 export function hasRoomFor(player: Player, kind: number): boolean {
   const { type } = equipment.json[kind];
   const hasStack = !isSingle(type) && player.items.some((item) => item.kind === kind);
   return hasStack || roomFor(player, type) > 0;
 }
 
-/** How many more items can lie where those of a type belong; less than 0 when there are too many. */
+/** Remaining room for a type; negative if there are too many items. */
 export function roomFor(player: Player, type: ITEM_TYPE): number {
   const place = placeOf(type);
   const rooms = {
@@ -130,17 +133,17 @@ export function roomFor(player: Player, type: ITEM_TYPE): number {
   return rooms[place] - kept.length;
 }
 
-/** Whether an item is neither worn by a general nor in one of the lord's own slots. */
+/** Whether an item is worn by nobody and in none of the lord's slots. */
 export const isLoose = ({ info }: Player, { id, generalId }: Item): boolean =>
   generalId === 0 && !info.gf_item_id.includes(id) && !info.comp_item_id.includes(id);
 
-/** Flags and the weapons for duels have places of their own; everything else lies in the bag. */
+/** Store for a type: flags and duel weapons have their own, everything else is in the bag. */
 function placeOf(type: ITEM_TYPE) {
   if (type === ITEM_FLAG) return ITEM_FLAG;
   return type >= ITEM_HIDDEN_WEAPON && type < ITEM_FLAG ? ITEM_HIDDEN_WEAPON : ITEM_BOX;
 }
 
-/** Takes some of an item without a word; false when there is less of it. */
+/** Removes some of an item without a message; false if there are too few. */
 export function takeItem({ items }: Player, item: Item, count = 1): boolean {
   if (count < 1 || item.count < count) return false;
   item.count -= count;
@@ -148,7 +151,7 @@ export function takeItem({ items }: Player, item: Item, count = 1): boolean {
   return true;
 }
 
-/** Uses up some of what lies under an id, and tells what is left; false when there is less of it. */
+/** Uses items and sends the new count; false if there are too few. */
 export function useItem(
   player: Player,
   send: PracticeLink['send'],
@@ -161,21 +164,21 @@ export function useItem(
   return true;
 }
 
-/** What a chest of the bag offers; nothing while it waits for room, or the player for his level. */
+/** Possible contents of a chest; empty without room, or below its level. */
 export function rewardsIn(player: Player, id: number): readonly ChestRewardRow[] {
   const chest = findItem(player, id);
   if (!chest || chest.isTemporary || rowOf(chest).needLevel > player.level) return [];
   return rowOf(chest).Reward ?? [];
 }
 
-/** Gives a player some of everything, and the best of it to a few generals. */
+/** Gives a veteran account some of every item, and equips a few generals. */
 export function furnish(player: Player, generalIds: readonly number[]): void {
   const rows = Object.values(equipment.json);
   const best = new Map(rows.map((row) => [row.type, row.ident]));
   for (const { ident, type } of rows) {
     const count = type >= ITEM_BOX || placeOf(type) === ITEM_HIDDEN_WEAPON ? FEW : 1;
     const [item] = addItem(player, ident, isSingle(type) ? count : STACK);
-    // Not everything is as it came.
+    // Varies the levels.
     if (type <= ITEM_TYPE.ITEM_JEWELRY && ident % 3 === 0) item.level += ident % 100;
   }
   for (const generalId of generalIds) {

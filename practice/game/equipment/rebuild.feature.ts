@@ -26,14 +26,14 @@ import type { Item } from './Item';
 import { findItem, isLoose, rowOf, useItem } from './items';
 
 type Rate = keyof Item['rates'];
-/** What has been worked out for an item and waits for the player's word: additions to its rates. */
+/** Offered changes to an item's rates, until the player accepts them. */
 interface Offer {
-  /** A stone has been spent for it, so it is never taken back. */
+  /** Whether a stone was spent on it; then it is never dropped. */
   isByStone: boolean;
   changes: Partial<Record<Rate, number>>;
 }
 
-/** The place of the item that is worked on; the other one is for what is sacrificed. */
+/** Index of the item's slot; the other one is for a sacrificed item. */
 const ITEM_PLACE = 1;
 const RATES = new Map<number, Rate>([
   [ATTACK_TYPE.CRIT, 'crit'],
@@ -45,10 +45,10 @@ const { json: stones } = table(AttrStoneJson);
 const stoneRows = Object.values(stones);
 const retOf = (isDone: boolean) => ({ ret: isDone ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED });
 
-/** Rebuilds the rates of the item in the slot, for silver, gold, another item or stones. */
+/** Changes of an item's rates, for silver, gold, another item or stones. */
 export default feature((player, { on, send, pay }) => {
   const slot = { epid: 0, rebuild_type: RebuildType.NORMAL_REBUILD, goldRebuildNum: 0 };
-  /** An offer stays with its item, also while that is out of the slot. */
+  /** Offers by item, which outlast its stay in the slot. */
   const offers = new WeakMap<Item, Offer>();
 
   const findRebuildable = (id: number): Item | undefined => {
@@ -73,7 +73,7 @@ export default feature((player, { on, send, pay }) => {
     }
     return offers.delete(item);
   };
-  /** What a stone has given is the player's, whatever he does next. */
+  /** Applies an offer from a stone before another action replaces it. */
   const keepStone = (item: Item) => {
     if (offers.get(item)?.isByStone) take(item);
   };
@@ -105,7 +105,7 @@ export default feature((player, { on, send, pay }) => {
     send(Protocol.S_2_C_REBUILD_EQUIPMENT_CHANGE_TYPE_RET, retOf(isDone));
   });
 
-  // For gold, or at the price of another item
+  // Change for gold or another item
 
   const payGold = (locks: number): boolean => {
     const { vip_level } = player.info;
@@ -160,7 +160,7 @@ export default feature((player, { on, send, pay }) => {
     send(Protocol.S_2_C_REBUILD_EQUIPMENT_RESET_RET, retOf(isDone));
   });
 
-  // For silver
+  // Change for silver
 
   const raise = (item: Item, kind: number, count: number): boolean => {
     const chosen = RATES.get(kind);
@@ -189,7 +189,7 @@ export default feature((player, { on, send, pay }) => {
     });
   });
 
-  // With stones
+  // Change with stones
 
   const inject = (item: Item, stoneId: number): boolean => {
     const kind = stones[stoneId]?.effectType;
@@ -210,13 +210,13 @@ export default feature((player, { on, send, pay }) => {
   on(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE, ({ stoneId }) => {
     const item = findRebuildable(slot.epid);
     const isDone = item !== undefined && inject(item, stoneId);
-    // Stone 0 is none: nothing has happened.
+    // A stone id of 0 means that nothing has happened.
     const answer = { eqId: slot.epid, stoneId: isDone ? stoneId : 0 };
     send(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE, answer);
   });
 });
 
-/** The higher a rate, the harder it is to better it. */
+/** Random change of a rate; higher rates improve more rarely. */
 function rollChange(rate: number): number {
   const most = 2 + Math.ceil((TOP_RATE - rate) / 10);
   const least = -2 - Math.ceil(rate / 10);

@@ -15,7 +15,7 @@ const HALBERD = 111;
 const RED_SWORD = 107;
 const NONE = { epcritrate: -100, epbeatbackrate: -100, epdecinjurerate: -100 };
 
-/** A lord of level 150 and VIP 8, with a halberd in the slot. */
+/** Logs in a lord of level 150 and VIP 8, with a halberd in the slot. */
 function begin() {
   const game = play([rebuild, attributeStones]);
   const { player, ask } = game;
@@ -53,7 +53,7 @@ test('an offer stays with its item until it is taken or refused, and locked rate
   const { player, ask, item, put, look, roll, update } = begin();
   expect(put(addItem(player, RED_SWORD)[0].id)).toEqual({ ret: 1 });
   Object.assign(item.rates, { crit: 40, beatBack: 40, decInjure: 40 });
-  // The only free one, then with two locks and with none; what cannot be costs nothing.
+  // The only free offer, then two locks, and none; an invalid request costs nothing.
   const offer = [[], [CRIT, DEC_INJURE], [CRIT, CRIT], [3], []].map((locks) => roll(locks));
   expect(offer).toMatchObject([
     { ret: 0, goldRebuildNum: 1 },
@@ -112,7 +112,7 @@ test('a stone gives one point, if it is the right one and the lord is great enou
   expect([FIRST_OF_BEAT_BACK, FIFTH_OF_CRIT, FIFTH_OF_CRIT].map(inject)).toEqual(
     [FIRST_OF_BEAT_BACK, FIFTH_OF_CRIT, 0].map((stoneId) => ({ eqId: item.id, stoneId })),
   );
-  // A point waits for the player's word, but no longer than until the next one.
+  // An offer from a stone is applied by the next action at the latest.
   expect([item.rates, look()]).toMatchObject([
     { crit: 59, beatBack: 1 },
     { ...NONE, epcritrate: 1 },

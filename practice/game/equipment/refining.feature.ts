@@ -10,11 +10,11 @@ import type { Item } from './Item';
 import { findItem, rowOf, takeItem } from './items';
 
 const { dataMap, enchantMap1 } = table(EnchantJson);
-/** The grade of every attribute; 0 is for none. */
+/** Grade of every attribute; 0 means none. */
 const GRADE = 1;
 const nothing = () => ({ id: 0, type: 0 });
 
-/** Gives equipment further attributes, and offers others in their place. */
+/** Additional attributes of equipment, and their replacement. */
 export default feature((player, { on, send }) => {
   const find = (id: number): Item | undefined => {
     const item = findItem(player, id);
@@ -48,14 +48,14 @@ export default feature((player, { on, send }) => {
   const isFull = (item: Item) =>
     item.refined.filter(({ type }) => type).length >= attributesOf(rowOf(item).type);
 
-  /** An attribute that the piece does not have. */
+  /** Random attribute that the item lacks. */
   const drawAttribute = (item: Item) => {
     const effects = [...(enchantMap1.get(rowOf(item).type)?.keys() ?? [])];
     const others = effects.filter((effect) => item.refined.every(({ id }) => id !== effect));
     return { id: draw(others, 1)[0], type: GRADE };
   };
 
-  /** The place of the attribute that a washed one replaces; -1 while neither of two is locked. */
+  /** Index of the attribute to replace; -1 if there are two and none is locked. */
   const freePlace = ({ refined, lockedAttribute }: Item) => {
     if (refined[1].type === 0) return 0;
     return lockedAttribute ? 2 - lockedAttribute : -1;
@@ -91,7 +91,7 @@ export default feature((player, { on, send }) => {
   on(Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK, ({ eqId, pos }) => {
     const item = find(eqId);
     if (!item?.refined[1].type) return;
-    // What is offered stays meant for the same attribute.
+    // An open offer fixes the lock.
     if (!item.offered.type && (pos === 1 || pos === 2)) item.lockedAttribute = pos;
     send(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK, { eqId, num: item.lockedAttribute });
   });

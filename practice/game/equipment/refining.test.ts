@@ -27,7 +27,7 @@ test('jewellery gets two attributes, of which the one without a lock can change'
   expect([wash(), wash(), copper.count]).toEqual([2, 0, 1]);
   const { offered } = pendant;
   expect([first.id, second.id, 0]).not.toContain(offered.id);
-  // The lock cannot turn the offer against the attribute that was to stay.
+  // Changing the lock does not redirect the offer.
   lock(2);
   ask(Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE, { eqId: pendant.id });
   expect([refined, pendant.offered.type]).toEqual([[first, offered], 0]);

@@ -15,7 +15,7 @@ import type { Item } from './Item';
 import { findItem, rowOf } from './items';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** The flag has lost a level. */
+/** Result for a flag that has lost a level. */
 const DAMAGED = 2;
 
 const flagLevels = table(BattleFlagUpgrade);
@@ -27,14 +27,14 @@ const tables: SmithyTables = {
   types: { getItemType: (type) => kinds[type], getItemQuality: (quality) => qualities[quality] },
 };
 
-/** Raises and lowers equipment and battle flags. */
+/** Upgrades and downgrades of equipment and battle flags. */
 export default feature((player, { on, send, pay, gain }) => {
   const isPiece = (item: Item) => rowOf(item).type <= ITEM_TYPE.ITEM_JEWELRY && !item.isTemporary;
 
   const costOf = (item: Item, from: number, to: number) =>
     costOfSteps(smithingOf(tables, rowOf(item)), from, to, player.level);
 
-  /** Takes the price of all levels at once, or none of it. */
+  /** Upgrades an item by some levels, if all of them can be paid. */
   const raise = (item: Item, levels: number): boolean => {
     const top = item.level + levels;
     const highest = player.buildings.get(BuildEnum.SHOP) ?? 0;
@@ -51,7 +51,7 @@ export default feature((player, { on, send, pay, gain }) => {
     return isPaid;
   };
 
-  /** Gives back what the steps have cost in silver. */
+  /** Downgrades an item, and returns the silver of its levels. */
   const lower = (item: Item, level: number): number => {
     const { money } = costOf(item, level, item.level);
     gain({ costType: Kind.COIN, value: money });

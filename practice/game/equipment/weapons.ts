@@ -15,7 +15,7 @@ const weapons = Object.values(rowsOf<ExclusiveWeaponRow>('ExclusiveWeapon', 'Wea
   },
 );
 
-/** The weapon that only this general can wield; one of the player's children has chosen it. */
+/** Exclusive weapon of a general; for one of the player's children the one it has chosen. */
 export function weaponOf(generalId: number, children: readonly Child[] = []) {
   const child = children.find(({ general }) => general?.id === generalId);
   const isWanted = ({ ident, weaponType, generalId: owner }: ExclusiveWeaponData) =>
@@ -23,7 +23,9 @@ export function weaponOf(generalId: number, children: readonly Child[] = []) {
   return weapons.find(isWanted);
 }
 
-/** Brings a general's weapon to a rank and level. The skills of a new one are on, later ones stay as they are switched. */
+/**
+ * Sets a weapon's rank and level. The skills of a new one are on; later ones keep their switches.
+ */
 export function forge(
   { weapons: forged, children }: Player,
   general_id: number,
@@ -40,7 +42,7 @@ export function forge(
   forged.set(general_id, Object.assign(new exclusiveWeaponInfo(), info));
 }
 
-/** What his weapon adds to a general's fight power. */
+/** Fight power that a general gets from his weapon. */
 export function powerOfWeapon({ weapons: forged, children }: Player, generalId: number): number {
   const info = forged.get(generalId);
   const weapon = info && weaponOf(generalId, children);

@@ -14,18 +14,18 @@ import { draw, roll } from '../dice';
 import { feature } from '../feature';
 import { STAMP_KINDS, stampsOf } from './stamps';
 
-/** What is counted of a day; `MEN` is a sum of their bits. */
+/** Names of the daily counters; the bits of `MEN` are the businessmen. */
 const [MEN, REFRESHES, JOURNEYS, BOUGHT] = ['men', 'refresh', 'dispatch', 'buy'].map(
   (key) => `caravan.${key}`,
 ) as [string, string, string, string];
-/** Caravans find stamps of one more level for each so many levels of their lord. */
+/** Levels of the lord for each further level of the stamps found. */
 const LEVELS_OF_LORD = 100;
 
-/** The caravan that brings stamps home, more of them the more businessmen come along. */
+/** Caravan that brings stamps, more of them with more businessmen. */
 export default feature((player, { on, send, pay, gain }) => {
   const { today } = player;
 
-  /** At least one always comes. */
+  /** Chooses the businessmen of the day, at least one. */
   const drawMen = () => today.add(MEN, 1 + roll(2 ** BUSINESSMEN - 1) - today.get(MEN));
 
   const tell = () => {
@@ -38,7 +38,10 @@ export default feature((player, { on, send, pay, gain }) => {
     });
   };
 
-  /** The state comes first: whoever hears of the stamps asks for the next journey. */
+  /**
+   * Sends a caravan. The state comes first, since the client requests the next journey at the news
+   * of the stamps.
+   */
   const travel = () => {
     tell();
     const [type = Kind.ATTACK] = draw(STAMP_KINDS, 1);

@@ -16,11 +16,11 @@ const { ETCH, STAMP } = ETCH_QUALITY;
 const prices = table(EtchedUpgradeCostJson);
 
 const findStamp = (kind: Kind, id: number) => stampsOf(kind).find(({ ident }) => ident === id);
-/** The stamp of the same kind and of another level or quality. */
+/** Stamp of the same kind with another level or quality. */
 const likeOf = (kind: Kind, level: number, quality: number) =>
   stampsOf(kind).find((stamp) => stamp.level === level && stamp.quality === quality);
 
-/** Stamps: those in the bag are goods, each with its row's id. */
+/** Stamps, stored as goods by their row ids. */
 export default feature((player, { on, send, pay, gain }) => {
   const one = (kind: Kind, { ident }: StampRow, num = 1) => ({ costType: kind, value: ident, num });
   const countOf = (kind: Kind, { ident }: StampRow) => player.goods.get(kind, ident);
@@ -29,7 +29,7 @@ export default feature((player, { on, send, pay, gain }) => {
 
   if (player.isVeteran) furnish();
 
-  /** He wears the best, and has some of everything. */
+  /** Gives a veteran account some of all stamps, with the best ones in use. */
   function furnish(): void {
     for (const [slot, kind] of STAMP_KINDS.entries()) {
       const stamps = stampsOf(kind);
@@ -49,7 +49,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (item.generalId > 0) tellPower(player, send);
   };
 
-  /** Puts the stamp that an item has for a kind, if any, back into the bag. */
+  /** Removes an item's stamp of a kind, and returns it to the bag. */
   const takeOff = (item: Item, kind: Kind) => {
     const stamp = findStamp(kind, item.stamps[STAMP_KINDS.indexOf(kind)] ?? 0);
     if (stamp) gain(one(kind, stamp));
@@ -82,7 +82,7 @@ export default feature((player, { on, send, pay, gain }) => {
     send(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND, { epId, etchedType });
   });
 
-  /** Takes a stamp apart, and gives the id of what it becomes. */
+  /** Takes a stamp apart, and returns the id of the result. */
   const takeApart = (kind: Kind, stamp: StampRow | undefined, jade: number): number => {
     const part = stamp && likeOf(kind, stamp.level - 1, stamp.quality);
     if (!part || !canComeApart(stamp)) return 0;

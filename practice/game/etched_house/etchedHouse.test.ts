@@ -9,7 +9,7 @@ import etchedHouse from './etchedHouse.feature';
 const HALBERD = 111;
 const SWORD_WITHOUT_SLOTS = 101;
 const { ATTACK, DEFENSE, GOLD, COIN, ORANGE_JADE } = Kind;
-/** Of quality 1 the ids are the levels, of quality 2 they are 10 more. */
+/** Offset of the ids of quality 2; those of quality 1 are the levels. */
 const ENGRAVED = 10;
 
 function begin(stamps: Record<number, number> = {}) {
@@ -92,7 +92,7 @@ test('the first refresh of a day and five journeys are free, then each costs mor
   const { player, ask, goods } = begin();
   const info = Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO;
   const found = Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH;
-  // One businessman comes, then all.
+  // The first refresh brings one businessman, the second all.
   vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValue(0.99);
   expect(ask(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {}).get(info)).toMatchObject({
     caravanInfo: 1,

@@ -4,7 +4,7 @@ import { table } from '../table';
 
 const etched = table(EtchedJson);
 
-/** The kinds of stamps as goods, in the order of an item's slots. */
+/** Kinds of stamps as goods, in the order of an item's slots. */
 export const STAMP_KINDS = Object.values(etched.json).map(({ type }) => type);
 
 const stamps = new Map(
@@ -12,7 +12,7 @@ const stamps = new Map(
 );
 export const stampsOf = (kind: number): readonly StampRow[] => stamps.get(kind) ?? [];
 
-/** What the stamps on an item add to its wearer's fight power. */
+/** Fight power from the stamps on an item. */
 export function powerOfStamps({ stamps: worn }: Item): number {
   const [attack, defence, soldiers] = STAMP_KINDS.map(
     (kind, slot) => stampsOf(kind).find(({ ident }) => ident === worn[slot])?.value ?? 0,

@@ -49,7 +49,7 @@ test('generals change places, come and go; the model of the client can follow', 
     undefined,
     sixth,
   ]);
-  // Not the player's general, no place of the formation, nobody to take out
+  // A foreign general, an invalid place, and an empty one.
   expect([put(9999, two), put(first, 1), take(first)]).toMatchObject([
     { change_res: 1 },
     { change_res: 1 },
@@ -100,12 +100,12 @@ test('confidants stand behind the generals to whom they are bound', () => {
     answers.get(Protocol.S_2_C_BOSOM_FRIEND_BATTLE);
   const battleOf = (ids: number[]) => ids.map((id, i) => ({ index: places[i], id }));
   expect(idsAt(byServer)).toMatchObject({ is_auto: 1, battle: battleOf([1, 3, 2, 0, 0]) });
-  // One of them twice, and one who is not the player's
+  // One general twice, and a foreign one.
   const battle = [1, 1, 9, 2, 0].map((id, i) => ({ pos: places[i], id }));
   const byHand = ask(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, { formation_id: 1, num: 5, battle });
   expect(idsAt(byHand)).toMatchObject({ is_auto: 0, battle: battleOf([1, 0, 0, 2, 0]) });
 
-  // The dearer she is to the lord, the better his general fights before her.
+  // A higher friendship level strengthens the general in front of her.
   player.courtship.meet(1)!.dearLv = 100;
   const devotion = armyOf(player, 1).units.map(({ pos, effects }) => {
     return [pos, effects?.get(EFFECT_TYPE.PLAN_ATTACK_PERCENT)];

@@ -10,8 +10,8 @@ const NOBODY = 0;
 type Wish = [place: number, confidant: number];
 
 /**
- * The confidants behind the generals of each formation, place by place, and the pairs that the player has bound:
- * where the server places the confidants, it keeps these together.
+ * Confidants behind the generals of each formation, and fixed pairs, which automatic arrangements
+ * keep together.
  */
 export default feature((player, { on, send, pay }) => {
   const { formations, generals, confidants, companions } = player;
@@ -22,11 +22,11 @@ export default feature((player, { on, send, pay }) => {
   const battleOf = (formationId: number): BattleInfo[] =>
     placesOf(formationId).map((index) => {
       const id = companions.get(formationId)?.get(index) ?? NOBODY;
-      // He may have left the player since.
+      // She may have left the player since.
       return { index, id: confidants.has(id) ? id : NOBODY };
     });
 
-  /** Takes over the wishes for open places: each confidant once, and only the player's own. */
+  /** Places confidants as requested: open places only, and each of the player's own once. */
   const settle = (formationId: number, wishes: Iterable<Wish>) => {
     const open = placesOf(formationId, formations.get(formationId)?.level ?? 0);
     const placed = new Map<number, number>();
@@ -45,7 +45,7 @@ export default feature((player, { on, send, pay }) => {
     });
   };
 
-  /** The bound pairs together, and behind the others who is left. */
+  /** Arranges the fixed pairs first, and the remaining confidants behind the others. */
   const arrange = (formationId: number): Wish[] => {
     const members = formations.get(formationId)?.generals ?? new Map<number, number>();
     const bound = bonds.map(({ bosomFriendId }) => bosomFriendId);
@@ -89,7 +89,7 @@ export default feature((player, { on, send, pay }) => {
   on(Protocol.C_2_S_CONFIDANT_BIND_GENERAL, ({ generalId, bosomFriendI: bosomFriendId, pos }) => {
     const isOwn = !generalId || generals.some(({ id }) => id === generalId);
     if (bonds[pos] && isOwn && (!bosomFriendId || confidants.has(bosomFriendId))) {
-      // Both leave the pairs in which they were.
+      // A new pair removes both from their former ones.
       for (const bond of bonds) {
         if (bond.generalId === generalId) bond.generalId = NOBODY;
         if (bond.bosomFriendId === bosomFriendId) bond.bosomFriendId = NOBODY;

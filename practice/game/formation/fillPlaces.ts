@@ -1,7 +1,7 @@
 import type { Player } from '../Player';
 import { placesOf } from '../places';
 
-/** Nobody marches out with a free place: generals who stand nowhere take those of the player's formation. */
+/** Fills free places in the player's formation with unplaced generals. */
 export function fillPlaces({ formations, defaultFormation, generals }: Player): void {
   const formation = formations.get(defaultFormation);
   if (!formation) return;

@@ -8,10 +8,10 @@ import { tellPower } from '../power';
 import { fillPlaces } from './fillPlaces';
 import { practise } from './practise';
 
-/** The place of a general who has left. */
+/** Place of a removed general. */
 const NOWHERE = -1;
 
-/** Where the generals stand in battle. They learn it on the drill ground: all formations have its level. */
+/** Formations of the player, all at the level of the drill ground. */
 export default feature((player, { on, send }) => {
   const { formations, generals } = player;
   let level = practise(player);
@@ -49,7 +49,7 @@ export default feature((player, { on, send }) => {
   });
 
   const isOwn = (general: number) => generals.some(({ id }) => id === general);
-  /** `effect` tells what happened to a second general. */
+  /** Sends the result; `effect` says what happened to a second general. */
   const answer = (
     request: { formation_id: number; genaral_battle_id: number },
     change_res: FORMATE_RES,
@@ -72,7 +72,7 @@ export default feature((player, { on, send }) => {
       answer(request, FORMATE_RES.UP_FAIL, place);
       return;
     }
-    // The general who stands there takes the place that becomes free, if there is one.
+    // The general at the place moves to the one that becomes free.
     const other = formation.generals.get(place) ?? 0;
     const old = placeOf(formation, general);
     formation.generals.delete(old);
@@ -103,7 +103,7 @@ export default feature((player, { on, send }) => {
   });
 });
 
-/** 0 when the general does not stand in the formation. */
+/** Place of a general; 0 if he is not in the formation. */
 function placeOf({ generals }: Formation, id: number): number {
   return [...generals].find(([, general]) => general === id)?.[0] ?? 0;
 }

@@ -3,10 +3,10 @@ import type { Player } from '../Player';
 import { formationIds, placesOf } from '../places';
 
 const TOP_LEVEL = 50;
-/** So many levels of the drill ground teach one formation more. */
+/** Levels of the drill ground between two new formations. */
 const LEVELS_APART = 4;
 
-/** Gives all formations the level of the drill ground, and the player those that he has learnt there; tells the level. */
+/** Sets all formations to the level of the drill ground, adds new ones, and returns the level. */
 export function practise({ formations, generals, buildings }: Player): number {
   const level = Math.min(buildings.get(BuildEnum.GROUND) ?? 1, TOP_LEVEL);
   if (formations.get(formationIds[0])?.level !== level) {

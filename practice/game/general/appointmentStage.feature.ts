@@ -26,10 +26,10 @@ const rows = table(GeneralJson);
 const levels = table(PointGeneralLvUpJson);
 const posts = table(InheritActivationJson);
 const { GENERAL, ADVISER } = GeneralPosTypeEnum;
-/** The generals whose strength the stage hands down. */
+/** Number of generals who decide on the stage's strength. */
 const BASE_GENERALS = Protocol_S2C_GeneralAppointmentStage.MAX_GENERAL_APPOINT;
 
-/** What the stage hands down to those who stand on it, as far as they have less. */
+/** Values that the stage raises to the smallest ones of these generals. */
 const HANDED_DOWN = [
   'level',
   'reincarnation_times',
@@ -40,10 +40,13 @@ const HANDED_DOWN = [
   'navy_level',
 ] as const;
 
-/** A post that somebody has left rests for so many seconds. */
+/** Seconds until a vacant post can be filled again. */
 const POST_REST = 2 * 3600;
 
-/** What a veteran begins with: the stage's level, how many posts of each type are held, and gifts of the tavern. */
+/**
+ * Initial state of a veteran account: level of the stage, filled posts of each type, and tavern
+ * gifts.
+ */
 const VETERAN_LEVEL = 4;
 const VETERAN_POSTS = 3;
 const VETERAN_GIFTS = {
@@ -56,13 +59,15 @@ const VETERAN_GIFTS = {
 
 interface Post {
   readonly cell: ProtocolInheritGeneralCell;
-  /** The lord's level that opens it. */
+  /** Level of the lord that opens the post. */
   readonly opensAt: number;
-  /** What its holder was before he came, and will be again. */
+  /** Holder's own values, which he gets back when he leaves. */
   own: Own | null;
 }
 
-/** The stage on which generals become as strong as the weakest of the player's five best. */
+/**
+ * Appointment stage, on which generals become as strong as the weakest of the player's five best.
+ */
 export default feature((player, { on, send, pay }) => {
   const { generals, recruits, seated } = player;
   const stage = [GENERAL, ADVISER].flatMap((type) =>
@@ -82,20 +87,20 @@ export default feature((player, { on, send, pay }) => {
       .filter((general) => !isSeated(general))
       .sort((one, other) => other.quality_type - one.quality_type || other.level - one.level)
       .slice(0, BASE_GENERALS);
-  /** What the stage has given does not count. */
+  /** Counts generals by their own quality, without the stage's bonus. */
   const countOfQuality = () =>
     [
       ...generals.filter((general) => !isSeated(general)),
       ...stage.flatMap(({ own }) => own ?? []),
     ].filter(({ quality_type }) => quality_type >= STAGE_QUALITY).length;
 
-  /** The same person at the highest quality that the stage allows, unless the player has him already. */
+  /** Same hero in the highest quality that the stage allows, unless the player already has him. */
   const formOf = (id: number, quality: number): number => {
     const next = rows.json[rows.json[id].nextId];
     const isFree = next && !find(next.ident) && !recruits.has(next.ident);
     return isFree && next.qualityType <= quality ? formOf(next.ident, quality) : id;
   };
-  /** He stays who he is: only what is given changes, with his id. */
+  /** Changes a general's values and id, while he stays the same record. */
   const turn = (general: GeneralInfo, change: Own) => {
     removeGeneral(player, general.id, change.id);
     if (player.mainGeneral === general.id) {
@@ -211,13 +216,13 @@ export default feature((player, { on, send, pay }) => {
   });
 });
 
-/** Of too few generals nothing can be learned. */
+/** Smallest value among the deciding generals; 0 if there are too few of them. */
 const weakest = (
   models: readonly GeneralInfo[],
   key: (typeof HANDED_DOWN)[number] | 'quality_type',
 ) => (models.length < BASE_GENERALS ? 0 : Math.min(...models.map((general) => general[key])));
 
-/** What a general gets back when he leaves the stage. */
+/** Values that a general gets back when he leaves the stage. */
 function ownOf(general: GeneralInfo) {
   const { id, quality_type, skill_id, level, current_exp, reincarnation_times, navy_level } =
     general;

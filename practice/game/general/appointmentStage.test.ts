@@ -13,7 +13,7 @@ const [ENTRY, UP, DOWN, UPGRADE] = [
   Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
   Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
 ];
-/** 马岱 as a white general. */
+/** Id of 马岱 in white quality. */
 const MA_DAI = 16;
 /** A free post. */
 const POST = { type: GENERAL, pos: 3 };

@@ -2,7 +2,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { bondsOf } from './bonds';
 
-/** The bonds between generals. */
+/** Bonds between the player's generals. */
 export default feature(({ generals }, { on, send }) => {
   on(Protocol.C_2_S_SWORN_CONDITION_INFO, ({ general_id }) => {
     const general = generals.find(({ id }) => id === general_id);

@@ -7,7 +7,7 @@ import { rowsOf } from '../../tables';
 import { table } from '../table';
 import { worthOf } from './worth';
 
-/** The person behind each general. */
+/** Name of the hero behind each general's id. */
 export const people = new Map(
   Object.values(rowsOf<GeneralLinkRow>('GeneralLinkCfg', 'GeneralLink')).flatMap(
     ({ ident, general }) => general.split('|').map((id) => [Number(id), ident] as const),
@@ -15,14 +15,14 @@ export const people = new Map(
 );
 const bonds = table(GeneralLinkDataJson);
 
-/** What each kind of condition asks of a general, by its row in the types table. */
+/** Value that each kind of condition checks, by its row in the types table. */
 const REACHED: Record<number, (general: GeneralInfo) => number> = {
   1: ({ quality_type }) => quality_type,
   2: ({ level, reincarnation_times: rebirths }) => highestEver(level, rebirths),
   3: ({ countrol_level }) => countrol_level,
 };
 
-/** The bonds of a general with others, and what each gives him by now: one effect opens after the other. */
+/** Open bonds of a general with their effects, which open one after another. */
 const openBonds = (general: GeneralInfo) =>
   bonds.getDataByLinkId(people.get(general.id) ?? 0).map(({ ident, Effect }) => {
     const closed = Effect.findIndex(
@@ -31,7 +31,7 @@ const openBonds = (general: GeneralInfo) =>
     return { ident, effects: closed < 0 ? Effect : Effect.slice(0, closed) };
   });
 
-/** How far a general has come in his bonds with others. */
+/** Progress of a general's bonds. */
 export const bondsOf = (general: GeneralInfo): Answers['S_2_C_SWORN_CONDITION_INFO']['items'] =>
   openBonds(general).map(({ ident, effects }) => ({ ident, progress: effects.length }));
 

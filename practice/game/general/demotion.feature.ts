@@ -17,7 +17,7 @@ import { forgetInvestment, investmentIn, returnTables } from './investments';
 
 const type = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
 const MONTH = 30 * 86_400;
-/** What the activity asks in gold, and which share it gives back, by quality. */
+/** Price in gold and returned share during the activity, by quality. */
 const OFFERS: Partial<Record<number, [gold: number, percent: number]>> = {
   [QUALITY_TYPE.QUALITY_2]: [0, 90],
   [QUALITY_TYPE.QUALITY_3]: [100, 95],
@@ -28,7 +28,9 @@ const pieces = Object.values(table(ExclusiveWeaponDrawingJson).json).filter(
   ({ weaponId }) => weaponId !== undefined,
 );
 
-/** Generals who begin anew, for a token or, while the activity lasts, for gold: what they have cost comes back. */
+/**
+ * Reset of generals, for a token or for gold during the activity. Their investments are returned.
+ */
 export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurchase }) => {
   const { generals, recruits, seated } = player;
   const demoted: number[] = [];
@@ -37,7 +39,7 @@ export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurcha
   const canBeginAnew = (general: GeneralInfo | undefined): general is GeneralInfo =>
     general !== undefined && generals.length > 1 && !seated.has(general.id);
 
-  /** The first of his forms that nobody else holds. */
+  /** Lowest form of a hero that the player does not have. */
   const firstForm = (id: number): number => {
     const former = returnTables.general.getPreGeneralByIdent(id)?.ident;
     const isFree = former && !find(former) && !recruits.has(former);

@@ -10,10 +10,10 @@ import { makeGeneral } from './generals';
 import inheritance from './inheritance.feature';
 import { returnTables } from './investments';
 
-/** 马岱 as a white general and as a green one: on his way there he has eaten 400 buns and more. */
+/** Ids of 马岱 in white and green quality; the insight has cost at least 400 buns. */
 const [MA_DAI, GREEN_MA_DAI] = [16, 216];
 const [DEMOTION_TOKEN, INHERIT_TOKEN] = [1411, 842];
-/** He can be recruited, and has a weapon of his own. */
+/** Id of 关羽, who can be recruited and has an exclusive weapon. */
 const GUAN_YU = 502;
 
 function begin(tokenKind: number) {
@@ -51,7 +51,7 @@ test('a share of what a general has cost comes back, and he begins anew as who h
   expect(owned()).toContain(MA_DAI);
   expect(token.count).toBe(0);
   expect(goods()).toEqual({
-    // 50 for level 3, and 702,100 for his rebirth at 60
+    // 50 for level 3, and 702,100 for his rebirth at level 60.
     MILITARY: 5266,
     LEADERTAVERN: 13,
     ARENA_INTEGRAL: 270,
@@ -96,7 +96,7 @@ test.each<[string, number, object]>([
   expect(token.count).toBe(1);
 });
 
-// What the shares of the different answers come to
+// Returned shares for each answer.
 
 const invest = (change: Partial<Investment>): Investment => ({
   general: makeGeneral(GUAN_YU, 1),
@@ -143,7 +143,7 @@ test.each<[string, Partial<Investment>, object]>([
   expect(amounts(change)).toEqual(expected);
 });
 
-// 30 drawings and 1440 stones
+// 30 drawings and 1440 stones.
 test.each([
   [90, true, { EX_DRAWING2: 3, RANDOM_EX_WEAPON: 81, EW_STONE: 1089 }],
   [80, true, { RANDOM_EX_WEAPON: 72, EW_STONE: 806 }],

@@ -32,15 +32,15 @@ const vip = table(VipConfig);
 const drills = rowsOf<{ effect: number }>('Types', 'TrainingIntensity.0.Type');
 const rate = typeValue('MaxLimit', MAX_LIMIT.GENERAL_UP_EXP_RATE);
 const dearestLevel = typeValue('GoldPay', GOLD_PAY_TYPE.GOLD_BREAK_LIMIT);
-/** What a general learns in a minute, for each level of his lord. */
+/** Experience of a minute, for each level of the lord. */
 const EXPERIENCE_PER_MINUTE = 10;
-/** How many generals of a veteran are at it from the beginning. */
+/** Generals of a veteran account on the drill field. */
 const AT_WORK = 6;
 
-/** The camp's drill field, on which generals gain experience as time goes by, or whole levels for merit or gold. */
+/** Drill field, on which generals gain experience over time, or whole levels for merit or gold. */
 export default feature((player, { on, send, pay }) => {
   const { generals, info } = player;
-  /** Up to when the time on the field has been reckoned. */
+  /** Time up to which the experience has been paid. */
   let reckoned = Date.now();
 
   const drilling = () =>
@@ -143,7 +143,7 @@ export default feature((player, { on, send, pay }) => {
     else send(Protocol.S_2_C_OVER_GENERAL_RES, { general_id, style, res: FAILED });
   });
 
-  // Levels at once
+  // Bought levels
 
   const buyLevel = (general: GeneralInfo, kind: RAPID_TYPE) => {
     const isGold = kind === RAPID_TYPE.SILVER;
@@ -162,7 +162,7 @@ export default feature((player, { on, send, pay }) => {
     step(general);
     player.deeds.add('drill');
   };
-  /** The number of steps tells how often he is to be reborn on his way. */
+  /** Buys levels up to a target; `steps` is the number of rebirths on the way. */
   const buyWay = (general: GeneralInfo, steps: number) => {
     const most = rebirthsForLevel(player.level);
     for (let rebirths = general.reincarnation_times; rebirths <= most; rebirths++) {

@@ -8,7 +8,7 @@ import type { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/Protoco
 import drill from './drill.feature';
 import { makeGeneral } from './generals';
 
-/** A lord of level 100 with a general of level 50 who drills. */
+/** Logs in a lord of level 100 with a general of level 50 on the drill field. */
 function begin(merit = 1_000_000) {
   const { player, ask } = play([drill]);
   const general = makeGeneral(5, 50);

@@ -20,12 +20,12 @@ const FOODS: Readonly<Record<FEAST_COST_TYPE, Kind>> = {
   [FEAST_COST_TYPE.REWARD_ORDER]: Kind.KAOSHANG,
 };
 
-/** Army levels of a veteran's best generals: some have long been feasted with treasures. */
+/** Army levels of a veteran account's best generals, some of them from feasts with treasures. */
 const SENIORS = [0, FEAST_TYPE_2_LVL + 36, FEAST_TYPE_3_LVL, FEAST_TYPE_3_LVL + 20];
-/** How far the others of them are on their way to the next level. */
+/** Progress of the other generals towards the next level. */
 const PROGRESS = 0.4;
 
-/** Feasts, which raise the army level of a general: with food, later with treasures. */
+/** Feasts, which raise a general's army level: with food, later with treasures. */
 export default feature((player, { on, send, pay }) => {
   const { generals, goods, isVeteran, feasted: experience } = player;
   const neededBy = ({ countrol_level }: GeneralInfo) => levels.json[countrol_level]?.exp ?? 0;
@@ -54,7 +54,7 @@ export default feature((player, { on, send, pay }) => {
     tellGenerals(send, general);
     tellPower(player, send);
   };
-  /** Also who gets nothing hears how things stand. */
+  /** Sends the state, also after a refusal. */
   const tell = (general: GeneralInfo, style: FEAST_COST_TYPE) =>
     send(Protocol.S_2_C_REWARD_GENERAL, {
       general_id: general.id,
@@ -89,7 +89,7 @@ export default feature((player, { on, send, pay }) => {
     const next = level >= FEAST_TYPE_2_LVL ? seniorLevels.get(level + 1) : undefined;
     const mayRise = next && upLevel === 1 && next.levelLimit <= player.level;
     if (mayRise && pay(...next.Cost)) rise(general);
-    // Treasures are told by themselves.
+    // Treasures have a message of their own.
     tell(general, FEAST_COST_TYPE.SILVER_COINS);
   });
 });

@@ -7,7 +7,7 @@ import { makeGeneral, strengthen } from './generals';
 
 const TREASURES = [Kind.PEARL, Kind.JADE, Kind.CENSER, Kind.KAOSHANG];
 
-/** A lord of level 200 without anything, and a general with that army level. */
+/** Logs in a poor lord of level 200, with a general at an army level. */
 function begin(armyLevel: number) {
   const { player, ask } = play([feast]);
   const general = makeGeneral(5, 50);
@@ -29,7 +29,7 @@ test.each([
   ['falls short by one', 1, 2, 1, 2],
   ['is served to an army as great as its lord', 200, 9_999, 200, 9_999],
 ])('food that %s (%#)', (_case, level, buns, after, left) => {
-  // The way from level 1 takes 24 experience, and a bun brings 10.
+  // Level 1 takes 24 experience, and a bun brings 10.
   const { player, general, own, serve } = begin(level);
   own([Kind.BUN, buns]);
   const soldiers = general.max_soldiers;

@@ -5,7 +5,7 @@ import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { findItem, rewardsIn, rowOf, useItem } from '../equipment/items';
 import { feature } from '../feature';
 
-/** Chests from which the player chooses a general. Whom he knows already is worth souls. */
+/** Chests with a choice of generals; a known one is replaced by souls. */
 export default feature((player, { on, send, gain }) => {
   const { generals, recruits } = player;
 

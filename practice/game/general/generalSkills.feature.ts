@@ -11,7 +11,7 @@ skills.init();
 const costs = table(SkillUpgradeCostJson);
 costs.init();
 
-/** The generals' skills, raised with cards of their own or with those that serve every skill. */
+/** Skills of generals, upgraded with their own cards or with universal ones. */
 export default feature(({ generals }, { on, send, pay }) => {
   on(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, ({ general_id, is_spec }) => {
     const general = generals.find(({ id }) => id === general_id);

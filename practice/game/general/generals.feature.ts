@@ -12,17 +12,19 @@ import { tellPower } from '../power';
 import { chooseGenerals, isGeneral, makeGeneral, priceOfGeneral, removeGeneral } from './generals';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** The records in one message. */
+/** Number of records in one message. */
 const PAGE = 40;
 const LAST_PAGE = -1;
-/** The numbers that make up each attribute. */
+/** Number of values behind each attribute. */
 const VALUES_OF_ATTR = 8;
-/** Who waits to be recruited when a role begins. */
+/** Generals whom a new role can recruit. */
 const FIRST_RECRUITS = [5, 27, 65, 71];
-/** A veteran has met many: so many of each quality, less those who serve him already. */
+/**
+ * Recruitable generals of each quality for a veteran account, including those who already serve.
+ */
 const MET_BY_VETERAN = 20;
 
-/** The player's generals, and those whom he may recruit. */
+/** Generals of the player, and those who can be recruited. */
 export default feature((player, { on, send, atLogin, pay, onGain }) => {
   const { generals, recruits, info } = player;
   const find = (id: number) => generals.find((one) => one.id === id);
@@ -64,7 +66,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
     send(Protocol.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, { attr, general_id: id });
   });
 
-  // Recruiting and sending away
+  // Recruiting and dismissing
 
   on(Protocol.C_2_S_GETRECRUIT_GENERAL_IDS, () => tellRecruits(player, send));
   onGain(Kind.GENERAL, (id) => {

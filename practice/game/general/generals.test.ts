@@ -73,7 +73,7 @@ test('skills take cards; bonds open with quality, levels and feasts', () => {
     ask(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id: general.id }).get(
       Protocol.S_2_C_SWORN_CONDITION_INFO,
     );
-  // Reborn, he keeps what he has reached before.
+  // After a rebirth he keeps his values.
   general.level = 1;
   expect(progress()).toHaveProperty('items.0.progress', 4);
   general.countrol_level = 0;

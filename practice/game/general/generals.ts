@@ -22,10 +22,10 @@ interface OccupationRow {
   soldierNumIncrease: number;
 }
 
-/** The attributes as the tables call them. */
+/** Names of the attributes in the tables. */
 type Base = 'leader' | 'strength' | 'intellect';
 
-/** What a general has by nature. A child brings what it has learnt, anybody else is as his row says. */
+/** Innate values of a general: his row's, or those that a child has learnt. */
 export type Nature = Pick<GeneralRow, Base | `${Base}Increase` | 'soldierNum' | 'occupationType'>;
 type WithNature = GeneralInfo & { nature?: Nature };
 
@@ -34,24 +34,24 @@ const soldiers = Object.values(table(SoldierJson).json);
 const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
 const { json: armyLevels } = table(ArmiesLevelJson);
 const { itemsJson: seniorLevels } = table(SeniorArmiesLevelJson);
-/** The highest level to which feasts raise an army. */
+/** Highest army level. */
 const LAST_ARMY_LEVEL = Math.max(...Object.keys(armyLevels).map(Number));
 
-/** The number of an update's values travels in a byte. */
+/** Largest number of values in one update, whose count is a byte. */
 const MOST_VALUES = 120;
 
-/** Who has served for long has led his soldiers up a level in so many of his own. */
+/** Levels of a veteran account's general for each level of his soldiers. */
 const LEVELS_FOR_SOLDIERS = 60;
 
-/** Rows of children that have become generals begin here. */
+/** First type in the table for generals who are the player's children. */
 const FIRST_CHILD_TYPE = 6;
 
 export const isGeneral = (id: number): boolean => generals.getItemById(id) !== null;
 
-/** The merit that it takes to recruit a general. */
+/** Price of recruiting a general in merit. */
 export const priceOfGeneral = (id: number): number => generals.json[id]?.cost ?? 0;
 
-/** A general of some level, with the soldiers of his occupation. */
+/** New general of a level, with the soldiers of his occupation. */
 export function makeGeneral(id: number, level: number): GeneralInfo {
   const row = generals.json[id];
   const { soldierId1, soldierId2 } = occupations[row.occupationType];
@@ -72,7 +72,7 @@ export function makeGeneral(id: number, level: number): GeneralInfo {
   return general;
 }
 
-/** A general who has served for long: reborn as often as his level takes, his army raised by feasts. */
+/** General of a veteran account, with the rebirths and the army level that fit his level. */
 export function makeVeteran(id: number, level: number): GeneralInfo {
   const general = makeGeneral(id, level);
   general.reincarnation_times = rebirthsForLevel(level);
@@ -88,20 +88,20 @@ export function makeVeteran(id: number, level: number): GeneralInfo {
   return general;
 }
 
-/** Soldiers of the same arm at another level. */
+/** Soldiers of the same kind at another level. */
 export function soldierAt(level: number, id: number): number {
   const arm = soldiers.find(({ ident }) => ident === id)?.type;
   const found = soldiers.find((row) => row.type === arm && row.level === level && !row.isSkin);
   return found?.ident ?? id;
 }
 
-/** Up to here the men of a lord's generals come by themselves; later ones he has to draft. */
+/** Whether a lord's generals still get free soldiers. */
 export const isBeginner = (lordLevel: number): boolean =>
   lordLevel < CommonConfig.SOLDIER_LIMIT_LEVEL;
 
 /**
- * Gives a general the attributes and the room for soldiers that follow from his levels. With the level of a beginner
- * the soldiers come, too.
+ * Updates a general's attributes and soldier limit after a change of level. Up to a beginner's
+ * level he also gets the soldiers.
  */
 export function strengthen(general: WithNature, lordLevel = Number.POSITIVE_INFINITY): void {
   const row = general.nature ?? generals.json[general.id];
@@ -124,12 +124,15 @@ export function strengthen(general: WithNature, lordLevel = Number.POSITIVE_INFI
   if (isBeginner(lordLevel)) general.current_soldiers = general.max_soldiers;
 }
 
-/** Who is reborn begins at level 1 again and loses nothing; each rebirth counts as one level more. */
+/**
+ * Total number of levels. A rebirth starts at level 1 again without any loss, and counts as one
+ * more level.
+ */
 function trainedLevel({ level, reincarnation_times: rebirths }: GeneralInfo): number {
   return highestEver(level, rebirths) + rebirths;
 }
 
-/** Lets a general gain experience and levels, as far as his rebirths and his lord's own level let him grow. */
+/** Adds experience, up to the limits of the general's rebirths and his lord's level. */
 export function learn(lordLevel: number, general: GeneralInfo, experience: number): void {
   const rate = typeValue('MaxLimit', MAX_LIMIT.GENERAL_UP_EXP_RATE);
   const highest = Math.min(lordLevel, levelAfterRebirths(general.reincarnation_times));
@@ -145,7 +148,7 @@ export function learn(lordLevel: number, general: GeneralInfo, experience: numbe
   strengthen(general, lordLevel);
 }
 
-/** Tells the player what levels, feasts, the tavern or a battle have changed, also in the generals' bonds. */
+/** Sends changed generals, with the bonds that depend on them. */
 export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo[]): void {
   const Field = GeneralUpdateEnum;
   const values = changed.flatMap((general) => {
@@ -171,7 +174,7 @@ export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo
   }
 }
 
-/** Takes a general from the player. Who follows him gets his items, his soldiers and his places in battle. */
+/** Removes a general. His successor gets the items, soldiers and places. */
 export function removeGeneral(
   { generals, items, formations, troops }: Player,
   id: number,
@@ -193,7 +196,7 @@ export function removeGeneral(
   }
 }
 
-/** Ids of different generals, the best ones first: some of each quality. */
+/** Ids of different heroes' generals, the best first, some of each quality. */
 export function chooseGenerals(ofEachQuality: number): number[] {
   const people = new Set<string>();
   const counts = new Map<number, number>();

@@ -7,10 +7,10 @@ import { tellPower } from '../power';
 import { strengthen, tellGenerals } from './generals';
 import { allLooks, gainsOfLooks, isLookOf } from './looks';
 
-/** Of every three looks a veteran lacks one. */
+/** One in this many skins is missing in a veteran account. */
 const LACKED = 3;
 
-/** The looks of generals: collected from chests, and worn. */
+/** Skins of generals, found in chests. */
 export default feature((player, { on, send, atLogin, gain, onGain }) => {
   const { generals, looks } = player;
   const forSale = allLooks.filter(({ skinType }) => skinType !== BASE_LOOK);
@@ -24,7 +24,7 @@ export default feature((player, { on, send, atLogin, gain, onGain }) => {
     send(Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [...looks] });
   atLogin(tellLooks);
 
-  /** Who has a look already gets something else for it. */
+  /** Adds a skin; a known one is replaced by other goods. */
   const collect = (id: number) => {
     const look = forSale.find(({ ident }) => ident === id);
     if (!look) return;

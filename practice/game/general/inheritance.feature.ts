@@ -8,7 +8,7 @@ import { tellPower } from '../power';
 import { removeGeneral } from './generals';
 import { forgetInvestment, investmentIn, returnTables } from './investments';
 
-/** Generals who leave for good, and whose place and goods somebody else takes over. */
+/** Dismissal of a general in favour of a successor, who gets his place and goods. */
 export default feature((player, { on, send, gain }) => {
   const { generals, recruits, seated } = player;
 
@@ -17,7 +17,7 @@ export default feature((player, { on, send, gain }) => {
     const general = generals.find(({ id }) => id === demotion_general_id);
     const heir = recruits.get(inherit_general_id);
     const isToken = token && rowOf(token).type === ITEM_TYPE.ITEM_INHERIT_TOKEN;
-    // Nobody gives a child away.
+    // Children of the player cannot be dismissed.
     const isChild = player.children.some((child) => child.general === general);
     const canGo = general && !isChild && !seated.has(general.id);
     if (!isToken || !canGo || heir?.level !== 1 || !takeItem(player, token)) return;
@@ -35,7 +35,7 @@ export default feature((player, { on, send, gain }) => {
       inherit_general_id,
       general: heir,
     });
-    // The client does not know that he has been recruited.
+    // The client does not update the recruits by itself.
     tellRecruits(player, send);
     if (player.mainGeneral === general.id) {
       player.mainGeneral = heir.id;

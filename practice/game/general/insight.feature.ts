@@ -9,7 +9,7 @@ import { removeGeneral, strengthen } from './generals';
 
 const rows = table(GeneralJson);
 
-/** Insight, which raises generals to their next quality once they have had their fill. */
+/** Insight, which raises a general's quality after enough meals. */
 export default feature((player, { on, send, pay, gain }) => {
   const { generals, goods, meals: eaten } = player;
   const eatenBy = (id: number, style: number) => eaten.get(id)?.get(style) ?? 0;

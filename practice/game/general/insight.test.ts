@@ -7,7 +7,7 @@ import { makeGeneral } from './generals';
 import insight from './insight.feature';
 
 const { BUN } = InsightStyleEnum;
-/** He eats 100 buns, 50 pieces of meat and 20 jars of wine on his way to 120. */
+/** Id of 张苞, who needs 100 buns, 50 pieces of meat and 20 jars of wine. */
 const ZHANG_BAO = 20;
 
 test('a general eats or is paid for, and rises with all that he has', () => {

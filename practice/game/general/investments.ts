@@ -41,7 +41,7 @@ export const returnTables: ReturnTables = {
   types: { getMaxLimitById: (limit) => ({ value: typeValue('MaxLimit', limit) }) },
 };
 
-/** All that a player has put into one of his generals. */
+/** Everything that a player has spent on a general. */
 export function investmentIn(player: Player, general: GeneralInfo): Investment {
   const { soldier_id_1, soldier_id_2, countrol_level: lvl } = general;
   const eaten = player.meals.get(general.id);
@@ -60,7 +60,7 @@ export function investmentIn(player: Player, general: GeneralInfo): Investment {
   };
 }
 
-/** Takes all that is kept for a general beside his record. */
+/** Removes the data of a general that are stored outside his record. */
 export function forgetInvestment(player: Player, general: GeneralInfo): void {
   const { meals, troops, weapons, feasted } = player;
   for (const kept of [meals, troops, weapons]) kept.delete(general.id);

@@ -9,7 +9,7 @@ import { makeGeneral } from './generals';
 import generals from './generals.feature';
 import heroLooks from './heroLooks.feature';
 
-/** 吕布 at two qualities, his look that asks for the higher one, and the chest that holds it first. */
+/** Ids of 吕布 in two qualities, of his skin for the higher one, and of the chest with it. */
 const [RED, PURPLE, GOD_OF_WAR, CHEST] = [461, 561, 611, 1497];
 
 test('a look comes from a chest, is worn by who is good enough, and makes him stronger', () => {
@@ -29,7 +29,7 @@ test('a look comes from a chest, is worn by who is good enough, and makes him st
 
   const [power, gold] = [powerOf(player, lvbu), player.goods.get(Kind.GOLD)];
   expect(open()).toEqual({ skin_id: GOD_OF_WAR, is_skin: 1 });
-  // The collection gives 30 points of force and 800 soldiers, whatever he wears.
+  // The collection gives 30 force and 800 soldiers, even while another skin is worn.
   expect(powerOf(player, lvbu) - power).toBe(380);
   expect(open()).toEqual({ skin_id: GOD_OF_WAR, is_skin: 0 });
   expect([player.goods.get(Kind.GOLD) - gold, open()]).toEqual([200, undefined]);
@@ -39,7 +39,7 @@ test('a look comes from a chest, is worn by who is good enough, and makes him st
     undefined,
     { skinId: GOD_OF_WAR, generalId: PURPLE },
   ]);
-  // 12 at once, and 0.52 for each level
+  // 12 at once, and 0.52 for each level.
   expect(lvbu.attack - attack).toBe(64);
   wear(0, PURPLE);
   expect(lvbu.attack).toBe(attack);

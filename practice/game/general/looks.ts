@@ -8,15 +8,15 @@ const looks = rowsOf<GeneralSkinRow>('GeneralSkin', 'General');
 
 export const allLooks: readonly GeneralSkinRow[] = Object.values(looks);
 
-/** The look that a general wears; none while it is his own. */
+/** Row of the skin that a general wears; undefined for his own looks. */
 export const wornLook = ({ general_skin_id }: Pick<GeneralInfo, 'general_skin_id'>) =>
   looks[general_skin_id];
 
-/** Whether a look shows the person that a general is. */
+/** Whether a skin belongs to a general's hero. */
 export const isLookOf = (look: GeneralSkinRow, generalId: number): boolean =>
   look.generalId === people.get(generalId);
 
-/** What all collected looks of a general add to him, worn or not, by `EFFECT_TYPE`. */
+/** Bonuses of all collected skins of a hero, worn or not, by `EFFECT_TYPE`. */
 export function gainsOfLooks(owned: ReadonlySet<number>, generalId: number): Map<number, number> {
   const gains = new Map<number, number>();
   for (const look of allLooks) {

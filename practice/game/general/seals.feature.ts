@@ -29,7 +29,10 @@ const seniorMedal = table(SeniorMedalJson);
 const insignia = table(JunYinEXPJson).json;
 
 const EIGHT_HOURS = 8 * 3600;
-/** What a veteran has: the levels of his senior seals in their order, one ordinary seal worn, and those he lacks. */
+/**
+ * Seals of a veteran account: levels of the senior ones, one worn ordinary seal, and the missing
+ * ones.
+ */
 const VETERAN = {
   slots: 8,
   levels: [209, 186, 152, 120, 88, 45, 10],
@@ -38,14 +41,14 @@ const VETERAN = {
 };
 const SENIORS_WORN = 6;
 
-/** The lord's seals: won or bought, worn, composed to greater ones, and raised level by level. */
+/** Seals of the lord: gaining, wearing, composing and upgrading them. */
 export default feature((player, { on, send, pay, gain }) => {
   const ordinary: MedalInfo[] = Object.values(medal.json).map(({ ident }) => {
     return { medalId: ident, pos: NOT_OWNED, count: 0 };
   });
   const senior: NewMedalInfo[] = [];
   let slots = INIT_POS_COUNT;
-  /** When the next seal can be demoted. */
+  /** Earliest time of the next downgrade. */
   let restedAt = 0;
 
   const find = (id: number) => [...ordinary, ...senior].find(({ medalId }) => medalId === id);
@@ -157,7 +160,7 @@ export default feature((player, { on, send, pay, gain }) => {
     });
   });
 
-  /** A seal that adds to the number of soldiers lies still while it is worked on. */
+  /** Whether a seal with a bonus for soldiers is worn; then it cannot be changed. */
   const isInUse = ({ medalId, level, pos }: NewMedalInfo) =>
     isWorn({ pos }) &&
     seniorMedal

@@ -6,7 +6,10 @@ import type { Protocol_S2C_MedalInfo } from '@/network/protocol/ProtocolEquipmen
 import { DEL_MEDAL_POS, LUCKY_STEP } from '@/rules/seals';
 import seals from './seals.feature';
 
-/** A veteran has raised 1001 to 209; 1004 adds soldiers; 15 and 16 make 1008, and he still lacks 20. */
+/**
+ * A veteran account: seal 1001 has level 209, 1004 adds soldiers, 15 and 16 make 1008, and 20 is
+ * missing.
+ */
 let { player, ask } = play([seals], true);
 beforeEach(() => {
   ({ player, ask } = play([seals], true));
@@ -24,7 +27,7 @@ const levelOf = (id: number) =>
 const wear = (medalId: number, pos: number) => ask(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos });
 const raise = (medal_id: number, with_golden = 0) =>
   ask(Protocol.C_2_S_MEDAL_INTENSIFY, { medal_id, with_golden, up_level: 1 });
-/** What something takes from the lord, and gives him. */
+/** Change of the lord's goods by a function. */
 const changeOf = (kind: Kind, act: () => void): number => {
   const before = player.goods.get(kind);
   act();

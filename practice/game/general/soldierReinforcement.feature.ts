@@ -9,7 +9,7 @@ import { soldierOf, troopsOf } from './troops';
 
 const steps = Object.values(rowsOf<ReinforcedRow>('ReinforcedSoldier', 'Reinforced'));
 
-/** Soldiers of the top level that materials make still better, two steps for each. */
+/** Reinforcement of soldiers at the highest level, in two steps. */
 export default feature((player, { on, send, pay }) => {
   const find = (id: number) => player.generals.find((general) => general.id === id);
 
@@ -30,7 +30,7 @@ export default feature((player, { on, send, pay }) => {
       return { costType: Kind.MATERIAL, value, num };
     });
     if (!pay(...costs)) return;
-    // No skin of the former soldiers fits the new ones, and they begin without one.
+    // The old soldiers' skins do not fit the new ones.
     const before = troops.formOf(first);
     troops.reinforced.set(first, step.toId);
     troops.undress(step.toId);

@@ -8,12 +8,12 @@ import type { Player } from '../Player';
 import { tellPower } from '../power';
 import { armsAt, isSkin, plainOf, skinsFor, soldierOf, troopsOf } from './troops';
 
-/** One in so many soldiers comes in a skin, as long as there is a new one. */
+/** One in this many offered soldiers has a new skin. */
 const SKIN_IN = 4;
 const LOCK = 0;
 const TAKE = 0;
 
-/** Other soldiers for a general: he is offered two kinds, and can keep one of his own. */
+/** Exchange of a general's soldiers for two random kinds. One of the present kinds can be locked. */
 export default feature((player, { on, send, pay }) => {
   const { soldierResets: resets } = player;
   const find = (id: number) => player.generals.find((general) => general.id === id);
@@ -57,7 +57,7 @@ export default feature((player, { on, send, pay }) => {
 const ledBy = ({ soldier_id_1, soldier_id_2 }: GeneralInfo) => [soldier_id_1, soldier_id_2];
 const levelOf = ({ soldier_id_1 }: GeneralInfo): number => soldierOf(soldier_id_1)?.level ?? 0;
 
-/** Two different arms of the level that his soldiers have; whoever is locked stays in his place. */
+/** Two different kinds of the present level; a locked one stays. */
 function offer(player: Player, general: GeneralInfo): [first: number, second: number] {
   const troops = troopsOf(player, general.id);
   const locked = general.lock_soldier_id;

@@ -6,12 +6,12 @@ import { feature } from '../feature';
 import { tellPower } from '../power';
 import { allSkins, plainOf, troopsOf } from './troops';
 
-/** A veteran's generals have collected one in so many skins. */
+/** One in this many skins belongs to a veteran account. */
 const COLLECTED_IN = 2;
 const WORN = 1;
 const TAKEN_OFF = 0;
 
-/** The skins of a general's soldiers: those that he owns, and those that they wear. */
+/** Skins of soldiers: owned and worn ones. */
 export default feature((player, { on, send }) => {
   const find = (id: number) => player.generals.find((general) => general.id === id);
   if (player.isVeteran) {

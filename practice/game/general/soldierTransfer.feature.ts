@@ -12,7 +12,7 @@ import { soldierOf, troopsOf } from './troops';
 const { SUCCESS, FAILED } = ServerRetEnum;
 const MET = 0;
 
-/** Soldiers that rise to their next level, both kinds of a general together. */
+/** Upgrade of both kinds of a general's soldiers to the next level. */
 export default feature((player, { on, send, pay }) => {
   const find = (id: number) => player.generals.find((general) => general.id === id);
 
@@ -56,7 +56,7 @@ function obstacleOf({ goods, towerFloor }: Player, general: GeneralInfo): number
   return MET;
 }
 
-/** What a reset has offered is gone; who fights stays in his place until the player says otherwise. */
+/** Upgrades the soldiers. An open offer is dropped, and the kind in use stays the same. */
 function raise(player: Player, general: GeneralInfo): void {
   const troops = troopsOf(player, general.id);
   const level = levelOf(general) + 1;

@@ -13,7 +13,7 @@ import skins from './soldierSkins.feature';
 import transfer from './soldierTransfer.feature';
 import { fightersOf, troopsOf } from './troops';
 
-/** A general who leads these two kinds, the second into battle. */
+/** Logs in a lord whose general has these two kinds of soldiers, and uses the second. */
 function begin(first: number, second: number) {
   const { player, ask } = play([transfer, reset, skins, reinforcement, eliteForces]);
   const general = Object.assign(makeGeneral(5, 50), {
@@ -119,7 +119,7 @@ test('an elite force has one commander, who leads soldiers like it of the top le
   player.buildings.set(MAIN_CITY, 240);
   expect(take(1)).toEqual([0, 0]);
   Object.assign(general, { soldier_id_1: 104, soldier_id_2: 204 });
-  // One of another country, and one that opens later.
+  // A force of another country, and one that opens later.
   expect([take(3), take(2)]).toEqual([
     [0, 0],
     [0, 0],

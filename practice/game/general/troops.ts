@@ -10,34 +10,37 @@ const soldiers = table(SoldierJson);
 soldiers.init();
 const eliteForces = table(EliteForceJson);
 
-/** What a general's soldiers have been given, whoever of them he leads. */
+/** Reinforcements and skins of a general's soldiers. */
 export class Troops {
   readonly skins = new Set<number>();
   readonly wornSkins = new Set<number>();
-  /** What soldiers of the top level have become by reinforcement. */
+  /** Reinforced form of each kind of top-level soldiers. */
   readonly reinforced = new Map<number, number>();
 
-  /** How soldiers appear when he leads them: as far as he has reinforced them, and in the skin that they wear. */
+  /** Form in which the general uses soldiers: reinforced, and in their skin. */
   formOf(id: number): number {
     const form = this.reinforced.get(id) ?? id;
     return this._skinOf(form) ?? form;
   }
 
-  /** Whom these soldiers were before he reinforced them; nobody if he has not come so far, or is beyond them. */
+  /**
+   * Original kind of reinforced soldiers; undefined if the general has not reached them, or has
+   * gone further.
+   */
   originOf(id: number): number | undefined {
     const [origin] = [...this.reinforced].find(([, now]) => now === id) ?? [];
     const isFresh = soldierOf(id)?.level === SOLDIER_LEVEL.LVL_MAX && !this.reinforced.has(id);
     return origin ?? (isFresh ? id : undefined);
   }
 
-  /** A skin takes the place of another one of the same soldiers, whose id this gives; 0 when there was none. */
+  /** Puts on a skin, and returns the former one's id, or 0. */
   wear(skin: number): number {
     const before = this.undress(plainOf(skin));
     this.wornSkins.add(skin);
     return before;
   }
 
-  /** Gives the id of the skin that these soldiers wore, 0 for none. */
+  /** Takes off the soldiers' skin, and returns its id, or 0. */
   undress(id: number): number {
     const skin = this._skinOf(id) ?? 0;
     this.wornSkins.delete(skin);
@@ -57,17 +60,17 @@ export function troopsOf({ troops }: Player, generalId: number): Troops {
 
 export const soldierOf = (id: number): SoldierRow | null => soldiers.getSoldierById(id);
 
-/** Whom a general leads into battle: the elite force that he commands, or else his own soldiers. */
+/** Fighters of a general: his elite force, or else his soldiers. */
 export const fightersOf = ({ military_id, battle_soldier_id }: GeneralInfo): number =>
   eliteForces.getItemById(military_id)?.connectSoldier ?? battle_soldier_id;
 
-/** The soldiers below a skin, or those that wear none. */
+/** Soldiers without their skin. */
 export const plainOf = (id: number): number => soldierOf(id)?.connectSoldier || id;
 
 export const allSkins: readonly number[] = [...soldiers.soldierSkins.keys()];
 export const isSkin = (id: number): boolean => soldiers.soldierSkins.has(id);
 
-/** The skins that a reset can bring to soldiers. */
+/** Possible skins from a reset. */
 export function skinsFor(id: number): number[] {
   return [...soldiers.soldierSkins.values()]
     .filter(({ isSkin: kind, connectSoldier }) => {
@@ -76,7 +79,7 @@ export function skinsFor(id: number): number[] {
     .map(({ ident }) => ident);
 }
 
-/** Soldiers of a level that generals can lead, one of each arm. */
+/** Soldiers of a level, one of each kind. */
 export function armsAt(level: number): SoldierRow[] {
   const plain = Object.values(soldiers.json).filter(({ isSkin: kind }) => !kind);
   const risen = new Set(

@@ -5,7 +5,7 @@ import type { Service } from '../feature';
 import type { Player } from '../Player';
 import { tellPower } from '../power';
 
-/** A general joins at once; without a free place among the player's generals he waits to be recruited. */
+/** Adds a general; if there is no room he can be recruited later. */
 export function welcome(player: Player, { gain, send }: Service, general_id: number): void {
   const { generals, recruits, info } = player;
   gain({ costType: Kind.GENERAL, value: general_id, num: 1 });

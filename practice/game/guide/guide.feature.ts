@@ -2,12 +2,12 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 
-/** Steps of the weak guides; the others follow one another. */
+/** Prefix of optional guides, which can be finished in any order. */
 const WEAK = 'w-';
 
 const steps = Object.keys(rowsOf('NewGuide', 'NewGuide'));
 
-/** Keeps how far the player has followed the guide. Veterans have finished it. */
+/** Progress of the tutorial, which a veteran account has finished. */
 export default feature((player, { on, send }) => {
   let progress = player.isVeteran ? finished() : '';
 
