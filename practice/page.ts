@@ -27,11 +27,11 @@ const TYPES: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 };
 
-/** In the name of a file that gets another one with each change. */
+/** Files whose names contain a digest, and can therefore be cached. */
 const DIGEST = /^\/assets\/[^/]+-[\w-]{8}\.\w+$/;
 const COMPRESSIBLE = new Set(['.css', '.html', '.js', '.json', '.svg', '.txt']);
 
-/** The client as it has been built. */
+/** Built client. */
 export const builtPage: Page = {
   async show(request, response) {
     const { pathname } = new URL(request.url ?? '', 'http://localhost');
@@ -56,7 +56,7 @@ export const builtPage: Page = {
   async close() {},
 };
 
-/** The client from its sources; the page follows each change. */
+/** Client from its sources, which reloads after each change. */
 export async function livePage(server: Server): Promise<Page> {
   const { createServer } = await import('vite');
   const vite = await createServer({

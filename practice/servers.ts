@@ -10,7 +10,7 @@ export interface GameServer {
 const { OPENED, BUSY, FULLED, MAINTAIN } = ServerStateEnum;
 const { NEW, OLD } = ServerNewEnum;
 
-/** The game servers that the player can choose from. All are this one, but each has its own roles. */
+/** Game servers to choose from. All are this one, but each has its own roles. */
 export const servers: readonly GameServer[] = [
   { id: '1', name: '[1区]桃园结义', state: BUSY, is_new: OLD },
   { id: '2', name: '[2区]虎牢雄关', state: OPENED, is_new: OLD },
@@ -28,5 +28,5 @@ export function isOpen({ state }: GameServer): boolean {
   return state === OPENED || state === BUSY;
 }
 
-/** A server's name without its number: so the servers call each other. */
+/** Name of a server without its number, as used across servers. */
 export const homeNameOf = (id: string): string => findServer(id)?.name.replace(/^.*\]/, '') ?? '';

@@ -1,15 +1,15 @@
-/** A page of the game's site to which the silk bag leads. */
+/** Page of the game's site that the silk bag links to. */
 export interface SilkBagPage {
   readonly name: string;
   readonly description: string;
-  /** The name that the client knows its picture by. */
+  /** Name of its picture in the client. */
   readonly img: string;
-  /** So many days after the others it opens. */
+  /** Number of days by which it opens later. */
   readonly later?: number;
   readonly lines: readonly string[];
 }
 
-/** Where the pages lie on the site; their places in the list follow. */
+/** Path of the pages; their index follows. */
 export const SILK_BAG_PATH = '/silkbag/';
 
 export const SILK_BAG_PAGES: readonly SilkBagPage[] = [

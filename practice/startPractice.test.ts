@@ -18,7 +18,7 @@ import { type Practice, startPractice } from './startPractice';
 
 let practice: Practice;
 const connection = Connection.get();
-/** The names of all messages since the last login. */
+/** Names of all messages since the last login. */
 let heard: string[] = [];
 
 const isAnswer = (id: number): id is AnswerId<object> =>
@@ -28,7 +28,7 @@ beforeAll(async () => {
   for (const level of ['debug', 'log', 'warn'] as const) {
     vi.spyOn(console, level).mockImplementation(() => {});
   }
-  // Whatever takes time is done at once.
+  // Ends all countdowns at once.
   vi.stubEnv('PRACTICE_SPEED', '1e9');
   practice = await startPractice();
   const { fetch } = globalThis;
@@ -73,7 +73,7 @@ async function logIn(loginname: string, salt = keys.ticketSalt) {
   return answer;
 }
 
-/** Loads the role as the client does, up to the moment at which its main city opens. */
+/** Loads the role as the client does before its main city opens. */
 async function load() {
   const character = next(Protocol.S_2_C_LOAD_CHAR_INFO);
   const city = next(Protocol.S_2_C_CITY_INFOS);
@@ -94,7 +94,7 @@ it.each([
   expect(buildings).toContainEqual({ id: 0, build_type: BuildEnum.MAIN_CITY, cur_level: level });
   expect(heard.at(-1)).toBe('S_2_C_CHAR_LOAD_END');
   expect(console.log).not.toHaveBeenCalledWith('nobody answers', expect.anything());
-  // Nobody asks for these, but the client waits for them.
+  // The client waits for these messages without requesting them.
   expect(heard).toEqual(
     expect.arrayContaining([
       'S_2_C_ACCOUNT_INFO',

@@ -10,10 +10,10 @@ import type { Service } from './feature';
 import type { Player } from './Player';
 import { secondsUntil } from './time';
 
-/** Counts the attacks of a day. */
+/** Name of the daily counter for attacks. */
 export const ATTACKED = 'attacked';
 
-/** Where the lords of a server live: each has a slot on a page of an area of the world. */
+/** Cities of a server's lords; each has a slot on a page of an area. */
 
 const areas = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object')).filter(
   ({ type }) => type === WORLD_OBJECT_TYPE.CITY,
@@ -22,7 +22,7 @@ const areas = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object')).filter
 export const areaOf = (id: number): WorldObjectRow | undefined =>
   areas.find(({ ident }) => ident === id);
 
-/** Everybody who has a city: those who play and those whom nobody plays. */
+/** All lords with a city: players and simulated ones. */
 export const neighbours = ({ everyone, lords }: Pick<Service, 'everyone' | 'lords'>): Player[] => [
   ...everyone().map(({ player }) => player),
   ...lords(),
@@ -31,7 +31,7 @@ export const neighbours = ({ everyone, lords }: Pick<Service, 'everyone' | 'lord
 export const portraitOf = ({ portrait, info }: Player) =>
   portrait ?? { img_type: GeneralAvatarTypeEnum.INIT_GENERAL, img_id: info.init_general_id };
 
-/** How others see his city on its page. */
+/** City of a lord as others see it. */
 export const cityOf = (player: Player): Draft<AreaInfo> => ({
   seq_no: player.citySlot,
   playerName: player.name,
@@ -46,7 +46,7 @@ export const cityOf = (player: Player): Draft<AreaInfo> => ({
   owner_lvl: player.level,
 });
 
-/** Shows everybody what has changed about a city. */
+/** Sends a changed city to everybody. */
 export function tellCity(player: Player, { everyone }: Pick<Service, 'everyone'>): void {
   const { world_area_id: area_id, area_id: area_page } = player.info;
   for (const { send } of everyone()) {
@@ -54,7 +54,7 @@ export function tellCity(player: Player, { everyone }: Pick<Service, 'everyone'>
   }
 }
 
-/** Gives a lord who has no home yet one that fits his level and country, and a flag with his family's name. */
+/** Gives a lord a city in an area for his level and country, with his family name on the flag. */
 export function settle(player: Player, others: readonly Player[]): void {
   player.cityLook.flag ||= player.name[0];
   if (player.info.world_area_id === 0) {
@@ -63,7 +63,7 @@ export function settle(player: Player, others: readonly Player[]): void {
   }
 }
 
-/** Moves a city to another area. Whoever looks at its old page sees it go. */
+/** Moves a city to another area. Players who look at its old page see it leave. */
 export function moveHome(player: Player, areaId: number, service: Service): void {
   const { world_area_id: area_id, area_id: page_id } = player.info;
   const gone = { area_id, page_id, seq_no: player.citySlot };
@@ -73,7 +73,7 @@ export function moveHome(player: Player, areaId: number, service: Service): void
   }
 }
 
-/** The first free slot of an area; its pages never end. */
+/** Takes the first free slot of an area, whose number of pages is unlimited. */
 function takeSlot(player: Player, areaId: number, others: readonly Player[]): void {
   const size = slotsOf(areaId);
   const taken = new Set(
@@ -93,7 +93,7 @@ function slotsOf(areaId: number): number {
   return Object.keys((json as { City: object }).City).length;
 }
 
-/** The areas of his level band that his country holds, or nobody. */
+/** Areas for the player's level that belong to his country or to nobody. */
 export function homesFor({ level, info }: Player): WorldObjectRow[] {
   const open = areas.filter(({ initCountryType: country }) =>
     [0, info.country_id].includes(country),

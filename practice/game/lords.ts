@@ -16,33 +16,36 @@ import { table } from './table';
 
 const COUNT = 240;
 const LEVELS = { lowest: 3, highest: 300 };
-/** No player's id is as small. */
+/** First id of simulated lords; players' ids are higher. */
 const FIRST_ID = 1000;
-/** How far up the trials tower the strongest one has come. */
+/** Tower floor of the strongest lord. */
 const HIGHEST_FLOOR = 168;
-/** From this level on a lord has a military book. */
-const LEARNED = 240;
-/** How far their scholars are, for each level. */
-const STUDIOUS = 0.8;
-/** Their prestige, for each level squared: the mightiest hold the last office. */
+/** Level from which lords have a military book. */
+const BOOK_LEVEL = 240;
+/** Level of a lord's technologies, as a share of his own. */
+const TECH_SHARE = 0.8;
+/**
+ * Prestige of a lord for each square of his level, which gives the strongest one the highest
+ * office.
+ */
 const FAME = 9;
-/** Enough soldiers for as many defeats as a server sees. */
+/** Number of reserve soldiers, which never run out. */
 const RESERVE = 1_000_000_000;
-/** A lord finds his generals among so many of about his own rank. */
-const CROWD = 30;
-/** The best ones first. */
+/** Number of generals with a suitable rank among whom a lord's are chosen. */
+const GENERAL_CHOICES = 30;
+/** Generals to choose from, the best first. */
 const choices = chooseGenerals(30);
-/** From this level on a lord's city has a look of its own: one that can be bought. */
-const SPLENDID = 60;
+/** Level from which a lord's city has a bought skin. */
+const SKIN_LEVEL = 60;
 const skins = Object.values(table(CityFacadeJson).json)
   .filter(({ type }) => type <= 3)
   .map(({ ident }) => ident);
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
 /**
- * The other lords of a server, whom nobody plays: from beginners to the mighty, of all countries, each with an army,
- * most of them in a corps, and some in an office.
- * All features share them, so that an enemy of the arena is the same man on the map.
+ * Simulated lords of a server, as opponents and neighbours of its players: of all levels and
+ * countries, each with an army, most of them in a corps, and some with an office. All features
+ * share them, so that an enemy in the arena is the same lord on the map.
  */
 export function makeLords(serverId: string): Player[] {
   const dice = new Dice(Number.parseInt(serverId, 36));
@@ -60,21 +63,24 @@ export function makeLords(serverId: string): Player[] {
   return lords;
 }
 
-/** Who a lord is. */
+/** Seed of a simulated lord. */
 export interface LordSeed {
   readonly id: number;
   readonly name: string;
   readonly country: COUNTRY_TYPE;
   readonly level: number;
-  /** How far up he stands among all lords, from 0 to 1: the best generals follow the first ones. */
+  /** Rank among all lords from 0 to 1, which decides on the quality of his generals. */
   readonly rank: number;
 }
 
-/** A lord with an army of his own. */
+/** Simulated lord with an army. */
 export function makeLord({ id, name, country, level, rank }: LordSeed, dice: Dice): Player {
-  const people = [...choices.slice(Math.floor((1 - rank) * (choices.length - CROWD)))];
+  const people = [...choices.slice(Math.floor((1 - rank) * (choices.length - GENERAL_CHOICES)))];
   const ids = Array.from({ length: CommonConfig.FORMATION_MAX_GENERAL }, () => {
-    const [general] = people.splice(Math.floor(dice.next() * Math.min(CROWD, people.length)), 1);
+    const [general] = people.splice(
+      Math.floor(dice.next() * Math.min(GENERAL_CHOICES, people.length)),
+      1,
+    );
     return general;
   });
   const player = makePlayer({ id, name, country, generalId: ids[0], isVeteran: false });
@@ -82,9 +88,9 @@ export function makeLord({ id, name, country, level, rank }: LordSeed, dice: Dic
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
   player.goods.add(REWARD_GOODS_TYPE.PRESTIGE, FAME * level ** 2);
-  player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
-  for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * STUDIOUS));
-  if (level >= LEARNED) {
+  player.cityLook.skin = level > SKIN_LEVEL ? dice.choose(skins) : 0;
+  for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * TECH_SHARE));
+  if (level >= BOOK_LEVEL) {
     player.library.set = 1 + ((id - FIRST_ID) % 3);
     player.library.books.push({ bookId: player.library.set, rank: 2, level: 5, exp: 0 });
   }

@@ -15,17 +15,17 @@ import { chooseGenerals, makeGeneral, makeVeteran } from './general/generals';
 import { Player } from './Player';
 import { table } from './table';
 
-/** What a role is made from. */
+/** Seed of a role. */
 export interface PlayerSeed {
   readonly id: number;
   readonly name: string;
   readonly country: COUNTRY_TYPE;
-  /** The general to begin with. */
+  /** Id of the first general. */
   readonly generalId: number;
   readonly isVeteran: boolean;
 }
 
-/** Buildings whose level the client knows by itself. */
+/** Buildings whose level follows the main city. */
 const FOLLOWERS = [
   ...Object.keys(LEADERS).map(Number),
   BuildEnum.MANSION,
@@ -38,16 +38,16 @@ const buildings = Object.values(table(CastleMap).data.Object)
 const FIRST_ITEMS = [101, 201, 1221];
 
 const TOP_LEVEL = table(LevelLimit).maxLevel;
-/** What a player who has everything can still build. */
+/** Levels that a veteran account's city can still gain. */
 const LEVELS_LEFT = 20;
 const LORD_LEVEL = 200;
 const TOWER_FLOOR = 100;
 const GENERALS_OF_EACH_QUALITY = 12;
-/** Those who seldom fight have levels left to gain: so many fewer from one to the next. */
+/** Difference between the levels of a veteran account's weaker generals. */
 const LEVELS_APART = 4;
 const GENERAL_SLOTS = 70;
 const STOCK = 100_000;
-/** Goods that are an amount, besides money, food and orders. */
+/** Goods that are a single amount, apart from money, food and orders. */
 const AMOUNTS = [
   Kind.GOLD,
   Kind.MILITARY,
@@ -83,7 +83,7 @@ const AMOUNTS = [
   Kind.JIU_XI,
   Kind.CASH_GIFT,
 ];
-/** Goods of which there are several things. */
+/** Goods with several items of a kind. */
 const THINGS = new Map<Kind, object>([
   [Kind.MATERIAL, table(MaterialJson).json],
   [Kind.ATTSTONE, table(AttrStoneJson).json],
@@ -92,7 +92,7 @@ const THINGS = new Map<Kind, object>([
   [Kind.RARE, table(FamousJson).json],
 ]);
 
-/** Makes the state in which a role begins. */
+/** Creates the initial state of a role. */
 export function makePlayer({ id, name, country, generalId, isVeteran }: PlayerSeed): Player {
   const player = new Player(id, name, isVeteran);
   player.info.country_id = country;
@@ -108,7 +108,7 @@ export function makePlayer({ id, name, country, generalId, isVeteran }: PlayerSe
 function furnishNewcomer(player: Player): void {
   const { info, goods } = player;
   for (const ident of buildings) player.buildings.set(ident, 1);
-  // No house outgrows it, and the first house is to grow at once.
+  // No building can exceed the main city, and the first one has to grow at once.
   player.buildings.set(BuildEnum.MAIN_CITY, 2);
   player.generals.push(makeGeneral(info.init_general_id, 1));
   for (const kind of FIRST_ITEMS) addItem(player, kind);
@@ -142,7 +142,7 @@ function furnishVeteran(player: Player): void {
     warehouse_num: 300,
     soldier_num: 50_000_000,
     navy_level: 100,
-    // Bit 0: there is income to be got back.
+    // Bit 0 means that there is income to recover.
     income_find_state: 1,
   });
   player.paidGold = table(VipConfig).getVipConfigByLvl(CommonConfig.MAX_VIP_LEVEL)?.pay ?? 0;

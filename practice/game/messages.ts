@@ -3,7 +3,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { PracticeLink } from '../link/PracticeLink';
 import type { Player } from './Player';
 
-/** Tells a player what he has, in a message that several features send. */
+/** Function that sends a player's amounts, shared by several features. */
 type Tell = (player: Player, send: PracticeLink['send']) => void;
 
 export const tellAccount: Tell = ({ name, paidGold, info, createdAt }, send) =>
@@ -14,7 +14,7 @@ export const tellAccount: Tell = ({ name, paidGold, info, createdAt }, send) =>
     create_time: createdAt,
   });
 
-/** Whom the player can recruit: each number holds an id and, above it, a level. */
+/** Sends the generals who can be recruited; each number contains an id and, above it, a level. */
 export const tellRecruits: Tell = ({ recruits }, send) =>
   send(Protocol.S_2_C_CRUITEGENRALIDS, {
     ids: [...recruits.values()].map(({ id, level }) => id + level * 2 ** 16),
@@ -70,7 +70,7 @@ export const tellDelicacies: Tell = ({ goods }, send) =>
     langyaJade: goods.get(Kind.LANGYA_JADE),
   });
 
-/** They are food at first feasts, and a treasure at later ones. */
+/** Sends the goods for feasts: food at first, later a treasure. */
 const tellRewardOrders: Tell = (player, send) => {
   tellDelicacies(player, send);
   tellResources(player, send);
@@ -84,7 +84,7 @@ const tellMaterials: Tell = ({ goods }, send) =>
 const tellCredit: Tell = ({ goods }, send) =>
   send(Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, { credit: goods.get(Kind.EXPLOIT) });
 
-/** All goods in one text: "kind:amount" or "kind:thing,count|thing,count", joined by ";". */
+/** Sends all goods in one text: "kind:amount" or "kind:id,count|id,count", joined by ";". */
 export const tellStore: Tell = ({ goods }, send) => {
   const texts = goods.kinds.map((kind) => {
     const things = goods.thingsOf(kind).map(([id, count]) => (id ? `${id},${count}` : count));
@@ -140,7 +140,7 @@ const MESSAGES: [Tell, Kind[]][] = [
   [tellCredit, [Kind.EXPLOIT]],
 ];
 
-/** The message in which the player reads how much he has of a kind. */
+/** Function that sends the amount of a kind. */
 export function messageOf(kind: Kind): Tell {
   return MESSAGES.find(([, kinds]) => kinds.includes(kind))?.[0] ?? tellStore;
 }

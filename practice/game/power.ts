@@ -15,13 +15,16 @@ import { table } from './table';
 import { armsOf } from './technology/technologies';
 
 const soldiers = table(SoldierJson);
-/** What 1 in one of the rates of his soldiers adds to a general's power. */
+/** Fight power for each point in a rate of a general's soldiers. */
 const POWER_OF_RATE = 200;
-/** What an attribute that an item owes to refining adds to its wearer's power. */
+/** Fight power for each attribute from refining. */
 const POWER_OF_ATTRIBUTE = 300;
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-/** Tells the player the fight power of his generals, and of those who could be; the client then follows changes of the shares itself. */
+/**
+ * Sends the fight power of all generals, including recruitable ones. The client itself follows
+ * later changes of the shared bonuses.
+ */
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
@@ -36,7 +39,10 @@ export function tellPower(player: Player, send: PracticeLink['send']): void {
   send(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, { ...powerShares, allPowerVal, generalPowerInfos });
 }
 
-/** What the lord's skills and technologies make of it. Battles reckon with those themselves, so `powerOf` leaves them out. */
+/**
+ * Factor of the fight power from the lord's skills and technologies. It is not part of `powerOf`,
+ * since battles apply it separately.
+ */
 function strengthOfLord(player: Player): number {
   const points = [...player.skillPoints].filter(([effect]) => isOfBattle(effect));
   const ofSkills = SHARE_OF_POINT * sum(points.map(([, count]) => count));
@@ -44,7 +50,7 @@ function strengthOfLord(player: Player): number {
   return (1 + ofSkills) * (1 + ofTechs);
 }
 
-/** Battles reckon with the rates of soldiers themselves as well. */
+/** Fight power from the soldiers' rates, which battles apply separately too. */
 function powerOfSoldiers({ eliteForces }: Player, general: GeneralInfo): number {
   const force = eliteForces.get(general.military_id);
   const rates = force
@@ -53,7 +59,7 @@ function powerOfSoldiers({ eliteForces }: Player, general: GeneralInfo): number 
   return POWER_OF_RATE * sum(rates);
 }
 
-/** What a general is worth by himself. */
+/** Fight power of a general without bonuses. */
 export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>
   10 * (leader + attack + mental) + max_soldiers / 10;
 

@@ -1,7 +1,7 @@
 import type { Service } from './feature';
 import type { Player } from './Player';
 
-/** Whether a lord's city has the level from which on something is offered. The setting offers it to everybody. */
+/** Whether a lord's city has the level for an offer. The setting opens all offers. */
 export const isGrown = ({ level }: Player, from: number): boolean =>
   Boolean(process.env.PRACTICE_ACTIVITIES) || level >= from;
 

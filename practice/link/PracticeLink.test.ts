@@ -60,7 +60,7 @@ it('speaks with the client', async () => {
   expect(connection.connected).toBe(false);
 });
 
-/** A frame with one thing wrong. */
+/** Frame with a single error. */
 function frame({ tick = 1, id = Number(Protocol.C_2_S_LOGOUT), digest = '', length = 0 }) {
   const message = Buffer.alloc(8);
   message.writeInt32LE(id);

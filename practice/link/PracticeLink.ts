@@ -11,8 +11,8 @@ const LONGEST_FRAME = limits.NETWORK_MAX_PACKET_BYTES;
 type Handler = { run(request: object): void }['run'];
 
 /**
- * The practice server's end of one player's link: hands requests to the features and sends their
- * answers. A link that breaks the rules of the framing is closed.
+ * Server's end of a player's link. It hands requests to the features and sends their answers, and
+ * closes a link with invalid frames.
  */
 export class PracticeLink {
   private _received = Buffer.alloc(0);
@@ -40,7 +40,7 @@ export class PracticeLink {
     this._socket.send(closeFrame(id, pack(clazz, values), ...rest));
   }
 
-  /** The code tells the client why. */
+  /** Closes the link; the code tells the client the reason. */
   close(code?: number): void {
     this._socket.off('message', this._onMessage);
     this._socket.close(code);
@@ -68,7 +68,7 @@ export class PracticeLink {
 
   private _open(frame: Buffer): void {
     const { tick, id, body } = openFrame(frame);
-    // A client that comes back goes on counting from its last link.
+    // A client that reconnects continues the numbering of its last link.
     if (this._tick && tick !== this._tick + 1) throw new Error(`${tick} after ${this._tick}`);
     this._tick = tick;
     this._handOut(id, body);

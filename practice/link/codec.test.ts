@@ -10,7 +10,7 @@ import {
 } from '@/network/protocol/ProtocolBase';
 import { pack, unpack } from './codec';
 
-/** Something for each value of a record but its counts. */
+/** Sample record with a value in each field except the counts. */
 function sampleOf(clazz: RecordClass): object {
   const fields = layoutOf(clazz).filter((field) => !field.counts);
   const entries = fields.map(({ name, type, length, clazz: nested }, place) => {

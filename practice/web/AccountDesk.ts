@@ -11,10 +11,10 @@ const WRONG_CODE = '验证码错误';
 const WRONG_NUMBER = '手机号有误';
 const KNOWN_PHONE = '该手机已注册';
 
-/** The code that each phone got last. */
+/** Latest code sent to each phone. */
 const codes = new Map<string, string>();
 
-/** What all publishers do for accounts, whichever forms they ask for. */
+/** Account functions that all publishers' web services share. */
 export class AccountDesk {
   constructor(private readonly _game: Game) {}
 
@@ -28,7 +28,7 @@ export class AccountDesk {
     return done();
   };
 
-  /** The roles of an account on one server. Here all have the account's own login name. */
+  /** Roles of an account on a server, all named after its login. */
   readonly listRoles = ({ username, serverid }: { username: string; serverid: string }) => {
     const account = this._game.accounts.find(username);
     const seats = account?.seats.filter(({ serverId }) => serverId === serverid) ?? [];
@@ -53,7 +53,7 @@ export class AccountDesk {
     return account && hasPassword(account, password) ? welcome(account) : refused(WRONG_LOGIN);
   };
 
-  /** The first login of a phone makes its account. */
+  /** Login by phone, which creates an account the first time. */
   readonly loginByPhone = ({ mobile }: { mobile: string }) => welcome(this.accountOf(mobile));
 
   readonly loginByCode = ({ mobile, mobilecode }: { mobile: string; mobilecode: string }) =>
@@ -61,7 +61,7 @@ export class AccountDesk {
 
   readonly loginAsGuest = () => welcome(this._game.accounts.addGuest());
 
-  /** Whom another service knows; he has an account here from then on. */
+  /** Account for a user of another service, created the first time. */
   accountOf(name: string): Account {
     return this._game.accounts.find(name) ?? this._game.accounts.add(name, name);
   }

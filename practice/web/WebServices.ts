@@ -16,12 +16,12 @@ interface Page {
   show(rest: string, query: URLSearchParams): string;
 }
 
-/** What the phones of some editions add to a form. */
+/** Additional fields of some editions on phones. */
 const DEVICE = 'ptype imei oaid androidVersion';
 
-/** The web APIs that the client calls: for accounts, server lists, notices and payments. */
+/** Web services for the client: accounts, server lists, notices and payments. */
 export class WebServices implements Counter {
-  /** With all services of the folder. */
+  /** Opens all services of the folder. */
   static async open(game: Game): Promise<WebServices> {
     const services = new WebServices(game);
     for (const file of await readdir(new URL('services/', import.meta.url))) {
@@ -45,7 +45,7 @@ export class WebServices implements Counter {
     this._pages.push({ path, show });
   };
 
-  /** Whether one of the services has answered. */
+  /** Handles a request, and returns whether a service was found. */
   async receive(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const host = request.headers.host ?? 'localhost';
     const { pathname, searchParams } = new URL(request.url ?? '', `http://${host}`);
@@ -53,7 +53,7 @@ export class WebServices implements Counter {
     const forms = this._forms.filter(({ path }) => path === pathname);
     if (!page && forms.length === 0) return false;
 
-    // Pages of other origins call, too, and ask beforehand whether they may.
+    // Pages from other origins need this permission.
     response.setHeader('Access-Control-Allow-Origin', '*');
     response.setHeader('Access-Control-Allow-Headers', '*');
     if (request.method === 'OPTIONS') {

@@ -2,17 +2,17 @@ import type { ServerEntry, WebAccount } from '@/login/channels/ChannelTypes';
 import type { Account } from '../Accounts';
 import { servers } from '../servers';
 
-/** An account as the web APIs tell it to the client. */
+/** Account in the web services' format. */
 export function describeAccount({ name, uid, password, servers: last }: Account): WebAccount {
   return { username: name, uid, password, servers: last };
 }
 
-/** An account for logins outside the game's own screens: each of the servers is a list with its id in front. */
+/** Account for logins outside the game's own screens, with the id in front of each server. */
 export function describeOutside(account: Account) {
   return { ...describeAccount(account), servers: account.servers.map((id) => [id]) };
 }
 
-/** The game servers, which are all found at the address that the client has called. */
+/** Game servers, all at the address that the client has used. */
 export function listServers(account: Account | undefined, host: string) {
   const { hostname, port } = new URL(`http://${host}`);
   const list = servers.map((server): Partial<ServerEntry> => {

@@ -4,13 +4,13 @@ import { GOLD_RATE } from '../game/recharge/paidGold';
 export interface Order {
   readonly username: string;
   readonly serverId: string;
-  /** In units of money. */
+  /** Price in units of money. */
   readonly amount: number;
-  /** The gift or pass that is paid for in place of gold. */
+  /** Gift or pass bought in place of gold. */
   readonly gift?: string;
 }
 
-/** Takes an order as paid and books it. Gives what it is worth in gold; 0 where nobody plays under that name. */
+/** Books an order as paid, and returns its value in gold; 0 if there is no such role. */
 export function book(game: Game, { username, serverId, amount, gift }: Order): number {
   const seat = game.accounts.find(username)?.seats.find((one) => one.serverId === serverId);
   const gold = Math.floor(amount * GOLD_RATE);

@@ -1,6 +1,6 @@
 import type { Notice } from '@/login/channels/ChannelTypes';
 
-/** What players read before they sign in. */
+/** Notices before the login. */
 export const notices: Notice[] = [
   {
     intro: '演武须知',

@@ -1,7 +1,7 @@
 import type { Game } from '../game/Game';
 import { book } from './cashier';
 
-/** Gold by its price in units of money. */
+/** Packages of gold by price in units of money. */
 const PACKAGES: Readonly<Record<number, string>> = {
   6: '60 黄金',
   30: '300 黄金',
@@ -14,12 +14,12 @@ const PACKAGES: Readonly<Record<number, string>> = {
 interface Visitor {
   readonly username: string;
   readonly serverId: string;
-  /** The gift or pass that he has come for, and what the game wants for it; without one he chooses gold. */
+  /** Gift or pass to buy, with its price; without one the player chooses gold. */
   readonly lbid?: string | null;
   readonly price?: string | null;
 }
 
-/** The page on which players buy gold and gifts. What they tap counts as paid at once. */
+/** Page for buying gold and gifts, on which a tap counts as paid. */
 export function payPage(game: Game, visitor: Visitor, query: URLSearchParams): string {
   const { username, serverId, lbid: gift, price } = visitor;
   const account = game.accounts.find(username);
@@ -38,7 +38,7 @@ export function payPage(game: Game, visitor: Visitor, query: URLSearchParams): s
   return layOut(`<p>${isPaid ? '购买成功，已到账' : '请确认金额'}</p>${links.join('')}`);
 }
 
-/** The fields in an address such as "game/9/s/1". A name may hold an escaped "/". */
+/** Fields in an address such as "game/9/s/1". A name may contain an escaped "/". */
 export function readSegments(address: string): Record<string, string> {
   const pairs = address.matchAll(/([^/]+)\/([^/]+)/g);
   return Object.fromEntries([...pairs].map(([, name, value]) => [name, decodeURIComponent(value)]));

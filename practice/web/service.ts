@@ -8,13 +8,13 @@ type Names<Text extends string> = Text extends `${infer Name} ${infer More}`
   ? Name | Names<More>
   : Text;
 
-/** The values of a form by its names. */
+/** Values of a form by field name. */
 export type Fields<Text extends string = string> = Readonly<Record<Names<Text>, string>>;
 
-/** Whether a form comes from a genuine client. */
+/** Check of a form's signature. */
 export type Check = (fields: Fields) => boolean;
 
-/** What a web service has to do with the server. */
+/** Functions that a web service uses. */
 export interface Counter {
   readonly game: Game;
   /**
@@ -40,7 +40,7 @@ export type WebService = (counter: Counter) => void;
 /** Gives a web service its types. */
 export const webService = (open: WebService): WebService => open;
 
-/** The field `sign` is the digest of these values and a key. */
+/** Checks that the field `sign` is the digest of these values and a key. */
 export function signed(names: string, key = keys.app): Check {
   return (fields) => {
     const values = names.split(' ').map((name) => fields[name]);
@@ -54,7 +54,7 @@ export function done(data?: unknown, info = ''): WebAnswer {
   return { status: ServerRetStatusEnum.SUCCESS, info, data };
 }
 
-/** `info` tells the player why. */
+/** Refusal with a text for the player. */
 export function refused(info: string): WebAnswer {
   return { status: -1, info };
 }

@@ -6,13 +6,13 @@ import { roll } from '../dice';
 
 const { NORMAL, MIDDLE, SENIOR, DEMON, STONE } = Type;
 
-/** Who stands at the posts, from the beginning of the way to the tomb. */
+/** Types of the daily guards along the way. */
 const DAILY = [NORMAL, NORMAL, MIDDLE, NORMAL, NORMAL, MIDDLE];
 const WEEKLY = [
   ...[STONE, DEMON, SENIOR, STONE, SENIOR, DEMON, SENIOR],
   ...[STONE, SENIOR, STONE, SENIOR, STONE, SENIOR, DEMON],
 ];
-/** By how many levels a guard is below or above the lord, at least and at most. */
+/** Smallest and largest difference between a guard's level and the lord's, by type. */
 const LEVELS: Readonly<Record<Type, readonly [number, number]>> = {
   [NORMAL]: [-20, 0],
   [MIDDLE]: [-10, 5],
@@ -22,7 +22,7 @@ const LEVELS: Readonly<Record<Type, readonly [number, number]>> = {
 };
 const DAYS_OF_WEEK = 7;
 
-/** What a lord has done on the way in some time, and which of its goals have paid him. */
+/** Victories of a lord in a period, and the goals that have been paid. */
 class Doings {
   readonly taken = new Set<HolyBattleGoal>();
   private readonly _counts = new Map<string, number>();
@@ -36,7 +36,7 @@ class Doings {
   }
 }
 
-/** The way to the tomb as one lord finds it. */
+/** Way to the tomb with its guards, for one lord. */
 export class TombWay {
   private _day = -1;
   private _week = -1;
@@ -50,7 +50,7 @@ export class TombWay {
     return [...this._daily, ...this._weekly];
   }
 
-  /** Lets other guards take their posts when a day or a week has begun, and says so. */
+  /** Replaces the guards on a new day or week, and returns whether it has begun. */
   renew(): boolean {
     const day = Math.floor(daysPassed());
     if (day === this._day) return false;
@@ -66,7 +66,7 @@ export class TombWay {
     return true;
   }
 
-  /** The guard of that type and place, if he still stands. */
+  /** Guard of a type and place; undefined if he is beaten. */
   find(type: number, place: number): HolyBattleSecretGuard | undefined {
     return this.guards.find(
       ({ guardType, index, alive }) => guardType === type && index === place && alive === 1,
@@ -79,12 +79,12 @@ export class TombWay {
     this._note(`guard ${guard.guardType}`);
   }
 
-  /** The lord has beaten so many in former years. */
+  /** Adds earlier victories of a veteran account. */
   remember(beaten: number): void {
     this._doings.ever.add('guard', beaten);
   }
 
-  /** Another one of his kind takes the post. */
+  /** Replaces a guard with another one of his type. */
   replace(guard: HolyBattleSecretGuard): void {
     guard.level = this._levelFor(guard.guardType);
     this._note('refresh');
@@ -100,7 +100,7 @@ export class TombWay {
 
   // Goals
 
-  /** How far the lord is, or -1 once he has been paid. */
+  /** Progress of a goal; -1 after its reward. */
   progressOf(goal: HolyBattleGoal): number {
     const doings = this._doings[goal.every];
     return doings.taken.has(goal)
@@ -108,7 +108,7 @@ export class TombWay {
       : doings.get(goal.of ? `${goal.goal} ${goal.of}` : goal.goal);
   }
 
-  /** Says whether the reward was due. */
+  /** Takes the reward of a goal, and returns whether it was due. */
   take(goal: HolyBattleGoal): boolean {
     const isDue = this.progressOf(goal) >= goal.count;
     if (isDue) this._doings[goal.every].taken.add(goal);

@@ -15,13 +15,15 @@ const FORMATIONS: Readonly<Record<Type, number>> = {
   [Type.DEMON]: 5,
   [Type.STONE]: 4,
 };
-/** The strength of a guard of the lord's own level, as a share of his army's, and what each level more adds. */
+/**
+ * Strength of a guard as a share of the lord's army: at equal level, and for each further level.
+ */
 const STRENGTH = { equal: 0.92, eachLevel: 0.008 };
 
-/** Among the generals he stands in person, so that the player sees whom he fights. */
+/** Id of the demon king among the generals, whose picture the player sees. */
 const DEMON_KING = 1461;
 
-/** Clay takes after whoever wakes it: the men of a guard are like those who come, but nobody plans for them. */
+/** Army of a guard: soldiers like the lord's own, but without a strategy. */
 export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: Army): Army {
   const formationId = FORMATIONS[guardType as Type];
   const { name = '' } = guardTable.getEnemyByIdent(guardType) ?? {};

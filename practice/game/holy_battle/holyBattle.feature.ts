@@ -16,27 +16,27 @@ import { TombWay } from './TombWay';
 
 const { arrTasks, arrAchievements } = table(HolyBattleTaskJson);
 
-/** So many guards of a day raise the spirit of the lord's men by one per cent, up to a limit. */
+/** Guards for each per cent of the army's bonus, and its limit. */
 const SPIRIT = { each: 2, most: 10 };
-/** What that does, by the kind of boost. */
+/** Effects of the bonus, by its kind. */
 const BOOSTS: readonly [boost: number, effect: EFFECT_TYPE][] = [
   [1, EFFECT_TYPE.ALL_ATTACK_PERCENT],
   [2, EFFECT_TYPE.ALL_DEFENSE_PERCENT],
   [3, EFFECT_TYPE.MILITARY_STRENGTH],
 ];
-/** Guards whom a veteran has beaten before today, the rewards that he has taken for them, and who fell this morning. */
+/** Progress of a veteran account: earlier victories, taken rewards, and today's victories. */
 const VETERAN = { beaten: 214, taken: 3, today: 2 };
 
 const times = ({ costType, value, num }: RewardRow, count: number): RewardRow =>
   num ? { costType, value, num: num * count } : { costType, value: value * count };
 
-/** How messages write rewards. */
+/** Rewards in the messages' format. */
 const wired = (rewards: readonly RewardRow[]) =>
   rewards.map(({ costType, value, num }) =>
     num ? { costType, id: value, num } : { costType, id: 0, num: value },
   );
 
-/** The holy battle: clay guards on the way to a tomb, who fall to pieces and are whole again the next day. */
+/** Holy battle against clay guards on the way to a tomb; they return each day. */
 export default feature((player, { on, send, atLogin, pay, gain, battlefield }) => {
   const way = new TombWay(() => player.level);
   way.renew();
@@ -64,7 +64,7 @@ export default feature((player, { on, send, atLogin, pay, gain, battlefield }) =
       effect: BOOSTS.flatMap(([value1]) => (spirit() > 0 ? { value1, value2: spirit() } : [])),
     });
   };
-  /** Says whether a new day has begun, which the player has been told then. */
+  /** Starts a new day, and returns whether it has begun. */
   const renew = () => {
     const isNew = way.renew();
     if (isNew) {
@@ -85,7 +85,7 @@ export default feature((player, { on, send, atLogin, pay, gain, battlefield }) =
     if (!renew() && isOpen()) tellGuards();
   });
 
-  // Whoever asks for what cannot be is told how things are.
+  // A refused request is answered with the present state.
 
   const inspired = (army: Army): Army => {
     const effects = new Map(army.effects);
@@ -116,7 +116,7 @@ export default feature((player, { on, send, atLogin, pay, gain, battlefield }) =
     });
     comeHome(player, send, attacker, foe.level);
     const isWon = result === BattleResultEnum.WIN;
-    // Only a guard who has fallen is paid for.
+    // Only a beaten guard is paid.
     if (isWon) {
       if (stake.price > 0) pay({ costType: Kind.GOLD, value: stake.price });
       gain(...rewards(result));

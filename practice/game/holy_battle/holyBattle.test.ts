@@ -23,7 +23,7 @@ beforeEach(() => {
   });
 });
 
-/** A veteran on the way: two of the guards of the day have fallen. */
+/** Opens the way for a veteran account, with two of the day's guards beaten. */
 function visit() {
   const { player, ask } = play([formations, holyBattle], true);
   player.goods.add(Kind.GOLD, 100 - player.goods.get(Kind.GOLD));
@@ -56,7 +56,7 @@ test('a multiple is paid for only when the guard falls, and he falls once', () =
   result = BattleResultEnum.WIN;
   expect(attack(Type.MIDDLE, 2, 3).get(FOUGHT)).toMatchObject({ isWin: 1, multiple: 3 });
   expect(goods()).toEqual([gold - 16, souls + 600]);
-  // Beaten, of another kind, for a multiple that nobody offers, or for more gold than he has.
+  // A beaten guard, a wrong type, an unknown multiple, and one that is too expensive.
   for (const [type, index, multiple] of [
     [Type.MIDDLE, 2, 0],
     [Type.MIDDLE, 3, 0],

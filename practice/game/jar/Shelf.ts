@@ -1,9 +1,9 @@
 import { leftOf } from '@/rules/jars';
 import { roll } from '../dice';
 
-/** The jars of a level, each with one of its prizes. */
+/** Jars of a level with their prizes. */
 export class Shelf {
-  /** The broken jars, and the prizes that have been won. */
+  /** Broken jars and won prizes, as bits. */
   jars = 0;
   prizes = 0;
 
@@ -11,7 +11,7 @@ export class Shelf {
     return leftOf(this.jars);
   }
 
-  /** Breaks a jar, and gives the prize that was in it: any of those that are left. */
+  /** Breaks a jar, and returns its prize, a random one of the remaining. */
   strike(jar: number): number {
     const left = leftOf(this.prizes);
     const prize = left[roll(left.length)];

@@ -11,13 +11,13 @@ export interface Find {
 }
 
 const SHOWN = 10;
-/** Milliseconds from one jar that a lord breaks to the next. */
+/** Milliseconds between two jars that simulated lords break. */
 const PAUSE = 20_000;
 
 const tiers = Object.values(table(HitTankJson).json);
 const fairs = new WeakMap<readonly Player[], { finds: Find[]; at: number }>();
 
-/** What the lords of a server have found in jars lately, the newest last. */
+/** Latest finds in jars by simulated lords, the newest last. */
 export function findsOf(lords: readonly Player[]): Find[] {
   const fair = fairs.get(lords) ?? { finds: [], at: 0 };
   fairs.set(lords, fair);

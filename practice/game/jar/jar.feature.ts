@@ -13,7 +13,7 @@ const FREE_BLOWS = 5;
 
 const { json: tiers } = table(HitTankJson);
 
-/** The stall with the jars: sixteen of each level, until the player wants new ones. */
+/** Jar game: sixteen jars of each level, until the player asks for new ones. */
 export default feature((player, { on, send, pay, gain, lords }) => {
   const { today, deeds } = player;
   const shelves = Object.values(tiers).map(() => new Shelf());
@@ -37,13 +37,13 @@ export default feature((player, { on, send, pay, gain, lords }) => {
     });
   };
 
-  /** The shelf of a level that is open to the player. */
+  /** Shelf of a level, if the player has reached it. */
   const shelfOf = (level: number) =>
     player.level >= (tiers[level + 1]?.beginLv ?? Number.POSITIVE_INFINITY)
       ? shelves[level]
       : undefined;
 
-  /** Free blows are used first. */
+  /** Uses free blows first, then bought ones. */
   const spendBlows = (count: number) => {
     const free = Math.min(count, blows().hitCount);
     today.add(FREE, free);
@@ -63,7 +63,7 @@ export default feature((player, { on, send, pay, gain, lords }) => {
     tellFinds();
   });
 
-  // Whoever asks for what cannot be is told how things are.
+  // A refused request is answered with the present state.
 
   on(Protocol.C_2_S_PLAY_JAR_HIT, ({ pos, jarType }) => {
     const shelf = shelfOf(jarType);
@@ -94,7 +94,7 @@ export default feature((player, { on, send, pay, gain, lords }) => {
     send(Protocol.S_2_C_PLAY_JAR_RESET, { jarType });
   });
 
-  /** Nobody comes back to a stall with nothing but shards. */
+  /** Replaces a completely broken shelf when the player leaves. */
   on(Protocol.C_2_S_PLAY_JAR_LEAVE, () => {
     for (const shelf of shelves) {
       if (shelf.whole.length === 0) shelf.renew();

@@ -10,7 +10,7 @@ function goThere() {
   const game = play([jar], true);
   const { ask, player } = game;
   const gold = () => player.goods.get(Kind.GOLD);
-  /** The gold that it has cost beyond what it has brought; nothing when the server refuses. */
+  /** Gold spent by a function less the gold won; undefined after a refusal. */
   const priceOf = (act: () => { index: number }[]) => {
     const before = gold();
     const prizes = act();
@@ -54,7 +54,7 @@ test('the bomb takes all that is left on its level, at the price that the client
     ask(Protocol.C_2_S_PLAY_JAR_BOMB, { jarType }).has(Protocol.S_2_C_PLAY_JAR_BOMB);
   player.info.vip_level = 6;
   const before = gold();
-  // 11 blows after the free ones: 370 gold less 15 %; the jars of the second level hold 43.
+  // 11 blows beyond the free ones: 370 gold less 15 %; the jars of the second level contain 43.
   expect([bomb(1), before - gold()]).toEqual([true, 314 - 43]);
   expect(info()).toMatchObject({ jarInfo: 0, jarInfoAd: 0xffff, rewardInfoAd: 0xffff, times: 11 });
   expect(bomb(1)).toBe(false);

@@ -12,31 +12,34 @@ import type { KnightTeam } from './KnightTeam';
 
 const { WIN, OVERTIME } = KnightTowerAttackResultEnum;
 const CHANNELS = 3;
-/** Seconds between two rides of a lord whom nobody plays, and until he sets out for the first time. */
+/** Seconds between two rides of a simulated lord, and until his first one. */
 const REST = { least: 2.5, more: 5 };
 const START = { least: 1, more: 5 };
-/** Seconds from a knight's arrival until his strike has been fought out. */
+/** Seconds from a knight's arrival to the result of his strike. */
 const BLOW = 0.5;
-/** Such a lord pays for so many further strikes, once the boss has lost half of his soldiers. */
+/**
+ * Number of additional strikes that a simulated lord pays for, once the boss has lost half of his
+ * soldiers.
+ */
 const PAID_STRIKES = 3;
-/** In how many of a hundred rides he turns away instead, and for how many seconds. */
+/** Probability in percent that a simulated lord turns back, and the seconds until he does. */
 const LEAVES = 4;
 const AWAY = 12;
 
-/** How a knight stands in the fight. */
+/** State of a knight in the fight. */
 interface Rider {
   strikes: number;
-  /** The bridge on which he rides, counted from 1; 0 for none. */
+  /** Number of his bridge, from 1; 0 for none. */
   channel: number;
-  /** When he set out, in milliseconds since 1970. */
+  /** Start of his ride, in milliseconds since 1970. */
   since: number;
 }
 
-/** What a fight needs of its server. */
+/** Functions of the server that a fight needs. */
 export interface Court {
   readonly battlefield: Battlefield;
   readonly serverId: string;
-  /** Whether somebody plays this lord. */
+  /** Whether a lord is a player. */
   isPlayed(knight: Player): boolean;
   tell<Message extends object>(
     knight: Player,
@@ -45,7 +48,7 @@ export interface Court {
   ): void;
 }
 
-/** A team's fight against a boss, in the real time of its players. */
+/** Fight of a team against a boss, in real time. */
 export class KnightFight {
   private readonly _riders: ReadonlyMap<Player, Rider>;
   private readonly _endsAt = Date.now() + FIGHT_SECONDS * 1000;
@@ -78,7 +81,7 @@ export class KnightFight {
     return this._riders.get(knight)?.channel !== 0;
   }
 
-  /** Tells somebody who comes back how the fight stands. His own ride begins anew. */
+  /** Sends the state of the fight to a player who returns. His own ride starts again. */
   resume(knight: Player): void {
     const rider = this._riders.get(knight);
     if (!rider) return;
@@ -93,7 +96,7 @@ export class KnightFight {
     this._tellMoves([knight], riders);
   }
 
-  /** Sends a knight over a bridge, unless he rides already or there is no such bridge. */
+  /** Starts a ride over a bridge, unless the knight rides already or the bridge does not exist. */
   ride(knight: Player, channel: number): void {
     const rider = this._riders.get(knight);
     if (!rider || this._isOver) return;
@@ -108,7 +111,7 @@ export class KnightFight {
     this._tellMoves([knight], [this._rideOf(knight, true)]);
   }
 
-  /** Nobody strikes before he can have reached the boss. */
+  /** Strikes the boss, if the knight can have reached him. */
   strike(knight: Player): void {
     const rider = this._riders.get(knight);
     const isThere = rider?.channel && Date.now() - rider.since > (RIDE_SECONDS - 1) * 1000;
@@ -135,7 +138,7 @@ export class KnightFight {
     this._onEnd(state);
   }
 
-  // Lords whom nobody plays
+  // Simulated lords
 
   private _soon({ least, more }: typeof REST, act: () => void): void {
     later(least + more * Math.random(), () => {
@@ -171,7 +174,7 @@ export class KnightFight {
     return { name, server_id: this._court.serverId };
   }
 
-  /** Those who come later see only their own ride from its beginning. */
+  /** Record of a ride. Players who join later see only their own from its start. */
   private _rideOf(knight: Player, isSeen: boolean) {
     const { channel = 0 } = this._riders.get(knight) ?? {};
     const ride =

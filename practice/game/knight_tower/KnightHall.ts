@@ -21,30 +21,30 @@ const { UN_LIMIT, COUNTRY_LIMIT } = KnightTowerTeamCountryLimitEnum;
 
 export const bosses = table(KnightTowerJson);
 
-/** Victories that are rewarded each day. */
+/** Number of rewarded victories a day. */
 export const REWARDED = 3;
 const VICTORIES = 'knight tower';
 
-/** So many teams of lords whom nobody plays gather against each boss. */
+/** Number of simulated teams against each boss. */
 const TEAMS = 6;
-/** Seconds from one thing that happens among them to the next. */
-const PACE = { least: 0.8, more: 1.2 };
-/** Seconds for which somebody who has asked for teams hears of them. */
+/** Seconds between two events. */
+const EVENT_PAUSE = { least: 0.8, more: 1.2 };
+/** Seconds for which a player gets news about the teams after his request. */
 const INTEREST = 180;
-/** With so many members, after so many seconds, such a team sets out. */
+/** Number of members, and seconds of waiting, with which a simulated team starts. */
 const ENOUGH = 5;
 const PATIENCE = 12;
 
 type Result = { ident: number; state: KnightTowerAttackResultEnum; reward_ary: RewardRow[] };
 
-/** Where the lords of a server, those who play and all others, gather against the bosses of the knight tower. */
+/** Teams of a server's lords against the bosses of the knight tower. */
 export class KnightHall implements Court {
   private readonly _seats = new Map<Player, Service>();
   private readonly _teams = new Set<KnightTeam>();
   private readonly _fights = new Set<KnightFight>();
-  /** What came of the last fight of each player, in case he has not heard it. */
+  /** Result of each player's last fight, kept in case a lost link has dropped it. */
   private readonly _results = new Map<Player, Result>();
-  /** Until when somebody looks at the teams against a boss, in milliseconds since 1970. */
+  /** Boss whose teams each player looks at, and until when, in milliseconds since 1970. */
   private readonly _watchers = new Map<Player, { bossId: number; until: number }>();
   private _lastId = 1000;
   private _isAwake = false;
@@ -55,9 +55,9 @@ export class KnightHall implements Court {
     readonly serverId: string,
   ) {}
 
-  // Who is there
+  // Players
 
-  /** Lets a player hear what happens. */
+  /** Connects a player to the events. */
   seat(player: Player, service: Service): void {
     this._seats.set(player, service);
   }
@@ -86,7 +86,7 @@ export class KnightHall implements Court {
     return this._results.get(knight);
   }
 
-  /** Victories of today that will still be rewarded. */
+  /** Number of rewarded victories left today. */
   rewardsLeft({ today }: Player): number {
     return Math.max(0, REWARDED - today.get(VICTORIES));
   }
@@ -95,7 +95,7 @@ export class KnightHall implements Court {
     return [...this._teams].filter(({ wish }) => wish.bossId === bossId);
   }
 
-  /** Somebody looks at the teams: from now on he hears of them, and they live. */
+  /** Starts sending a boss's teams to a player, and simulating them. */
   watch(player: Player, bossId: number): void {
     this._watchers.set(player, { bossId, until: Date.now() + INTEREST * 1000 });
     while (this.teamsAgainst(bossId).length < TEAMS && this._gather(bossId));
@@ -124,7 +124,7 @@ export class KnightHall implements Court {
     this._tellCount(team);
   }
 
-  /** A team ends with its leader. */
+  /** Removes a lord from his team, which ends if he is the leader. */
   leave(lord: Player): void {
     const team = this.teamOf(lord);
     if (!team) return;
@@ -145,7 +145,7 @@ export class KnightHall implements Court {
     this._tellWatchers(team, Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, values);
   }
 
-  /** The team sets out; nobody can join it any more. */
+  /** Starts the team's fight, after which nobody can join. */
   start(team: KnightTeam): void {
     const { bossId, difficulty } = team.wish;
     const boss = bosses.getBossById(bossId);
@@ -189,13 +189,13 @@ export class KnightHall implements Court {
     });
   }
 
-  // The life of the teams
+  // Simulation
 
-  /** Something happens every few seconds while anybody looks or waits. */
+  /** Runs an event every few seconds while a player watches or waits. */
   private _wake(): void {
     if (this._isAwake) return;
     this._isAwake = true;
-    later(PACE.least + PACE.more * Math.random(), () => {
+    later(EVENT_PAUSE.least + EVENT_PAUSE.more * Math.random(), () => {
       this._isAwake = false;
       const now = Date.now();
       for (const [player, { until }] of this._watchers) {
@@ -211,7 +211,7 @@ export class KnightHall implements Court {
   private _live(bossId: number): void {
     const teams = this.teamsAgainst(bossId);
     const [waiting] = teams.filter(({ members }) => members.some((one) => this.isPlayed(one)));
-    // A team with a player does not wait for long, unless all wait for him.
+    // A team with a player starts soon, unless the player himself is the complete team's leader.
     const isHis = waiting?.isFull && this.isPlayed(waiting.leader);
     const [team] = waiting && !isHis ? [waiting] : draw(teams, 1);
     if (teams.length < TEAMS) this._gather(bossId);
@@ -225,13 +225,13 @@ export class KnightHall implements Court {
     }
   }
 
-  /** A team in which nobody plays only disappears: nobody sees its fight. */
+  /** Removes a simulated team, whose fight is not needed. */
   private _setOut(team: KnightTeam): void {
     if (team.members.some((one) => this.isPlayed(one))) this.start(team);
     else this.dismiss(team);
   }
 
-  /** Those who could join a team, and belong to none. */
+  /** Lords without a team who could join this one. */
   private _free(team: KnightTeam): Player[] {
     const lowest = bosses.getBossById(team.wish.bossId)?.lvLimit ?? 0;
     return this._lords.filter((lord) => {
@@ -240,7 +240,7 @@ export class KnightHall implements Court {
     });
   }
 
-  /** Another lord calls for a team, with some who follow him at once. */
+  /** Opens a simulated team with some members. */
   private _gather(bossId: number): boolean {
     const boss = bosses.getBossById(bossId);
     const lowest = boss?.lvLimit ?? 0;
@@ -261,7 +261,7 @@ export class KnightHall implements Court {
 
   // Messages
 
-  /** Tells a player of his team, or that he has none. */
+  /** Sends a player his team, or that he has none. */
   tellOwnTeam(player: Player): void {
     const team = this.teamOf(player);
     if (team) {
@@ -292,7 +292,7 @@ export class KnightHall implements Court {
     });
   }
 
-  /** Its own members hear it as well. */
+  /** Sends a message to a boss's watchers and to the team's members. */
   private _tellWatchers<Message extends object>(
     team: KnightTeam,
     id: AnswerId<Message>,

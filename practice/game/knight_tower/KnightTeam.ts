@@ -3,7 +3,7 @@ import { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolKnightTower';
 import { MOST_KNIGHTS } from '@/rules/knightTower';
 import type { Player } from '../Player';
 
-/** What somebody wants of the team that he opens. */
+/** Settings of a new team. */
 export interface TeamWish {
   readonly bossId: number;
   readonly difficulty: number;
@@ -11,12 +11,12 @@ export interface TeamWish {
   readonly isServerOnly: boolean;
 }
 
-/** Lords who want to ride against a boss together; the first of them leads. */
+/** Team against a boss; its first member leads. */
 export class KnightTeam {
   readonly members: Player[];
-  /** Players who were sent away and cannot come back. */
+  /** Removed players, who cannot join again. */
   readonly unwanted = new Set<Player>();
-  /** Milliseconds since 1970. */
+  /** Time of its opening, in milliseconds since 1970. */
   readonly openedAt = Date.now();
 
   constructor(

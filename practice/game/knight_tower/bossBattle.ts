@@ -6,39 +6,39 @@ import { armyOf, armyOfTroop } from '../../battle/armies';
 import type { Battlefield } from '../../battle/Battlefield';
 import type { Player } from '../Player';
 
-/** The bosses among the generals, and the body with which each fights. */
+/** Ids of the bosses among the generals, with their soldiers. */
 const GUARDS = [
   { generalId: 1464, soldierId: 751 },
   { generalId: 1465, soldierId: 752 },
 ];
-/** The front, in the middle. */
+/** Place in the middle of the front row. */
 const LOCATION = 2;
-/** So many strikes of lords whose level is the difficulty beat a boss ... */
+/** Number of strikes that beat a boss whose difficulty equals the lords' level. */
 const STRIKES = 19;
-/** ... and so many soldiers would each of them beat without the tower's blessing, for each level. */
-const PROWESS = 300;
-/** How much the blessing has to raise an attack to double what it costs the enemy. */
+/** Soldiers that one strike would cost without the tower's bonus, for each level. */
+const LOSS_PER_LEVEL = 300;
+/** Effect value that doubles the damage of an attack. */
 const RAISE = 4 / 3;
 
 export interface Strike {
   readonly reportId: string;
-  /** The soldiers that it has cost the boss. */
+  /** Soldiers that the boss has lost. */
   readonly loss: number;
 }
 
-/** A boss is far larger than any army: before the tower each army strikes many times as hard. */
+/** Army with the tower's bonus, since a boss is far stronger than any army. */
 function blessed(army: Army, total: number, difficulty: number): Army {
-  const growth = Math.max(1, total / (STRIKES * PROWESS * difficulty));
+  const growth = Math.max(1, total / (STRIKES * LOSS_PER_LEVEL * difficulty));
   const effects = new Map(army.effects);
   const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
   const raise = (1 + (effects.get(ALL_ATTACK_PERCENT) ?? 0)) * growth ** RAISE - 1;
   effects.set(ALL_ATTACK_PERCENT, raise);
-  // The fallen rise again before the next strike.
+  // Every strike begins with all soldiers.
   const units = army.units.map((unit) => ({ ...unit, curSoldierNum: unit.maxSoldierNum }));
   return { ...army, units, effects };
 }
 
-/** Lets a lord strike a boss who has so many of his soldiers left. */
+/** Strike of a lord against a boss with some soldiers left. */
 export function strikeBoss(
   knight: Player,
   boss: KnightBossRow,

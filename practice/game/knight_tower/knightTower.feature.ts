@@ -7,10 +7,10 @@ import { bosses, KnightHall } from './KnightHall';
 
 const halls = new WeakMap<readonly Player[], KnightHall>();
 
-/** Teams of lords ride against those who guard the knight tower. */
+/** Teams of lords against the bosses of the knight tower. */
 export default feature((player, service) => {
   const { on, send, pay, atLogin, lords, everyone, battlefield } = service;
-  /** The difficulties that the player has chosen, by the boss, and whom he has looked at last. */
+  /** Difficulty that the player has chosen for each boss, and the boss he looked at last. */
   const chosen = new Map<number, number>();
   let current = 1;
 
@@ -22,7 +22,7 @@ export default feature((player, service) => {
     return known;
   };
 
-  /** The hardest one that he may manage. */
+  /** Highest difficulty that suits the player. */
   const difficultyOf = (bossId: number): number => {
     const levels = bosses.getBossById(bossId)?.Troop.map(({ level }) => level) ?? [];
     return (
@@ -30,7 +30,7 @@ export default feature((player, service) => {
     );
   };
 
-  /** Tells the chosen boss. A player with a team stays with its boss. */
+  /** Selects a boss and sends it. A player in a team stays with its boss. */
   const tellChoice = (bossId: number) => {
     const fight = hall().fightOf(player);
     const team = fight?.team ?? hall().teamOf(player);

@@ -14,13 +14,13 @@ const DRAGON = { ...BOSS, ident: 2, chaos_level: 320 };
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date', 'setTimeout'] }));
 afterEach(() => vi.useRealTimers());
 
-/** Lets seconds pass, and gives what has been told last. */
+/** Lets seconds pass, and returns the last messages. */
 function wait(answers: ReadonlyMap<number, object>, seconds: number) {
   vi.advanceTimersByTime(seconds * 1000);
   return answers;
 }
 
-/** A veteran leads a full team into the fight. */
+/** Starts a fight of a veteran account with a full team. */
 function setOut(wish = BOSS) {
   const game = play([formations, knightTower], true);
   const { ask } = game;
@@ -58,7 +58,7 @@ test('other lords fill the team, ride and strike until the boss falls; only thre
 
 test('a strike needs a ride; from the fourth on it costs gold, and none without gold', () => {
   const { player, ride, strike, ask } = setOut(DRAGON);
-  // Without him the others need longer than four rides.
+  // Without his generals the team needs more than four rides.
   player.generals.splice(0);
   const count = () =>
     ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO, {}).get(

@@ -5,21 +5,21 @@ import { type Gift, rewardOf } from '../activity/festivals';
 import { secondsSince } from '../time';
 import { OFFER } from './offer';
 
-/** Seconds in which a lantern reaches the moon by itself. */
+/** Seconds that a lantern takes to the moon without help. */
 const RISE = 8 * 3600;
 const POINTS_OF_HELP = 10;
 
 export const targetsOf = (kind: LaternEnum): readonly Gift[] =>
   kind === LaternEnum.SENIOR ? OFFER.senior : OFFER.ordinary;
 
-/** A wish on its way to the moon. */
+/** Wish on a lantern on its way to the moon. */
 export class Wish {
   readonly begunAt = Date.now();
   private _helps = 0;
 
   constructor(
     readonly kind: LaternEnum,
-    /** Its place among the targets of its kind. */
+    /** Index among the targets of its kind. */
     readonly target: number,
   ) {}
 

@@ -11,23 +11,23 @@ import { OFFER } from './offer';
 import { targetsOf, Wish } from './Wish';
 
 const { NONE, ORDINARY, SENIOR } = LaternEnum;
-/** The lord's level from which he hears of the festival. */
+/** Lowest level for the festival. */
 const LEVEL = 100;
-/** Milliseconds from one lord's call for help to the next. */
+/** Milliseconds between two simulated requests for help. */
 const PAUSE = 45_000;
-/** As many come at most when somebody calls. */
+/** Largest number of simulated helpers for a player. */
 const HELPERS = 2;
-/** Helping is thanked for so many times, and then there is a senior lantern. */
+/** Number of rewarded helps, after which the player gets a senior lantern. */
 const THANKED = 5;
 const THANKS: readonly Gift[] = [
   [Kind.COIN, 0, 8000],
   [Kind.MILITARY, 0, 1000],
 ];
 
-/** Lifts the lantern of somebody who plays; says whether there is one. */
+/** Function that lifts a player's lantern, and returns whether he has one. */
 const lifts = new WeakMap<Player, (helper: Player) => boolean>();
 
-/** On the night of the first full moon wishes rise on lanterns, and all help each other. */
+/** Lantern festival: wishes rise to the moon, faster with the help of others. */
 export default festival(ACTIVITY_TYPE.LATERN, '元宵灯会', (player, service) => {
   const { claim, on, send, pay, gain, lords, everyone, today } = service;
   let wishes = 0;
@@ -36,7 +36,7 @@ export default festival(ACTIVITY_TYPE.LATERN, '元宵灯会', (player, service) 
   let helped = 0;
   let wish: Wish | null = null;
   let told = 0;
-  /** The lords who have called, and whom nobody has helped yet. */
+  /** Ids of the simulated lords who wait for help. */
   const callers = new Set<number>();
   let calledAt = 0;
 
@@ -70,7 +70,7 @@ export default festival(ACTIVITY_TYPE.LATERN, '元宵灯会', (player, service) 
     ...{ acc_id: id, name, ...home() },
     ...{ wish_type: kind, wish_point: points, cd_time: 1 },
   });
-  /** One of the lords whom nobody plays needs help. */
+  /** Simulates a request for help. */
   const hearCall = () => {
     if (today() === 0 || player.level < LEVEL || Date.now() - calledAt < PAUSE) return;
     calledAt = Date.now();
@@ -99,7 +99,7 @@ export default festival(ACTIVITY_TYPE.LATERN, '元宵灯会', (player, service) 
     hearCall();
   });
 
-  // Who cannot do what he wants learns how he stands.
+  // A refused request is answered with the player's present state.
 
   claim(Protocol.C_2_S_LATERN_SELECT, ({ select, index }) => {
     const kind: LaternEnum = select;
@@ -139,7 +139,7 @@ export default festival(ACTIVITY_TYPE.LATERN, '元宵灯会', (player, service) 
 
   return {
     offer: () => OFFER,
-    /** What has not come far enough reaches the moon with the end of the festival. */
+    /** Lanterns that are still on their way arrive at the end of the festival. */
     begin() {
       if (wish) fulfil(wish);
       [wishes, seniorLanterns, seniorWishes, helped] = [0, 0, 0, 0];

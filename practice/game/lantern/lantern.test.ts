@@ -10,7 +10,7 @@ import type {
 import lantern from './lantern.feature';
 
 const { ORDINARY, SENIOR } = LaternEnum;
-/** By itself a lantern reaches the moon in so many milliseconds. */
+/** Milliseconds that a lantern takes without help. */
 const RISE = 8 * 60_000;
 const PAUSE = 45_000;
 
@@ -28,7 +28,7 @@ function goThere() {
   const { ask, player } = game;
   const info = () =>
     ask(Protocol.C_2_S_LATERN_INFO, {}).get(Protocol.S_2_C_LATERN_INFO) as Protocol_S2C_LaternInfo;
-  /** Whether a wish is on its way then, and the gold that it has cost. */
+  /** Whether a wish has been made, and the gold that it has cost. */
   const wish = (select: LaternEnum, index = 0) => {
     const before = player.goods.get(Kind.GOLD);
     const answer = ask(Protocol.C_2_S_LATERN_SELECT, { select, index });

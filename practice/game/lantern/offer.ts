@@ -4,7 +4,7 @@ import type { Gift } from '../activity/festivals';
 
 const { COIN, MILITARY, SOULWILL, ORDERS, PURPLE_JADE, ORANGE_JADE, EQUIPMENT } = Kind;
 
-/** What one can wish for, and what every wish brings at once. */
+/** Possible wishes, and the gifts for making one. */
 export const OFFER = {
   ordinary: [
     [EQUIPMENT, 1222, 2],

@@ -14,24 +14,24 @@ import { shareOfCorps } from '../technology/technologies';
 import { worldOf } from '../world/world';
 
 const LEVIES = 10;
-/** As many as there are villages round the city. */
+/** Largest number of open events, one for each village round the city. */
 const MOST_EVENTS = 5;
-/** So many wait each morning; later one levy in two brings another. */
+/** Number of events each morning; later one levy in two adds another. */
 const MORNING_EVENTS = 2;
 const RARITY = 2;
-/** They have followed a new lord home, and are the first to come before him. */
+/** Id of the refugees, the first event of a new lord. */
 const REFUGEES = 1;
-/** One levy in so many turns up gold that nobody had counted. */
+/** One levy in this many brings additional gold. */
 const GOLD_RARITY = 8;
 const FOUND_GOLD = 2;
-/** What the people think of their lord at first, at best, and how they take a forced levy. */
+/** Popularity at first, its limit, and its change by a forced levy. */
 const [FIRST_POPULARITY, MOST_POPULARITY, FORCED] = [70, 100, -2];
 const HOUSES = [BuildEnum.HOUSE, 40, 41, 42];
 
 const events = table(CollectionEventConfig);
 const eventIds = Object.keys(events.json).map(Number);
 
-/** What the buildings, the skills and the technology of a lord do for his levies. */
+/** Bonuses of the lord's buildings, skills and technologies for levies. */
 function figuresOf(player: Player) {
   const { buildings, level, techs } = player;
   const levelOf = (id: number) => buildings.get(id) ?? level;
@@ -49,7 +49,7 @@ function figuresOf(player: Player) {
   };
 }
 
-/** Levies on the city's people, and what they bring before their lord meanwhile. */
+/** Levies of the city, and the events that they cause. */
 export default feature((player, { on, send, pay, gain, lords }) => {
   const { today, info } = player;
   const eventId = player.isVeteran ? [] : [REFUGEES];
@@ -58,7 +58,7 @@ export default feature((player, { on, send, pay, gain, lords }) => {
   const please = (change: number) => {
     popularity = Math.max(0, Math.min(popularity + change, MOST_POPULARITY));
   };
-  /** Gives the id of whatever has happened, 0 for nothing. */
+  /** Adds a random event, and returns its id, or 0. */
   const happen = (): number => {
     const [id = 0] = draw(
       eventIds.filter((one) => !eventId.includes(one)),
@@ -77,7 +77,7 @@ export default feature((player, { on, send, pay, gain, lords }) => {
   const figures = () => ({
     ...figuresOf(player),
     popularity,
-    // Merchants come where a city has been opened to them.
+    // Merchants come only to developed areas.
     development: home()?.development[0] ?? 0,
   });
   const tell = () => {
@@ -104,7 +104,7 @@ export default feature((player, { on, send, pay, gain, lords }) => {
       money,
       popularity,
       collectionTechLevel: Math.min(figures().collectionTechLevel, 127),
-      // As with results, 0 says that there is some.
+      // Like a result, 0 means yes.
       isHaveGoldenCoins: isLucky ? 0 : 1,
       isHaveContribute: 1,
       collectionEventId: roll(RARITY) === 0 ? happen() : 0,

@@ -26,7 +26,7 @@ function begin() {
   const { player, ask, lords } = play([levy, technology, farm, formations]);
   const { goods, buildings, info } = player;
   info.world_area_id = worldOf(lords())[0].row.ident;
-  /** What the server answers, if it does. */
+  /** Answer of the server; undefined without one. */
   const call = <Request extends object, Reply extends object>(
     request: RequestId<Request>,
     values: NoInfer<Request>,

@@ -2,46 +2,51 @@ import type { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { dateAfter, seasonsPassed } from '../date';
 
-/** A letter as it is written. Links in it are "<a href='event:type,first,second'>text</a>". */
+/**
+ * Letter without the reader's state. Links are written as "<a
+ * href='event:type,first,second'>text</a>".
+ */
 export interface Letter {
   readonly type: MAIL_TYPE;
-  /** The player who has written it, if it was one. */
+  /** Name of the player who has written it; undefined for letters of the game. */
   readonly sender?: string;
   readonly title: string;
   readonly content: string;
-  /** What comes with it, for the reader to take. */
+  /** Attached goods. */
   readonly goods?: readonly RewardRow[];
 }
 
-/** A letter in somebody's mailbox. */
+/** Letter in a mailbox. */
 export interface Mail extends Letter {
   readonly id: number;
   readonly sentAt: number;
   readonly year: number;
   readonly season: number;
-  /** The reader has been told of it, and has read it. */
+  /** Whether it has been sent to the client, and whether it has been read. */
   isKnown: boolean;
   isRead: boolean;
-  /** What came with it has been taken, if anything did. */
+  /** Whether the goods have been taken, or there are none. */
   isEmpty: boolean;
 }
 
 const CAPACITY = 60;
-/** Numbers hold the ids of letters exactly up to 2 ** 53; this leaves room for the next century. */
+/**
+ * Number of ids for each millisecond, which keeps them exact up to 2 ** 53 for the next century.
+ */
 const IDS_IN_MILLISECOND = 1024;
 
-/** By so many milliseconds the hours of older letters differ. */
+/** Milliseconds by which the times of older letters differ. */
 const BETWEEN_LETTERS = 7_654_321;
 
 let lastId = Date.now() * IDS_IN_MILLISECOND;
 
-/** Somebody's letters, the newest last. Any feature can put one in, also with goods. */
+/** Letters of a player, the newest last. Any feature can add one, also with goods. */
 export class Mailbox {
   readonly mails: Mail[] = [];
-  /** Hears of every new letter. */
+  /** Called for every new letter. */
   onPost: ((mail: Mail) => void) | null = null;
 
-  /** In a full box the oldest letter that has nothing to be taken makes room. */
+  /** Adds a letter. In a full mailbox it replaces the oldest one without goods. */
   post(letter: Letter, seasonsAgo = 0): Mail {
     const mail = {
       ...letter,

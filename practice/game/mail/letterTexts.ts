@@ -4,9 +4,9 @@ import { draw } from '../dice';
 import type { Player } from '../Player';
 import type { Letter } from './Mailbox';
 
-/** What the lords whom nobody plays write about, and how: {0} is the reader, {1} the writer. */
+/** Letters of simulated lords: {0} is the reader, {1} the writer. */
 
-/** How somebody begins and ends his letters. Everybody has one manner for life. */
+/** Salutations and closings; each lord has one of these manners. */
 const MANNERS = [
   ['{0}兄：', '{1}抱拳'],
   ['{0}足下：', '{1}顿首'],
@@ -15,7 +15,7 @@ const MANNERS = [
   ['久仰{0}大名：', '后学{1}拜'],
 ] as const;
 
-/** Answers by what they answer to; the last ones fit everything. Countrymen speak otherwise than foes. */
+/** Answers by topic, for countrymen and for others; the last ones fit everything. */
 const ANSWERS: readonly (readonly [topic: RegExp, friend: string[], foe: string[]])[] = [
   [
     /盟|结好|联手|同心|合作/,
@@ -103,7 +103,7 @@ const ANSWERS: readonly (readonly [topic: RegExp, friend: string[], foe: string[
 
 type Greeting = readonly [title: string, text: string];
 
-/** What somebody writes unasked to his countrymen ... */
+/** Letters to countrymen without an occasion. */
 const TO_FRIENDS: readonly Greeting[] = [
   ['邀君共饮', '城东新开一家酒肆，掌柜自称有二十年的杜康。我一人喝不出真假，盼你来辨。'],
   ['邀君出猎', '秋草正黄，狐兔正肥。后日我率轻骑出猎，独缺一位射得准的，思来想去只有你。'],
@@ -120,7 +120,7 @@ const TO_FRIENDS: readonly Greeting[] = [
   ['军中无茶', '将士们喝惯了你那边的茶，如今断了半月，人人无精打采。价钱好说。'],
   ['夜观天象', '昨夜西北有流星坠地，军师说主大吉。我看不懂，你那边也瞧见了么？'],
 ];
-/** ... and to others. */
+/** Letters to lords of other countries without an occasion. */
 const TO_FOES: readonly Greeting[] = [
   ['战书一封', '闻你近日兵强马壮，心中不服。三日之后，城外十里坡，你我真刀真枪见个高下。'],
   ['劝君早降', '天下大势已定，何苦死守孤城？开门纳降，我保你衣食无忧，还能留下那匹好马。'],
@@ -136,7 +136,7 @@ const TO_FOES: readonly Greeting[] = [
   ['棋局未完', '去年和谈时那盘棋，你还欠我一步。派个使者来把子落了吧。'],
 ];
 
-/** What the court has to say when it gives something. */
+/** Letters of the court with a gift. */
 const EDICTS = [
   ['安民赏赐', '朝廷巡使回报，你治下百姓安居，市井无争。特赐钱粮，以彰其功。'],
   ['劝课农桑', '春耕在即，着各地主公开仓借种。所需钱粮由国库拨付，望妥为使用。'],
@@ -147,12 +147,12 @@ const EDICTS = [
 ] as const;
 const BOUNTY = { silver: 60, food: 80 };
 const WELCOME = { silver: 5000, food: 8000 };
-/** A piece of armour. */
+/** Id of a piece of armour. */
 const HONOUR = 209;
 
 const isFriend = (one: Player, other: Player) => one.info.country_id === other.info.country_id;
 
-/** A lord's answer to what somebody has written to him. */
+/** Answer of a simulated lord to a letter. */
 export function answerTo(reader: Player, writer: Player, text: string): string {
   const [, friend, foe] =
     ANSWERS.find(([topic]) => topic.test(text)) ?? ANSWERS[ANSWERS.length - 1];
@@ -160,7 +160,7 @@ export function answerTo(reader: Player, writer: Player, text: string): string {
   return inMannerOf(writer, reader, answer);
 }
 
-/** Something that a lord wants to tell somebody, who has not read the same from others as far as there is more. */
+/** Letter of a simulated lord, if possible one that the reader has not had from others. */
 export function greetingOf(writer: Player, reader: Player): { title: string; content: string } {
   const all = isFriend(writer, reader) ? TO_FRIENDS : TO_FOES;
   const known = new Set(reader.mailbox.mails.map(({ title }) => title));
@@ -174,14 +174,14 @@ const bounty = (silver: number, food: number) => [
   { costType: Kind.FOOD, value: food },
 ];
 
-/** The court rewards a lord by his level. */
+/** Letter of the court with a reward for the lord's level. */
 export function edictTo({ level }: Player): Letter {
   const [[title, text]] = draw(EDICTS, 1);
   const goods = bounty(BOUNTY.silver * level, BOUNTY.food * level);
   return { type: MAIL_TYPE.MAIL_TYPE_SYS, title, content: `　　${text}`, goods };
 }
 
-/** The first letter of a new lord. */
+/** First letter of a new lord. */
 export const welcomeTo = ({ name }: Player): Letter => ({
   type: MAIL_TYPE.MAIL_TYPE_SYS,
   title: '到任贺书',
@@ -189,7 +189,7 @@ export const welcomeTo = ({ name }: Player): Letter => ({
   goods: bounty(WELCOME.silver, WELCOME.food),
 });
 
-/** The newest letter of one who has seen it all. */
+/** Latest letter of a veteran account. */
 export const honourOf = ({ name }: Player): Letter => ({
   type: MAIL_TYPE.MAIL_TYPE_SYSTEM,
   title: '功臣赐甲',

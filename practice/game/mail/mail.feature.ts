@@ -18,15 +18,15 @@ const { SUCCESS, FAILED } = ServerRetEnum;
 const { REFUSED, GRANTED, NO_ROOM } = MailDrawResult;
 const { MAIL_NEW, MAIL_UNREAD, MAIL_READED } = MAIL_STATE;
 
-/** The most letters that a list can count, and those in one message. */
+/** Largest number of letters in the list, and number in one message. */
 const IN_LIST = 127;
 const IN_MESSAGE = 10;
-/** Milliseconds that a lord takes to answer. */
-const RIDE = 8000;
-/** The food that a countryman sends along with his first answer of a day, by the level of the reader. */
+/** Milliseconds until a simulated lord answers. */
+const ANSWER_TIME = 8000;
+/** Food with a countryman's first answer of a day, for each level of the reader. */
 const GIFT = 40;
 
-/** The player's mailbox, and his letters to others. Lords whom nobody plays answer them. */
+/** Mailbox of the player, and his letters to others, which simulated lords answer. */
 export default feature((player, service) => {
   const { on, send, gain, everyone, lords } = service;
   const { mailbox } = player;
@@ -72,7 +72,7 @@ export default feature((player, service) => {
     }
   });
 
-  /** What does not fit into the bag stays in its letter. */
+  /** Takes the goods of a letter; those without room in the bag stay in it. */
   const open = (mail: Mail | undefined): MailDrawResult => {
     if (!mail || mail.isEmpty) return REFUSED;
     const goods = mail.goods ?? [];
@@ -119,7 +119,7 @@ export default feature((player, service) => {
     const letter = { type: MAIL_TYPE.MAIL_TYPE_PLAYER, sender: player.name, title, content };
     reader.mailbox.post(letter);
     if (lords().includes(reader)) {
-      answers.push({ at: Date.now() + RIDE, writer: reader, title, text: title + content });
+      answers.push({ at: Date.now() + ANSWER_TIME, writer: reader, title, text: title + content });
     }
   });
 
@@ -174,6 +174,6 @@ function recordOf(mail: Mail): Draft<MailRecord> {
   };
 }
 
-/** Kind, thing and count; an amount is of no thing. */
+/** Kind, item id and number of a reward; an amount has id 0. */
 const amountOf = ({ costType, value, num }: RewardRow): [number, number, number] =>
   num ? [costType, value, num] : [costType, 0, value];

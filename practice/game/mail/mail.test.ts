@@ -97,7 +97,7 @@ test.each([
   if (!hasArmy) player.formations.clear();
   const { level, goods } = player;
   const before = goods.get(Kind.COIN);
-  // Neither a letter of the court nor one of a neighbour
+  // The random number excludes a letter of the court or of a neighbour.
   const random = vi.spyOn(Math, 'random').mockReturnValue(0.21);
   ask(Protocol.C_2_S_KEEP_ALIVE, {});
   random.mockRestore();

@@ -8,21 +8,23 @@ import type { Player } from '../Player';
 import { secondsUntil } from '../time';
 import { edictTo, greetingOf, honourOf, welcomeTo } from './letterTexts';
 
-/** Milliseconds until the next letter: at least so many, and up to so many more. */
+/** Milliseconds until the next letter: at least, and at most in addition. */
 const PAUSE = { least: 90_000, more: 150_000 };
-/** Of so many letters one comes from the court, and one of the others tells of a raid. */
+/** One letter in this many comes from the court; one of the others reports an attack. */
 const EDICT_IN = 5;
 const RAID_IN = 4;
-/** Cities of beginners have peace. */
+/** Level below which cities are not attacked. */
 const WAR_LEVEL = 40;
-/** So many lords of about the player's rank know him. */
-const CIRCLE = 30;
-/** The letters of somebody who has played for long: how many there are, and which of them tell of more. */
+/** Number of lords with a similar rank who write to the player. */
+const WRITERS = 30;
+/** Letters of a veteran account: their number, and the positions of special ones. */
 const OLD_LETTERS = 18;
 const OLD_EDICT_IN = 6;
 const OLD_RAID_IN = 5;
 
-/** What the world writes to a player unasked: other lords, the court, and his scouts when his city was raided. */
+/**
+ * Letters that the player gets without writing first: from other lords, the court and his scouts.
+ */
 export default feature((player, service) => {
   const { on, send, atLogin, lords } = service;
   const { mailbox } = player;
@@ -33,7 +35,7 @@ export default feature((player, service) => {
     const known = lords()
       .filter(isMeant)
       .sort((one, other) => distance(one) - distance(other));
-    return draw(known.slice(0, CIRCLE), 1)[0];
+    return draw(known.slice(0, WRITERS), 1)[0];
   };
   const anyFoe = () => anyOf(({ info }) => info.country_id !== player.info.country_id);
 

@@ -2,13 +2,13 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { endOf, secondsUntil } from '../time';
 
-/** Seconds that the gates take to close or to open. */
+/** Seconds until the city is locked or unlocked. */
 const DURATION = 600;
 
-/** Locks the main city against rash changes, and unlocks it again. */
+/** Lock of the main city, which protects it from accidental changes. */
 export default feature((_player, { on, send, atLogin }) => {
   let isLocked = false;
-  /** While the lock turns: when it has done so. */
+  /** End of a running change of the lock. */
   let end = 0;
 
   const sendLock = () =>

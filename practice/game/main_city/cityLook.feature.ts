@@ -9,7 +9,9 @@ import { table } from '../table';
 
 const facades = table(CityFacadeJson);
 
-/** The player's city on the maps: the skins that it can wear, each good for the generals, and its flag. */
+/**
+ * Appearance of the player's city on the maps: its flag and skins, which give the generals bonuses.
+ */
 export default feature((player, service) => {
   const { on, send, onGain, everyone } = service;
   const { cityLook, info, powerShares } = player;

@@ -11,10 +11,10 @@ import { shareOfTech } from '../technology/technologies';
 import { endOf, secondsUntil } from '../time';
 import { harvestsLeft, noteHarvest } from './dailyCounts';
 
-/** Seconds until the fields have grown again. */
+/** Seconds until the next harvest. */
 const GROWTH = 1800;
 
-/** The fields of the main city fill the barn: a few harvests a day, the richer the higher their level. */
+/** Fields of the main city with a few harvests a day, which grow with their level. */
 export default feature((player, { on, send, gain }) => {
   const { buildings, countdowns, goods } = player;
 

@@ -7,7 +7,7 @@ const SILVER_PRICE = 10_000;
 const GOLD_PRICE = 20;
 const INCOME_PER_LEVEL = 1000;
 
-/** Gives back income that was missed the day before: half of it for silver, all of it for gold. */
+/** Recovery of income missed on the day before: half of it for silver, all of it for gold. */
 export default feature((player, { on, send, pay, gain }) => {
   const { info } = player;
 

@@ -11,16 +11,16 @@ import { endOf, secondsSince } from '../time';
 import { noteOrderPurchase, orderPurchases } from './dailyCounts';
 
 const BOUGHT_AT_ONCE = 20;
-/** Seconds until the next order comes by itself. */
+/** Seconds until the next free order. */
 const PAUSE = 1800;
 
 const vip = table(VipFunc);
 
-/** Military orders, which attacks use up: they come back slowly, or at once for gold. */
+/** Military orders, which attacks use up. They return over time, or for gold. */
 export default feature((player, { on, send, pay, gain }) => {
   const { goods, info, skillPoints } = player;
   const add = (value: number) => gain({ costType: Kind.ORDERS, value });
-  /** When the last order came by itself. */
+  /** Time of the last free order. */
   let lastAt = Date.now();
 
   on(Protocol.C_2_S_BUY_MILITARY_ORDERS, () => {
@@ -44,7 +44,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     const points = skillPoints.get(EFFECT_TYPE.MILITARY_ORDERS_LIMIT) ?? 0;
     const room = capOfOrders(points) - goods.get(Kind.ORDERS);
-    // A player who was away finds all that have come meanwhile.
+    // Orders also return while the player is away.
     const seconds = secondsSince(lastAt);
     if (seconds < PAUSE) return;
     lastAt = endOf(-(seconds % PAUSE));

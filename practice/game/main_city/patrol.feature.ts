@@ -10,7 +10,7 @@ const { HIGH } = PatrolPersonQuality;
 const patrol = table(PatrolJson);
 const [PATROLS, REFRESHES] = ['patrols', 'patrol refreshes'];
 
-/** The patrol brings in offenders; each punishment has its reward. */
+/** Patrol, which catches offenders; each punishment has its reward. */
 export default feature((player, { on, send, pay, gain }) => {
   const { today } = player;
   const refreshes = () => today.get(REFRESHES);

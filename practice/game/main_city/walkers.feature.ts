@@ -6,14 +6,14 @@ import { feature } from '../feature';
 import { table } from '../table';
 import { endOf } from '../time';
 
-/** As many walk through the city at once. */
+/** Largest number of people in the city at once. */
 const CROWD = 4;
-/** Seconds until the next one comes. */
+/** Seconds until the next person. */
 const PAUSE = 3600;
 
 const idents = Object.keys(table(PatrolJson).data.Mans[0].UtilityMan).map(Number);
 
-/** People who walk through the main city with a question, and thank for an answer. */
+/** People in the main city who ask questions, and reward the answers. */
 export default feature((_player, { on, send, atLogin, gain }) => {
   const walkers = draw(idents, CROWD).map((ident) => ({ ident, eventId: 0, index: 0 }));
   let nextAt = 0;

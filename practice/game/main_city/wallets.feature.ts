@@ -4,15 +4,15 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { now } from '../time';
 
-/** Seconds after which each of the eight places has its envelope. */
+/** Seconds of online time until each of the eight envelopes. */
 const TIMES = [10, 60, 180, 300, 600, 1200, 1800, 3600];
 const SILVER: number = WALLET_STATUS.WALLET_ONE;
 const GOLDEN: number = WALLET_STATUS.WALLET_TOW;
 const EMPTY = 0;
-/** The silver in the first envelope; each further place has as much more. */
+/** Silver in the first envelope, and the increase for each further one. */
 const SILVER_OF_PLACE = 500;
 
-/** Red envelopes turn up in the main city the longer the player is there: silver, and now and then gold. */
+/** Red envelopes in the main city for online time, with silver and sometimes gold. */
 export default feature((_player, { on, send, atLogin, gain }) => {
   const wallet = TIMES.map((show_time, place) => {
     return { show_time, reward_status: place % 4 === 3 ? GOLDEN : SILVER };
@@ -43,7 +43,7 @@ export default feature((_player, { on, send, atLogin, gain }) => {
     });
   });
 
-  // Not at once: the client still shows how the envelope opens.
+  // The next envelope comes later, as the client still shows the opening of this one.
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (isChanged) sendWallets();
     isChanged = false;

@@ -2,13 +2,13 @@ import { MarketPriceFlagEnum as Trend } from '@/core/enum/MarketEnum';
 import { seasonsPassed } from '../date';
 import { endOf, secondsSince } from '../time';
 
-/** For how many seconds a price holds. */
+/** Seconds for which a price is constant. */
 const HOURS = 7200;
 const USUAL = 0.4;
-/** Grain is dear before the harvest and cheap after it: its price from spring to winter. */
+/** Factor of the price from spring to winter. */
 const SEASONS = [1.15, 1.05, 0.85, 0.95] as const;
 
-/** What all lords together make of it, now more, now less. */
+/** Random price factor of a period. */
 function priceAt(turn: number): number {
   const mood = 1 + 0.12 * Math.sin(turn / 3.1) + 0.06 * Math.sin(turn * 1.7);
   return Number((USUAL * SEASONS[seasonsPassed() % SEASONS.length] * mood).toFixed(4));
@@ -16,7 +16,7 @@ function priceAt(turn: number): number {
 
 const turnNow = (): number => Math.floor(secondsSince(0) / HOURS);
 
-/** The silver for one unit of food on this server, and which way it goes. */
+/** Silver for one unit of food, and the trend. */
 export function foodPrice() {
   const turn = turnNow();
   const price = priceAt(turn);
@@ -24,6 +24,6 @@ export function foodPrice() {
   return { current_food_price: price, grade_flag };
 }
 
-/** Seconds by the clock on the wall. */
+/** Real seconds until the next price. */
 export const secondsToNextPrice = (): number =>
   (endOf(HOURS - (secondsSince(0) % HOURS)) - Date.now()) / 1000;

@@ -9,10 +9,10 @@ import { later } from '../chat/chatVoices';
 import { feature } from '../feature';
 import { foodPrice, secondsToNextPrice } from './foodPrice';
 
-/** Counts the food that a lord has traded today, but for that of the black market. */
+/** Name of the daily counter for traded food, without the black market. */
 const TRADED = 'food traded';
 
-/** Food for silver, and silver for food. */
+/** Trade of food and silver. */
 export default feature((player, { on, send, pay, gain }) => {
   const { buildings, goods, today } = player;
   const levelOf = (building: BuildEnum) => buildings.get(building) ?? 0;
@@ -61,7 +61,7 @@ export default feature((player, { on, send, pay, gain }) => {
     watchPrice();
   });
 
-  /** A refusal tells how things are. */
+  /** A refused request is answered with the present state. */
   on(Protocol.C_2_S_BUY_FOOD, ({ food_count }) => {
     if (!trade(Trade.BUY, food_count)) tell();
     else send(Protocol.S_2_C_BUY_FOOD, { cumulate_trade_num: today.get(TRADED) });

@@ -14,13 +14,13 @@ const rows = table(MilitaryBookJson);
 const fragments = rowsOf<{ value: number }>('Types', 'MilitaryBookFrags.0.Type');
 const studies = rowsOf<{ value: number }>('Types', 'MilitaryBook.0.Type');
 
-/** How far a veteran is with his two books. */
+/** Progress of a veteran account's two books. */
 const VETERAN_BOOKS = [
   { bookId: 1, rank: 3, level: 10, exp: 0 },
   { bookId: 2, rank: 2, level: 4, exp: 300 },
 ];
 
-/** Books on the art of war: put together from fragments, and studied with notes. */
+/** Military books, composed from fragments and upgraded with notes. */
 export default feature((player, { on, send, pay, gain }) => {
   const { library, powerShares, progress } = player;
   const { books } = library;
@@ -39,7 +39,7 @@ export default feature((player, { on, send, pay, gain }) => {
     );
   };
   count();
-  /** Before the book itself: then the client's own reckoning comes to the same power. */
+  /** Sends the progress before the book, so that the client calculates the right fight power. */
   const tellProgress = () => {
     count();
     tellPower(player, send);
@@ -48,7 +48,7 @@ export default feature((player, { on, send, pay, gain }) => {
   const find = (id: number) => books.find(({ bookId }) => bookId === id);
   const takeFragments = (id: number, num: number) =>
     num === 0 || pay({ costType: Kind.MATERIAL, value: fragments[id].value, num });
-  /** All books, also to whoever has asked for what cannot be. */
+  /** Sends all books, also as the answer to a refused request. */
   const tell = () => send(Protocol.S_2_C_MILITARY_BOOK_INFO, { bookId: library.set, books });
   on(Protocol.C_2_S_MILITARY_BOOK_INFO, tell);
 
@@ -87,7 +87,7 @@ export default feature((player, { on, send, pay, gain }) => {
     const { rank, level } = book;
     const total = book.exp + study * itemNum;
     book.level = rows.getLevelByExpvalue(bookId, rank, level, total) ?? level;
-    // A completed rank keeps nothing for the next one.
+    // Excess experience is lost with a completed rank.
     book.exp = rows.getLeftExpByExpvalue(bookId, rank, level, total) ?? 0;
     tellProgress();
     send(Protocol.S_2_C_MILITARY_BOOK_LEVEL_UP, { ...book });

@@ -7,12 +7,12 @@ import { table } from '../table';
 import { TaskBook } from '../task/TaskBook';
 
 const { UNFINISHED, FINISH, RECEIVED } = NewTaskRewardEnum;
-/** Stands for the chapter itself in a request for its reward. */
+/** Task id that means the chapter's own reward. */
 const CHAPTER = -1;
 
 const sections = table(TaskSection);
 
-/** The chapters that lead through the game: six tasks each, a reward for every one of them and for them all. */
+/** Chapters of tasks: six in each, with a reward for every task and for the whole chapter. */
 export default feature((player, { on, send, atLogin, gain }) => {
   const book = new TaskBook(player);
   const drawn = new Set<number>();
@@ -63,7 +63,7 @@ export default feature((player, { on, send, atLogin, gain }) => {
   };
   const drawChapter = () => {
     if (chapterState() !== FINISH) return;
-    // Nobody loses what he has not fetched yet.
+    // The chapter's reward includes the untaken ones of its tasks.
     const left = tasks().filter((task) => stateOf(task) === FINISH);
     for (const { ident } of left) drawn.add(ident);
     give(CHAPTER, summed([...section().Reward, ...left.flatMap(({ Reward }) => Reward)]));
@@ -83,7 +83,7 @@ export default feature((player, { on, send, atLogin, gain }) => {
   });
 });
 
-/** Each kind of goods, or each thing, once. */
+/** Rewards with equal goods added up. */
 function summed(rewards: readonly RewardRow[]): RewardRow[] {
   const sums = new Map<string, RewardRow>();
   for (const reward of rewards) {

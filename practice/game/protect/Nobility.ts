@@ -7,11 +7,11 @@ import { now } from '../time';
 const grades = table(NobilityDataJson);
 const needAt = (grade: number) => grades.getItemById(grade)?.needExp ?? 0;
 
-/** How far a lord has risen among the nobility. */
+/** Rank of a lord among the nobility. */
 export class Nobility {
   level = 0;
   exp = 0;
-  /** The last level whose gift he has taken; the first one has a gift as well. */
+  /** Last level with a taken gift; the first one has a gift too. */
   rewarded = -1;
   private _weekExp = 0;
   private _isWeekTaken = false;
@@ -31,7 +31,7 @@ export class Nobility {
     this._isWeekTaken = true;
   }
 
-  /** Gains experience, as much as the week still allows. */
+  /** Adds experience up to the week's limit. */
   earn(wish: number): void {
     const room = weekLimit(needAt(0), this.level) - this.weekExp;
     const earned = Math.max(0, Math.min(wish, room));
@@ -47,7 +47,7 @@ export class Nobility {
     return forTitle(needAt(gradeOf(this.level)), this.level);
   }
 
-  /** With each Monday a new week begins. */
+  /** Starts a new week on Monday. */
   private _turn(): void {
     if (now() < this._weekEnd) return;
     this._weekEnd = now() + untilMonday();

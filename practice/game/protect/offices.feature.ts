@@ -11,10 +11,10 @@ import { officeExpOf, officeOf, offices } from './offices';
 const { SUCCESS, FAILED } = ServerRetEnum;
 /** Counts the salaries of a day. */
 const SALARY = 'office salary';
-/** Offices with which generals come. */
+/** Offices that bring a general. */
 const recruiting = offices.official.filter(({ Recruit }) => Recruit);
 
-/** The office that a lord's prestige brings him: a salary each day, stronger armies, and generals. */
+/** Office of a lord by his prestige, with a daily salary, bonuses for his armies, and generals. */
 export default feature((player, service) => {
   const { on, send, gain } = service;
   const { goods, today, buildings, powerShares } = player;
@@ -40,7 +40,7 @@ export default feature((player, service) => {
     tellPower(player, send);
   });
 
-  // Also without an office: the client waits for it to reckon the fight power.
+  // Sent even without an office, since the client waits for it to calculate the fight power.
   on(Protocol.C_2_S_BATTLE_PROTECT_INFO, tell);
 
   // The salary

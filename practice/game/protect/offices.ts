@@ -5,11 +5,11 @@ import { table } from '../table';
 
 export const offices = table(PrestigeConfigJson);
 
-/** Prestige alone decides which office a lord holds. */
+/** Office of a lord, which depends only on his prestige. */
 export const officeOf = ({ goods }: Player): OfficerRow | undefined =>
   offices.getOfficerByPrestige(goods.get(Kind.PRESTIGE));
 
-/** How far he has come in it: as far as his prestige is on the way to the next one. */
+/** Progress towards the next office. */
 export function officeExpOf(player: Player): number {
   const office = officeOf(player);
   if (!office) return 0;

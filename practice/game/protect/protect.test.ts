@@ -58,7 +58,7 @@ test('who holds the last office rises with the duels that he wins, as far as the
     );
   player.goods.add(Kind.PRESTIGE, LAST);
   player.onDuel?.(true);
-  // Nothing waits for him yet, and nothing glows.
+  // No reward is available yet, and no red dot is shown.
   expect(look()).toMatchObject({ level: 0, exp: 0, level_reward: 0, week_reward: 1 });
   expect([claim(), claimWeek()]).toEqual([undefined, undefined]);
 

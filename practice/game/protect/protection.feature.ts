@@ -13,21 +13,24 @@ const grades = table(NobilityDataJson);
 const gifts = table(NobilityRewardJson);
 const texts = rowsOf<{ value: string }>('LocalText', 'Text');
 
-/** A fight that is won, in the first title. */
+/** Experience for a won fight in the first title. */
 const GLORY = 40;
-/** Prestige for each level of the lord. */
+/** Prestige for a fight, for each level of the lord. */
 const FAME = { won: 3, lost: 1 } as const;
 const SPIRIT = { won: 10, lost: -5, most: 400 } as const;
-/** What comes with the week's reward, up to a title. */
+/** Weekly goods, by the highest title that gets them. */
 const WEEK_ITEMS = [
   { upTo: 8, item_id: 1222, item_num: 1 },
   { upTo: 17, item_id: 1223, item_num: 1 },
   { upTo: 26, item_id: 1223, item_num: 2 },
 ] as const;
-/** A veteran is a lord of a village, with three gifts still to take. */
+/** Progress of a veteran account, with three gifts still to take. */
 const VETERAN = { level: 196, exp: 18_450, rewarded: 193, spirit: 350 } as const;
 
-/** Fights between lords raise their spirit, and bring those who hold the last office titles of nobility. */
+/**
+ * Titles of nobility for lords with the highest office, and the fighting spirit, which fights
+ * raise.
+ */
 export default feature((player, { on, send, gain }) => {
   const { nobility } = player;
   if (player.isVeteran) {
@@ -39,7 +42,7 @@ export default feature((player, { on, send, gain }) => {
   const isNoble = () =>
     offices.isMax(officeExpOf(player)) && player.level >= CommonConfig.PROTECT_OPEN_LEVEL;
 
-  /** For who is no noble yet nothing waits. */
+  /** Sends the state; without a title no reward is available. */
   const tell = () => {
     const { level, exp, weekExp, isWeekTaken, rewarded } = nobility;
     const isOpen = isNoble();

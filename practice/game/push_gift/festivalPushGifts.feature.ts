@@ -11,14 +11,14 @@ import { LEVEL_GIFTS, RULER_GIFTS } from './pushGifts';
 const activityType = ACTIVITY_TYPE.PUSH_GIFT;
 const HOUR = 3600;
 const MONTH = 30 * 24 * HOUR;
-/** Who comes from far is offered no more than the last ones of each kind. */
+/** Number of offers of each kind for a player who has already passed many levels. */
 const LATEST = 3;
 
 const FROM_LEVEL = 6;
 
 type Row = (typeof LEVEL_GIFTS | typeof RULER_GIFTS)[number];
 
-/** Gifts for money, offered for some hours when the player has reached a level. On a new day one comes again. */
+/** Gifts for money, offered for some hours at certain levels. Each day one returns. */
 export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
   const offers = new Map<number, PushGift>();
   const reached = (): Row[][] =>
@@ -36,14 +36,14 @@ export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
   const offer = (row: Row, startTime = now()) =>
     offers.set(row.giftId, { id: row.giftId, startTime, count: countOf(row) });
 
-  /** What the player has just come far enough for. */
+  /** Offers the gifts for newly reached levels. */
   const offerNew = (rows: readonly Row[]): boolean => {
     const fresh = rows.filter(({ giftId }) => !offers.has(giftId));
     for (const row of fresh.slice(0, -LATEST)) offer(row, 0);
     for (const row of fresh.slice(-LATEST)) offer(row);
     return fresh.length > 0;
   };
-  /** Where nothing is left, one that he has let go comes back. */
+  /** Offers an expired gift again if no other is open. */
   const offerAgain = (rows: readonly Row[]): boolean => {
     const [row] = rows.some(isOnOffer) ? [] : draw(rows.filter(isLeft), 1);
     if (row) offer(row);
@@ -79,7 +79,7 @@ export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
     if (renew()) tell();
   });
 
-  /** Gold for a payment that came too late, or for a gift that was already had. */
+  /** Gives gold for a payment that came too late, or for a gift that was already bought. */
   const refund = (gold: number) => {
     gain({ costType: Kind.GOLD, value: gold });
     player.mailbox.post({

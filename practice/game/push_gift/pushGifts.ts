@@ -3,7 +3,7 @@ import { giftsOf, type Wares } from '../activity/wares';
 
 type Row = [id: number, level: number, price: number, percent: number, wares: Wares];
 
-/** Cheap ones are sold once, and nobody has to think about them for long. */
+/** Terms of a gift: cheap ones can be bought once, and expire sooner. */
 const termsOf = ([giftId, , price, discount, wares]: Row) => ({
   ...{ giftId, price, discount },
   rewards: giftsOf(wares),
@@ -11,10 +11,10 @@ const termsOf = ([giftId, , price, discount, wares]: Row) => ({
   time: price < 30 ? 1 : price < 300 ? 2 : 3,
 });
 
-/** There are so many titles; neighbours may share one. */
+/** Number of titles; neighbouring gifts may share one. */
 const TITLES = 12;
 
-/** For a lord who has nothing left to reach. */
+/** Gift for a lord at the highest level. */
 const CROWN: Wares = {
   gold: 6480,
   heroes: 8,
@@ -56,14 +56,14 @@ const RULERS: Row[] = [
   [10006, 6, 648, 880, { gold: 6480, heroes: 6, greatManuals: 8, orangeJade: 300, orders: 200 }],
 ];
 
-/** What is offered to whoever reaches a level of the main city. */
+/** Gifts by level of the main city. */
 export const LEVEL_GIFTS = LEVELS.map((row, index) => ({
   ...termsOf(row),
   limitlevel: row[1],
   giftName: Math.ceil(((index + 1) * TITLES) / LEVELS.length),
 })) satisfies LevelGiftRow[];
 
-/** ... or a stage of supremacy. */
+/** Gifts by stage of supremacy. */
 export const RULER_GIFTS = RULERS.map((row) => ({
   ...termsOf(row),
   rulerlevel: row[1],

@@ -3,7 +3,7 @@ import { feature } from '../feature';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
-/** How far the player has come in what makes his armies strong; after a battle he is shown where he lags behind. */
+/** Progress in the ways to more fight power, shown after battles. */
 export default feature((player, { on, send }) => {
   on(Protocol.C_2_S_RANK_POWER_PROGRESS, () => {
     const { formations, defaultFormation } = player;

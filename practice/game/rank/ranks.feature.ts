@@ -7,7 +7,7 @@ import type { Player } from '../Player';
 import { armyPowerOf, letThemGrow, meritOf } from './ranks';
 
 const { ATTACK, LEVEL, POWER } = RankTypeEnum;
-/** The client shows two pages of each answer. */
+/** Number of ranks in an answer, two pages of the client. */
 const PAGE = 2 * RANKS_ON_PAGE;
 
 const MEASURES: Partial<Record<RankTypeEnum, (player: Player) => number>> = {
@@ -16,11 +16,11 @@ const MEASURES: Partial<Record<RankTypeEnum, (player: Player) => number>> = {
   [POWER]: armyPowerOf,
 };
 
-/** The lists of honour: everybody of the server. */
+/** Rankings of the server. */
 export default feature((player, service) => {
   const { on, send, lords } = service;
 
-  /** From the best one down; whoever came first stays before his equals. */
+  /** Ranked players, the best first; among equals the earlier one comes first. */
   const ranked = (measure: (one: Player) => number) => {
     letThemGrow(lords());
     return neighbours(service)

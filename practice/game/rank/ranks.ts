@@ -5,28 +5,30 @@ import { makeGeneral } from '../general/generals';
 import type { Player } from '../Player';
 import { powerOf } from '../power';
 
-/** Milliseconds in which one lord gets ahead. */
+/** Milliseconds between two gains of simulated lords. */
 const STEP = 4000;
-/** A server that was left alone for long does not run away from its players. */
+/**
+ * Largest number of gains after a long pause of the server, so that players are not left behind.
+ */
 const MOST_STEPS = 500;
 const TOP_LEVEL = 400;
-/** One in so many lords who get ahead gains a level; the others win battles. */
+/** One gain in this many is a level, the others are merit. */
 const LEVEL_IN = 3;
-/** By his level: the merit of a lord at the beginning, and what he wins then. */
+/** Initial merit of a lord and merit of a gain, for each square root of his level's cube. */
 const FORMER_MERIT = 90;
 const MERIT = 160;
 
 const merits = new WeakMap<Player, number>();
 const times = new WeakMap<readonly Player[], number>();
 
-/** The most merit that somebody has ever had at once: what he spends is not forgotten. */
+/** Largest amount of merit that a player has ever held. */
 export function meritOf(player: Player): number {
   const merit = Math.max(merits.get(player) ?? 0, player.goods.get(Kind.MILITARY));
   merits.set(player, merit);
   return merit;
 }
 
-/** The power of the army with which he marches out. */
+/** Fight power of the generals in a player's usual formation. */
 export function armyPowerOf(player: Player): number {
   const fighters = [...(player.formations.get(player.defaultFormation)?.generals.values() ?? [])];
   return player.generals
@@ -34,7 +36,7 @@ export function armyPowerOf(player: Player): number {
     .reduce((sum, general) => sum + powerOf(player, general), 0);
 }
 
-/** The lords whom nobody plays do not sleep: since somebody has looked last, some have got ahead. */
+/** Lets simulated lords gain levels and merit for the time since the last call. */
 export function letThemGrow(lords: readonly Player[]): void {
   const now = Date.now();
   const then = times.get(lords);

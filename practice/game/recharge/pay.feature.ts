@@ -17,7 +17,7 @@ import { addPaidGold } from './paidGold';
 const { UN_GIFT, FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT, GIFT_FINISH } = RechargeGiftEnum;
 const MONTH = 30 * 86_400;
 
-/** The gifts for the first payments: how much gold they ask for, and what they hold. */
+/** Gifts for the first payments: gold to buy, and goods. */
 const FIRST_GIFTS: [gold: number, RewardRow[]][] = [
   [
     60,
@@ -39,12 +39,12 @@ const FIRST_GIFTS: [gold: number, RewardRow[]][] = [
 
 const FROM_LEVEL = 7;
 
-/** Opens a gift, once for each role. */
+/** Code of a gift that each role can take once. */
 const TICKET = 'sanguo666';
 const TICKET_GIFT = { gold: 100, silver: 50_000, order: 10 };
 const NO_GIFT = { gold: 0, silver: 0, order: 0 };
 
-/** What payments bring besides gold, and gifts that are got outside the game. */
+/** Payments and gifts from outside the game. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   let claimed = 0;
@@ -85,7 +85,7 @@ export default feature((player, service) => {
     });
   });
 
-  // Cash gifts count like gold that was paid for.
+  // A cash gift counts as bought gold.
   on(Protocol.C_2_S_USE_CASH_GIFT, () => {
     const cashGift = player.goods.get(Kind.CASH_GIFT);
     if (cashGift === 0) return;
@@ -112,7 +112,10 @@ export default feature((player, service) => {
   });
 });
 
-/** As the client reads them: for each kind an amount and its factor, or a list of ids and counts. */
+/**
+ * Gifts in the client's format: for each kind an amount and its factor, or a list of ids and
+ * counts.
+ */
 function describeGifts(): object {
   const gifts = FIRST_GIFTS.map(([gold, rewards]) => [
     gold,

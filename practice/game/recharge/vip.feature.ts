@@ -8,7 +8,7 @@ import { table } from '../table';
 const greetings = table(VipGift);
 const chests = table(VipShopGift);
 
-/** What VIP levels bring: a greeting, and one chest each that is sold at a discount. */
+/** Benefits of VIP levels: a gift, and one discounted chest each. */
 export default feature((player, { on, send, pay, gain }) => {
   const { info } = player;
 

@@ -3,24 +3,24 @@ import { RED_BAG_GET_TIME } from '@/rules/redPackets';
 import { draw } from '../dice';
 import type { Player } from '../Player';
 
-/** What a packet holds. */
+/** Contents of a packet. */
 export interface Contents {
   readonly kind: Kind;
   readonly total: number;
   readonly shares: number;
 }
 
-/** Seconds that the lords take to empty a packet. */
-const RUSH = 45;
+/** Seconds until simulated lords have emptied a packet. */
+const EMPTYING_TIME = 45;
 
-/** Money that a lord throws among all others: whoever is quick gets a share, and luck decides how large it is. */
+/** Packet of money, of which the fastest lords get random shares. */
 export class RedPacket {
-  /** Who has got what, in the order of their hands. */
+  /** Shares by player, in the order of their taking. */
   readonly grabs = new Map<Player, number>();
-  /** Whether all have been told that it has been thrown, and that it is empty. */
+  /** Whether the start and the end have been announced. */
   readonly told = { thrown: false, emptied: false };
   private readonly _shares: number[];
-  /** Who comes when, by the server's clock. */
+  /** Simulated lords with the time of their taking, in server seconds. */
   private readonly _crowd: { lord: Player; at: number }[];
 
   constructor(
@@ -33,7 +33,7 @@ export class RedPacket {
     this._shares = split(total, shares);
     const others = lords.filter((lord) => lord !== thrower);
     this._crowd = draw(others, shares)
-      .map((lord) => ({ lord, at: startTime + 1 + RUSH * Math.random() ** 0.7 }))
+      .map((lord) => ({ lord, at: startTime + 1 + EMPTYING_TIME * Math.random() ** 0.7 }))
       .sort((one, other) => one.at - other.at);
   }
 
@@ -45,7 +45,7 @@ export class RedPacket {
     return this.startTime <= time && time <= this.startTime + RED_BAG_GET_TIME;
   }
 
-  /** Lets the lords grab who have come by now. */
+  /** Lets simulated lords take their shares up to a time. */
   pass(time: number): void {
     while (!this.isEmpty && this._crowd.length > 0 && this._crowd[0].at <= time) {
       const [{ lord }] = this._crowd.splice(0, 1);
@@ -53,7 +53,7 @@ export class RedPacket {
     }
   }
 
-  /** The next share, or the one that somebody has already; nothing when all are gone. */
+  /** Share of a player, a new one if he has none; undefined when the packet is empty. */
   grab(player: Player): number | undefined {
     if (!this.grabs.has(player) && !this.isEmpty) {
       this.grabs.set(player, this._shares[this.grabs.size]);
@@ -61,13 +61,13 @@ export class RedPacket {
     return this.grabs.get(player);
   }
 
-  /** Who has got most, and how much. */
+  /** Player with the largest share, and its amount. */
   get luckiest(): [lucky: Player, value: number] {
     return [...this.grabs].reduce((best, grab) => (grab[1] > best[1] ? grab : best));
   }
 }
 
-/** Each hand takes up to twice the average of what is left, and at least one piece. */
+/** Random shares: each is at least 1, and at most twice the average of the rest. */
 function split(total: number, shares: number): number[] {
   let left = total;
   return Array.from({ length: shares }, (_, index) => {

@@ -13,13 +13,13 @@ import type { RedPacket } from './RedPacket';
 import { packetsOf } from './redPackets';
 
 const { CHAT_ALL, CHAT_SYSTEM } = ChatMsgType;
-/** Seconds between two looks at a packet that somebody watches. */
+/** Seconds between two updates of a watched packet. */
 const GLANCE = 2;
 
 const wares = rowsOf<{ name: string }>('Types', 'Cost.0.Type');
 const nameOf = (kind: Kind) => wares[kind]?.name ?? '';
 
-/** {foe} has had the luckiest hand. */
+/** Comments on the largest share, which {foe} has got. */
 const ENVY: Sayings = [
   ['{foe}请喝酒！今晚不醉不归！&27', '俺手都抢肿了，就这么点？&15'],
   ['{foe}兄今日鸿运当头，可喜可贺。', '得之我幸，不得我命。&24'],
@@ -27,7 +27,7 @@ const ENVY: Sayings = [
   ['恭喜{foe}，沾沾喜气！&10', '哎呀，又慢了一步……&25'],
 ];
 
-/** Lords throw red packets among all who are there, every three hours of the day. */
+/** Red packets for all players, every three hours. */
 export default festival(ACTIVITY_TYPE.HONGBAO, '红包雨', (player, service) => {
   const { claim, on, send, gain, lords, today } = service;
 
@@ -50,7 +50,7 @@ export default festival(ACTIVITY_TYPE.HONGBAO, '红包雨', (player, service) =>
     later(pause(), () => tellAll({ channel: CHAT_ALL, speaker, text }, service));
   };
 
-  /** Lets the lords grab, and tells what has happened. */
+  /** Simulates the present packet, and sends what has changed. */
   const pass = () => {
     for (const packet of packets()) packet.pass(Date.now() / 1000);
     for (const packet of packets().filter((one) => one.isOpen(now()))) {
@@ -73,7 +73,7 @@ export default festival(ACTIVITY_TYPE.HONGBAO, '红包雨', (player, service) =>
     });
   };
 
-  /** Who looks at an open packet sees how it gets empty. */
+  /** Whether the player looks at an open packet. */
   let isWatching = false;
   const watch = () => {
     isWatching = today() > 0 && packets().some((one) => one.isOpen(now()) && !one.isEmpty);

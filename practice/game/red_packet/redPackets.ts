@@ -8,7 +8,7 @@ import { type Contents, RedPacket } from './RedPacket';
 const { COIN, GOLD, FOOD, ORDERS } = Kind;
 const DAY = 86_400;
 
-/** What is thrown in the course of a day, the best towards its end. */
+/** Packets of a day, the best ones at its end. */
 const PACKETS: readonly Contents[] = [
   { kind: COIN, total: 600_000, shares: 30 },
   { kind: FOOD, total: 300_000, shares: 30 },
@@ -20,10 +20,10 @@ const PACKETS: readonly Contents[] = [
   { kind: GOLD, total: 1288, shares: 40 },
 ];
 
-/** By the lords of a server, whose players all grab from the same packets. */
+/** Present packets by server, shared by its players. */
 const rains = new WeakMap<readonly Player[], { day: string; packets: readonly RedPacket[] }>();
 
-/** The packets of a day of the activity, one every three hours. */
+/** Packets of an activity day. */
 export function packetsOf(day: number, lords: readonly Player[]): readonly RedPacket[] {
   const run = runOf(ACTIVITY_TYPE.HONGBAO);
   const key = `${run?.number} ${day}`;

@@ -6,7 +6,7 @@ import { harvestsLeft, orderPurchases } from '../main_city/dailyCounts';
 import { tellAccount } from '../messages';
 import { addPaidGold } from '../recharge/paidGold';
 
-/** The character information, with which everything begins, and the gold that is paid for. */
+/** Character record, the first message after the login, and bought gold. */
 export default feature((player, service) => {
   const { on, send, atLogin, gain, onPurchase } = service;
   const { info, goods } = player;

@@ -5,7 +5,7 @@ import { feature } from '../feature';
 import { secondsUntil } from '../time';
 import { priceOfCountdown, tellCountdowns } from './countdowns';
 
-/** Countdowns: gold ends them at once. Those of the building queues belong to the city. */
+/** Countdowns, which can be ended for gold, except for those of the building queues. */
 export default feature((player, { on, send, atLogin, pay }) => {
   const { countdowns } = player;
 

@@ -10,7 +10,7 @@ import type { Player } from '../Player';
 import { typeValue } from '../table';
 import { secondsUntil } from '../time';
 
-/** Tells the player how long all his countdowns still run. */
+/** Sends the remaining seconds of all countdowns. */
 export function tellCountdowns({ countdowns }: Player, send: PracticeLink['send']): void {
   const times = new Protocol_S_2_C_CHAR_TIMELIST_INFO();
   for (const [field, key] of Object.entries(COUNTDOWNS)) {
@@ -19,7 +19,7 @@ export function tellCountdowns({ countdowns }: Player, send: PracticeLink['send'
   send(Protocol.S_2_C_CHAR_TIMELIST_INFO, times);
 }
 
-/** What it costs to end a countdown of a kind. */
+/** Price of ending a countdown. */
 export const priceOfCountdown = (type: CDTimeEnum, seconds: number): RewardRow => ({
   costType: Kind.GOLD,
   value: priceOfTime(seconds, typeValue('CDGold', type)),

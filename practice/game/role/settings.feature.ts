@@ -1,7 +1,7 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 
-/** Keeps the client's own settings. */
+/** Storage for the client's settings. */
 export default feature((_player, { on, send, atLogin }) => {
   let settings = '';
 

@@ -10,12 +10,12 @@ import { table } from '../table';
 
 const { STRATEGY } = MajestySkillTypeEnum;
 
-/** What a lord learns from a victory and from a building's new level. */
+/** Experience of the lord for a victory and for a building's level. */
 const LESSONS = { victory: 20, build: 5 };
 
 const majesty = table(MajestySkill);
 
-/** The lord's own level, and the points that he puts into skills and strategies. */
+/** Level of the lord, and his points in skills and strategies. */
 export default feature((player, { on, send, atLogin, pay }) => {
   const { lord, skillPoints } = player;
   /** Unspent points, by kind of skill. */
@@ -24,7 +24,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
 
   const pointsIn = (key: number) => skillPoints.get(key) ?? 0;
 
-  /** Puts the next point into a skill, if it can be paid for. */
+  /** Adds a point to a skill, if it can be paid. */
   const raise = (type: number, key: number): void => {
     const skill = skillsOf(type).find((one) => one.key === key);
     const next = skill && nextPoint(skill, pointsIn(key));
@@ -54,7 +54,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
   const lessons = () =>
     LESSONS.victory * player.deeds.ever('victory') + LESSONS.build * player.deeds.ever('build');
   let learned = 0;
-  /** Each level brings a point for every kind of skill. */
+  /** Adds experience; each level brings a point for every kind of skill. */
   const learn = () => {
     if (lessons() === learned) return;
     lord.exp += lessons() - learned;
@@ -112,7 +112,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
 
 interface Skill extends MajestySkillRow {
   readonly type: number;
-  /** What names it in messages: its effect or, for a strategy, its ident. */
+  /** Key in messages: the effect or, for a strategy, its id. */
   readonly key: number;
 }
 
@@ -123,10 +123,10 @@ function skillsOf(type: number): Skill[] {
     .map((row) => ({ ...row, type, key: type === STRATEGY ? row.ident : row.effectType }));
 }
 
-/** The next point's price and the lord level that it needs; nothing when a strategy is complete. */
+/** Price and lord level of the next point; undefined for a complete strategy. */
 function nextPoint({ type, key, LvlSkill }: Skill, points: number) {
   if (type === STRATEGY) {
-    // The first level comes by itself.
+    // The first level is free.
     const level = LvlSkill[points + 2];
     return level && { cost: level.costPoint, lordLevel: level.levelLimit ?? 0 };
   }

@@ -9,12 +9,12 @@ import { portraitOf } from '../homes';
 import { table } from '../table';
 
 const { INIT_GENERAL, GREEN_GENERAL } = GeneralAvatarTypeEnum;
-/** Portraits that come with a VIP level; the others are bought or lie in chests. */
+/** Kind of portraits that come with a VIP level; others are bought or found in chests. */
 const PRIVILEGE = 3;
 
 const heads = table(MajestyHeadJson);
 
-/** The lord's portrait: that of a general, or one of his own. */
+/** Portrait of the lord: a general's, or one of his own. */
 export default feature((player, { on, send, atLogin, pay, onGain }) => {
   const { info, generals } = player;
   const bought = new Set<number>();

@@ -7,7 +7,7 @@ import { tellAccount } from '../messages';
 
 const PRICE = 200;
 
-/** Gives the role another name, the first time for nothing. */
+/** Change of the role's name, free the first time. */
 export default feature((player, { on, send, atLogin, pay, everyone }) => {
   const { info } = player;
   info.has_free_change_name = 1;

@@ -4,10 +4,10 @@ import { ArenaLadder } from '../arena/ArenaLadder';
 import { feature } from '../feature';
 import { Tournament } from '../tournament/Tournament';
 
-/** The first ranks of the nation, of the arena and of the tournament are titles. */
+/** Last rank with a title in the nation, the arena and the tournament. */
 const TITLED = 3;
 
-/** Titles beside the lord's name, of which he wears one. */
+/** Titles beside the lord's name, of which he can use one. */
 export default feature((player, service) => {
   const { on, send } = service;
   const titleIn = (ladder: Pick<ArenaLadder, 'rankOf'>, openLevel: number) => {
@@ -24,7 +24,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_MASTER_TITLE_INFO, sendTitles);
   on(Protocol.C_2_S_MASTER_TITLE_SELECT, ({ title }) => {
-    // The title that he wears already is taken off.
+    // Selecting the present title removes it.
     player.title = player.title === title ? 0 : title;
     sendTitles();
   });

@@ -10,33 +10,33 @@ import { endOf, secondsUntil } from '../time';
 
 const goods = table(SeaTradeGoodsJson);
 
-/** Seconds of a voyage, and for which nobody may rob a ship that has left or has been robbed. */
+/** Seconds of a voyage, and for which a ship is safe after its departure or a robbery. */
 export const VOYAGE = 3600;
 export const GUARD = 900;
-/** What helpers save of the rest of a voyage, and how many of them a ship can use. */
+/** Share of the remaining time that a helper saves, and largest number of helpers. */
 const SAVED = 0.1;
 const MOST_HELPERS = 3;
-/** Robbers carry off so much of one kind of the goods. */
+/** Share of one kind of goods that robbers take. */
 const LOOT = 0.2;
-/** Of the lords whom nobody plays one in so many trades by sea. */
+/** One simulated lord in this many trades by sea. */
 const TRADERS_IN = 4;
 const FULL = 4;
-/** So many ships of about a lord's rank sail on his channel. */
+/** Number of ships of a similar rank on a lord's channel. */
 const IN_SIGHT = 14;
 
 export interface Wares extends RewardRow {
   readonly goodId: number;
 }
 
-/** A fleet under way. */
+/** Fleet on a voyage. */
 export class Voyage {
   helpers = 0;
-  /** Hears that somebody has helped or robbed it. */
+  /** Called after help or a robbery. */
   onChange: (() => void) | null = null;
 
   constructor(
     readonly owner: Player,
-    /** What is sold across the sea. */
+    /** Goods on board. */
     readonly wares: Wares[],
     public until: number,
     public safeUntil: number,
@@ -60,7 +60,7 @@ export class Voyage {
     this.onChange?.();
   }
 
-  /** What robbers would get. */
+  /** Goods that a robber would get. */
   get loot(): Wares {
     const dearest = this.wares.reduce((best, one) => (one.value > best.value ? one : best));
     return { ...dearest, value: Math.max(1, Math.floor(dearest.value * LOOT)) };
@@ -87,11 +87,11 @@ export class Voyage {
   }
 }
 
-/** What a lord's wharf can load. */
+/** Goods that a lord's wharf can load. */
 export const goodsAt = ({ buildings, level }: Player): SeaTradeGoodsRow[] =>
   goods.getGoodsByLvl(buildings.get(BuildEnum.CARGO_WHARF) ?? level);
 
-/** What a cargo brings. */
+/** Goods bought with a cargo. */
 export const waresOf = (loads: readonly Load[]): Wares[] =>
   loads.map(({ row, steps }) => ({
     goodId: row.ident,
@@ -99,10 +99,10 @@ export const waresOf = (loads: readonly Load[]): Wares[] =>
     value: row.toValue * piecesOf(steps),
   }));
 
-/** By the lords of the server: who of them and of the players is at sea. */
+/** Fleets at sea by server and lord. */
 const lanes = new WeakMap<readonly Player[], Map<Player, Voyage>>();
 
-/** The fleets on the sea of a server. Those of lords whom nobody plays leave again as soon as they are home. */
+/** Fleets of a server. Those of simulated lords start again as soon as they arrive. */
 export function laneOf(lords: readonly Player[]): Map<Player, Voyage> {
   const lane = lanes.get(lords) ?? new Map<Player, Voyage>();
   lanes.set(lords, lane);
@@ -115,7 +115,7 @@ export function laneOf(lords: readonly Player[]): Map<Player, Voyage> {
   return lane;
 }
 
-/** The ships that a lord meets, those of his equals first. */
+/** Ships on a lord's channel, those of a similar level first. */
 export function shipsNear({ level }: Player, lords: readonly Player[]): Voyage[] {
   const distance = ({ owner }: Voyage) => Math.abs(owner.level - level);
   return [...laneOf(lords).values()]
@@ -124,7 +124,7 @@ export function shipsNear({ level }: Player, lords: readonly Player[]): Voyage[]
     .slice(0, IN_SIGHT);
 }
 
-/** Sends a lord out who has so much of his way still before him. */
+/** Starts a voyage with some time left. */
 function leave(lord: Player, rest: number): Voyage {
   const loads = draw(goodsAt(lord), HOLDS).map((row) => ({ row, steps: FULL }));
   const safe = roll(3) === 0 ? GUARD : 0;

@@ -11,12 +11,15 @@ import type { Player } from '../Player';
 import { endOf } from '../time';
 import { GUARD, type Voyage, type Wares } from './seaLane';
 
-/** Seconds until a robber can strike again. */
+/** Seconds until a robber can attack again. */
 export const REST = 180;
 
 type Send = Service['send'];
 
-/** A lord attacks the fleet of another: what he gets if he wins, null otherwise. Both hear how it went. */
+/**
+ * Attack on another lord's fleet, of which both get a report. Returns the spoils, or null after a
+ * defeat.
+ */
 export function rob(
   robber: Player,
   voyage: Voyage,
@@ -53,7 +56,7 @@ export function rob(
   return isRobbed ? loot : null;
 }
 
-/** The captain's letter to the owner, who may be far from the sea. */
+/** Letter to the owner of an attacked fleet. */
 function letterOf({ name, level }: Player, reportId: string, isRobbed: boolean) {
   const robber = plainText(name);
   const course = isRobbed

@@ -20,19 +20,19 @@ import { REST, rob } from './seaRobbery';
 const { SEA_TRADE_GOOD_ADD_STEP: STEP, SEA_TRADE_GOOD_MAX_NUM: MOST } = CommonConfig;
 const privileges = table(VipFunc);
 
-/** How often a day. */
+/** Number of voyages a day. */
 const VOYAGES = 3;
 const HELPS = 10;
 const ROBBERIES = 5;
-/** Seconds until the player's men can help again. */
+/** Seconds until the player can help again. */
 const HELP_REST = 60;
-/** So many lords of about the player's rank are after his ship. */
+/** Number of simulated lords with a similar rank who may rob the player. */
 const ROBBERS = 12;
-/** How likely it is, between two signs of life from the player, that robbers meet his ship, and that others meet. */
+/** Probability between two requests that robbers attack the player's ship, and that others meet. */
 const DANGER = 0.08;
 const TRAFFIC = 0.3;
 
-/** The player's merchant fleet, and the channel on which the fleets of all lords help and rob each other. */
+/** Sea trade of the player: voyages, help and robberies. */
 export default feature((player, service) => {
   const { on, send, pay, gain, everyone, lords } = service;
   const { today, info } = player;
@@ -60,7 +60,7 @@ export default feature((player, service) => {
     });
   };
 
-  /** The fleet is unloaded once it is home, whoever looks on. */
+  /** Unloads the fleet after its arrival, whichever request comes first. */
   const unload = () => {
     const voyage = ownVoyage();
     if (!voyage?.isOver) return;
@@ -94,7 +94,7 @@ export default feature((player, service) => {
 
   // Voyages
 
-  /** Nothing if a hold carries what the wharf cannot load. */
+  /** Loads of the holds; empty if one of them is impossible. */
   const read = (goods: readonly GoodsInfo[]): Load[] => {
     const rows = goodsAt(player);
     const loads = goods.flatMap(({ goodId, goodNums }) => {
@@ -189,7 +189,7 @@ export default feature((player, service) => {
     tellShip(voyage);
   });
 
-  // What the other lords do meanwhile
+  // Simulated lords
 
   const meetRobbers = (voyage: Voyage) => {
     const distance = ({ level }: Player) => Math.abs(level - player.level);
@@ -207,7 +207,7 @@ export default feature((player, service) => {
         inSight().filter(({ owner, isSafe }) => owner !== player && !isSafe),
         1,
       );
-      // Somebody else was faster.
+      // The ship may have arrived or been robbed meanwhile.
       if (ship) {
         ship.safeUntil = endOf(GUARD);
         tellShip(ship);

@@ -11,7 +11,7 @@ import seaTrade from './seaTrade.feature';
 
 const { costValue, toValue } = table(SeaTradeGoodsJson).json[1];
 const SILK = { goodId: 1, goodNums: 20 };
-/** A minute of the game takes a second. */
+/** Milliseconds of an hour of the tables. */
 const HOUR = 60_000;
 
 let { player, ask, lords } = play([seaTrade], true);
@@ -25,7 +25,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What something brings of a kind of goods, or costs. */
+/** Change of the player's goods by a function. */
 const change = (kind: Kind, act: () => void) => {
   const before = player.goods.get(kind);
   act();

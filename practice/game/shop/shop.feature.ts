@@ -11,24 +11,24 @@ import { table } from '../table';
 import { lastOf } from '../time';
 
 const GOODS = 12;
-/** Of all goods so many are no equipment to wear. */
+/** Number of goods that are not equipment. */
 const WARES = 8;
-/** The highest level with gear of its own; higher ones are offered the same. */
+/** Highest level with its own equipment. */
 const TOP_LEVEL = 140;
-/** How far the level of the gear may be from the lord's. */
+/** Largest difference between the level of the equipment and the lord's. */
 const BELOW = 50;
 const ABOVE = 10;
-/** What may be taken off the price of one of the goods. */
+/** Possible discounts. */
 const DISCOUNTS = [0, 0.1, 0.2, 0.3, 0.4, 0.5];
-/** Counts the calls for new goods. */
-const CALLS = 'new goods';
+/** Name of the daily counter for paid refreshes. */
+const REFRESHES = 'new goods';
 
 const shop = table(ShopItemJson);
 const equipment = table(EquipmentJson);
 const rows = Object.values(shop.json);
 const isGear = ({ resourceType, level }: ShopItemRow) => resourceType === Kind.EQUIPMENT && !level;
 
-/** The item shop: what it has changes some times a day, and whenever a lord pays for it. */
+/** Item shop, whose goods change at fixed hours, and whenever the player pays for it. */
 export default feature((player, { on, send, pay, gain }) => {
   let goods: ShopItemInfo[] = [];
   let discount_id = 0;
@@ -43,7 +43,7 @@ export default feature((player, { on, send, pay, gain }) => {
   };
   const tell = () => {
     if (deliveredAt !== lastOf(DELIVERIES)) stock();
-    const buy_times = player.today.get(CALLS);
+    const buy_times = player.today.get(REFRESHES);
     send(Protocol.S_2_C_SHOP_ITEM_INFO, {
       buy_times,
       discount_id,
@@ -59,15 +59,15 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_SHOP_ITEM_INFO, tell);
 
   on(Protocol.C_2_S_SHOP_ITEM_REFRESH, () => {
-    const value = priceOfNewGoods(player.today.get(CALLS));
+    const value = priceOfNewGoods(player.today.get(REFRESHES));
     if (pay({ costType: Kind.GOLD, value })) {
-      player.today.add(CALLS);
+      player.today.add(REFRESHES);
       stock();
     }
     tell();
   });
 
-  /** A wish for what is no longer there is answered with what there is. */
+  /** A request for missing goods is answered with the present ones. */
   on(Protocol.C_2_S_SHOP_ITEM_BUY, ({ id }) => {
     const one = goods.find((item) => item.id === id && item.is_buy === 0);
     const row = shop.getItemById(id);
@@ -96,12 +96,12 @@ function chooseGoods({ level }: Player): ShopItemInfo[] {
   });
 }
 
-/** Some things are sold for silver as well as for gold, but not at the same time. */
+/** Different goods; those sold for silver and for gold appear only once. */
 function different(choices: readonly ShopItemRow[]): ShopItemRow[] {
   const byThing = new Map(choices.map((row) => [`${row.resourceType} ${row.value}`, row]));
   return [...byThing.values()];
 }
 
-/** What the player gets for the price. */
+/** Goods that the player gets for the price. */
 const lotOf = ({ resourceType: costType, value, num }: ShopItemRow, level: number) =>
   num ? { costType, value, num } : { costType, value: amountOfGoods(costType, value, level) };

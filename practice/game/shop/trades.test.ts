@@ -112,7 +112,7 @@ test('the furnace takes what its options cost, and gives silver for a stock only
     ask(Protocol.C_2_S_SELL_SMELT, { type: 0 }).get(Protocol.S_2_C_SELL_SMELT) as
       | { money: number }
       | undefined;
-  // The mint has no level of its own.
+  // The mint has the level of this building.
   player.buildings.set(BuildEnum.NAVY_HALL, 500);
   const { item, level } = ask(Protocol.C_2_S_LOAD_SMELT_INFO, {}).get(
     Protocol.S_2_C_LOAD_SMELT_INFO,

@@ -10,26 +10,26 @@ import { mintOf, prosperityOf, skillShareOf } from '../main_city/cityFigures';
 const { COPPER, GOLD } = SMELTING_GOODS_TYPE;
 const { OPEN, CLOSE } = ASSISTANT_SET_STATE;
 
-/** Smeltings a day for nothing. */
+/** Number of free smeltings a day. */
 const FREE = 10;
 const FIRST_PRICE = 50;
 const PRICE_STEP = 10;
 const TOP_PRICE = 200;
-/** How many copper goods a smelting brings; a fierce fire is the better of two. */
+/** Possible amounts of copper goods; a fierce fire gives the better of two draws. */
 const YIELDS = [
   { pieces: 1, weight: 50 },
   { pieces: 2, weight: 35 },
   { pieces: 3, weight: 15 },
 ];
-/** How often in a hundred there is gold among it, and with the touch of gold. */
+/** Probability in percent of gold, usually and with the golden touch. */
 const GOLD_CHANCE = 5;
 const TOUCHED_CHANCE = 30;
 const VETERAN = { level: 60, copper: 24, gold: 3 };
-/** Counted for each day. */
+/** Name of the daily counter. */
 const DONE = 'smelting';
 const BOUGHT = 'bought smelting';
 
-/** The furnace: copper and now and then gold, which is sold for silver. */
+/** Furnace for copper goods and occasional gold, which are sold for silver. */
 export default feature((player, { on, send, pay, gain }) => {
   const { today, buildings, isVeteran } = player;
   let exp = 0;

@@ -7,10 +7,13 @@ import { secondsSince } from '../time';
 const HOUR = 3600;
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-/** A horse in a lord's stable. */
+/** Horse in a lord's stable. */
 export class Horse {
   private _exp: number;
-  /** Until when its training has been counted, in milliseconds since 1970; 0 while it rests. */
+  /**
+   * Time up to which its training has been paid, in milliseconds since 1970; 0 while it is not
+   * trained.
+   */
   private _trainedUntil = 0;
 
   constructor(
@@ -28,12 +31,12 @@ export class Horse {
     return this.stars === this.row.star;
   }
 
-  /** How far it has come in its line. */
+  /** Progress in its blood line. */
   get score(): number {
     return 10 * this.row.level + this.stars;
   }
 
-  /** The hay that it can still use. */
+  /** Amount of hay that it can still use. */
   get hunger(): number {
     return Math.ceil(this.row.star * this.row.starExp - this._exp);
   }
@@ -50,7 +53,7 @@ export class Horse {
     return { ident: this.row.ident, exp: Math.floor(this._exp), isTrain };
   }
 
-  /** Counts what training has brought since the last time. */
+  /** Adds the experience of the training since the last call. */
   train(hourExp: number): void {
     if (this.isTrained) {
       const hours = secondsSince(this._trainedUntil) / HOUR;
@@ -59,14 +62,14 @@ export class Horse {
     }
   }
 
-  /** With all its stars it makes room for others. */
+  /** Adds experience. A horse with all stars leaves its place. */
   gain(exp: number): void {
     this._exp = Math.min(this._exp + exp, this.row.star * this.row.starExp);
     if (this.isFull) this.isTrained = false;
   }
 }
 
-/** What horses add to the fight power of every general. */
+/** Bonuses of the horses for every general's fight power. */
 export function sharesOf(horses: readonly Horse[]) {
   const effects = horses.flatMap(({ row }) => row.ExtendAttr?.[0].Effect ?? []);
   const totalOf = (...types: EFFECT_TYPE[]) =>

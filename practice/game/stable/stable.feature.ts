@@ -30,14 +30,17 @@ const training = table(HorseTrainingJson);
 const privileges = table(VipFunc);
 
 const RUSH_HOURS = 2;
-/** What the meadow gives every day. */
+/** Hay from the meadow each day. */
 const HAY = 1200;
-/** A rush brings the experience of two hours, by luck a multiple of it: so many in a hundred have at least each rate. */
+/**
+ * Multipliers of a rush, each with the percentage that reaches it; the base is two hours of
+ * training.
+ */
 const LUCK = [
   { rate: 5, inHundred: 5 },
   { rate: 2, inHundred: 25 },
 ];
-/** A veteran's horses: one has come to its end, one is ready for the next level, two are being trained. */
+/** Horses of a veteran account: one complete, one ready for the next level, and two in training. */
 const VETERAN = [
   { ident: 18, stars: 6.2, isTrain: true },
   { ident: 13, stars: 3.6, isTrain: true },
@@ -46,9 +49,9 @@ const VETERAN = [
   { ident: 21, stars: 4.5, isTrain: false },
 ];
 
-/** The lord's horses: trained over time, by paid rushes and with hay, and raised level by level. */
+/** Horses of the lord, which gain experience over time, by paid rushes and by hay. */
 export default feature((player, { on, send, pay, onGain }) => {
-  /** By their blood lines. */
+  /** Horses by blood line. */
   const horses = new Map<number, Horse>();
   let bought = 0;
   let inspiration = { blood: -1, until: 0 };
@@ -59,7 +62,7 @@ export default feature((player, { on, send, pay, onGain }) => {
     const buff = secondsUntil(inspiration.until) > 0 ? bloods[inspiration.blood].buffParam : 0;
     return common + inspiredExp(common, buff) + achievedExp(score());
   };
-  /** With what training has brought until now. */
+  /** Horse with the experience of its training so far. */
   const findHorse = (blood: number): Horse | undefined => {
     const horse = horses.get(blood);
     horse?.train(hourExp());
@@ -76,7 +79,7 @@ export default feature((player, { on, send, pay, onGain }) => {
     });
   const isEntry = ({ blood, level }: HorseRow) => level === 0 && !horses.has(blood);
 
-  /** The red point says that a horse can rise, or that another one can be had. */
+  /** Updates the red dot for a possible new level or horse. */
   const tellChange = () => {
     Object.assign(player.powerShares, sharesOf([...horses.values()]));
     player.progress.horse_power_total = score();
@@ -144,7 +147,7 @@ export default feature((player, { on, send, pay, onGain }) => {
     tellChange();
   });
 
-  /** A refusal tells how the horses are. */
+  /** A refused request is answered with the horses' state. */
   on(Protocol.C_2_S_HORSE_UNLOCK, ({ ident }) => {
     const row = rows[ident];
     if (!row || !isEntry(row) || !mayUnlock(row)) {
@@ -187,7 +190,7 @@ export default feature((player, { on, send, pay, onGain }) => {
     send(Protocol.S_2_C_HORSE_BUY_TRAIN_NUM, { trainNum: bought });
   });
 
-  /** One that is refused brings nothing, and costs nothing. */
+  /** A refused rush costs nothing. */
   on(Protocol.C_2_S_HORSE_TRAIN_RUSH, ({ blood }) => {
     const horse = findHorse(blood);
     if (!horse) return;

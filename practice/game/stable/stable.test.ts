@@ -5,7 +5,10 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_HorseInfo } from '@/network/protocol/ProtocolStable';
 import stable from './stable.feature';
 
-/** A veteran trains 踏雪 and 爪黄飞电; 紫骝 has all stars of its level, 黄骠 of its last one, and 的卢 can be unlocked. */
+/**
+ * Blood lines of a veteran account's horses: 踏雪 and 爪黄飞电 in training, 紫骝 with all stars of its
+ * level, 黄骠 complete, and 的卢, which can be unlocked.
+ */
 const [PALE, CHESTNUT, SNOW, NEXT] = [1, 2, 3, 6];
 const CHESTNUT_3 = 8;
 
@@ -25,7 +28,7 @@ const info = () =>
   ask(Protocol.C_2_S_HORSE_INFO, {}).get(Protocol.S_2_C_HORSE_INFO) as Protocol_S2C_HorseInfo;
 const expOf = (blood: number) =>
   info().horseInfos.find(({ ident }) => Math.ceil(ident / 5) === blood)?.exp ?? 0;
-/** What something takes from the lord, and brings his horse. */
+/** Change of the lord's goods and of a horse's experience by a function. */
 const changes = (kind: Kind, blood: number, act: () => void) => {
   const before = [player.goods.get(kind), expOf(blood)];
   act();

@@ -9,15 +9,17 @@ import { secondsSince } from '../time';
 
 const waits = rowsOf<{ second: number }>('Types', 'WarehouseCell.0.Type');
 
-/** The cells of the bag: bought, free after some time, and what waits outside for one. */
+/**
+ * Additional places in the bag, bought or free after some time, and the items that wait for one.
+ */
 export default feature((player, { on, send, atLogin, pay }) => {
   const { info, items } = player;
-  /** Which free cell comes next, since when the player waits for it, and whether he knows that it is his. */
+  /** Next free place, start of the waiting time, and whether the player knows that it is over. */
   let next = 1;
   let since = Date.now();
   let isTold = false;
 
-  /** Seconds that he has waited; no more than he has to. */
+  /** Seconds waited so far, up to the required ones. */
   const waited = () => Math.min(Math.floor(secondsSince(since)), waits[next].second + 1);
   const isFree = () => info.warehouse_num <= LAST_FREE_CELL && waited() > waits[next].second;
   const tellCell = () => {

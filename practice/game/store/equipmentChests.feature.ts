@@ -7,13 +7,13 @@ import { drawByWeight, roll } from '../dice';
 import { findItem, rewardsIn, rowOf, useItem } from '../equipment/items';
 import { feature } from '../feature';
 
-/** The `rewardType` of what a chest always holds; of the others it holds one. */
+/** `rewardType` of certain contents; of all others the chest has one. */
 const SURE = 1;
 
-/** Chests that are simply opened. */
+/** Types of chests without a choice. */
 const CLOSED: readonly ITEM_TYPE[] = [ITEM_TYPE.ITEM_BOX, ITEM_TYPE.ITEM_LUCKY_BAG];
 
-/** Chests of the bag. Those whose contents belong to one feature are opened there. */
+/** Chests in the bag, except for those that belong to another feature. */
 export default feature((player, { on, send, gain }) => {
   const isOf = (id: number, types: readonly ITEM_TYPE[]) => {
     const item = findItem(player, id);
@@ -33,7 +33,7 @@ export default feature((player, { on, send, gain }) => {
     });
   });
 
-  /** Gives the player the one thing that he has chosen; false when there is nothing to choose. */
+  /** Gives the chosen item of a chest; false for an invalid choice. */
   const choose = (id: number, type: ITEM_TYPE, index: number): boolean => {
     const choice = isOf(id, [type]) ? rewardsIn(player, id)[index] : undefined;
     if (!choice || !useItem(player, send, id)) return false;

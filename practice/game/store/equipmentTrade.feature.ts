@@ -15,9 +15,9 @@ const equipment = table(EquipmentJson);
 
 const isFlag = (item: Item) => rowOf(item).type === ITEM_TYPE.ITEM_FLAG;
 
-/** Buying and selling items. Battle flags are sold for cloth, and by themselves. */
+/** Trade of items. Battle flags have requests of their own, and are sold for cloth. */
 export default feature((player, { on, send, pay, gain }) => {
-  /** Takes what is sold; false for what the player does not have, or has to keep. */
+  /** Removes a sold item; false if the player lacks it or cannot sell it. */
   const sell = (item: Item | undefined, count: number): item is Item =>
     item !== undefined &&
     isLoose(player, item) &&

@@ -5,7 +5,7 @@ import { table } from '../table';
 
 const supremacy = table(SupremacyJson);
 
-/** Whether the server has risen so far that a function is open, and the lord as well. */
+/** Whether a function is open, by the server's stage and the lord's level. */
 export function isFunctionOpen(
   { level, supremacyStage, isVeteran }: Player,
   type: SUPREMACY_FUNTION_TYPE,

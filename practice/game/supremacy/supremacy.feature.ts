@@ -11,11 +11,11 @@ const { UNREACH, REACH, FINISH } = SupremacyRewardState;
 const DAY = 86_400;
 const DAYS_OF_STAGE = 7;
 const DONE = 100;
-/** The fight power that the client is asked to report. */
+/** Fight power from which the client reports it. */
 const POWER = 5000;
 const CHAMPIONS = ['温酒斩华雄', '常山赵子龙', '锦马超', '江东小霸王'];
 
-/** What ends each stage: a chapter of the campaign, or a level. */
+/** Goal of each stage: a campaign chapter or a level. */
 const GOALS: readonly { readonly chapter?: number; readonly level?: number }[] = [
   { chapter: 1 },
   { chapter: 4 },
@@ -26,7 +26,7 @@ const GOALS: readonly { readonly chapter?: number; readonly level?: number }[] =
 ];
 const stages = table(SupremacyJson).getAllTasks();
 
-/** How far the lord is with a stage, in whole percent. */
+/** Progress of the lord in a stage, in whole percent. */
 function progressOf({ beaten, level }: Player, stage: number): number {
   const { chapter, level: wanted = 1 } = GOALS[stage - 1];
   const share = chapter
@@ -36,8 +36,8 @@ function progressOf({ beaten, level }: Player, stage: number): number {
 }
 
 /**
- * The stages through which the whole server rises, each opening functions of the game. The others have done their
- * part: it goes on as soon as the player has done his. Veterans have all behind them, with rewards to be drawn.
+ * Stages of the server, each of which opens functions of the game. On this server only the player's
+ * own goals count. A veteran account has completed all, with rewards to take.
  */
 export default feature((player, { on, send, atLogin, gain }) => {
   const { isVeteran } = player;
@@ -58,7 +58,7 @@ export default feature((player, { on, send, atLogin, gain }) => {
     lastCurStateId = curStateId;
   };
 
-  /** Notes how far the present stage is; what is done makes room for the next. */
+  /** Updates the progress, and starts the next stage after a completed one. */
   const advance = () => {
     const state = stateOf(curStateId);
     if (!state || state.globalReward !== UNREACH) return;
@@ -79,7 +79,7 @@ export default feature((player, { on, send, atLogin, gain }) => {
 
   atLogin(() => {
     send(Protocol.S_2_C_SUPREMACY_SKILL_STAT, { isOpen: isVeteran ? 1 : 0 });
-    // Set while the generals' last qualities are closed
+    // 1 while the highest qualities of generals are closed.
     send(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, { status: isVeteran ? 0 : 1 });
     if (!isVeteran) {
       send(Protocol.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER, { powerBound: POWER });

@@ -19,7 +19,9 @@ const feats: Readonly<Record<Feat, (player: Player, goal: TaskGoal) => number>> 
 
 const isFeat = (goal: Deed | Feat): goal is Feat => goal in feats;
 
-/** How far a player is with his tasks. What he has reached once counts, even if he has lost it since. */
+/**
+ * Progress of a player's tasks. A reached goal stays reached, even if the player loses it later.
+ */
 export class TaskBook {
   private readonly _done = new Set<number>();
 

@@ -5,10 +5,10 @@ import { feature } from '../feature';
 import { TaskBook } from './TaskBook';
 
 const rows = Object.values(rowsOf<TaskRow>('Task', 'Task')).filter(({ isTarget }) => isTarget);
-/** So many wait at a time. */
+/** Number of open targets. */
 const AT_ONCE = 3;
 
-/** The player's next targets. */
+/** Next targets of the player. */
 export default feature((player, { on, send, atLogin, gain }) => {
   const book = new TaskBook(player);
   const drawn = new Set<number>();

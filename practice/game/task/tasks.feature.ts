@@ -6,10 +6,10 @@ import { feature } from '../feature';
 import { TaskBook } from './TaskBook';
 
 const rows = Object.values(rowsOf<TaskRow>('Task', 'Task')).filter(({ isTarget }) => !isTarget);
-/** Tasks from this level on are left to a veteran. */
+/** Level from which tasks are still open in a veteran account. */
 const VETERAN_LEVEL = 200;
 
-/** The main tasks: several lines, in which each task follows another one. */
+/** Main tasks, in several lines of successive ones. */
 export default feature((player, { on, send, gain }) => {
   const book = new TaskBook(player);
   const accepted = new Set<number>();

@@ -24,7 +24,7 @@ import { now } from '../time';
 import { FESTIVAL_GIFTS, type Lesson, tellFestivals } from './tavernFestivals';
 import { changeGuest, people, receiveGuests, type TavernGuest } from './tavernGuests';
 
-/** The player's points for his generals are goods. */
+/** Kinds of goods that hold the points for generals' attributes. */
 const POINTS = new Map<EFFECT_TYPE, Kind>([
   [EFFECT_TYPE.LEADER, Kind.LEADERTAVERN],
   [EFFECT_TYPE.ATTACK, Kind.STRENGTHTAVERN],
@@ -33,32 +33,35 @@ const POINTS = new Map<EFFECT_TYPE, Kind>([
 ]);
 
 const FULL = CommonConfig.TAVERN_MAX_GOD_VAL;
-/** How much nearer the gods come with each. */
+/** Progress towards a god for each drink and each search. */
 const [BY_DRINK, BY_SEARCH] = [10, 15];
-/** A special general joins who has been won so far; each talk does some of it. */
+/** Progress at which a special general joins; each talk adds to it. */
 const WON = 100;
 const [LEAST, MOST] = [10, 20];
-/** Seconds for which the player may still be in the tavern, and after which somebody goes home. */
+/**
+ * Seconds for which a player counts as present after a request, and after which a guest is
+ * replaced.
+ */
 const [VISIT, STAY] = [300, 25];
-/** How far a veteran is with the first of them. */
+/** Progress of a veteran account with the first special generals. */
 const VETERAN_WON = [85, 40];
-/** One general in so many would like to serve the player. */
+/** One general in this many offers to join. */
 const WILLING = 6;
-/** What a talk with a general brings, for each of the player's levels. */
+/** Merit of a talk with a general, for each of the player's levels. */
 const MERIT = 12;
 
 const cities = Object.values(rowsOf<{ ident: number }>('Types', 'TavernCity.0.Type'));
 const { json: generalRows } = table(GeneralJson);
 const specialGuests = people.getSpeGetGenerals();
 
-/** The best form of a special general that is not yet one of the last. */
+/** Best available form of a special general, apart from the last qualities. */
 function formOf({ name }: NpcDialogRow): number {
   const forms = Object.values(generalRows).filter((row) => row.name === name);
   const best = forms.findLast(({ qualityType }) => qualityType <= QUALITY_TYPE.QUALITY_5);
   return (best ?? forms[0]).ident;
 }
 
-/** The tavern: guests come and go, and talks bring goods, points for the player's generals, and generals. */
+/** Tavern, in which talks with guests bring goods, points for generals, and new generals. */
 export default feature((player, { on, send, atLogin, pay, gain }) => {
   const { generals, recruits, goods, today, isVeteran } = player;
   const met = isVeteran ? VETERAN_WON : [];
@@ -67,9 +70,9 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
   let immortal = isVeteran ? FULL : 0;
   let guests: TavernGuest[] = [];
   let lookedAt = 0;
-  /** When a guest has come or gone by himself. */
+  /** Time of the last change of guests. */
   let changedAt = now();
-  /** Who has just told all he knows, and what his pupils learn. */
+  /** Teacher who has finished, with the lesson for generals. */
   let teacher: { guest: TavernGuest; lesson?: Lesson } | null = null;
 
   const isKnown = (name: string) =>
@@ -81,7 +84,10 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     );
   };
   const isGodOpen = () => isFunctionOpen(player, SUPREMACY_FUNTION_TYPE.TAVERN_GOD);
-  /** Whoever teaches comes once generals can learn; gods and special generals once the server has risen so far. */
+  /**
+   * Whether a guest can appear: teachers once generals can learn, gods and special generals by the
+   * server's stage.
+   */
   const mayCome = (row: NpcDialogRow) => {
     if (row.npcType === Type.NORMAL) return true;
     if (row.npcType === Type.BACK) return isGodOpen() || !FESTIVAL_GIFTS[row.ident].lesson;
@@ -114,7 +120,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     tellCounts();
   });
 
-  // Who is there
+  // Guests
 
   const tellAll = () => {
     tellPoints();
@@ -219,7 +225,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
   on(Protocol.C_2_S_TAVERN_TALK_WITH_NPC, ({ npcType, id: npcId }) => {
     const isMeant = (guest?: TavernGuest) => guest?.npcId === npcId && guest.npcType === npcType;
     const guest = guests.find(isMeant);
-    // A word of farewell costs nothing, and brings nothing more.
+    // A goodbye costs nothing and brings nothing.
     let res = Number(isMeant(teacher?.guest));
     if (guest && payGold(talkPrice(talks(), discount()))) {
       res = 1;
@@ -234,7 +240,9 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
 
   // Points for the generals
 
-  /** Gives as many of the player's points to a general, as long as he can learn; says how many he has then. */
+  /**
+   * Spends the player's points on a general, up to his limit, and returns the general's new points.
+   */
   const give = (generalId: number, type: EFFECT_TYPE, points: number): number => {
     const general = generals.find(({ id }) => id === generalId);
     const lesson = LESSONS.get(type);

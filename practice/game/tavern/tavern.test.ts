@@ -24,7 +24,7 @@ function begin({ isVeteran = true, gold = 0 } = {}) {
       Protocol.S_2_C_TAVERN_TALK_WITH_NPC,
     );
   const drink = () => ask(Protocol.C_2_S_TAVERN_INVITE_FOR_DRINK, {});
-  /** Lets others come until one of them is meant. */
+  /** Replaces the guests until one of them fits. */
   const meet = (isMeant: (guest: TavernNpcInfo) => boolean) => {
     player.goods.add(Kind.GOLD, 100_000);
     for (;;) {
@@ -51,7 +51,7 @@ test('six talks and five drinks of a day are free; then each has its price, or d
   const { npcInfos } = look();
   drink();
   expect([gold(), look().npcInfos]).toEqual([0, npcInfos]);
-  // Who has taught the player and is back has a free word of farewell for him.
+  // A teacher who has finished before says goodbye for free.
   const stranger = npcInfos.find(({ npcId }) => !known.includes(npcId))!;
   expect(talk(stranger)).toMatchObject({ res: 0, talkCounts: 7 });
   expect(look().npcInfos).toEqual(npcInfos);
@@ -78,7 +78,7 @@ test('what a god teaches goes to whom the player names, but never beyond what he
   const before = goods.get(Kind.LEADERTAVERN);
   talk(god);
   expect(goods.get(Kind.LEADERTAVERN)).toBe(before + 5);
-  // A word of farewell brings nothing more.
+  // A goodbye brings nothing more.
   expect(talk(god)).toMatchObject({ res: 1 });
   expect(goods.get(Kind.LEADERTAVERN)).toBe(before + 5);
 

@@ -16,7 +16,7 @@ interface Gifts {
 
 const MONTH = 30 * 86_400;
 
-/** What the guests of the tavern's festival bring, by their ids. */
+/** Gifts of the guests in the tavern's festival, by guest id. */
 export const FESTIVAL_GIFTS: Readonly<Record<number, Gifts>> = {
   201: { rewards: [{ costType: Kind.MILITARY, value: 60, multiplyLv: 1 }] },
   202: { lesson: { effectType: EFFECT_TYPE.ATTACK, effectValue: 3 } },
@@ -29,10 +29,10 @@ export const FESTIVAL_GIFTS: Readonly<Record<number, Gifts>> = {
   },
 };
 
-/** The special generals whom the other festival invites. */
+/** Special generals in the other festival. */
 export const INVITED = [401, 402, 403];
 
-/** Lists of what is given, by kind; points for generals stand among the generals. */
+/** Gifts by kind; points for attributes stand among the generals. */
 function rewardOf({ rewards = [], lesson }: Gifts) {
   const lists = rewards.map(({ costType, value, multiplyLv = 0 }) => [
     costType,
@@ -42,7 +42,7 @@ function rewardOf({ rewards = [], lesson }: Gifts) {
   return { reward: Object.fromEntries([...lists, ...lessons]) };
 }
 
-/** Both last as long as the practice server. */
+/** Sends both festivals, which are always on. */
 export function tellFestivals(send: PracticeLink['send']): void {
   const gifts = Object.entries(FESTIVAL_GIFTS).map(([id, gift]) => [id, rewardOf(gift)]);
   const festivals = [

@@ -16,10 +16,10 @@ interface Candidate extends TavernGuest {
 
 export const people = table(NpcDialogJson);
 
-/** Rows of this type are children who have become generals, and enemies. */
+/** First type in the table for children of players and for enemies. */
 const FIRST_OTHER_TYPE = 6;
 
-/** Each general in the first of his forms. */
+/** Lowest form of each general, by name. */
 const generals = new Map<string, Candidate>();
 for (const { ident, name, type } of Object.values(table(GeneralJson).json)) {
   if (type < FIRST_OTHER_TYPE && !generals.has(name)) {
@@ -27,7 +27,7 @@ for (const { ident, name, type } of Object.values(table(GeneralJson).json)) {
   }
 }
 
-/** How often whom one meets. */
+/** Weights of the kinds of guests. */
 const WEIGHTS: Readonly<Record<Type, number>> = {
   [Type.NORMAL]: 58,
   [Type.GENERAL]: 24,
@@ -37,7 +37,7 @@ const WEIGHTS: Readonly<Record<Type, number>> = {
   [Type.ACTIVITY]: 8,
 };
 
-/** Larger taverns receive greater lords. */
+/** Level of the building from which further kinds of guests come. */
 const SEATS = 5;
 const LEVELS_FOR_SEATS = [60, 120];
 
@@ -84,7 +84,7 @@ export function receiveGuests(
   return guests.sort((one, other) => other.npcType - one.npcType);
 }
 
-/** One of the usual guests goes home, and another one takes his table. */
+/** Replaces one of the ordinary guests. */
 export function changeGuest(guests: readonly TavernGuest[]): TavernGuest[] {
   const usual = guests.filter(({ npcType }) => npcType === Type.NORMAL);
   const [leaving] = draw(usual, 1);

@@ -7,7 +7,7 @@ import { booksOf } from '../new_world/LegionBooks';
 import type { Player } from '../Player';
 
 const rows = rowsOf<TechRow>('Tech', 'Tech');
-/** Of these the city or the corps has something, not the army. */
+/** Effects on the city or the corps, which are left out for armies. */
 const PEACEFUL: readonly EFFECT_TYPE[] = [
   EFFECT_TYPE.CROP_MEMBERS_COUNT,
   EFFECT_TYPE.POSTWAR_RECOVER_PERCENT,
@@ -19,24 +19,24 @@ const PEACEFUL: readonly EFFECT_TYPE[] = [
   EFFECT_TYPE.RESOURCE_OUTPUT,
 ];
 
-/** How much more there is of something for what has been studied, as a fraction. */
+/** Bonus of a technology as a fraction. */
 export const shareOfTech = ({ techs }: Player, id: TechId): number =>
   gainOfTech(rows[id].Effect[0], techs.get(id) ?? 0);
 
-/** The levels of what his corps or, in the new world, his legion has studied. */
+/** Levels of the technologies of the player's corps or, in the new world, of his legion. */
 function jointStudies({ corps, legion }: Player): (readonly [id: number, level: number])[] {
   if (legion) return booksOf(legion).studies.map(({ tech_id, level }) => [tech_id, level]);
   return [...(corps?.studies ?? [])].map(([id, { level }]) => [id, level]);
 }
 
-/** How much more a lord has of something for what his corps or legion has studied, as a fraction. */
+/** Bonus from the corps' or legion's technologies as a fraction. */
 export const shareOfCorps = (player: Player, effect: EFFECT_TYPE): number =>
   jointStudies(player)
     .flatMap(([id, level]) => rows[id].Effect.map((one) => ({ ...one, level })))
     .filter(({ effectType }) => effectType === effect)
     .reduce((sum, one) => sum + gainOfTech(one, one.level), 0);
 
-/** What the technologies of a lord, and of his corps or legion, add to his armies in battle. */
+/** Effects of all technologies on a lord's armies. */
 export function armsOf(player: Player): { type: EFFECT_TYPE; gain: number }[] {
   const { techs, info } = player;
   const levels = [

@@ -10,10 +10,10 @@ import { tellPower } from '../power';
 import { now } from '../time';
 
 const rows = rowsOf<TechRow>('Tech', 'Tech');
-/** What a veteran has still to learn. */
+/** Levels that a veteran account can still gain. */
 const LEVELS_LEFT = 5;
 
-/** What the player's scholars find out for merit: the army and the city are the better for it. */
+/** Technologies for the army and the city, paid with merit. */
 export default feature((player, { on, send, pay }) => {
   const { techs, buildings, info, progress, deeds } = player;
   const levelOf = (id: number) => techs.get(id) ?? 0;
@@ -35,7 +35,7 @@ export default feature((player, { on, send, pay }) => {
     });
   on(Protocol.C_2_S_TECHNOLOGY_LOAD, tell);
 
-  /** A request names the level that it was made at, so that none counts twice. */
+  /** The request contains the present level, so that a repeated one does not count twice. */
   on(Protocol.C_2_S_TECHNOLOGY_INTERSIFY, ({ id, level }) => {
     const isDue = STUDIED.includes(id) && level === levelOf(id) && level < topOf(id);
     const price = isDue ? priceOfTech(rows[id].Cost[0].increase, level) : 0;

@@ -5,30 +5,30 @@ import { draw, roll } from '../dice';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
 
-/** Where the weakest and the strongest begin. */
+/** Initial points of the weakest and of the strongest lord. */
 const START = { least: 120, most: 3900 } as const;
-/** So many are ahead of whoever comes for the first time. */
+/** Best initial rank of a veteran account. */
 const BEST_START = 25;
-/** An opponent is one of so many who stand next to the player. */
+/** Number of neighbours in the ranking among whom an opponent is chosen. */
 const NEIGHBOURS = 8;
-/** What a victory brings: more against the mighty. Who loses gives away a part of it. */
+/** Points for a victory, more against stronger opponents. The loser loses a part of them. */
 const WIN = { least: 10, usual: 25, most: 50, step: 40 } as const;
 const LOSS = 0.6;
-/** Milliseconds from one match of the others to the next, and how many they catch up with at once. */
+/** Milliseconds between two simulated matches, and the largest number that is caught up with. */
 const PAUSE = 6000;
 const MOST_MATCHES = 30;
 
-/** A match, as its player sees it. */
+/** Match from the view of its player. */
 export interface TournamentMatch {
   readonly rival: Player;
-  /** Whether the player has called for it; now and then somebody calls for him. */
+  /** Whether the player has requested the match; otherwise he was challenged. */
   readonly isAttacker: boolean;
   readonly result: BattleResultEnum;
   readonly reportId: string;
   readonly change: number;
 }
 
-/** The formations that players have chosen to attack and to defend with. */
+/** Formations chosen for attack and for defence. */
 export interface Lineups {
   readonly attack?: number;
   readonly defence?: number;
@@ -36,7 +36,7 @@ export interface Lineups {
 
 const tournaments = new WeakMap<readonly Player[], Tournament>();
 
-/** The ladder of a server's tournament. Those whom nobody plays have their matches there as well. */
+/** Ranking of a server's tournament, with the matches of its simulated lords. */
 export class Tournament {
   static of({ lords }: Service): Tournament {
     const all = lords();
@@ -66,7 +66,7 @@ export class Tournament {
     return integral;
   }
 
-  /** Somebody who has played for long stands among those who are as strong, yet has still something to win. */
+  /** Initial points of a veteran account, by its strength but below the best ranks. */
   private _deservedBy(player: Player): number {
     const power = this.powerOf(player);
     const weaker = [...this._integrals]
@@ -82,7 +82,7 @@ export class Tournament {
     return 1 + [...this._integrals.values()].filter((other) => other > own).length;
   }
 
-  /** The best so many. */
+  /** First ranks. */
   top(count: number): Player[] {
     return [...this._integrals]
       .sort(([, one], [, other]) => other - one)
@@ -99,7 +99,7 @@ export class Tournament {
     return { player, generalId: 0, arenaShare, formationId };
   }
 
-  /** Finds somebody of the player's strength, and lets them fight. */
+  /** Match of a player against a neighbour in the ranking. */
   play(player: Player, lineups: Lineups, { battlefield }: Service): TournamentMatch | null {
     const [rival] = draw(this._nextTo(player), 1);
     if (!rival) return null;
@@ -134,7 +134,7 @@ export class Tournament {
     this._integrals.set(loser, Math.max(0, left));
   }
 
-  /** The others catch up with the time since somebody has looked last. */
+  /** Simulates matches for the time since the last call. */
   live(): void {
     const due = Math.floor((Date.now() - this._lastMatch) / PAUSE);
     if (due <= 0) return;
@@ -152,7 +152,7 @@ export class Tournament {
   }
 }
 
-/** How the defender sees a battle. */
+/** Results from the defender's view. */
 const REVERSED = {
   [BattleResultEnum.WIN]: BattleResultEnum.FAIL,
   [BattleResultEnum.FAIL]: BattleResultEnum.WIN,

@@ -27,27 +27,27 @@ const grades = table(QxIntegralRewardJson);
 const ranks = table(QxRankRewardJson);
 const matchRewards = Object.values(table(QxMatchRewardJson).json);
 
-/** Counts of a day. */
+/** Names of the daily counters. */
 const FOUGHT = 'tournament matches';
 const WON = 'tournament victories';
 const drawnKey = (ident: number) => `tournament reward ${ident}`;
 
-/** The tournament is always about to begin: then the client lets players in, and lets them fight. */
+/** Seconds until the announced start, since the client opens the tournament only before it. */
 const AHEAD = CommonConfig.DAY / 2;
-/** Merit for a match, and how much more with each grade. */
+/** Merit for a match, and its increase with each grade. */
 const MERIT = { won: 40, lost: 15, perGrade: 10 } as const;
 const ON_PAGE = 10;
 const LISTED = 50;
 const LOGS = 8;
 
-/** The tournament: matches with lords of the player's strength, and what they bring each day and each week. */
+/** Tournament of the player: matches, and daily and weekly rewards. */
 export default feature((player, service) => {
   const { on, send, atLogin, gain } = service;
   const drawnGrades: number[] = [];
   const logs: Draft<ProtocolTournamentLogs>[] = [];
   const lineups: { -readonly [Key in keyof Lineups]: number } = {};
   let highest = 0;
-  /** The merit of this week, which has an end. */
+  /** Merit earned this week, which has a limit. */
   let merit = 0;
   let weekEnd = now() + untilMonday();
 
@@ -72,7 +72,7 @@ export default feature((player, service) => {
     });
   };
 
-  /** With each Monday a new week begins. */
+  /** Starts a new week on Monday. */
   const settle = () => {
     if (now() < weekEnd) return;
     weekEnd = now() + untilMonday();
@@ -124,7 +124,7 @@ export default feature((player, service) => {
     };
   };
 
-  /** As much as the week still allows. */
+  /** Merit of a match, up to the week's limit. */
   const earn = (isWon: boolean): number => {
     const grade = gradeOf();
     const cap = creditCap(grade?.toplimit ?? 0, player.level);
@@ -193,7 +193,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD, ({ ident }) => {
     const row = matchRewards.find((one) => one.ident === ident);
-    // A wish that cannot be fulfilled comes from old numbers.
+    // An impossible request comes from outdated data.
     if (!row || isDrawn(ident) || countOf(row.matchType) < row.matchNum) return tell();
     player.today.add(drawnKey(ident));
     gain(...row.Reward);

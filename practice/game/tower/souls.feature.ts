@@ -9,20 +9,20 @@ import { endOf, secondsUntil } from '../time';
 
 const POWER_OF_LEVEL = 10;
 const LOCKED = -1;
-/** The experience of a veteran's souls, and the weapon souls that he has gathered since. */
+/** Experience of a veteran account's souls, and its unspent weapon souls. */
 const VETERAN = { exp: [46_000, 21_500, 63_000, 14_200, 33_000], souls: 900_000 };
 
 const souls = table(SoulsJson);
 const rows = Object.values(souls.json);
-/** The most that each soul can take. */
+/** Largest experience of each soul. */
 const TOPS = rows.map(({ ident }) => souls.getTopExp(ident));
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-/** The five souls that a weapon wakes: they strengthen all generals, and his armies in battle. */
+/** Five weapon souls, which strengthen all generals and armies. */
 export default feature((player, { on, send, pay }) => {
   let exp = player.isVeteran ? [...VETERAN.exp] : rows.map(() => 0);
-  /** When the lock opens: never by itself while it is `LOCKED`, and 0 when it is open. */
+  /** End of the lock: `LOCKED` without end, 0 if unlocked. */
   let lock = 0;
   if (player.isVeteran) player.goods.add(Kind.SOULWILL, VETERAN.souls);
 
@@ -76,7 +76,7 @@ export default feature((player, { on, send, pay }) => {
   });
 });
 
-/** Shares out an amount by chance, as far as there is room for it. */
+/** Random distribution of an amount, up to the room of each part. */
 function deal(amount: number, room: readonly number[]): number[] {
   const shares = room.map(() => 0);
   let left = Math.min(amount, sum(room));

@@ -22,7 +22,7 @@ const record = () =>
   ) as Protocol_S2C_GeneralSoulInfo;
 const total = () => listSouls(record()).reduce((sum, exp) => sum + exp, 0);
 const own = (kind: Kind, count: number) => player.goods.add(kind, count - player.goods.get(kind));
-/** What something takes from the lord. */
+/** Price that a function takes from the lord. */
 const priceOf = (kind: Kind, act: () => void): number => {
   const before = player.goods.get(kind);
   act();
@@ -30,7 +30,7 @@ const priceOf = (kind: Kind, act: () => void): number => {
 };
 
 test('weapon souls flow into the five, and strengthen all generals', () => {
-  // As much into each of them
+  // The same amount for each of them.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const [before, power] = [total(), player.powerShares.generalSoulVal];
   const effects = () => armyOf(player).effects;
@@ -79,7 +79,7 @@ test('the tower gives its generals one after another', () => {
   player.generals.splice(0, 99, ...player.generals.filter(({ id }) => id !== 379));
   player.towerFloor = 60;
   expect(load()).toMatchObject({ passLayerId: 60, latestRecGeneralId: 10 });
-  // A later one, one won before, the next one, and again; then a floor is missing.
+  // A later card, one taken before, the next one twice, and one whose floor is not complete.
   expect([14, 10, 13, 13, 14].map(take)).toEqual([0, 0, 6000, 0, 0]);
   expect([serves(379), load()]).toMatchObject([true, { latestRecGeneralId: 13 }]);
 });

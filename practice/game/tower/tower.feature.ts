@@ -27,26 +27,26 @@ import { armyOfGuard, guardsOf } from './towerFloors';
 
 const { TOWER_MAX_LAYER } = VexaCostEnum;
 const { ALL_ATTACK_PERCENT, ALL_DEFENSE_PERCENT } = EFFECT_TYPE;
-/** Counted by the day. */
+/** Names of the daily counters. */
 const RUSHED = 'tower rushes';
 const IN_RANKING = 10;
 
 const tower = table(TowerConfig);
 const floors = Object.values(tower.json);
 
-/** A player's way up the stairs of one floor. */
+/** A player's fight against the guards of one floor. */
 class Climb {
-  /** The guard whose turn it is. */
+  /** Index of the next guard. */
   next = 0;
   defeats = 0;
-  /** He has lost, and has to make up his mind first. */
+  /** Whether the player has lost, and has to decide how to go on. */
   isDown = false;
   attack = 0;
   defence = 0;
 
   constructor(readonly floor: number) {}
 
-  /** The player's men as they have been stirred. */
+  /** Army with its inspiration. */
   inspire(army: Army): Army {
     const effects = new Map(army.effects);
     for (const [type, level] of [
@@ -59,10 +59,10 @@ class Climb {
   }
 }
 
-/** The trials tower: ten guards on every floor, who pay once. */
+/** Trials tower with ten guards on every floor, each of whom pays once. */
 export default feature((player, { on, send, pay, gain, everyone, lords, battlefield }) => {
   let climb: Climb | undefined;
-  /** How many guards of the floor above have paid already. */
+  /** Number of guards on the next floor who have already paid. */
   let paidGuards = 0;
 
   const nextFloor = () => Math.min(player.towerFloor + 1, TOWER_MAX_LAYER);
@@ -83,7 +83,7 @@ export default feature((player, { on, send, pay, gain, everyone, lords, battlefi
     });
   });
 
-  // The stairs
+  // Present floor
 
   on(Protocol.C_2_S_ENTER_TRIALS_TOWER, ({ layerId }) => {
     const isNext = layerId === player.towerFloor + 1 && layerId <= TOWER_MAX_LAYER;
@@ -95,7 +95,7 @@ export default feature((player, { on, send, pay, gain, everyone, lords, battlefi
     send(Protocol.S_2_C_LEAVE_TRIALS_TOWER, { ret: 0 });
   });
 
-  /** What a beaten guard gives: nothing if the player has beaten him before. */
+  /** Reward of a beaten guard; empty if he has paid before. */
   const rewardOf = ({ floor, next }: Climb): TowerNpcReward => {
     const reward = new TowerNpcReward();
     if (next < paidGuards) return reward;
@@ -171,7 +171,7 @@ export default feature((player, { on, send, pay, gain, everyone, lords, battlefi
     const isRoom = Math.min(attack, defence) < MOST_INSPIRED;
     const isDone = !!climb && isRoom && pay(cost);
     if (climb && isDone) {
-      // Gold stirs them to both, merit to what they lack more.
+      // Gold raises both values, merit the lower one.
       if (isGold || attack <= defence) climb.attack = Math.min(attack + 1, MOST_INSPIRED);
       if (isGold || attack > defence) climb.defence = Math.min(defence + 1, MOST_INSPIRED);
     }
@@ -182,7 +182,7 @@ export default feature((player, { on, send, pay, gain, everyone, lords, battlefi
     });
   });
 
-  // The floors below
+  // Completed floors
 
   on(Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE, ({ type }) => {
     const rounds = RUSHES[type] ?? 0;

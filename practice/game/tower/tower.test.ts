@@ -15,7 +15,7 @@ const { TOWER, TRAIL_TOWER } = ASSISTANT_TYPE;
 const { WIN, FAIL } = BattleResultEnum;
 const PAID = [Kind.COIN, Kind.SOULWILL, Kind.MILITARY, Kind.GOLD];
 
-/** A lord with one general, whose fights end as the test says. */
+/** Logs in a lord with one general, whose fights have fixed results. */
 function climber(towerFloor = 0) {
   const { player, ask } = play([tower]);
   player.towerFloor = towerFloor;
@@ -78,7 +78,7 @@ test('who has lost fights on for nothing three times, then for gold, as long as 
   end(FAIL);
   const tries = [1, 2, 3, 4, 5].map(() => {
     attack(2);
-    // Before he has made up his mind nobody fights him.
+    // He cannot fight before his decision.
     expect(attack(2)).toMatchObject({ ret: 1, battleReport: '' });
     return [goOn(), gold()];
   });

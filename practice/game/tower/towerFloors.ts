@@ -4,11 +4,14 @@ import { armyOfTroop } from '../../battle/armies';
 import { readTable } from '../../tables';
 import { makeGeneral } from '../general/generals';
 
-/** The guards below the last one. */
+/** Number of guards below the last one. */
 const ORDINARY = 9;
-/** The part of the soldiers whom they could lead: that of the first guard, what each has more, and the last one's. */
+/**
+ * Soldiers as a share of the limit: for the first guard, the increase with each further one, and
+ * for the last.
+ */
 const STRENGTH = { first: 0.7, more: 0.04, last: 1.15 };
-/** So many troops fewer stand with the lowest three, the next three, and the others. */
+/** Reduction of the number of troops for the first three guards, the next three, and the others. */
 const FEWER = [2, 1, 0, 0];
 
 const floors = new Map<number, TowerFloor>();
@@ -21,7 +24,7 @@ function readFloor(floor: number): TowerFloor {
 
 export const guardsOf = (floor: number): TowerGuardRow[] => Object.values(readFloor(floor).Object);
 
-/** The men of a guard, counted from 0: he leads them, and those who stand below him help. */
+/** Army of a guard, by his index: his own troop and those of the guards below him. */
 export function armyOfGuard(floor: number, index: number): Army {
   const [{ armys, level, men = 1, ...troop }] = readFloor(floor).Troop;
   const guards = guardsOf(floor);

@@ -4,11 +4,11 @@ import { findWinners, type Victory } from '../campaign/winners';
 import { feature } from '../feature';
 import { armyOfGuard, guardsOf } from './towerFloors';
 
-/** How other lords have beaten the last guard of a floor. They fight when somebody asks for the first time. */
+/** Victories of other lords over the last guard of a floor, simulated at the first request. */
 export default feature((_player, { on, send, lords, battlefield }) => {
   const known = new Map<string, readonly Victory[]>();
 
-  /** Those of one country who have come past the floor; whoever has only just done so is the best teacher. */
+  /** Winners from one country who have completed the floor, the lowest first. */
   const winners = (floor: number, country: number): readonly Victory[] => {
     const key = `${floor} ${country}`;
     const found = known.get(key);

@@ -6,14 +6,14 @@ import { feature } from '../feature';
 import { welcome } from '../general/welcome';
 import { table } from '../table';
 
-/** The answer to a card that has been recruited before. */
+/** Result for a card that was taken before. */
 const KNOWN = 2;
-/** How many cards a veteran has recruited. */
+/** Number of cards that a veteran account has taken. */
 const VETERAN = 6;
 
 const cards = Object.values(table(GeneralCard).json);
 
-/** The generals of the trials tower: one after another, each for weapon souls. */
+/** Generals of the trials tower, recruited in their order for weapon souls. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   const { generals, info } = player;
@@ -36,7 +36,7 @@ export default feature((player, service) => {
     if (place >= 0 && place < recruited) return refuse(KNOWN);
     const isNext = card && place === recruited && player.towerFloor >= card.preLayerId;
     if (!isNext) return refuse(ServerRetEnum.FAILED);
-    // A general of the player's own asks for nothing.
+    // A general who already serves the player is free.
     const isOwned = !card.eqId && generals.some(({ id }) => id === card.generalId);
     if (!isOwned && !pay({ costType: Kind.SOULWILL, value: card.needSoul })) {
       return refuse(ServerRetEnum.FAILED);

@@ -7,33 +7,33 @@ import type { Service } from '../feature';
 import type { Player } from '../Player';
 import { huntersOf, type Quarry } from './quarries';
 
-/** One of so many who come to mind first joins a team. */
-const CROWD = 10;
+/** Number of suitable lords among whom a member is chosen. */
+const CANDIDATES = 10;
 
-/** Lords who want to fight one enemy together. */
+/** Team against a strong enemy. */
 export interface TroopTeam extends Terms {
-  /** Has founded it; his id is the team's. */
+  /** Founder of the team, whose id is the team's. */
   readonly leader: Player;
   readonly quarry: Quarry;
-  /** In the order in which they fight. */
+  /** Members in the order of their fights. */
   readonly members: Player[];
 }
 
-/** Whom a team takes. */
+/** Conditions for members. */
 interface Terms {
   readonly limit: TroopTeamLimitEnum;
   readonly leastLevel: number;
   readonly isLocal: boolean;
 }
 
-/** Somebody who plays. */
+/** Player who uses the teams. */
 interface Guest {
   readonly service: Service;
-  /** Whose teams he looks at. */
+  /** Enemy whose teams he looks at. */
   quarry?: Quarry | undefined;
 }
 
-/** The teams against enemies of the campaign that lords of one server have founded. */
+/** Teams of a server's lords against campaign enemies. */
 export class TroopTeams {
   private static readonly _all = new WeakMap<readonly Player[], TroopTeams>();
 
@@ -52,7 +52,7 @@ export class TroopTeams {
     readonly serverId: string,
   ) {}
 
-  // Who is there
+  // Players and simulated lords
 
   teamOf(player: Player): TroopTeam | undefined {
     return this._teams.find(({ members }) => members.includes(player));
@@ -66,20 +66,20 @@ export class TroopTeams {
     return this._teams.filter((team) => team.quarry === quarry);
   }
 
-  /** The link of a player; the other lords have none. */
+  /** Service of a player; undefined for a simulated lord. */
   serviceOf(player: Player): Service | undefined {
     return this._guests.get(player)?.service;
   }
 
-  /** Any of the lords whom nobody plays, who is fit for the hunt, has no team yet and suits. */
+  /** Random simulated lord who can fight the enemy, has no team, and fits. */
   findHunter(quarry: Quarry, suits: (lord: Player) => boolean): Player | undefined {
     const idle = huntersOf(quarry, this._lords).filter((lord) => !this.teamOf(lord) && suits(lord));
-    return draw(idle.slice(0, CROWD), 1)[0];
+    return draw(idle.slice(0, CANDIDATES), 1)[0];
   }
 
-  // Looking on
+  // Watching
 
-  /** Shows a player the teams against an enemy, and his own if it is one of them. */
+  /** Sends a player the teams against an enemy, including his own. */
   visit(player: Player, service: Service, quarry: Quarry): void {
     const own = this.teamOf(player);
     if (own && own.quarry !== quarry) this.leave(player);
@@ -89,13 +89,13 @@ export class TroopTeams {
     if (own?.quarry === quarry) this._tellMembers(own);
   }
 
-  /** He looks elsewhere. */
+  /** Stops sending teams to a player. */
   turnAway(player: Player): void {
     const guest = this._guests.get(player);
     if (guest) guest.quarry = undefined;
   }
 
-  // Coming and going
+  // Joining and leaving
 
   found(leader: Player, quarry: Quarry, terms: Terms): TroopTeam {
     this.leave(leader);
@@ -108,14 +108,14 @@ export class TroopTeams {
     return team;
   }
 
-  /** Whether a team has room for somebody and takes him. */
+  /** Whether a team has room for a player and accepts him. */
   takes({ leader, members, quarry, limit, leastLevel }: TroopTeam, player: Player): boolean {
     const isStranger =
       limit === TroopTeamLimitEnum.COUNTRY && player.info.country_id !== leader.info.country_id;
     return members.length < quarry.rules.maxPlayer && player.level >= leastLevel && !isStranger;
   }
 
-  /** The team may have gone to war meanwhile. */
+  /** Adds a player, unless the team has started meanwhile. */
   join(player: Player, team: TroopTeam): void {
     if (!this._teams.includes(team) || team.members.includes(player)) return;
     this.leave(player);
@@ -123,7 +123,7 @@ export class TroopTeams {
     this._tellChange(team);
   }
 
-  /** Without its leader there is no team any more. */
+  /** Removes a player; a team ends with its leader. */
   leave(player: Player): void {
     const team = this.teamOf(player);
     if (!team) return;
@@ -144,7 +144,7 @@ export class TroopTeams {
     this._tellWatchers(team, ({ send }) => send(Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS, name));
   }
 
-  /** Lets a member fight at another place; the leader stays the first. */
+  /** Moves a member in the order of fights; the leader stays first. */
   move(team: TroopTeam, member: Player, place: number): void {
     const { members } = team;
     const from = members.indexOf(member);
@@ -154,7 +154,7 @@ export class TroopTeams {
     this._tellMembers(team);
   }
 
-  // Telling
+  // Messages
 
   private _tellChange(team: TroopTeam): void {
     const { leader, members } = team;

@@ -9,7 +9,7 @@ import type { Player } from '../Player';
 
 const { NUMS_OVER, NOT_ENOUGH_SOLDIER } = BattleFailedEnum;
 
-/** An enemy of the campaign who is too strong for one lord alone. */
+/** Campaign enemy who is too strong for a single lord. */
 export interface Quarry {
   readonly chapter: number;
   readonly npcId: number;
@@ -19,7 +19,7 @@ export interface Quarry {
 
 const quarries = new Map<string, Quarry | undefined>();
 
-/** The same one for everybody who asks. */
+/** Enemy with this id; repeated calls return the same object. */
 export function findQuarry(chapter: number, npcId: number): Quarry | undefined {
   const key = `${chapter} ${npcId}`;
   if (!quarries.has(key)) {
@@ -30,7 +30,7 @@ export function findQuarry(chapter: number, npcId: number): Quarry | undefined {
   return quarries.get(key);
 }
 
-/** Those whom a player can meet, and fight today. */
+/** Enemies that a player has reached and can fight today. */
 export const quarriesOf = (player: Player): Quarry[] =>
   player.info.counterpart_loc
     .flatMap((chapter) => {
@@ -42,7 +42,7 @@ export const quarriesOf = (player: Player): Quarry[] =>
 export const isLeft = (player: Player, { chapter, enemy }: Quarry): boolean =>
   fightsLeft(player, chapter, enemy) > 0;
 
-/** Whether a player has come far enough to meet him. */
+/** Whether a player has reached an enemy. */
 export function isReached({ beaten, info }: Player, { chapter, enemy }: Quarry): boolean {
   const { premiseObjectId } = enemy.npc;
   const isOpen = !premiseObjectId || beaten.get(chapter)?.has(premiseObjectId);
@@ -52,7 +52,7 @@ export function isReached({ beaten, info }: Player, { chapter, enemy }: Quarry):
 export const isBeaten = ({ beaten }: Player, { chapter, npcId }: Quarry): boolean =>
   beaten.get(chapter)?.has(npcId) ?? false;
 
-/** What keeps a player from the fight. The first victory costs no order. */
+/** Reason why a player cannot fight; null if he can. The first victory costs no military order. */
 export function obstacleOf(player: Player, quarry: Quarry): BattleFailedEnum | null {
   const hasOrder = player.goods.get(Kind.ORDERS) > 0 || !isBeaten(player, quarry);
   if (!isReached(player, quarry) || !isLeft(player, quarry) || !hasOrder) return NUMS_OVER;

@@ -14,7 +14,7 @@ import type { Player } from '../Player';
 import { isBeaten, obstacleOf, type Quarry } from './quarries';
 import type { TroopTeam, TroopTeams } from './TroopTeams';
 
-/** The team goes into battle, and is no team any more. Who plays sees the fight and gets his share. */
+/** Runs a team's fight and removes the team. Players see the fight and get their shares. */
 export function marchOut(team: TroopTeam, teams: TroopTeams, { battlefield }: Service): void {
   leaveBehind(team, teams);
   const { leader, quarry } = team;
@@ -51,7 +51,7 @@ export function marchOut(team: TroopTeam, teams: TroopTeams, { battlefield }: Se
   }
 }
 
-/** Takes members out of the team who have run out of soldiers, orders or fights meanwhile. */
+/** Removes members who lack soldiers, orders or fights. */
 function leaveBehind(team: TroopTeam, teams: TroopTeams): void {
   for (const member of [...team.members]) {
     const service = teams.serviceOf(member);
@@ -62,7 +62,7 @@ function leaveBehind(team: TroopTeam, teams: TroopTeams): void {
   }
 }
 
-/** What a member gets if they win. */
+/** Spoils of a member after a victory. */
 function shareOf(member: Player, { enemy }: Quarry): RewardRow[] {
   const { npc } = enemy;
   const found = (npc.DropItem ?? [])
@@ -72,7 +72,7 @@ function shareOf(member: Player, { enemy }: Quarry): RewardRow[] {
   return [...withFestival(member, spoils), ...found];
 }
 
-/** For the report, which tells everybody only his own. */
+/** Spoils in the report, which shows each player only his own. */
 function writeShare(share: readonly RewardRow[], atkIndex: number): BattleRewardGroup[] {
   const item = share.find(({ costType }) => costType === Kind.EQUIPMENT);
   const rewardAry = share

@@ -12,7 +12,7 @@ import { marchOut } from './troopTeamFight';
 
 const { NONE, COUNTRY } = TroopTeamLimitEnum;
 
-/** How somebody asks for company against {foe}; he has {count} with him. */
+/** Requests for members against {foe}; the team has {count} so far. */
 const CALLS: Sayings = [
   [
     '{foe}(Lv.{level})就在前头！我这儿已有{count}人，差你一个就动手！&21',
@@ -32,14 +32,14 @@ const CALLS: Sayings = [
   ],
 ];
 
-/** As many teams stand before an enemy at least. */
+/** Smallest number of teams against an enemy. */
 const FEWEST_TEAMS = 3;
-/** How likely a team without players grows at a beat of its life. */
+/** Probability that a simulated team grows in one step. */
 const GROWTH = 0.4;
-/** Some teams take nobody below this part of the enemy's level. */
-const DEMAND = 0.8;
+/** Lowest level that some teams accept, as a share of the enemy's. */
+const LEVEL_SHARE = 0.8;
 
-/** Lords come together before an enemy whom somebody looks at. */
+/** Opens simulated teams against an enemy that a player looks at. */
 export function muster(teams: TroopTeams, quarry: Quarry, viewer: Player): void {
   const missing = FEWEST_TEAMS + roll(FEWEST_TEAMS) - teams.against(quarry).length;
   for (let one = 0; one < missing; one++) {
@@ -50,7 +50,7 @@ export function muster(teams: TroopTeams, quarry: Quarry, viewer: Player): void 
   }
 }
 
-/** A beat of their life: teams with players fill up, others form, grow and go to war. */
+/** Simulates one step: teams with players fill up, others are opened, grow and start. */
 export function live(teams: TroopTeams, quarry: Quarry, viewer: Player, service: Service): void {
   for (const team of teams.against(quarry)) {
     const { leader, members } = team;
@@ -65,13 +65,13 @@ export function live(teams: TroopTeams, quarry: Quarry, viewer: Player, service:
   if (teams.against(quarry).length < FEWEST_TEAMS) foundTeam(teams, quarry, viewer);
 }
 
-/** Somebody who is at leisure joins. */
+/** Adds a simulated lord to a team. */
 export function grow(teams: TroopTeams, team: TroopTeam): void {
   const hunter = teams.findHunter(team.quarry, (lord) => teams.takes(team, lord));
   if (hunter) teams.join(hunter, team);
 }
 
-/** Where only countrymen fight together, it is one of the viewer's. */
+/** Opens a simulated team, from the viewer's country if only countrymen can join. */
 function foundTeam(teams: TroopTeams, quarry: Quarry, viewer: Player): TroopTeam | undefined {
   const isOfCountry = quarry.rules.teamType >= COUNTRY || roll(4) === 0;
   const { country_id } = viewer.info;
@@ -79,12 +79,12 @@ function foundTeam(teams: TroopTeams, quarry: Quarry, viewer: Player): TroopTeam
     quarry,
     ({ info }) => !isOfCountry || info.country_id === country_id,
   );
-  const leastLevel = roll(3) === 0 ? Math.floor(DEMAND * quarry.enemy.army.level) : 1;
+  const leastLevel = roll(3) === 0 ? Math.floor(LEVEL_SHARE * quarry.enemy.army.level) : 1;
   const limit = isOfCountry ? COUNTRY : NONE;
   return leader && teams.found(leader, quarry, { limit, leastLevel, isLocal: roll(2) === 0 });
 }
 
-/** A lord founds a team and asks for company in the chat. */
+/** Opens a simulated team with a request in the chat. */
 export function callForHelp(
   teams: TroopTeams,
   quarry: Quarry,

@@ -14,19 +14,19 @@ import { callForHelp, grow, live, muster } from './troopTeamLife';
 const { NONE, COUNTRY } = TroopTeamLimitEnum;
 const { TEAM_NOT_EXISTS, TEAM_EXISTS, NOT_REACH_PROGRESS, MAX_BATTLE_COUNT } = TeamExistsEnum;
 
-/** Seconds from one lord who asks for company in the chat to the next. */
-const CALM = { least: 90, more: 120 };
-/** An enemy so many levels above him is nothing for the player yet. */
+/** Seconds between two simulated requests in the chat. */
+const REQUEST_PAUSE = { least: 90, more: 120 };
+/** Levels above the player's from which an enemy is left out of these requests. */
 const TOO_STRONG = 10;
-/** So many lords hear the player's own call. */
-const HEARERS = 2;
+/** Number of lords who answer the player's own request. */
+const ANSWERS = 2;
 
-/** Teams against those enemies of the campaign who are too strong for one lord: the player's, and those of others. */
+/** Teams against strong campaign enemies. */
 export default feature((player, service) => {
   const { on, send } = service;
   const teams = () => TroopTeams.of(service);
   let watched: Quarry | undefined;
-  let nextCallAt = now() + CALM.least;
+  let nextCallAt = now() + REQUEST_PAUSE.least;
   let called: TroopTeam | undefined;
 
   const refuses = (quarry: Quarry): boolean => {
@@ -34,7 +34,7 @@ export default feature((player, service) => {
     if (failed_res !== null) send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
     return failed_res !== null;
   };
-  /** The team that the player leads. */
+  /** Team that the player leads. */
   const ownTeam = (): TroopTeam | undefined => {
     const team = teams().teamOf(player);
     return team?.leader === player ? team : undefined;
@@ -80,7 +80,7 @@ export default feature((player, service) => {
     else send(Protocol.S_2_C_MUTI_NPC_BATTLE_LEAVE, {});
   });
 
-  // What only a leader can do
+  // Actions of the leader
 
   on(Protocol.C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE, ({ player_name, new_pos }) => {
     const [team, member] = [ownTeam(), ownMember(player_name)];
@@ -111,10 +111,10 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_CHAT_MSG, ({ content }) => {
     const team = ownTeam();
     if (!team || !content.includes(TEAM_LINK + ChatShowType.TROOP_TEAM)) return;
-    for (let one = 0; one < HEARERS; one++) later(pause(), () => grow(teams(), team));
+    for (let one = 0; one < ANSWERS; one++) later(pause(), () => grow(teams(), team));
   });
 
-  /** The former one, if nobody has answered. */
+  /** Ends the last simulated team if nobody has answered. */
   const endCall = () => {
     const isForgotten = called && !called.members.some((member) => teams().serviceOf(member));
     if (called && isForgotten && called.quarry !== watched) teams().dissolve(called);
@@ -124,7 +124,7 @@ export default feature((player, service) => {
       ({ enemy }) => enemy.army.level <= player.level + TOO_STRONG,
     );
     const [quarry] = draw(near, 1);
-    nextCallAt = now() + CALM.least + roll(CALM.more);
+    nextCallAt = now() + REQUEST_PAUSE.least + roll(REQUEST_PAUSE.more);
     endCall();
     called = quarry && callForHelp(teams(), quarry, player, service);
   };

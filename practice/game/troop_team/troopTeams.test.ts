@@ -10,7 +10,7 @@ import generals from '../general/generals.feature';
 import { findQuarry } from './quarries';
 import troopTeams from './troopTeams.feature';
 
-/** 曹真, whom only countrymen fight together, five at most. */
+/** Ids of 曹真, against whom up to five countrymen can fight. */
 const FOE = { instance_id: 95, npc_id: 9508 };
 const { npc } = findQuarry(FOE.instance_id, FOE.npc_id)!.enemy;
 const MERIT = 1420;
@@ -39,7 +39,7 @@ function enter() {
   const march = () => ask(Protocol.C_2_S_MUTI_NPC_BATTLE_START, { battle_type: 1 });
   const namesIn = (answers: Map<number, object>) =>
     read(answers, MEMBERS)?.player_info_ary.map(({ name }) => name);
-  /** Some beats of the lords' life; gives who is in the player's team at the end. */
+  /** Runs some steps of the simulation, and returns the members of the player's team. */
   const wait = (beats = 8) => {
     let names: string[] = [];
     for (let beat = 0; beat < beats; beat++) {

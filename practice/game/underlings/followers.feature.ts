@@ -13,25 +13,25 @@ import { officeOf } from '../protect/offices';
 import { RELEASED, REWARDED, TRIBUTE } from './followerTexts';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** Silver for each level of a follower, once a day. */
+/** Daily tax for each level of a follower. */
 const TAX = 200;
 const TAXED = 'sub-city reward';
-/** What the majesty's deeds bring, and what counts how often they have been rewarded today. */
+/** Rewards for the overlord's deeds, with the names of their daily counters. */
 const REWARDS = {
   [MajestyReward.ORDERS]: { costType: Kind.ORDERS, value: 10, key: 'majesty orders' },
   [MajestyReward.VITALITY]: { costType: Kind.FOOD, value: 20_000, key: 'majesty vitality' },
 } as const;
-/** What a lord whom nobody plays has done by midnight, and in each hour since. */
+/** Deeds of a simulated lord: at midnight, and in each hour since. */
 const DEEDS = { orders: [45, 5], vitality: [20, 10] } as const;
 const VIP = { perLevel: 1 / 40, most: 15 } as const;
 
-/** Lords who have been conquered follow their conqueror: he taxes them, and his own deeds bring them something. */
+/** Conquered lords, who pay taxes to their conqueror and profit from his deeds. */
 export default feature((player, service) => {
   const { on, send, atLogin, gain, lords } = service;
   const { today } = player;
   const followers = () => neighbours(service).filter(({ overlord }) => overlord === player);
 
-  /** Somebody has been there before a veteran, and others have come after him. */
+  /** A veteran account has an overlord and followers of its own. */
   atLogin(() => {
     if (!player.isVeteran || player.overlord) return;
     const peers = lords().filter(
@@ -47,7 +47,7 @@ export default feature((player, service) => {
       tell(send, { channel: ChatMsgType.CHAT_PRIVATE, speaker, text });
     });
 
-  // Those who follow him
+  // Followers
 
   const tellFollowers = () => {
     const followerInfo = followers().map((lord) => {
@@ -88,7 +88,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_GIVE_UP_FOLLOWER, { ret: lord ? SUCCESS : FAILED });
   });
 
-  // Whom he follows
+  // Overlord
 
   const doneBy = ([before, each]: readonly [number, number]) =>
     before + each * new Date().getHours();
@@ -122,7 +122,8 @@ export default feature((player, service) => {
       type === MajestyReward.ORDERS
         ? [doneBy(DEEDS.orders), NEEDED_ORDERS]
         : [doneBy(DEEDS.vitality), NEEDED_VITALITY];
-    // The client trusts every answer: who asks too early reads how things are.
+    // The client takes every answer as a success, so an early request gets the present state
+    // instead.
     if (!player.overlord || done < needed || isRewarded(type)) return tellMajesty();
     const { costType, value, key } = REWARDS[type];
     today.add(key);

@@ -13,20 +13,20 @@ const liveness = table(LivenessJson);
 const tasks = liveness.getItemByKey('Task');
 const rewards = liveness.getItemByKey('RewardList')[0].LivenessReward;
 const checkins = liveness.getItemByKey('CheckinList')[0].Checkin;
-/** A veteran has been here all month, but has left his last prize in the box. */
+/** Login days of a veteran account, with its last prize not yet taken. */
 const VETERAN_DAYS = 13;
 
-/** When the day of this server ends, in seconds since 1970. */
+/** End of the server's day, in seconds since 1970. */
 const endOfDay = () => Math.ceil(endOf(DAY - (secondsSince(0) % DAY)) / 1000);
 
-/** Points for what the player does every day, and what he gets for them. */
+/** Points for daily activities, and their rewards. */
 export default feature((player, { on, send, atLogin, pay, gain }) => {
   const today = new DailyCounts();
   let checkinDays = player.isVeteran ? VETERAN_DAYS : 0;
   let checkinRewardTaken = Math.max(0, checkinDays - 1);
   let selectDouble = 0;
 
-  /** Whoever is in the new world has tasks and chests of his own there. */
+  /** Tasks and chests, which differ in the new world. */
   const chestsNow = () => {
     const list = player.isAbroad ? 'RLLivenessList' : 'LivenessList';
     return Object.values(liveness.getItemByKey(list)[0].Liveness);
@@ -55,7 +55,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     }
   };
 
-  /** Who plays on past midnight need not come anew. */
+  /** Counts a login day, also for players who are online at midnight. */
   const arrive = () => {
     if (player.deeds.today('login') === 0) player.deeds.add('login');
   };

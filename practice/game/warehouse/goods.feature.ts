@@ -2,7 +2,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { tellBenefit, tellDelicacies, tellJades, tellResources, tellStore } from '../messages';
 
-/** Tells the player all that he has. */
+/** Sends all goods of the player. */
 export default feature((player, { on, send, atLogin }) => {
   atLogin(() => {
     tellBenefit(player, send);

@@ -10,12 +10,15 @@ import { table } from '../table';
 const tokens = table(Token);
 const generals = table(GeneralJson);
 
-/** Tokens of generals: enough of them call him, once; the others are sold. */
+/** Tokens of generals: enough of them recruit him once; others can be sold. */
 export default feature((player, { on, send, pay, gain }) => {
   const called = new Set<number>();
   const left = (ident: number) => player.goods.get(Kind.TOKEN, ident);
 
-  /** He comes to his own countrymen only, and to each lord once. */
+  /**
+   * Whether a general can be recruited: he belongs to the player's country and does not serve him
+   * yet.
+   */
   const wouldCome = (generalId: number): boolean => {
     const row = generals.getItemById(generalId);
     if (!row || player.level < TOKEN_MERGE_LEVEL) return false;

@@ -5,7 +5,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import generals from '../general/generals.feature';
 import tokens from './tokens.feature';
 
-/** 张辽 serves 魏, 赵云 the player's 蜀. */
+/** Ids of the tokens of 张辽 from 魏, and of 赵云 from the player's country 蜀. */
 const [ZHANG_LIAO, ZHAO_YUN] = [1, 2];
 
 test('tokens call a countryman once, at the price of the table, and are sold for jade', () => {

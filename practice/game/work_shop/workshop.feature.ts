@@ -12,27 +12,27 @@ import { table } from '../table';
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 const { SUCCESS, FAILED } = ServerRetEnum;
 
-/** Productions a day for nothing, and the gold for each one more. */
+/** Number of free productions a day, and the price of each further one. */
 const FREE = 10;
 const FORCED_COST = 10;
 const TOP_COST = 100;
-/** The silver for a piece, for each level of the building and each quality. */
+/** Silver for a piece, for each level of the building and each quality. */
 const WORTH = 40;
 const FINER = 0.1;
-/** Finer work is the best of so many tries. */
+/** Number of draws for better work, of which the best counts. */
 const TRIES: Partial<Record<number, number>> = { [CRIT_THREE]: 2, [CRIT_ONE]: 3 };
 const VETERAN = { quality: 12, counts: 46 };
-/** Counted for each day. */
+/** Name of the daily counter. */
 const MADE = 'workshop';
 const FORCED = 'workshop by force';
 
 const products = table(ProductCfgJson);
 const chances = YIELDS.map(({ pieces, chance }) => ({ pieces, weight: chance }));
 
-/** The workshop: silk is woven, gets finer with the time, and is sold all at once. */
+/** Workshop that produces silk, whose quality grows over time, and sells it. */
 export default feature((player, { on, send, pay, gain }) => {
   const { today, buildings, deeds, isVeteran } = player;
-  /** Each country weaves its own. */
+  /** Each country has its own kind of silk. */
   const item_type = player.info.country_id;
   const product = products.getItemById(item_type);
   let selCrit: WORKSHOP_SEL_TYPE = CRIT_NONE;
@@ -64,7 +64,7 @@ export default feature((player, { on, send, pay, gain }) => {
     deeds.add('workshop');
     return item_counts;
   };
-  /** What finer work costs is paid with every production. */
+  /** Better work costs gold in every production. */
   const payGold = (value: number) => value === 0 || pay({ costType: Kind.GOLD, value });
 
   on(Protocol.C_2_S_LOAD_WORKSHOP, tell);

@@ -17,7 +17,7 @@ import { canMoveTo, worldChangedAt, worldOf } from './world';
 const { SUCCESS, FAILED } = ServerRetEnum;
 /** Seconds between two developments. */
 const REST = 900;
-/** What one development adds to its direction and the prosperity, and the prestige that it earns. */
+/** Gain of a development for its direction and the prosperity, and its prestige. */
 const WORKS = {
   [DEV_STRENGTH.SILVER]: { value: 5000, prestige: 20 },
   [DEV_STRENGTH.GOLD]: { value: 50_000, prestige: 200 },
@@ -29,14 +29,14 @@ const GOODS: Partial<Record<number, Kind>> = {
   [WorldObjectType.SILVER]: Kind.COIN,
 };
 
-/** The map of the empire: who holds its areas, and how players move there and develop their own. */
+/** Map of the empire: owners of its areas, moves of cities, and developments. */
 export default feature((player, service) => {
   const { on, send, lords, pay, gain } = service;
   const { info, countdowns } = player;
   const harvestsOf = (id: number) => player.today.get(`harvest ${id}`);
   const find = (id: number) => worldOf(lords()).find(({ row }) => row.ident === id);
 
-  /** As of when the player knows the map; 0 before he has opened it. */
+  /** Time of the map's last state on the client; 0 before the first. */
   let knownAt = 0;
 
   const tellAreas = () => {
@@ -112,7 +112,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_INVEST_RES, answer);
   });
 
-  // What belongs to a corps obeys its members alone
+  // Areas of the corps, which only its members can change
 
   const office = new CorpsOffice(player, service);
   const findOwn = (id: number, lowest = Post.PU_TONG) => {

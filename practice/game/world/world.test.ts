@@ -6,7 +6,7 @@ import type { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorl
 import campaign from '../campaign/campaign.feature';
 import world from './world.feature';
 
-/** 成都 of Shu, 秣陵 of Wu, and 长安, which takes everybody in. */
+/** Ids of 成都 of Shu, of 秣陵 of Wu, and of 长安, which is open to all countries. */
 const [CHENGDU, MOLING, CHANGAN] = [11, 12, 33];
 
 let { player, ask } = play([campaign, world], true);

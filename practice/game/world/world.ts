@@ -10,18 +10,18 @@ import { roll } from '../dice';
 import type { Player } from '../Player';
 import { now } from '../time';
 
-/** An area of a server's world as it stands. */
+/** Area of a server's world. */
 export interface Area {
   readonly row: WorldObjectRow;
   country: COUNTRY_TYPE;
   corps?: Corps;
-  /** Whether its gate is. */
+  /** Whether other countries can move there. */
   isOpen: boolean;
-  /** Corps will fight for it. */
+  /** Whether corps have declared a battle for it. */
   isBesieged: boolean;
   prosperity: number;
   weekProsperity: number;
-  /** By the direction of development. */
+  /** Levels by direction of development. */
   readonly development: number[];
 }
 
@@ -29,9 +29,9 @@ const { CITY, FARMLAND, SILVER } = WorldObjectType;
 const rows = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object')).filter(({ type }) =>
   [CITY, FARMLAND, SILVER].includes(type),
 );
-/** Seconds until the next area changes hands. */
-const PEACE = 60;
-/** So many of the first corps take what belongs to others. */
+/** Seconds between two changes of ownership. */
+const CHANGE_INTERVAL = 60;
+/** Number of the best corps that conquer areas. */
 const CONQUERORS = 10;
 
 interface World {
@@ -39,12 +39,12 @@ interface World {
   changedAt: number;
 }
 
-/** By the lords of the server. */
+/** Worlds by server. */
 const worlds = new WeakMap<readonly Player[], World>();
 
 /**
- * The world of a server, which does not stand still: corps fight for what belongs to no country, but leave those alone
- * that have players among them, for whom there are battles.
+ * World of a server with its simulated changes: corps conquer areas that belong to no country,
+ * except from corps with players, who fight battles.
  */
 function stateOf(lords: readonly Player[]): World {
   const world = worlds.get(lords) ?? {
@@ -52,7 +52,7 @@ function stateOf(lords: readonly Player[]): World {
     changedAt: now(),
   };
   worlds.set(lords, world);
-  if (now() - world.changedAt > PEACE) {
+  if (now() - world.changedAt > CHANGE_INTERVAL) {
     world.changedAt = now();
     const isPlayed = (corps?: Corps) =>
       corps?.members.some(({ player }) => !lords.includes(player)) ?? false;
@@ -67,12 +67,12 @@ function stateOf(lords: readonly Player[]): World {
   return world;
 }
 
-/** A corps takes an area for its country. */
+/** Gives an area to a corps and its country. */
 function take(area: Area | undefined, corps: Corps): void {
   if (area) Object.assign(area, { country: corps.country, corps });
 }
 
-/** A corps has won an area in a battle that players have fought in. */
+/** Gives an area to the winner of a battle with players. */
 export function conquer(lords: readonly Player[], area: Area, corps: Corps): void {
   take(area, corps);
   stateOf(lords).changedAt = now();
@@ -80,7 +80,7 @@ export function conquer(lords: readonly Player[], area: Area, corps: Corps): voi
 
 export const worldOf = (lords: readonly Player[]): readonly Area[] => stateOf(lords).areas;
 
-/** When an area has last changed hands, in seconds since 1970. */
+/** Time of the last change of ownership, in seconds since 1970. */
 export const worldChangedAt = (lords: readonly Player[]): number => stateOf(lords).changedAt;
 
 function makeArea(row: WorldObjectRow, lords: readonly Player[]): Area {
@@ -99,7 +99,9 @@ function makeArea(row: WorldObjectRow, lords: readonly Player[]): Area {
   };
 }
 
-/** A city is open to its own country, and once the chapter before it is passed. */
+/**
+ * Whether a player can move his city to an area: it is open, and the chapter before it is complete.
+ */
 export function canMoveTo(player: Player, row: WorldObjectRow): boolean {
   const { initCountryType: country, premiseCampaignId: chapter } = row;
   const isWelcome = country === COUNTRY_TYPE.NEUTRAL || country === player.info.country_id;

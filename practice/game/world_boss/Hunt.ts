@@ -8,18 +8,18 @@ import { table } from '../table';
 import { armyAgainstDemon, type Demon, hurtBy, type Strike, strikeDemon } from './demonFights';
 
 const demons = Object.values(table(WorldBossJson).json);
-/** As strong is the demon of a day that the strongest lord brings down so much of him with one strike. */
+/** Share of the demon's health that one strike of the strongest lord costs. */
 const STRONGEST = 0.1;
-/** By this a demon is measured before his level is known. */
+/** Level with which a demon is measured before his own is set. */
 const TRIAL_LEVEL = 100;
-/** When lords whom nobody plays strike: each once in one of these parts of the day. */
+/** Parts of the day in which each simulated lord strikes once. */
 const HOURS = [
   [0, 0.3],
   [0.1, 0.7],
   [0.3, 1],
 ] as const;
 
-/** A lord whom nobody plays: what each of his strikes does, and when they come, as parts of the day. */
+/** Simulated lord with the damage of his strikes, and their times as parts of the day. */
 interface Hunter {
   readonly player: Player;
   readonly hurt: number;
@@ -27,7 +27,7 @@ interface Hunter {
   reportId: string;
 }
 
-/** Somebody who plays, and what all his strikes have done. */
+/** Player with his total and best damage. */
 interface Guest {
   readonly player: Player;
   hurt: number;
@@ -35,7 +35,7 @@ interface Guest {
   reportId: string;
 }
 
-/** How somebody stands in the hunt. */
+/** Rank in the fight against the demon. */
 export interface Rank {
   readonly player: Player;
   readonly hurt: number;
@@ -44,9 +44,9 @@ export interface Rank {
 
 const hunts = new WeakMap<readonly Player[], Hunt>();
 
-/** All the lords of a server against the demon of one day. */
+/** Fight of all lords against the demon of one day. */
 export class Hunt {
-  /** That of today. */
+  /** Present fight on the service's server. */
   static of(service: Service): Hunt {
     const lords = service.lords();
     const known = hunts.get(lords);
@@ -81,7 +81,7 @@ export class Hunt {
     return Math.floor(daysPassed()) === this._day;
   }
 
-  /** Those who have done most, the first ones first. Their fights can be watched. */
+  /** First ranks, whose fights have reports. */
   best(count: number): Rank[] {
     return this._ranks()
       .slice(0, count)
@@ -90,12 +90,12 @@ export class Hunt {
       });
   }
 
-  /** Counted from 1; 0 before the first strike. */
+  /** Rank of a player, from 1; 0 before his first strike. */
   rankOf(player: Player): number {
     return this._ranks().findIndex((rank) => rank.player === player) + 1;
   }
 
-  /** What somebody who plays has done so far, and with his best strike. */
+  /** Total and best damage of a player. */
   deedsOf(player: Player): Pick<Guest, 'hurt' | 'best'> {
     return this._guests.find((guest) => guest.player === player) ?? { hurt: 0, best: 0 };
   }
@@ -125,7 +125,7 @@ export class Hunt {
       .sort((one, other) => other.hurt - one.hurt);
   }
 
-  /** All strikes of a lord whom nobody plays are alike. */
+  /** Report of a simulated lord, whose strikes are all equal. */
   private _reportOf(player: Player): string {
     const hunter = this._hunters.find((one) => one.player === player);
     if (!hunter) return '';

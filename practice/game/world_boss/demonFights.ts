@@ -11,18 +11,18 @@ import { arenaShareOf, armyInArena } from '../arena/arenaFights';
 import type { Player } from '../Player';
 import { table } from '../table';
 
-/** A demon bears with an army for so long. */
+/** Number of rounds in a fight against a demon. */
 const ROUNDS = 6;
-/** The demons among the generals, by whose hands and with what body they fight. */
+/** Generals, among whom the demons are. */
 const generals = Object.values(table(GeneralJson).json);
 const BODY = 752;
-/** The front, in the middle. */
+/** Place in the middle of the front row. */
 const LOCATION = 2;
 const LEVEL = 200;
-/** Men fight a demon with a rage that they have against nobody else. */
-const RAGE = 80;
+/** Damage bonus of all armies against a demon. */
+const DAMAGE_BONUS = 80;
 
-/** The demon of a day. */
+/** Demon of a day. */
 export interface Demon {
   readonly row: WorldBossRow;
   readonly level: number;
@@ -43,26 +43,29 @@ function armyOfDemon(demon: Demon): Army {
   return { ...army, level: demon.level };
 }
 
-/** Nobody dies there: everybody comes with all his men. Lords whom nobody plays are as strong as others. */
+/**
+ * Army at full strength, since these fights cost no soldiers. Simulated lords get bonuses as in the
+ * arena.
+ */
 export function armyAgainstDemon(player: Player, isPlayed: boolean): Army {
   const arenaShare = isPlayed ? 0 : arenaShareOf(player);
   const army = armyInArena({ player, generalId: 0, arenaShare });
   const effects = new Map(army.effects);
   const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
-  effects.set(ALL_ATTACK_PERCENT, (1 + (effects.get(ALL_ATTACK_PERCENT) ?? 0)) * RAGE - 1);
+  effects.set(ALL_ATTACK_PERCENT, (1 + (effects.get(ALL_ATTACK_PERCENT) ?? 0)) * DAMAGE_BONUS - 1);
   return { ...army, effects };
 }
 
-/** Whoever brings down so much of his blood goes home as a victor, though the demon stands. */
-const TRIUMPH = 0.01;
+/** Share of the demon's health from which a fight counts as a victory. */
+const VICTORY_SHARE = 0.01;
 
-/** What a battle has cost the demon, who stands alone. */
+/** Damage to the demon in a battle. */
 const hurtIn = (battle: Battle): number => {
   const [hurt = 0] = lossesOf(battle.defender, battle.armyAfter(BattleSideEnum.RIGHT)).values();
   return hurt;
 };
 
-/** Lets an army strike a demon; the same seed gives the same fight. */
+/** Runs a fight against a demon; equal seeds give equal fights. */
 export function strikeDemon(
   army: Army,
   demon: Demon,
@@ -74,12 +77,12 @@ export function strikeDemon(
     kind: ReportFieldTypeEnum.PVE_WORLD_BOSS,
     rounds: ROUNDS,
     seed,
-    judge: (battle) => (hurtIn(battle) >= TRIUMPH * bloodOf(demon.level) ? WIN : FAIL),
+    judge: (battle) => (hurtIn(battle) >= VICTORY_SHARE * bloodOf(demon.level) ? WIN : FAIL),
   });
   const [hurt = 0] = defender.values();
   return { reportId, hurt };
 }
 
-/** What such a strike costs the demon when nobody will ever watch it. */
+/** Damage of a fight that needs no report. */
 export const hurtBy = (army: Army, demon: Demon, seed: number): number =>
   hurtIn(new Battle(army, armyOfDemon(demon), seed, ROUNDS));

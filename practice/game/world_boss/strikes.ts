@@ -2,12 +2,12 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { FREE_STRIKES } from '@/rules/worldBoss';
 import type { Player } from '../Player';
 
-/** Counts of a day. */
+/** Names of the daily counters. */
 export const STRUCK = 'boss strikes';
 export const BOUGHT = 'boss strikes bought';
 export const AUTOMATIC = 'automatic boss strikes';
 
-/** How often a player can still strike at the demon today. */
+/** Number of strikes left today. */
 export function strikesLeft({ level, today }: Player): number {
   if (level < CommonConfig.TIGER_PRISON_PASS_OPEN_LEVEL) return 0;
   return FREE_STRIKES + today.get(BOUGHT) - today.get(STRUCK);

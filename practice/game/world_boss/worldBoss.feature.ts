@@ -15,16 +15,16 @@ import { AUTOMATIC, BOUGHT, STRUCK, strikesLeft } from './strikes';
 
 const achievements = table(WorldBossAchieveReward).achieveRewards;
 const ranks = Object.values(rowsOf<WorldBossRankRow>('WorldBossReward', 'BossReward'));
-/** Those whom the list shows. */
+/** Number of listed ranks. */
 const LISTED = 50;
 
-/** The demon at whom the whole server strikes; each evening its ranks are paid by letter. */
+/** Demon whom the whole server fights, with daily rewards for ranks by mail. */
 export default feature((player, service) => {
   const { on, send, pay, gain } = service;
   const { today, mailbox, deeds } = player;
   const drawn = new Set<number>();
   let latest: Hunt | undefined;
-  /** The army that strikes by itself; the present one, as long as he has chosen none. */
+  /** Army for automatic strikes; undefined for the present one. */
   let saved: ReturnType<typeof armyAgainstDemon> | undefined;
   let isThere = false;
   let told = '';
@@ -42,7 +42,7 @@ export default feature((player, service) => {
     });
   };
 
-  /** With a new day comes another demon, and what the last one has brought is paid. */
+  /** Starts a new day's fight, and pays the last one. */
   const hunt = () => {
     const newest = Hunt.of(service);
     if (latest && latest !== newest) {
@@ -99,7 +99,7 @@ export default feature((player, service) => {
     else if (latest) hunt();
   });
 
-  // Who cannot do what he wants learns how he stands.
+  // A refused request is answered with the player's present state.
 
   const strike = (army = armyAgainstDemon(player, true)) => {
     if (army.units.length === 0) {
@@ -163,7 +163,7 @@ export default feature((player, service) => {
   });
 });
 
-/** How the demons leave in the evening. */
+/** Descriptions of the demons' departure in the evening. */
 const FAREWELLS: Readonly<Record<number, string>> = {
   1: '蚩尤临去犹自嘴硬，称只是腹饥，并非败走。',
   2: '刑天遍寻头颅不着，悻悻而归，沿途问了三个樵夫。',

@@ -14,7 +14,7 @@ const MORNING = 999 * DAY;
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: MORNING });
-  // Every fight of the player goes the same way.
+  // Makes the player's fights predictable.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
 });
 afterEach(() => {

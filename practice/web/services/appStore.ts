@@ -4,7 +4,7 @@ import { describeOutside } from '../accountAnswers';
 import { book } from '../cashier';
 import { done, type Fields, refused, signed, unsigned, webService } from '../service';
 
-/** What the products cost, in units of money. The last digits of gifts tell it. */
+/** Prices of the products in units of money; for gifts, by the last digits of the id. */
 const PRICES: Readonly<Record<string, number>> = {
   145708410060: 6,
   145708410300: 30,
@@ -22,7 +22,7 @@ const PRICES: Readonly<Record<string, number>> = {
 };
 const priceOf = (product: string) => PRICES[product] ?? Number(product.slice(-3));
 
-/** Practice receipts are the ids of products. */
+/** Receipts of this server, which are the ids of products. */
 const RECEIPT =
   'appid gameid flag agent game server_id username login_name trade_no amount describe mobile privatefield version ios sign client guestuser mac_addr paytype role_name ext lbid time';
 
@@ -86,7 +86,7 @@ export default webService(({ game, on }) => {
     signed('appid mobile mobilecode password time'),
     desk.register,
   );
-  // Nothing has to be hidden from the App Store here.
+  // Nothing is hidden from the App Store on this server.
   on(
     '/zolh5/checkRandUser',
     'appid gameid flag time version sign',
