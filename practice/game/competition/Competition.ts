@@ -25,6 +25,8 @@ const WORTH = { won: 40, lost: 15 };
 const VETERAN_POINTS = 2000;
 /** Milliseconds of absence after which a regular participant is not signed up again. */
 const ABSENCE = 600_000;
+/** Length in seconds of the break at the start, in which the results of the first competition can be seen. */
+const FIRST_BREAK = 36_000;
 
 /** Points of competitions between servers, and of those on one server. */
 export interface Points {
@@ -82,7 +84,7 @@ export class Competition {
    * results.
    */
   private _place = this._steps.length - 1;
-  private _end = Date.now() + this._length;
+  private _end = endOf(FIRST_BREAK);
 
   private constructor({ everyone, lords, battlefield }: Service) {
     this.serverId = everyone()[0]?.serverId ?? '';
