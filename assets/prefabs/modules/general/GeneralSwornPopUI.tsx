@@ -16,6 +16,7 @@ export default (
       title="#6275#"
       close="backBtn"
       onClose="disposeSelf"
+      fits="sv"
     >
       <RoundButton name="explainBtn" radius={18} icon="说明" x={-388} y={222} click="onExplain" />
       <Note text="#6277#" size={20} y={222} />
