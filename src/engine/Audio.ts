@@ -10,7 +10,7 @@ interface PlayOptions {
   onEnd?: () => void;
 }
 
-/** One sound that is being played. */
+/** Playing sound. */
 export interface Play {
   volume: number;
   paused: boolean;
@@ -48,7 +48,7 @@ class SilentPlay implements Play {
  */
 class Audio {
   private readonly _plays = new Map<number, Play>();
-  /** Also those that have been stopped, as long as they fade. */
+  /** Looping sounds, including stopped ones that still fade. */
   private readonly _loops = new Set<FadingPlay>();
   private _lastId = 0;
   private _context: AudioContext | null = null;

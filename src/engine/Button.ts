@@ -15,7 +15,7 @@ const MAX_SHRINK = 10;
  */
 export class Button extends Component {
   click: PrefabHandler = '';
-  /** How small it gets under the finger; 1 leaves it as it is. */
+  /** Scale while pressed; 1 for no change. */
   pressScale = 0.95;
 
   private _interactable = true;

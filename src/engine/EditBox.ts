@@ -242,7 +242,7 @@ export class EditBox extends Component {
     );
   }
 
-  /** As much as there is room for. */
+  /** Beginning of the text that fits. */
   private _visibleText(): string {
     const text = this.kind === 'password' ? '•'.repeat(this._text.length) : this._text;
     const room = this.node.width - 2 * this.padding;

@@ -8,7 +8,7 @@ const STEP = 0.05;
 
 /** A loop, such as music, which neither begins nor ends all of a sudden. */
 export class FadingPlay implements Play {
-  /** How far it has come, 0 to 1. */
+  /** Progress of the fade, from 0 to 1. */
   private _share = 0;
   private _isLeaving = false;
   private _isStopped = false;

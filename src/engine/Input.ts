@@ -16,7 +16,7 @@ const MOUSE = -1;
  * beginning to end; it bubbles to the ancestors, whose capturing listeners hear it first.
  */
 export class Input {
-  /** While off, new touches are ignored. */
+  /** Whether new touches are accepted. */
   enabled = true;
 
   private readonly _touches = new Map<number, HeldTouch>();
@@ -181,7 +181,7 @@ export function dispatch(target: Node, event: PointerInput): void {
     return;
   }
   if (target.letsTouchesThrough) {
-    // Its ancestors hear the same touch from the target below.
+    // No bubbling: its ancestors get this touch from the target below.
     deliver(target, event, false);
     return;
   }

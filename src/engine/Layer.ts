@@ -10,7 +10,7 @@ export class Layer extends Component {
     this.node.view.addChild(this._layer);
   }
 
-  /** Until it is given back: also one that leaves the scene would be drawn. */
+  /** Draws a node in this layer until it is given back, even outside the scene. */
   take({ view }: Node): void {
     this._layer.attach(view);
   }

@@ -2,7 +2,7 @@ import { Component } from './Component';
 import { clock } from './clock';
 import type { Node } from './Node';
 
-/** One line across or down, or a grid that fills row after row or column after column. */
+/** Direction of a layout: one line, or a grid filled by rows or by columns. */
 export type LayoutType = 'horizontal' | 'vertical' | 'rows' | 'columns';
 
 /**
@@ -61,7 +61,7 @@ export class Layout extends Component {
     if (!this.enabled) {
       return;
     }
-    // While it works, its own changes must not call for another round.
+    // Changes made by the layout itself do not trigger another run.
     this._isStale = true;
     const children = this.node.children.filter((child) => child.active);
     for (const child of children) {

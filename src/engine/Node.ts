@@ -16,7 +16,7 @@ export interface NodeData {
 export class Node {
   /** What the renderer draws: the looks of the components first, then the children. */
   readonly view = new Container();
-  /** In drawing order: by `zIndex`, then by order of adding. */
+  /** Children in drawing order: by `zIndex`, then by the order of adding. */
   readonly children: Node[] = [];
   parent: Node | null = null;
   isValid = true;
@@ -102,7 +102,7 @@ export class Node {
     this.view.scale.y = value;
   }
 
-  /** Both scales; reads the one across. */
+  /** Both scales; reading returns the horizontal one. */
   get scale(): number {
     return this._scaleX;
   }
@@ -318,7 +318,7 @@ export class Node {
     return found ?? null;
   }
 
-  /** All of this node and of those below it, from the top down. */
+  /** Components of a type on this node and below it, from the top down. */
   getComponentsInChildren<T extends Component>(type: ComponentType<T>, found: T[] = []): T[] {
     for (const component of this._components) {
       if (component instanceof type) {
@@ -351,7 +351,10 @@ export class Node {
 
   // Events
 
-  /** The same callback for the same target is registered once. With `capture` it hears touches before the nodes below. */
+  /**
+   * Adds a listener, once for each callback and target. With `capture` it is called before the
+   * nodes below.
+   */
   on<E extends NodeEventName>(
     event: E,
     callback: (value: NodeEvents[E]) => void,
@@ -373,7 +376,7 @@ export class Node {
     this.on(event, single, target);
   }
 
-  /** Without a callback all listeners of the event go, or all of the target. */
+  /** Removes a listener; without a callback all of the event, or all of the target. */
   off<E extends NodeEventName>(
     event: E,
     callback?: (value: NodeEvents[E]) => void,
@@ -392,7 +395,10 @@ export class Node {
 
   // Space
 
-  /** From a point relative to this node's anchor to the screen, whose origin is the lower left corner. */
+  /**
+   * Converts a point relative to this node's anchor to the screen, whose origin is the lower left
+   * corner.
+   */
   toWorld(point: Point = { x: 0, y: 0 }): Point {
     let { x, y } = point;
     for (let node: Node | null = this; node; node = node.parent) {
@@ -407,12 +413,12 @@ export class Node {
     return { x, y };
   }
 
-  /** From the screen to a point relative to this node's anchor. */
+  /** Converts a point of the screen to one relative to this node's anchor. */
   toLocal(world: Point): Point {
     return this.fromParent(this.parent ? this.parent.toLocal(world) : world);
   }
 
-  /** From the parent's space into this node's own. */
+  /** Converts a point of the parent's space into this node's. */
   fromParent(point: Point): Point {
     let x = point.x - this._x;
     let y = point.y - this._y;
@@ -437,7 +443,7 @@ export class Node {
     );
   }
 
-  /** Its own size × scale in the parent's space; children do not count. */
+  /** Box of the node's own scaled size in the parent's space, without its children. */
   get box(): Box {
     const width = this._width * Math.abs(this._scaleX);
     const height = this._height * Math.abs(this._scaleY);

@@ -46,7 +46,7 @@ export interface NodeEvents {
   /** A play ended or was broken off. */
   'animation-stopped': Animator;
 
-  /** Its size or anchor changed. */
+  /** Sent after a change of size or anchor. */
   resized: undefined;
   'child-added': undefined;
   'child-removed': undefined;

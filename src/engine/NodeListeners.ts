@@ -8,7 +8,7 @@ interface Listener {
   capture: boolean;
 }
 
-/** Who listens to one node, and to what. */
+/** Listeners of one node. */
 export class NodeListeners {
   private _byEvent: Map<NodeEventName, Listener[]> | null = null;
 

@@ -4,7 +4,7 @@ import { screen } from './Screen';
 /** A `number` is an amount, `digits` are as many signs, such as those of a phone. */
 export type FieldKind = 'text' | 'number' | 'digits' | 'password' | 'lines';
 
-/** How a field looks, in the measures of the game. */
+/** Appearance of a field in design pixels. */
 export interface FieldLook {
   font: string;
   color: number;
@@ -84,7 +84,7 @@ export class PageField {
     element.addEventListener('keydown', this._onKey);
     element.addEventListener('blur', this._onBlur);
     element.addEventListener('click', this._onClick);
-    // Before the game hears of a touch elsewhere, the field must have given back what was typed.
+    // The field returns its text before the game handles a touch elsewhere.
     window.addEventListener('pointerdown', this._onPointer, true);
     element.focus({ preventScroll: true });
     this._setCursor();

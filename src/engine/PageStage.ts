@@ -18,7 +18,7 @@ export class PageStage {
     _parent.appendChild(this.element);
   }
 
-  /** How far the notch of a phone reaches into it, at whichever side. */
+  /** Largest width of a phone's notch on either side. */
   get notch(): number {
     const { paddingLeft, paddingRight } = getComputedStyle(this.element);
     const reach = Math.max(Number.parseFloat(paddingLeft), Number.parseFloat(paddingRight));
@@ -37,7 +37,7 @@ export class PageStage {
       width: Math.min(whole.width, Math.floor(whole.height * WIDEST)),
       height: Math.min(whole.height, Math.floor(whole.width / TALLEST)),
     };
-    // In whole pixels, so that nothing is blurred and no line of what lies below shows at the edges.
+    // Whole pixels, so that nothing is blurred and no gap shows at the edges.
     const x = Math.floor((whole.width - size.width) / 2);
     const y = Math.floor((whole.height - size.height) / 2);
     this._margin = { x, y };
@@ -57,7 +57,7 @@ export class PageStage {
     return size;
   }
 
-  /** Where on the stage something has happened, from its upper left corner. */
+  /** Position of an event on the stage, from its upper left corner. */
   placeOf(event: MouseEvent): Point {
     const { left, top, width } = this._parent.getBoundingClientRect();
     const x = event.clientX - left;

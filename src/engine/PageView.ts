@@ -3,7 +3,7 @@ import { PageIndicator } from './PageIndicator';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { ScrollView } from './ScrollView';
 
-/** So much of a page must be drawn in for it to turn; a faster finger needs less. */
+/** Share of a page that has to be dragged for a turn; a faster finger needs less. */
 const TURN_AT = 0.35;
 const TURN_SPEED = 500;
 
@@ -15,7 +15,7 @@ export class PageView extends ScrollView {
   override horizontal = true;
   override vertical = false;
   turn: PrefabHandler = '';
-  /** How long a page takes to come in. */
+  /** Seconds in which a page moves in. */
   turnSeconds = 0.3;
   /** The path of a node with a `PageIndicator`. */
   indicator = '';

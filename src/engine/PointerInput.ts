@@ -2,7 +2,7 @@ import type { Node } from './Node';
 import type { MouseEventName, TouchEventName } from './NodeEvents';
 import { distance, type Point } from './Point';
 
-/** One finger, or the mouse, on the screen. All places are in design pixels from the lower left corner. */
+/** Finger or mouse on the screen. Positions are in design pixels from the lower left corner. */
 export interface Touch {
   id: number;
   location: Point;
@@ -28,7 +28,7 @@ export class PointerInput {
   currentTarget: Node;
   isStopped = false;
   isStoppedAtOnce = false;
-  /** How far the wheel was turned; up is positive. */
+  /** Movement of the wheel; positive upwards. */
   wheel = 0;
   /** Sent by code, not by a finger. */
   simulate = false;
@@ -38,7 +38,7 @@ export class PointerInput {
     readonly type: TouchEventName | MouseEventName,
     readonly target: Node,
     readonly touch: Touch,
-    /** All fingers that are on the screen, the first one first. */
+    /** All fingers on the screen, the first one first. */
     readonly touches: readonly Touch[],
   ) {
     this.currentTarget = target;
@@ -63,7 +63,7 @@ export class PointerInput {
     this.isStopped = true;
   }
 
-  /** Not even the other listeners of this node hear of it. */
+  /** Stops the event for all listeners, including others of this node. */
   stopPropagationImmediate(): void {
     this.isStopped = true;
     this.isStoppedAtOnce = true;

@@ -17,7 +17,7 @@ test('a picture is laid along a line, or along a part of it', () => {
     const { minX, maxX, minY, maxY } = node.view.getLocalBounds();
     return [minX, maxX, minY, maxY].map((value) => Math.round(value * 10) / 10);
   };
-  // One pixel by one, fifty times; upwards, where the renderer counts down.
+  // Fifty steps of one pixel upwards, while the renderer's y points down.
   const up = { length: 50, at: (distance: number) => ({ x: 7, y: distance }) };
   ribbon.lay(up, new SpriteFrame('', Texture.WHITE));
   expect(seen()).toEqual([6.5, 7.5, -50, 0]);

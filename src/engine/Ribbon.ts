@@ -79,9 +79,9 @@ export class Ribbon extends Component {
   }
 }
 
-/** Where a picture lies on its page. */
+/** Area of a picture on its page. */
 class PictureArea {
-  /** Its upper and its lower edge, as parts of the height that it had with its clear edges. */
+  /** Upper and lower edge, as shares of the height including clear edges. */
   readonly top: number;
   readonly bottom: number;
 
@@ -94,7 +94,7 @@ class PictureArea {
     const { orig, trim, uvs, source } = texture;
     this.top = (trim?.y ?? 0) / orig.height;
     this.bottom = this.top + (trim?.height ?? orig.height) / orig.height;
-    // Its neighbours on the page would shine through between the pieces.
+    // The inset keeps neighbours on the page from showing between the pieces.
     const inset = 0.5 / source.pixelWidth;
     this._left = uvs.x0 + inset;
     this._right = uvs.x1 - inset;

@@ -17,7 +17,7 @@ const MOST_ROUNDS = 60;
 class Scheduler {
   private _starting: Component[] = [];
   private _updating: (Component | null)[] = [];
-  /** Those of them that have not had a frame yet. */
+  /** New components that have not had a frame yet. */
   private readonly _joining = new Set<Component>();
   private _started = new WeakSet<Component>();
   private _timers: Timer[] = [];
@@ -78,7 +78,7 @@ class Scheduler {
     }
   }
 
-  /** How much is being run: for leak tests. */
+  /** Number of running components and timers, for leak tests. */
   get load(): { components: number; timers: number } {
     return {
       components: this._starting.length + this._updating.filter(Boolean).length,
@@ -164,7 +164,7 @@ function runTimer(timer: Timer, seconds: number): void {
   }
 }
 
-/** One faulty handler must not stop the others: its error is reported like any uncaught one. */
+/** Runs a handler, and reports its error like an uncaught one, so that the others still run. */
 export function guard(action: () => void): void {
   try {
     action();

@@ -15,7 +15,7 @@ const MAX_DENSITY = 3;
 const WHEEL_NOTCH = 120;
 const WHEEL_PIXELS = 100;
 const FRAMES_PER_SECOND = 60;
-/** How broad a finger is, in the page's own pixels. */
+/** Width of a finger in the page's own pixels. */
 const FINGER = 44;
 
 /**
@@ -23,7 +23,7 @@ const FINGER = 44;
  * brings in fingers, mouse and wheel. Without `open` it works as well, only unseen, as tests need it.
  */
 class Screen {
-  /** Its space is the screen's: the origin is the lower left corner, the unit a design pixel. */
+  /** Root of the scene: its origin is the lower left corner, its unit a design pixel. */
   readonly root = new Node('scene');
   readonly input = new Input(this.root);
   canvas: HTMLCanvasElement | null = null;
@@ -59,17 +59,17 @@ class Screen {
     return Math.min(MAX_DENSITY, (this._frameSize.height / this.visibleSize.height) * pixels);
   }
 
-  /** How many design pixels one of the page's own pixels takes: the smaller the window, the more. */
+  /** Number of design pixels in one of the page's pixels. */
   get pagePixel(): number {
     return this.visibleSize.height / this._frameSize.height;
   }
 
-  /** How broad a finger is here, in design pixels. */
+  /** Width of a finger in design pixels. */
   get fingerSize(): number {
     return FINGER * this.pagePixel;
   }
 
-  /** How far the notch of a phone reaches in from the left or the right, in design pixels: nothing to be tapped lies there. */
+  /** Width of a phone's notch in design pixels, in which nothing tappable should lie. */
   get notch(): number {
     return this._notch * this.pagePixel;
   }
@@ -148,14 +148,14 @@ class Screen {
     }
   }
 
-  /** From its part of the page, where y runs down, to the game's space. */
+  /** Converts a point of the page, whose y points down, to the game's space. */
   fromPage(x: number, y: number): Point {
     const { width, height } = this.visibleSize;
     const frame = this._frameSize;
     return { x: (x / frame.width) * width, y: height - (y / frame.height) * height };
   }
 
-  /** From the game's space to its part of the page, for elements that lie over the canvas. */
+  /** Converts a point of the game's space to the page, for elements over the canvas. */
   toPage(point: Point): Point {
     const { width, height } = this.visibleSize;
     const frame = this._frameSize;

@@ -2,14 +2,17 @@ import { ease } from './ease';
 
 /** Seconds in which a free run loses most of its speed. */
 const FADE = 0.35;
-/** How strongly an end pulls back what was drawn beyond it. */
+/** Strength that pulls back content beyond its end. */
 const SPRING = 16;
 /** Beyond its ends the content follows the finger only in part. */
 const RESISTANCE = 0.4;
 /** Slower is at rest, in pixels per second. */
 const REST_SPEED = 12;
 
-/** How scrolled content moves along one axis: it follows the finger, runs on, and springs back from its ends. */
+/**
+ * Movement of scrolled content along one axis: it follows the finger, glides on, and springs back
+ * from its ends.
+ */
 export class ScrollAxis {
   /** The distance scrolled from the start; outside 0 … `limit` while it is drawn beyond an end. */
   at = 0;
@@ -28,7 +31,7 @@ export class ScrollAxis {
     return this._lead ? 0 : this._speed;
   }
 
-  /** Where it is going to, or is. */
+  /** Target of the movement, or the present position. */
   get goal(): number {
     return this._lead?.to ?? this.at;
   }

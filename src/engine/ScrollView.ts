@@ -47,7 +47,9 @@ export class ScrollView extends Component {
 
   private _contentPath = 'view/content';
   private _content: Node | null = null;
-  /** From the anchors of content and view to their upper left corners, when both were last measured. */
+  /**
+   * Distance from the anchors of content and view to their upper left corners, as measured last.
+   */
   private _contentCorner: Point = { x: 0, y: 0 };
   private _viewCorner: Point = { x: 0, y: 0 };
   private _isFitted = false;
@@ -124,7 +126,7 @@ export class ScrollView extends Component {
 
   // Scrolling by code: at once, or over so many seconds
 
-  /** How far the content has moved from its start: x falls from 0 as it goes left, y rises from 0 as it goes up. */
+  /** Distance of the content from its start: x falls from 0 to the left, y rises from 0 upwards. */
   get offset(): Point {
     this._measure();
     return { x: 0 - this.across.at, y: this.down.at };
@@ -434,7 +436,7 @@ export class ScrollView extends Component {
   }
 }
 
-/** From a node's anchor to its upper left corner. */
+/** Vector from a node's anchor to its upper left corner. */
 function cornerOf({ width, height, anchorX, anchorY }: Node, scaleX = 1, scaleY = 1): Point {
   return { x: -width * anchorX * scaleX, y: height * (1 - anchorY) * scaleY };
 }

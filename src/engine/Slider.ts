@@ -18,7 +18,7 @@ export class Slider extends Component {
   direction: 'horizontal' | 'vertical' = 'horizontal';
 
   private _progress = 0;
-  /** How far from the middle of the handle the finger holds it. */
+  /** Distance of the finger from the middle of the handle. */
   private _grip = 0;
 
   get progress(): number {

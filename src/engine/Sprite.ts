@@ -2,7 +2,10 @@ import { Graphics, NineSliceSprite, Sprite as PixiSprite, TilingSprite } from 'p
 import type { SpriteFrame } from './assets/SpriteFrame';
 import { Component } from './Component';
 
-/** Where the node's size comes from: the picture as it was drawn, the picture without its clear edges, or the node. */
+/**
+ * Source of the node's size: the whole picture, the picture without clear edges, or the node
+ * itself.
+ */
 export type SpriteSize = 'raw' | 'trimmed' | 'custom';
 export type FillFrom = 'left' | 'right' | 'bottom' | 'top' | 'clock';
 
@@ -45,7 +48,7 @@ export class Sprite extends Component {
     this._show();
   }
 
-  /** How much of the picture is seen: 0 to 1 from the start edge, below 0 from the other side. */
+  /** Visible share of the picture: 0 to 1 from its start, below 0 from its end. */
   get fill(): number {
     return this._fill;
   }

@@ -54,7 +54,7 @@ export abstract class TextLooks extends Component {
     this._restyle();
   }
 
-  /** Where shorter lines stand. */
+  /** Alignment of lines that are shorter than others. */
   get align(): 'left' | 'center' | 'right' {
     return this._align;
   }

@@ -2,7 +2,7 @@ import { Component } from './Component';
 import type { PrefabHandler } from './prefabHandler';
 import type { Toggle } from './Toggle';
 
-/** Of the toggles on the node's children, at most one is on. */
+/** Group of the toggles on the node's children, of which at most one is on. */
 export class ToggleGroup extends Component {
   /** The method that gets each toggle that has been turned on. */
   check: PrefabHandler = '';
@@ -21,7 +21,7 @@ export class ToggleGroup extends Component {
     return [this.check];
   }
 
-  /** Those that go off by themselves run no handler. */
+  /** Switches the other toggles off, without running their handlers. */
   turnOffOthers(chosen: Toggle): void {
     for (const toggle of this.toggles) {
       if (toggle !== chosen && toggle.isChecked) {

@@ -15,7 +15,7 @@ const GROUND = 2;
  * round it, which ends where its neighbour or the neighbour's margin begins.
  */
 export class TouchSearch {
-  /** Those that let the touch through, and above which everything else lies. */
+  /** Nodes above the first hit, which let the touch through. */
   private readonly _passed: Node[] = [];
   /** What lies right under the finger, the topmost first. */
   private readonly _hits: Node[] = [];
@@ -118,7 +118,7 @@ export class TouchSearch {
   }
 }
 
-/** How far a place is from the sides of a node, 0 between them. */
+/** Distance of a point from the sides of a node; 0 between them. */
 function gapTo(node: Node, { x, y }: Point, scaleX: number, scaleY: number): Point {
   const { width, height, anchorX, anchorY } = node;
   return {

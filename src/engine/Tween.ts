@@ -7,7 +7,7 @@ type NumberFields<T> = { [K in keyof T as T[K] extends number ? K : never]?: num
 /** Values of the node that can move: x, y, scale, scaleX, angle, opacity, width … */
 export type Targets = NumberFields<Node>;
 
-/** One part of a movement. It says how much of the time it did not need, or -1 while it is still under way. */
+/** Part of a movement. It returns the time that it did not need, or -1 while it is running. */
 interface Step {
   begin(node: Node): void;
   advance(node: Node, seconds: number): number;
@@ -139,7 +139,7 @@ export function runningTweens(): number {
   return running.filter((run) => !run.ended).length;
 }
 
-/** One tween under way. */
+/** Running tween. */
 class Run {
   ended = false;
   isNew = true;

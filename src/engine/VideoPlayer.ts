@@ -3,7 +3,7 @@ import type { Asset } from './assets/Asset';
 import { Component } from './Component';
 import { screen } from './Screen';
 
-/** How many seconds a film lasts that cannot be shown. */
+/** Seconds that a missing film counts. */
 const MISSING_FILM = 1;
 
 declare module './NodeEvents' {

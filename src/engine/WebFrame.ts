@@ -20,7 +20,8 @@ export class WebFrame extends Component {
     const parent = screen.canvas?.parentElement;
     if (parent) {
       this._frame = document.createElement('iframe');
-      // Behind a fully opaque page Chromium can leave out a part of the canvas that is still in sight.
+      // Not fully opaque, since Chromium would otherwise leave out visible parts of the canvas
+      // behind it.
       this._frame.style.cssText = 'position:absolute;border:0;background:#fff;opacity:0.999';
       this._frame.src = this._url || 'about:blank';
       this._place();

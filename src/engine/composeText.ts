@@ -10,11 +10,11 @@ const GAP = '\u00a0\u00a0';
 export interface ComposedText {
   text: string;
   style: TextStyle;
-  /** How far the widest outline reaches beyond the letters. */
+  /** Width of the widest outline round the letters. */
   outline: number;
 }
 
-/** One text for all lines, whatever looks they have: so all letters are one texture. */
+/** Combines all lines, in whatever style, into one text with a single texture. */
 export function composeText(
   lines: readonly TextLine[],
   base: TextStyleOptions,

@@ -1,8 +1,8 @@
-/** How a movement speeds up and slows down: from 0 … 1 of the time to 0 … 1 of the way. */
+/** Speed curve of a movement, from the share of the time to that of the way. */
 export type Ease = (share: number) => number;
 
 const { PI, sin, cos } = Math;
-/** How far a movement goes past its end before it comes back. */
+/** Strength with which a movement overshoots its end. */
 const OVERSHOOT = 1.70158;
 
 const sineIn: Ease = (share) => 1 - cos((share * PI) / 2);

@@ -174,7 +174,7 @@ test('pages turn when they are drawn far enough, and tell when they rest', () =>
 
 type LayoutProps = Partial<Pick<Layout, 'type' | 'fits' | 'reversed' | 'spacing' | 'padding'>>;
 
-/** Where the children lie, from the upper left corner of their parent, and its size. */
+/** Positions of the children from the parent's upper left corner, and its size. */
 function places(layout: LayoutProps): unknown {
   const node = show(
     <node size={[100, 100]} anchor={[0, 1]}>

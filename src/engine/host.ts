@@ -7,7 +7,7 @@ export type HostSystem = 'Browser' | 'Android' | 'iOS' | 'Windows' | 'OS X';
 export interface NativeFiles {
   /** The folder that the app may write to; ends in "/". */
   readonly writablePath: string;
-  /** Where the app's own files are looked for, the first that has them wins. */
+  /** Folders for the app's own files; the first one with the file is used. */
   searchPaths: string[];
   exists(path: string): boolean;
   isFolder(path: string): boolean;
@@ -18,7 +18,7 @@ export interface NativeFiles {
   write(path: string, text: string): void;
   /** Takes the place of a file that is there. */
   move(path: string, target: string): void;
-  /** In bytes. */
+  /** Size of a file in bytes. */
   size(path: string): number;
   /** The SHA-256 digest of a file, as small hexadecimal digits. */
   digest(path: string): string;
@@ -31,7 +31,7 @@ export interface NativeFiles {
 /** Files that the app has downloaded, by their addresses. */
 export interface DownloadCache {
   folder: string;
-  /** Where the file of an address lies; empty when there is none. */
+  /** Local path of an address's file; empty if there is none. */
   find(address: string): string;
   remove(address: string): void;
   /** Gives the path of the new file. */
@@ -77,7 +77,10 @@ class Host {
 
 const APP_SYSTEMS = ['Android', 'iOS', 'Windows', 'OS X'] as const;
 
-/** Without an app "?system=android" in the page's address, or the build setting VITE_SYSTEM, stands in for one. */
+/**
+ * App around the page. Without one, "?system=android" in the address or the build setting
+ * VITE_SYSTEM simulates it.
+ */
 function findNativeSide(): NativeSide | null {
   if (typeof window === 'undefined') {
     return null;

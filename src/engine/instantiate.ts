@@ -91,7 +91,7 @@ function applyProps(node: Node, props: NodeProps): void {
     node.setAnchor(anchor[0], anchor[1]);
   }
   if (size === 'full') {
-    // Until a parent gives it its size, it has that of the window: screens are filled before they are shown.
+    // Prefabs start with the window's size, since screens are filled before a parent sets it.
     node.setSize(screen.visibleSize.width, screen.visibleSize.height);
     node.addComponent(Align).stretch();
   } else if (size) {

@@ -72,7 +72,7 @@ export class AssetFolder {
     return null;
   }
 
-  /** How an atlas is laid out: inside the call once it has been read. */
+  /** Layout of an atlas, returned at once if it has been read. */
   layoutOf(atlas: string): AtlasLayout | Promise<AtlasLayout> {
     const known = this._layouts.get(atlas);
     if (known) {

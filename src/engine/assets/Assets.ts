@@ -24,7 +24,7 @@ export interface AssetBundle {
 }
 
 export interface LoadOptions {
-  /** Where to look; without it among the files that came with the client. */
+  /** Bundle to search; by default the client's own files. */
   bundle?: string;
   onProgress?: OnProgress | null;
 }
@@ -192,7 +192,7 @@ class Assets {
     }
   }
 
-  /** How many assets are held: for leak tests. */
+  /** Number of held assets, for leak tests. */
   get count(): number {
     return this._loaded.size;
   }

@@ -2,7 +2,7 @@ import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import type { Size } from '../Point';
 import type { Slice } from './SpriteFrame';
 
-/** How an atlas file lists its pictures: in the usual form of packing tools, in pixels. */
+/** Format of an atlas file, as packing tools write it, in pixels. */
 export interface AtlasFile {
   frames: Record<string, PictureEntry>;
   meta?: { scale?: number | string };
@@ -18,7 +18,7 @@ interface Box {
 interface PictureEntry {
   /** The path of a picture that looks the same. */
   like?: string;
-  /** Where it lies on its page. None: it has a file of its own, and this entry only tells its measures. */
+  /** Position on the page; undefined for a picture with a file of its own. */
   frame?: Box;
   /** The page, counted from 1. */
   page?: number;

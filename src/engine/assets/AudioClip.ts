@@ -1,7 +1,7 @@
 import type { Sound } from '@pixi/sound';
 import { Asset } from './Asset';
 
-/** How long a sound lasts that cannot be heard. */
+/** Seconds that an unplayable sound counts. */
 const SILENCE = 0.5;
 
 /** A decoded sound. Without one it is silence, which ends as a sound does. */
@@ -16,7 +16,7 @@ export class AudioClip extends Asset {
     this.onDestroy(() => sound?.destroy());
   }
 
-  /** In seconds. */
+  /** Length in seconds. */
   get duration(): number {
     return this.sound?.duration ?? SILENCE;
   }

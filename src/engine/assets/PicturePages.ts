@@ -4,7 +4,7 @@ import type { AssetFolder } from './AssetFolder';
 import { IN_STRIPS } from './uploadInStrips';
 import { yieldToPage } from './yieldToPage';
 
-/** How many pixels stay on the graphics card after their last picture has been given back. */
+/** Number of pixels kept on the graphics card after their pictures have been returned. */
 const IDLE_PIXELS = 16_000_000;
 
 /** An image file on the graphics card: one picture, or many that share it. */
@@ -24,7 +24,7 @@ class PicturePages {
   /** Pages without holders, the longest unused first. */
   private readonly _idle = new Set<PicturePage>();
 
-  /** How many are held: for leak tests. */
+  /** Number of held pages, for leak tests. */
   get count(): number {
     return this._pages.size - this._idle.size;
   }

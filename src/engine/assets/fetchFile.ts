@@ -19,7 +19,7 @@ export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Pr
       if (triesLeft > 0) timer = setTimeout(ask, pause);
     };
     const ask = async () => {
-      // In the browser's cache a second request would wait for the first.
+      // A second request would wait for the first one in the browser's cache, so it bypasses that.
       const way = triesLeft-- === TRIES ? cache : 'reload';
       const request = new AbortController();
       requests.add(request);

@@ -26,7 +26,7 @@ function fetchOnce(script: string): Promise<void> {
 }
 
 async function fetchToEnd(script: string): Promise<void> {
-  // Its name changes with its content.
+  // The name changes with the content, so the cache is always right.
   const response = await fetchFile(script, 'default');
   await response.blob();
 }

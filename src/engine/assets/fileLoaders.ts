@@ -38,7 +38,7 @@ export async function loadText(path: string, folder: AssetFolder): Promise<TextA
   return new TextAsset(nameOf(path), await response.text());
 }
 
-/** Nobody waits for its letters: until they are there, another font stands in for them. */
+/** Loads a font without waiting for it; another one is shown until then. */
 export function loadFont(path: string, folder: AssetFolder): FontAsset {
   const address = folder.get(path, '.woff2', '.ttf');
   const font = new FontAsset(nameOf(path));

@@ -23,7 +23,7 @@ test('a built page runs its program once all scripts are there, also one that go
     head: { append() {} },
     querySelector: () => ({}),
   });
-  // Here nothing can be imported by a text.
+  // The test replaces `import`, which cannot load a text here.
   const code = start.replace(/<\/?script.*?>/g, '').replace('import(', 'run(');
   new Function(code)();
   await vi.advanceTimersByTimeAsync(4900);

@@ -23,7 +23,7 @@ const START = `  <script type="module">
       const fetchFile = FETCH;
       const bring = async (href) => {
         await (await fetchFile(href, 'default')).blob();
-        // It is compiled while the others are still coming.
+        // The browser compiles this script while the others are still loading.
         const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
         document.head.append(link);
       };

@@ -37,7 +37,10 @@ export function loadPicture(path: string, folder: AssetFolder): SpriteFrame | Pr
   );
 }
 
-/** All pictures of an atlas, in the order of its layout. A missing one shows nothing, yet lasts a moment and ends. */
+/**
+ * Pictures of an atlas in the order of its layout. A missing atlas counts as an empty picture, so
+ * that animations end.
+ */
 export function loadAtlas(path: string, folder: AssetFolder): SpriteAtlas | Promise<SpriteAtlas> {
   if (!folder.hasAtlas(path)) {
     console.warn(`There is no atlas "${path}"`);
@@ -51,7 +54,7 @@ export function loadAtlas(path: string, folder: AssetFolder): SpriteAtlas | Prom
   });
 }
 
-/** All frames of the atlas at the path. */
+/** Clip of all frames in an atlas. */
 export function loadClip(
   path: string,
   folder: AssetFolder,

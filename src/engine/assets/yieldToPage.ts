@@ -1,4 +1,4 @@
-/** How many milliseconds of work may follow each other before the screen moves on. */
+/** Milliseconds of continuous work before the page gets a frame. */
 const BREATH = 8;
 
 let lastPause = 0;

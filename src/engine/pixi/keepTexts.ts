@@ -1,6 +1,6 @@
 import type { Renderer } from 'pixi.js';
 
-/** How many drawn texts outlive those who showed them. */
+/** Number of drawn texts kept after their last use. */
 export const KEPT_TEXTS = 300;
 
 /** Keeps texts that are no longer shown for a while: a window that opens again need not draw its texts again. */
