@@ -15,9 +15,9 @@ interface CountryLook {
   lang: string;
 }
 
-/** How a country is shown. */
+/** Names and pictures of the countries. */
 export class ArenaCountry {
-  /** By the ids of the arena's records. */
+  /** Countries by their ids in the arena's records. */
   static readonly COUNTRY: Partial<Record<number, CountryLook>> = {
     1: { border: 'arena/ui_d_957', lang: '7513' },
     2: { border: 'arena/ui_d_959', lang: '7514' },

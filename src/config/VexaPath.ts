@@ -40,7 +40,7 @@ export class VexaPath {
   static readonly FEAST_GUEST = 'ui/scenes/feast/guest/';
   /** Confidants who stand, by the names of their heads. */
   static readonly BEAUTY_FIGURE = 'ui/scenes/formation/lady/';
-  /** Their heads as in their large pictures. */
+  /** Heads of ladies, cut from their large pictures. */
   static readonly BEAUTY_HEAD = 'ui/scenes/confidant/head/';
   static readonly CHILD_UI = 'images/Child/';
   static readonly MEDAL = 'images/Medal/';
@@ -56,7 +56,10 @@ export class VexaPath {
   static readonly NEW_WORLD_UI = 'images/NewWorld/';
   static readonly EXCLUSIVE_WEAPON_NAME = 'images/ExclusiveWeaponName/';
   static readonly EXCLUSIVE_WEAPON = 'images/ExWeapon/';
-  /** Below `IMAGES_UI`: a folder for each weapon, with the weapon and the corners of its drawing. */
+  /**
+   * Folder below `IMAGES_UI` with a folder for each exclusive weapon: its picture, and the corners
+   * of its drawing.
+   */
   static readonly EXCLUSIVE_WEAPON_SP = 'ExWeapon/';
   static readonly ANCIENT_CITY = 'images/AncientCity/';
   /** Takes the number of the icon behind it. */

@@ -7,7 +7,7 @@
 /** Requests and answers are numbered from here in the order of their names ... */
 export const firstMessage = { request: 1001, answer: 5001 };
 
-/** ... unless the server has a number of its own for a name. */
+/** Message ids that replace the default ones, by name. */
 export const messageIds: Readonly<Record<string, number>> = {};
 
 /** Widths of texts in bytes, three for a Chinese character, and fixed counts of records. */
@@ -44,7 +44,7 @@ export const limits = {
   NETWORK_MAX_PACKET_BYTES: 16384,
 };
 
-/** With these a server ends a link for a reason that the player is told. */
+/** Codes with which a server closes a link for a reason that the player is told. */
 export const closeCodes = {
   /** The role has been entered from elsewhere. */
   takenOver: 4001,
@@ -60,7 +60,7 @@ export const keys = {
   /** Opens the start parameter of a web portal: 32 hexadecimal digits. */
   portal: '70726163746963652d706f7274616c00',
 
-  // Each closes the texts by which one kind of web request is signed.
+  // Keys for the signatures of web requests, by kind of request.
   app: '70726163746963652d6170702d6b6579',
   mobilePay: 'practiceMobilePayKeyOf40LettersAndDigits',
   openLogin: 'practiceOpenLoginKey',

@@ -22,7 +22,7 @@ export function placeOf(view: string, way: string): Point {
   return { x, y };
 }
 
-/** All active ones whose path ends so. */
+/** Active nodes whose path ends like this. */
 function findAll(node: Node, way: string, above = ''): Node[] {
   const path = `${above}/${node.name}`;
   const below = node.children.filter((child) => child.active);

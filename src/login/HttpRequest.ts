@@ -63,7 +63,7 @@ export class HttpRequest {
     } catch {
       return fail({});
     }
-    // Without the query: it may hold passwords.
+    // The query is not logged, since it may contain passwords.
     console.log('strUrl=', method, withoutQuery(request.url));
     let text: string;
     try {

@@ -308,7 +308,7 @@ export class Login {
     this._askAppStoreSwitch();
   }
 
-  /** Behind the loading ring, until the loading screen has taken the place of all others. */
+  /** Shows the loading ring until the loading screen has replaced all others. */
   private _waitForServer(): void {
     UIManager.instance.showLoadingRing();
     clearTimeout(this._impatience);
@@ -367,7 +367,7 @@ export class Login {
   leaveServer(next: () => void): void {
     const connection = Connection.get();
     const leave = () => {
-      // Nobody misses this link any more.
+      // The link is closed on purpose.
       connection.closeCB = undefined;
       next();
     };
@@ -377,7 +377,7 @@ export class Login {
     }
     connection.closeCB = leave;
     connection.send(Protocol.C_2_S_LOGOUT);
-    // Not every server ends the link by itself.
+    // Some servers do not close the link by themselves.
     connection.closeSocket();
   }
 

@@ -1,7 +1,7 @@
 import { StaticData } from '@/static_data/StaticData';
 import type { ServerEntry } from './channels/ChannelTypes';
 
-/** One tab of the server list. */
+/** Tab of the server list. */
 export interface ServerGroup {
   list: ServerEntry[];
   /** Holds the player's own servers. */

@@ -5,7 +5,7 @@ import { EffectNode } from './EffectNode';
 /** Frames per second where the description does not say it. */
 const DEFAULT_SAMPLE = 60;
 
-/** By action the names of its frames in the atlas; under "sample" the frame rate. */
+/** Names of an action's frames in the atlas; the frame rate stands under "sample". */
 type EffectDescription = Record<string, readonly string[] | number>;
 
 /** The animations of a figure: a description lists the frames of each action, an atlas at the same path holds them. */

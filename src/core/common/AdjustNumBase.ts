@@ -3,7 +3,7 @@ import { View } from './View';
 
 /** Receives the number that was chosen. */
 export type OnNumber = (value: number) => void;
-/** Says something about the number that stands in the field. */
+/** Text about the number in the field. */
 export type TipOfNumber = (value: number) => string | number;
 
 /** Receives the open picker, to set other bounds or another step. */
@@ -58,7 +58,10 @@ export abstract class AdjustNumBase extends View {
     this._choose(this._max);
   }
 
-  /** Without a number it is the least. The field may be empty, or hold too little, until the player has typed on. */
+  /**
+   * Reads the field while it is edited; an empty or small value counts as the minimum but stays as
+   * typed.
+   */
   onTextChange(): void {
     const { text, isFocused } = this._editNum;
     const typed = Number.parseInt(text, 10) || 0;
@@ -93,7 +96,7 @@ export abstract class AdjustNumBase extends View {
     this._describe();
   }
 
-  /** Says what the number means. */
+  /** Updates the text about the number. */
   protected _describe(): void {
     if (this._tipFun) {
       this._tip.text = this._tipFun(this._value);

@@ -3,7 +3,7 @@ import { INK } from '@/theme';
 
 /** Seconds in which a line comes or goes, and for which it stays. */
 const [SLIDE, STAY] = [0.2, 3];
-/** So far it comes from the left. */
+/** Distance from which the line slides in. */
 const WAY = 60;
 
 /** A small line at the left edge of the window. A new one takes the place of the former. */

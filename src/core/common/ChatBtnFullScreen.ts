@@ -3,9 +3,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Component, distance, type Point, type PointerInput, screen } from '@/engine';
 
 const DRAG_DISTANCE = 10;
-/** From the left edge of the window, where it stands beside the lines of the open chat. */
+/** Distance from the left edge of the window, beside the lines of the open chat. */
 const MARGIN = 50;
-/** Its distance over windows that begin there with a list, a picture or an army: half of it is enough to be found. */
+/** Distance in windows with content at their left edge, where half of the button is visible. */
 const TUCKED = 12;
 const WINDOWS = [
   ViewModule.ALL_MAIL_VIEW,

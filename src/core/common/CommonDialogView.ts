@@ -23,7 +23,7 @@ const FOOT = 116;
  * says through it what the frame shows and what the confirm button does.
  */
 export class CommonDialogView extends UIView {
-  /** Without one the confirm button closes the dialog. */
+  /** Called by the confirm button; without a callback it only closes the dialog. */
   confirmCallback: ((button: Button) => void) | null = null;
 
   private _bg = ref(Node, 'bg');

@@ -9,7 +9,7 @@ import { getResourceNum } from '@/utils/holdings';
 import { countGoods } from './countGoods';
 import { UIItem } from './UIItem';
 
-/** How much the player has of one resource. A tap leads to where there is more of it. */
+/** Amount of one resource. A tap shows where to get more. */
 export class CommonHeadItem extends UIItem {
   private _resIcon = ref(Sprite, 'res_icon');
   private _resValue = ref(Label, 'res_value');

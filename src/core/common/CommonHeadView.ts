@@ -10,10 +10,13 @@ export type ResTypes = readonly (REWARD_GOODS_TYPE | string)[];
 
 /** The bar along the top of a full window: its title, what the player has, and the way out. */
 export class CommonHeadView extends UIView {
-  /** One resource. */
+  /** Prefab of a resource. */
   _headItemPrefab: PrefabElement | null = null;
 
-  /** As long as it says so, the player has not seen yet what he has won: the bar shows what he had before. */
+  /**
+   * Returns whether gains are still hidden from the player; the bar keeps the old amounts
+   * meanwhile.
+   */
   isTense: (() => boolean) | null = null;
 
   private _title = ref(Label, 'flag/title');
@@ -31,7 +34,7 @@ export class CommonHeadView extends UIView {
     this._onResUpdate();
   }
 
-  /** Without a title its flag is hidden, too. */
+  /** Text of the title; an empty one hides its flag. */
   set title(text: string) {
     this._title.text = text;
     this._showFlag();

@@ -4,7 +4,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { UIView } from './UIView';
 
-/** One of the rewards that the reward window shows. */
+/** Reward in the reward window. */
 export class CommonRewardItem extends UIView {
   private _icon = ref(Sprite, 'icon');
   private _num = ref(Label, 'num');

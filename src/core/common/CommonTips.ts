@@ -18,12 +18,12 @@ import { placeBeside, placeInside } from './tipsPlace';
 export enum TIPS_TRIGGER_MODE {
   TOUCH = 0,
   PRESS = 1,
-  /** Only the owner opens it, by `show`. */
+  /** Opened only by a call of `show`. */
   MANUAL = 2,
 }
 
 export enum TIPS_POS_TYPE {
-  /** Beside the node. */
+  /** Panel beside the node. */
   NORMAL = 0,
   /** Over the node, from its right edge to the left. */
   LEFT_INSIDE = 1,

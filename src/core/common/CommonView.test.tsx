@@ -69,7 +69,7 @@ test('a tab makes its panel when it is first chosen, and keeps it', async () => 
   expect([general, equipment, recruit].map(textOf)).toEqual(['武将', '装备', '招募']);
   expect(shownPanels(window)).toEqual([EQUIPMENT]);
 
-  // Both panels are on their way at once.
+  // Both panels are still loading.
   tap(general);
   tap(recruit);
   await settle();

@@ -151,7 +151,7 @@ export class CommonView extends UIView {
       .filter((button) => button.hasRedPoint)
       .map((button) => button.menuId);
     this._menuBtnMap.clear();
-    // Each tab keeps its button, whichever others can be seen: the guide knows them by name.
+    // Buttons have fixed names, whichever of them are visible, since the guide refers to them.
     row.getComponentsInChildren(CommonMenuBtn).forEach((button, index) => {
       const menuId = this._menuIdAry[index] ?? 0;
       button.node.active = index < this._menuIdAry.length && isTabSeen(menuId);

@@ -37,6 +37,6 @@ export class CountDown {
   };
 }
 
-/** Of several moments the one that comes first; 0 stands for none. */
+/** Earliest of several moments; 0 means none. */
 export const firstOf = (moments: readonly number[]): number =>
   moments.filter((moment) => moment > 0).sort((one, other) => one - other)[0] ?? 0;

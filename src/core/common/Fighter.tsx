@@ -14,7 +14,7 @@ const COUNTRIES = [
   ['wei', '魏'],
   ['qun', '群'],
 ] as const;
-/** How whoever was beaten hangs his head. */
+/** Degrees by which the loser's head is bent. */
 const BENT = 5;
 const PALE = 0xb4aca8;
 const [UPRIGHT, SHRUNK] = [104, 98];
@@ -43,7 +43,7 @@ export class FighterItem extends UIItem {
   }
 }
 
-/** Somebody in a list of fights, before the stroke of his country: `right` stands at the right of his foe. */
+/** Fighter in a list, before his country's brush stroke; `right` mirrors him. */
 export const Fighter = ({ right = false, ...place }: Place & { right?: boolean }) => {
   const side = right ? -1 : 1;
   return (

@@ -4,7 +4,7 @@ import { Node, optionalRef, ScrollView } from '@/engine';
 import { showInView } from './showInView';
 import { View } from './View';
 
-/** How far around the visible area the rows are drawn. */
+/** Margin round the visible area in which rows are drawn. */
 const MARGIN = { right: 150, top: 120, bottom: 30 };
 
 /**
@@ -20,7 +20,7 @@ export class HelpTextView extends View {
     this._btnPreview?.on('click', this._onPreview, this);
     this._btnClose?.on('click', this.disposeSelf, this);
     this._svNode?.node.on('scrolling', this._onScrollingDrawCallOpt, this);
-    // Only on the screen do the texts have their height.
+    // The texts get their heights only on the screen.
     this.scheduleOnce(() => this._onScrollingDrawCallOpt());
   }
 

@@ -1,4 +1,4 @@
-/** One coloured piece of a toast line. */
+/** Coloured part of a toast. */
 export class HyperTextData {
   constructor(
     public text = '',

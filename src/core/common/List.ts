@@ -27,7 +27,7 @@ declare module '@/engine/Node' {
   }
 }
 
-/** How many lines of items there are beyond those that fit into the view. */
+/** Number of additional lines beyond the visible ones. */
 const SPARE = 2;
 
 /**
@@ -45,7 +45,7 @@ export class List extends Component {
   cell = 1;
 
   scrollView = optionalRef(ScrollView, 'ScrollView');
-  /** Those in use. */
+  /** Nodes in use. */
   readonly items: Node[] = [];
 
   private itemDataList: unknown[] = [];
@@ -109,7 +109,7 @@ export class List extends Component {
     return this.type === ListType.Horizontal;
   }
 
-  /** From one line to the next. */
+  /** Distance of two lines. */
   private get _step(): number {
     return this._isAcross ? this.itemWidth + this.spaceX : this.itemHeight + this.spaceY;
   }

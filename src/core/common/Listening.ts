@@ -11,7 +11,7 @@ let count = 0;
 
 /** A component that hears the server and the event bus until it ends: base of all screens and of their parts. */
 export abstract class Listening extends Component {
-  /** Of two open screens of one class each hears for itself. */
+  /** Unique tag, so that two open screens of one class have separate listeners. */
   readonly #tag = `${this.constructor.name}${++count}.`;
   readonly #due = new Set<() => void>();
   #questions?: Questions;

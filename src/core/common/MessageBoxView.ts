@@ -58,7 +58,7 @@ export class MessageBoxView extends View {
     return content === this.contentStr;
   }
 
-  /** Of several open dialogs this very one. */
+  /** Closes this dialog, not another open one of the same module. */
   override disposeSelf(): void {
     UIManager.instance.closeView(this);
   }

@@ -11,7 +11,7 @@ export class PriceMark extends Component {
     this._showCost(price);
   }
 
-  /** Says nothing where nothing is to be paid. */
+  /** Shows the price; 0 hides it. */
   showCost(price: number): void {
     this._free.active = false;
     this._showCost(price);

@@ -9,7 +9,7 @@ import { TableViewCell } from './TableViewCell';
 
 type Way = TypeSections['Forward'];
 
-/** One way to get more of a resource, with the button that leads there. */
+/** Way to get more of a resource, with the button that leads there. */
 export class ResWayItem extends TableViewCell {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'name');

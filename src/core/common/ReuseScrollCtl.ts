@@ -25,7 +25,7 @@ declare module '@/engine/Node' {
   }
 }
 
-/** How many nodes there are beyond those that fit into the view. */
+/** Number of additional nodes beyond the visible ones. */
 const SPARE = 3;
 
 /**
@@ -185,7 +185,7 @@ function isComplete(data: ScrollReuseData): data is CompleteData {
   return true;
 }
 
-/** Where a row's node stands below the top of the content. */
+/** Position of a row below the top of the content. */
 function placeOf(row: number, node: Node, height: number): number {
   return -height * (row + 1 - node.anchorY);
 }

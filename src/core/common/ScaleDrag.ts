@@ -9,7 +9,7 @@ const PINCH_DELAY = 150;
 /** The distances from which on a finger drags, and two fingers zoom. */
 const DRAG_STEP = 10;
 const PINCH_STEP = 5;
-/** How much of a change between two fingers reaches the map. */
+/** Share of a pinch that changes the scale. */
 const PINCH_RATE = 0.8;
 
 /** Lets the player move a large map with a finger, and zoom it with two or the wheel. It always fills the window. */
@@ -27,7 +27,7 @@ export class ScaleDrag extends UIItem {
   /** The smallest scale at which the map fills the window; 0 before `init`. */
   private _covering = 0;
   private _state = InteractionStateEnum.NORMAL;
-  /** Those that went down on the map. */
+  /** Fingers that started on the map. */
   private readonly _fingers = new Set<number>();
   private _originTouchTime = 0;
   /** Between the two fingers at the last step of a zoom. */
@@ -202,7 +202,9 @@ export class ScaleDrag extends UIItem {
     this._forgetFinger(event);
   }
 
-  /** Only the last finger ends a gesture: the second one of a pinch lifts from its building a moment later. */
+  /**
+   * Forgets a finger. The gesture ends with the last one, so that the end of a pinch taps nothing.
+   */
   private _forgetFinger({ touch, touches }: PointerInput): void {
     this._fingers.delete(touch.id);
     if (!touches.some(({ id }) => this._fingers.has(id))) {

@@ -4,7 +4,7 @@ import { EffectNode } from './EffectNode';
 
 type EffectCallback = (effect: SingleEffectNode) => void;
 
-/** One animation made of all frames of one atlas. */
+/** Animation of all frames in an atlas. */
 export class SingleEffectNode extends EffectNode {
   static readonly CLIP = 'single';
 
@@ -19,7 +19,7 @@ export class SingleEffectNode extends EffectNode {
   private _loadCallBack: EffectCallback | null = null;
   private _spriteAtlas: SpriteAtlas | null = null;
   private _animClip: AnimationClip | null = null;
-  /** How many loads there have been: an answer to an earlier one comes too late. */
+  /** Number of started loads; answers to earlier ones are ignored. */
   private _loads = 0;
 
   constructor() {
@@ -84,7 +84,7 @@ export class SingleEffectNode extends EffectNode {
     this._anim.play(SingleEffectNode.CLIP, this._wrapMode);
   }
 
-  /** Also takes back a play that still waits for the atlas. */
+  /** Stops the animation, even if its atlas is still loading. */
   stop(): void {
     this._isImmediately = false;
     this._anim.stop();

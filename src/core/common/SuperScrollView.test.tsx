@@ -1,4 +1,4 @@
-// Before the base class of items, which it needs while it loads.
+// Imported first, since the items' base class needs it while it loads.
 import '@/core/manager/UIManager';
 import { afterEach, expect, test } from 'vitest';
 import { clock, instantiate, type LayoutType, screen } from '@/engine';

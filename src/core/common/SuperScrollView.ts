@@ -12,7 +12,7 @@ import {
 import { SuperListItem } from './SuperListItem';
 import { showInView } from './showInView';
 
-/** How far around the list its items are shown; above it ends with the list itself. */
+/** Margin round the list in which its items are shown; there is none above it. */
 const MARGIN = 100;
 
 /** The making of one list of items. */
@@ -33,7 +33,7 @@ export class SuperScrollView extends ScrollView {
   pfItemTemplate = prefabRef();
   /** The milliseconds of a frame that may go into new items. */
   duration = 1;
-  /** How many items are made between two looks at the time. */
+  /** Number of items created between two checks of the time. */
   _instanceCount = 1;
 
   /** What is being made. Each time has its own record: one that was broken off must not go on in the next. */
@@ -128,7 +128,7 @@ export class SuperScrollView extends ScrollView {
     const node = this.newItemNode();
     node.name = `listItem${index}`;
     this.content?.addChild(node, index);
-    // One faulty item must not keep the list from ever being finished.
+    // An error in one item does not stop the others.
     guard(() => node.getComponent(SuperListItem)?.setData(row));
   }
 
@@ -228,7 +228,7 @@ export class SuperScrollView extends ScrollView {
     const share = Math.ceil(place / perLine) / Math.ceil(count / perLine);
     const { x, y } = this.maxOffset;
     const start = startOf(item, layout);
-    // By its share alone, an item near the start of a long list would be scrolled out of view.
+    // By its share alone an item near the start of a long list would be scrolled out of view.
     if (isDownward(layout)) {
       this.scrollToOffset({ y: Math.min(share * y, start.y) }, seconds);
     } else {
@@ -268,7 +268,7 @@ function itemsPerLine(layout: Layout, item: Node): number {
   }
 }
 
-/** How far an item lies behind the first place of its layout. */
+/** Distance of an item from the first place of its layout. */
 function startOf(item: Node, layout: Layout): Point {
   const { node, paddingLeft, paddingTop } = layout;
   const { x, y, height } = item.box;

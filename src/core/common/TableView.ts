@@ -15,7 +15,7 @@ export class TableView extends ScrollView {
 
   cellData: unknown = null;
   cellCount = 0;
-  /** How long a cell is, along the list. */
+  /** Length of a cell along the list. */
   cellSize = 0;
   /** How many cells there are. */
   childCount = 0;
@@ -23,13 +23,13 @@ export class TableView extends ScrollView {
   startIndex = 0;
   endIndex = 0;
   maxStartIndex = 0;
-  /** Where the end was when `_callback` last ran. */
+  /** End of the list at the last call of `_callback`. */
   lowestIndex = 0;
 
   updateCellsOnce = false;
   updateRefreshForce = false;
 
-  /** In the order of their rows, like the children of the content. */
+  /** Cells in the order of their rows and of the content's children. */
   private _cells: TableViewCell[] = [];
   private readonly _cellPool: TableViewCell[] = [];
   /** Is measured, and never shown. */

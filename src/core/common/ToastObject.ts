@@ -10,7 +10,7 @@ const FADE = 0.2;
 const STEP = 56;
 const MARGIN = 60;
 
-/** How far to the right and up a place lies, from -1 to 1. */
+/** Direction of each position from the middle, from -1 to 1. */
 const SIDES: Record<Position, readonly [across: number, up: number]> = {
   [Position.CENTER]: [0, 0],
   [Position.TOP]: [0, 1],
@@ -23,7 +23,7 @@ const SIDES: Record<Position, readonly [across: number, up: number]> = {
   [Position.TOP_RIGHT]: [1, 1],
 };
 
-/** One text that comes, stays for its time and goes. */
+/** Text that appears, stays for a time and vanishes. */
 export class ToastObject {
   /** What is on the screen, the newest last. */
   private static _shown: ToastObject[] = [];

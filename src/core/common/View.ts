@@ -30,19 +30,19 @@ export abstract class View extends Listening {
   /** Receives what the screen was opened with, before it enters the scene. */
   init(..._params: unknown[]): void {}
 
-  /** It has been asked for again while it is open, and comes to the front. */
+  /** Called when the open screen is requested again and moves to the front. */
   onRaised(..._params: unknown[]): void {}
 
   /** Receives the parameters of a later request while the screen is open. */
   updateView(..._params: unknown[]): void {}
 
-  /** As a panel of the module window: its tab has been chosen. */
+  /** Called for a panel of the module window when its tab is selected. */
   onTabShown(_menuId: number): void {}
 
   /** Work for the screen's first frame. */
   doViewOnceFunc(): void {}
 
-  /** Of several open screens of one module, whether this one is meant by the parameter. */
+  /** Whether a parameter means this one of several open screens of a module. */
   isMeantBy(_parameter: unknown): boolean {
     return true;
   }

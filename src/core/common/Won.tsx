@@ -18,7 +18,7 @@ import { WonStage } from './WonStage';
 
 const SCENE = 'ui/scenes/won';
 const MIDDLE = onScreen(640, 290);
-/** As long as the longest name. */
+/** Size of the stroke, which suits the longest name. */
 const WRITING = [720, 170] as const;
 
 interface WonProps {

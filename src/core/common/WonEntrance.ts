@@ -7,11 +7,11 @@ const NAME_FROM = 0.74;
 const SECONDS_A_LETTER = 0.07;
 /** What steps forward comes from so far below, and from so far behind. */
 const STEP = { below: 40, from: 0.82 } as const;
-/** How far the stage shakes once the name of something rare stands, and for how long. */
+/** Movement of the stage when the name of a rare prize appears. */
 const SHAKE = { by: 4, seconds: 0.2 } as const;
 /** The gold dust rises, fades and begins anew. */
 const DUST = { speed: 14, seconds: 12 } as const;
-/** Where the signature sticks, and from how far it comes. */
+/** Final position of the signature, and the distance from which it comes. */
 const SIGNED = 370;
 const FLIGHT = 1200;
 

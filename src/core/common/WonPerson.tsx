@@ -9,7 +9,7 @@ import { onScreen } from './onScreen';
 const NEXT = { x: -56, y: -34 } as const;
 const FIRST = onScreen(300, 130);
 const LETTER = 40;
-/** From the head of the first line down to the stroke, without the seal. */
+/** Height from the first line to the stroke, without the seal. */
 const ROOM = 310;
 const SPACING = 1.15;
 
@@ -22,7 +22,7 @@ export class WonPerson extends Component {
   private _name = ref(Label, 'skill/name');
   private _text = ref(Label, 'skill/text');
 
-  /** Nobody needs to say anything, or to have a skill. */
+  /** Shows a person; the words and the skill may be missing. */
   show(name: string, words: string, skillId: number): void {
     this._write(words.split(/[，。！？、；…—]+/).filter(Boolean));
     this._seal.active = words !== '';

@@ -23,7 +23,7 @@ export interface Prize {
   /** 1 to 7. */
   quality: number;
   picture?: string;
-  /** How large the picture is shown, and where: as a thing, if nothing is said. */
+  /** Size and place of the picture; by default those of a thing. */
   shape?: keyof typeof SHAPES;
   /** What somebody says, and his skill. */
   words?: string;
@@ -44,7 +44,7 @@ interface Shape {
 const SHAPES = {
   thing: { size: [380, 380], place: onScreen(640, 286) },
   sign: { size: [250, 250], place: onScreen(640, 290) },
-  /** One of the half figures in `ui/scenes/figure`. */
+  /** Half figure from `ui/scenes/figure`. */
   person: { size: [516, 675], place: onScreen(670, 272) },
   lady: { size: [460, 660], place: onScreen(640, 350) },
   building: { size: [560, 440], place: onScreen(640, 300) },
@@ -57,7 +57,10 @@ const LETTERS = [
   [0, 108, 30],
 ] as const;
 
-/** Where a name stands on the stroke, and how far to the left a long one may reach: there stands the title. */
+/**
+ * Middle of a name on the stroke, and the left limit of a long one, which leaves room for the
+ * title.
+ */
 const NAME = { middle: 360, left: 130 } as const;
 
 /** Up to here there is no dust, and less light; from there on more of it, and the stage shakes. */
@@ -120,7 +123,7 @@ export class WonStage extends Component {
     this.saying.text = saying;
     this.go.active = onGo !== undefined;
     showAsyncImage(this.picture, picture, () => this._place(SHAPES[shape]));
-    // Where it sticks stands the way, if there is one.
+    // The button that leads on takes the signature's place.
     const signature = onGo ? undefined : prize.signature;
     this._signature.path = signature ? `ui/scenes/won/signature/${signature}` : '';
     this._glow(quality);

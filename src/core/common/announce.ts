@@ -12,7 +12,7 @@ const KEY = 'announce';
 let waiting: { view: ViewModule; player: number; open(): void }[] = [];
 /** The one opened last. */
 let present: ViewModule | null = null;
-/** Until then something else takes the whole screen, by the game's clock. */
+/** Time up to which another announcement fills the screen, by the game's clock. */
 let heldUntil = 0;
 
 /**

@@ -78,7 +78,7 @@ function tellChange(node: Node, change: number): void {
     .start();
 }
 
-/** Some of it flies from one place on the screen to another. */
+/** Flies goods from one place on the screen to another. */
 export function flyGoods(kind: REWARD_GOODS_TYPE, from: Point, to: Point): void {
   const picture = `${VexaPath.IMAGES_UI}common/icon/res_${kind}`;
   for (let piece = 0; piece < PIECES; piece++) {
@@ -90,7 +90,7 @@ export function flyGoods(kind: REWARD_GOODS_TYPE, from: Point, to: Point): void 
     addAbove(node, from);
     const start = node.position;
     const end = node.parent?.toLocal(to) ?? start;
-    // They fan out, and meet again.
+    // The pieces fan out and meet again.
     const side = (piece - (PIECES - 1) / 2) * 36;
     const bend = { x: start.x + side, y: start.y + 60 - Math.abs(side) / 2 };
     tween(node)

@@ -31,7 +31,7 @@ export function pop(node: Node, sound = '42-Pop'): void {
   });
 }
 
-/** Only what is drawn swells: place and size stay for whoever measures them. */
+/** Scales only the drawing; the node keeps its place and size for layouts. */
 class Jump extends Component {
   private readonly _shrink = new PressShrink(this);
 

@@ -4,7 +4,7 @@ import { Chip, Text } from '@/theme';
 import { FitAround } from '@/theme/FitAround';
 import { AsideLine } from './AsideLine';
 
-/** Above the buttons in the lower left corner of most screens. */
+/** Place of the line above the buttons in the lower left corner. */
 const LINE = (
   <node name="aside" size="full">
     <node name="place" y={-184}>

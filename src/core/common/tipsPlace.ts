@@ -30,7 +30,10 @@ function cornersOf(owner: Node, panel: Node): Record<'left' | 'right' | 'middle'
   };
 }
 
-/** Where the panel stands with one of its corners at the point: hanging from it, or else rising; null without room. */
+/**
+ * Position of a panel with a corner at the point, below it if possible, otherwise above; null
+ * without room.
+ */
 function putCorner(panel: Node, point: Point, { isRight }: { isRight: boolean }): Point | null {
   const { width, height } = panel.box;
   const { anchorX, anchorY } = panel;

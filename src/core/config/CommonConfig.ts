@@ -65,9 +65,9 @@ export class CommonConfig {
   static readonly PURPLE_CHILD_OPEN_LV = 230;
   static readonly REFINE_EQUIPMENT_OPEN_LEVEL = 240;
   static readonly REFINE_OPEN_LEVEL = 240;
-  /** From here on generals can command elite forces. */
+  /** Level from which generals can command elite forces. */
   static readonly COMMAND_OPEN_LVL = 240;
-  /** From here on the very rich are met on the search for confidants. */
+  /** Level from which the search for confidants meets the very rich. */
   static readonly JUFU_OPEN_LV = 240;
   static readonly FINAL_APPOINT_LIMIT_LEVEL = 240;
   static readonly PROTECT_OPEN_LEVEL = 250;
@@ -225,7 +225,7 @@ export class CommonConfig {
 
   // Children: city and purple line
   static readonly CHILD_MAX_ACTION_VAL = 10;
-  /** From an affair to the attribute that it raises, both `REQUIREMENT_TYPE`. */
+  /** Distance from an affair to the attribute that it raises, both `REQUIREMENT_TYPE`. */
   static readonly CHILD_AFFAIRS_TYPE_DIFF = 7;
   /** City achievements in display order; the last three belong to the special cities. */
   static readonly CHILD_ACHIEVE_IDS: readonly number[] = [

@@ -7,7 +7,7 @@ export class NewWorldCfg {
 
   static readonly SMALL_MAP_WIDTH = 300;
   static readonly SMALL_MAP_HEIGHT = 180;
-  /** Where the centre of the window's frame may be dragged on the small map. */
+  /** Area in which the frame's centre can be dragged on the small map. */
   static readonly SMALL_DRAG_RECT = { x: -110, y: -66, width: 220, height: 132 };
 
   /** The colours of cities: without a country, then by its number. */

@@ -26,7 +26,7 @@ export class UrlConfig {
     return `${webRoots.site}/about/regxy.html`;
   }
 
-  /** Where the reports of battles on secure servers lie. */
+  /** Address of battle reports on secure servers. */
   static getBattleSecureAddr(): string {
     return `${webRoots.reports[edition]}/BattleReport/`;
   }
@@ -36,7 +36,7 @@ export class UrlConfig {
     return `${webRoots.reports[edition]}/h5/`;
   }
 
-  /** Where asset bundles lie that did not come with the client. */
+  /** Address of asset bundles that are not part of the client. */
   static getRemoteAddr(): string {
     return `${webRoots.resources[edition]}/zolh5/resFile/${CommonConfig.GAME_VERSION}/resources/`;
   }

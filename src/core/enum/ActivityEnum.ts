@@ -65,7 +65,7 @@ export enum OperationTypeNum {
   GET = 3,
 }
 
-/** How the button of an activity row looks. */
+/** Kinds of buttons in an activity's rows. */
 export enum BtnTypeEnum {
   BTN = 0,
   ING = 1,

@@ -1,4 +1,7 @@
-/** Who decides in an exploration: the player, the server in a sweep, or the settings of a one-key run. */
+/**
+ * Control of an exploration: by the player, by the server in a sweep, or by the settings of an
+ * automatic one.
+ */
 export enum AncientMode {
   NORMAL = 0,
   AUTO = 1,
@@ -31,7 +34,7 @@ export enum AncientShopType {
   GOLD = 2,
 }
 
-/** How a player stands with the reward for his first way through a pass. */
+/** State of the reward for a first victory over a pass. */
 export enum FirstPass {
   AHEAD = 0,
   READY = 1,

@@ -1,4 +1,4 @@
-/** Who asks for a general to be chosen. */
+/** Screen that asks for the choice of a general. */
 export enum ARENA_CHOOSE_GENERAL_TYPE {
   HUNTING = 1,
   ARENA = 2,
@@ -19,10 +19,10 @@ export enum ArenaChallengeType {
   ATTACK = 1,
 }
 
-/** How far an arena achievement is. */
+/** State of an arena achievement. */
 export enum AchievementStatus {
   RUNNING = 0,
-  /** Its reward can be taken. */
+  /** Finished, with a reward to take. */
   FINISHED = 1,
   REWARDED = 2,
 }
@@ -38,7 +38,7 @@ export enum ArenaAchievementEnum {
   STREAK = 4,
 }
 
-/** In place of a general whom the player has chosen for his duels, and not saved yet. */
+/** Values in place of a general who is selected for the duels but not saved. */
 export enum ChangeGeneralEnum {
   NONE = -1,
 }

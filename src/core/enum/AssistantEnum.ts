@@ -1,9 +1,9 @@
 /** Why the assistant can't do a chore now. A text "hint.error" with the number says it to the player. */
 export enum CHORE_REFUSAL {
   NONE = 0,
-  /** As often as a day allows. */
+  /** The daily limit is reached. */
   DONE = 1,
-  /** It can go on after a while. */
+  /** The chore has to wait for a while. */
   RESTING = 2,
   /** The stores or the camp are full. */
   FULL = 3,

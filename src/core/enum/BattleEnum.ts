@@ -1,4 +1,4 @@
-/** How a battle ended for the player. */
+/** Result of a battle for the player. */
 export enum BattleResultEnum {
   WIN = 3,
   FAIL = 4,
@@ -95,7 +95,7 @@ export enum SoldierArmEnum {
   BOW = 3,
   CAVALRY = 4,
   CROSSBOW = 5,
-  /** Only enemies lead those from here on: elephants and tigers, ships, giants. */
+  /** Kinds from here on belong to enemies only: elephants and tigers, ships, giants. */
   BEAST = 6,
   SHIP = 7,
   GIANT = 8,
@@ -175,12 +175,12 @@ export enum BattleSpeedEnum {
   /** Factors on the time of damage numbers and pauses. */
   BLOOD_NORMAL = 0.9,
   BLOOD_FAST = 0.45,
-  /** How far a shot flies in a second. */
+  /** Speed of a shot in pixels a second. */
   SHOT_SPEED_NORMAL = 1100,
   SHOT_SPEED_FAST = 2200,
 }
 
-/** Who stands in a corps battle. */
+/** Kinds of fighters in a corps battle. */
 export enum CorpBattleTypeEnum {
   UNKNOW = 0,
   GARRISON = 1,

@@ -1,8 +1,8 @@
-/** How the boat has come back with the enemy's arrows. */
+/** Results of a voyage. */
 export enum BorrowArrowBackStatus {
   NORMAL = 0,
-  /** It could hardly have carried more. */
+  /** The boat is almost full. */
   FULL = 1,
-  /** It tipped over, and has lost some. */
+  /** The boat has capsized and lost a part of its load. */
   OVERLOAD = 2,
 }

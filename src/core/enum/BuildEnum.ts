@@ -34,7 +34,7 @@ export enum WALLET_STATUS {
   WALLET_TOW = 2,
 }
 
-/** How far a part of the main city is unlocked. */
+/** State of a locked part of the main city. */
 export enum MainCityLockEnum {
   NONE = 0,
   LOCKING = 1,

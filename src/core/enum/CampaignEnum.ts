@@ -22,7 +22,7 @@ export enum NpcTypeEnum {
   TEAM = 6,
 }
 
-/** How far the player is with an enemy. */
+/** State of an enemy for the player. */
 export enum CampaignNpcStateEnum {
   PASS = 1,
   PLAYING = 2,

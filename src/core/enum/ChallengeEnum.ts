@@ -53,11 +53,11 @@ export enum ChallengeJoinEnum {
 /** The answer for a seat that was fought over. */
 export enum ChallengeDareRetEnum {
   OK = 0,
-  /** Somebody else has it. */
+  /** Seat of another player. */
   OF_OTHERS = 1,
 }
 
-/** How a dare or a bet ended. */
+/** Results of a challenge or a bet. */
 export enum ChallengeResultEnum {
   WIN = 0,
   LOSE = 1,

@@ -15,7 +15,7 @@ export enum ChatMsgType {
   CHAT_REDLAND_LEGION = 15,
 }
 
-/** How a chat line is drawn. */
+/** Layouts of a chat line. */
 export enum ChatItemType {
   SYSTEM = 0,
   MY_SELF = 1,

@@ -137,14 +137,14 @@ export enum CHILD_TRAIN_EFFECT {
   HIGH = 3,
 }
 
-/** How a child digs for treasure in its city. */
+/** Kinds of digs in a child's city. */
 export enum DIG_TYPE {
   DIT_FREE = 0,
   DIT_FORCE = 1,
   DIT_GOLD = 2,
 }
 
-/** With what a child leaves school that was a general before. */
+/** State with which a child leaves school after a re-education. */
 export enum CHILD_STUDY_CHOICE {
   /** What it has learnt now. */
   NEW = 0,

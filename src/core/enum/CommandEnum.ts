@@ -1,4 +1,4 @@
-/** Where the training of an elite force stands. */
+/** State of an elite force's training. */
 export enum TRAIN_STATUS_TYPE {
   UNLOCK = -1,
   NONE = 0,

@@ -34,7 +34,7 @@ export enum FightPairType {
 
 /** The results of single fights in histories. */
 export enum CompetitionResult {
-  /** Not fought, or not yet. */
+  /** No fight, or none yet. */
   NONE = 0,
   WON = 1,
   LOST = 2,
@@ -45,6 +45,6 @@ export enum CompetitionResult {
 /** Which fights the list of all battles holds. */
 export enum BattleRecordType {
   ALL = 1,
-  /** Those of the present stage. */
+  /** Fights of the present stage. */
   ROUND = 2,
 }

@@ -98,7 +98,7 @@ export enum HORSE_CONDITION_TYPE {
   HORSE_STAR = 2,
 }
 
-/** How close a person is to the player. */
+/** Relation of a person to the player. */
 export enum CONFIDANT_RELATE_TYPE {
   NPC = 0,
   CONFIDANT = 1,

@@ -40,7 +40,7 @@ export enum CropsContiributeEnum {
   GOLD = 1,
 }
 
-/** How an application ended. */
+/** Results of an application. */
 export enum CropsApplyExitEnum {
   APPLYING_EXIT = 0,
   APPLYING_SELF_EXIT = 1,

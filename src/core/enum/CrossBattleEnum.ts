@@ -4,7 +4,7 @@ export enum RaidBattle {
   NAN_MAN = 2,
 }
 
-/** Who may join a team. */
+/** Limits on the members of a team. */
 export enum TeamLimit {
   NO_LIMIT = 0,
   SAME_CROP = 1,
@@ -33,7 +33,7 @@ export enum RaidRefusal {
   CLEARED = 104,
   NO_ATTACKS = 105,
   NO_SOLDIERS = 106,
-  /** It is full, or gone, or not for the player. */
+  /** The team is full, gone, or closed to the player. */
   TEAM_CLOSED = 110,
   IN_ANOTHER_TEAM = 136,
 }

@@ -1,10 +1,10 @@
-/** How the rates of the item in the rebuilding slot are changed. */
+/** Ways to change the rates of the item in the slot. */
 export enum RebuildType {
-  /** One is raised for silver, and the others follow. */
+  /** Raises one rate for silver; the others follow. */
   NORMAL_REBUILD = 0,
   MONEY_REBUILD = 2,
-  /** All are rolled anew for gold, but for those that are locked. */
+  /** Rolls all unlocked rates anew for gold. */
   GOLD_REBUILD = 3,
-  /** All are rolled anew at the price of another item. */
+  /** Rolls all rates anew for another item. */
   EQUIPMENT_REBUILD = 4,
 }

@@ -1,6 +1,6 @@
 /** What the panel of an exclusive weapon is part of. */
 export enum EWINFO_TYPE_ENUM {
-  /** It only shows the weapon. */
+  /** Shows the weapon without actions. */
   TYPE_SINGLE_SHOW = 0,
   /** The generals' tab, which also offers the next step and the skills. */
   TYPE_GENERAL = 1,

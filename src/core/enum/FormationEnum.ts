@@ -1,4 +1,4 @@
-/** How a change of a formation went. */
+/** Results of a change to a formation. */
 export enum FORMATE_RES {
   UP_SUCC = 0,
   UP_FAIL = 1,

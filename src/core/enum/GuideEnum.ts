@@ -10,9 +10,9 @@ export enum GUIDE_INDEX {
   INDEX_8 = 8,
 }
 
-/** How a guide step shows itself. */
+/** Presentations of a guide step. */
 export enum GUIDE_TYPE {
-  /** Somebody speaks; a tap goes on. */
+  /** Dialogue, which a tap continues. */
   TALK_ENTER = 1,
   /** Nothing is shown. */
   TALK_SKIP = 2,
@@ -34,7 +34,7 @@ export enum GUIDE_CONDITION_TYPE {
 export enum GUIDE_STATE {
   SUC = 0,
   FAILD = 1,
-  /** Another step takes its place. */
+  /** Replaced by another step. */
   RELY_SUC = 2,
   /** The guide counts as complete. */
   FINISH = 3,

@@ -75,7 +75,7 @@ export enum EQUIP_ACTION {
   DEMOTION_ALL = 3,
 }
 
-/** How firmly an item is bound. */
+/** Degrees to which an item is bound. */
 export enum EQUIPMENT_BIND_TYPE {
   NONE = 0,
   NORMAL = 1,
@@ -92,7 +92,7 @@ export enum LOCK_TYPE {
 export enum INSTALL_TYPE {
   EQUIP = 0,
   UN_EQUIP = 1,
-  /** There is no room in the bag for what would come off. */
+  /** The bag has no room for the removed items. */
   FULL_1 = 2,
   FULL_2 = 3,
   /** The item does not suit the player or the general. */

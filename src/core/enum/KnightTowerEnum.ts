@@ -12,14 +12,14 @@ export enum KnightTowerTeamEnum {
   TEAM_MEMBER = 3,
 }
 
-/** Who may join a team. */
+/** Limits on the members of a team. */
 export enum KnightTowerTeamCountryLimitEnum {
   UN_LIMIT = 1,
   COUNTRY_LIMIT = 2,
   CORP_LIMIT = 3,
 }
 
-/** How a fight stands, or how it has ended. */
+/** State or result of a fight. */
 export enum KnightTowerAttackResultEnum {
   WAITTING = 0,
   START = 1,

@@ -1,4 +1,4 @@
-/** How far a mail of the list has got. */
+/** State of a mail in the list. */
 export enum MAIL_STATE {
   /** The player does not know of it yet. */
   MAIL_NEW = 0,
@@ -12,6 +12,6 @@ export enum MAIL_STATE {
 export enum MailDrawResult {
   REFUSED = 0,
   GRANTED = 1,
-  /** They have no room; the mail keeps them. */
+  /** The goods have no room, and stay in the mail. */
   NO_ROOM = 2,
 }

@@ -23,13 +23,13 @@ export enum NEW_WORLD_CITY_TYPE {
   SHAN_YUE = 7,
 }
 
-/** Where the player's troop is; 0 sends it home. */
+/** State of the player's troop; 0 sends it home. */
 export enum NewWorldMoveStateEnum {
   IN_CITY = 1,
   MARCHING = 2,
 }
 
-/** Where automatic fighting was switched on. */
+/** Screen on which automatic fighting was switched on. */
 export enum NewWorldAutoFightEnum {
   NEW_WORLD = 0,
   NEW_WORLD_COUNTRY_WAR = 1,

@@ -1,4 +1,4 @@
-/** How much an offender is worth whom the patrol has caught. */
+/** Value of an offender caught by the patrol. */
 export enum PatrolPersonQuality {
   LOW = 0,
   NORMAL = 1,

@@ -5,6 +5,6 @@ export enum RankTypeEnum {
   POWER = 2,
   /** Legions of the new world ... */
   LEGION = 3,
-  /** ... and what single players have done for theirs. */
+  /** Contributions of single players to their legions. */
   CONTRIBUTION = 4,
 }

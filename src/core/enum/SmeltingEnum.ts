@@ -4,7 +4,7 @@ export enum SMELTING_GOODS_TYPE {
   GOLD = 1,
 }
 
-/** How a smelting has gone. */
+/** Results of a smelting. */
 export enum SMELTING_ENUM {
   SUCCESS = 0,
   FAILED = 1,

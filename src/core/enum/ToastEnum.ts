@@ -4,7 +4,7 @@ export enum ToastType {
   MORE = 1,
 }
 
-/** Where a toast stands on the screen. */
+/** Positions of a toast on the screen. */
 export enum Position {
   CENTER = 0,
   TOP = 1,

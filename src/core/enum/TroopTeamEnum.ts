@@ -1,4 +1,4 @@
-/** Who may join a troop team. */
+/** Limits on the members of a troop team. */
 export enum TroopTeamLimitEnum {
   NONE = 1,
   COUNTRY = 2,

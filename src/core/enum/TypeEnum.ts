@@ -292,7 +292,7 @@ export enum HYPER_TEXT_TYPE {
   NATION_BENEFIT = 4,
 }
 
-/** How durations and dates are written: with colons or in words. */
+/** Formats of durations and dates: with colons or in words. */
 export enum SHOW_DOWN_TIME_TYPE {
   COLON = 0,
   CHINESE = 1,
@@ -324,7 +324,7 @@ export enum SWEEP_POP_TYPE {
 /** The six elite instances and the material that is the stone of each. */
 export const ELITE_IDENT = { 1: 20, 2: 32, 3: 50, 4: 51, 5: 52, 6: 54 } as const;
 
-/** How a development is paid. */
+/** Ways to pay for a development. */
 export enum DEV_STRENGTH {
   SILVER = 0,
   GOLD = 1,
@@ -472,7 +472,7 @@ export enum MAIL_SHOW_TYPE {
   ARENA_REPORT = 7,
 }
 
-/** How an account logged in; 0 stands for not at all. */
+/** Ways to log in; 0 means none. */
 export enum LOGIN_TYPE {
   ACCOUNT = 1,
   PHONE = 2,
@@ -560,7 +560,7 @@ export enum REWARD_DIALOG_TYPE {
   SUPER_GIFT = 6,
 }
 
-/** How far the first-recharge gifts have come; the order counts. */
+/** State of the first-recharge gifts, in ascending order. */
 export enum RechargeGiftEnum {
   UN_GIFT = 0,
   FIRST_GIFT = 1,
@@ -569,7 +569,7 @@ export enum RechargeGiftEnum {
   GIFT_FINISH = 4,
 }
 
-/** How far a reward of the seven-day login is. */
+/** State of a reward in the seven-day login. */
 export enum SEVEN_LOGIN_REWARD {
   WAITING = 0,
   READY = 1,

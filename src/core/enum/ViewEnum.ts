@@ -9,7 +9,7 @@ export enum ViewEnum {
   LOADING = 6,
 }
 
-/** How the view manager places a screen. */
+/** Ways to place a screen among the others. */
 export enum ViewShowType {
   REPLACE_ALL = 1,
   PUSH = 2,
@@ -18,7 +18,7 @@ export enum ViewShowType {
   NO_LOADING_REPLACE = 5,
 }
 
-/** How much of the window a screen takes. */
+/** Part of the window that a screen covers. */
 export enum ViewShowMode {
   NORMAL = 0,
   FUll_SCREEN = 1,

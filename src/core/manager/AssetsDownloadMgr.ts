@@ -4,7 +4,7 @@ import { host } from '@/engine';
 /** Milliseconds that the server has to tell the size of a file. */
 const SIZE_TIMEOUT = 5000;
 
-/** Where the files lie on the resource server. */
+/** Folder of the files on the resource server. */
 const REMOTE_FOLDER = 'zolh5/resFile/303_1334/resources/';
 
 /** The list that the download cache keeps of its files. */

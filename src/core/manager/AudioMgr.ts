@@ -5,7 +5,7 @@ import { editions } from '@/login/channels/editions';
 import { appEdition } from './helpers/app';
 import { ResManager } from './ResManager';
 
-/** One looping music and any number of sound effects, each with a volume of the player's choice. */
+/** Player of one looping music and any number of sound effects, with separate volumes. */
 export class AudioMgr {
   private static _instance: AudioMgr | null = null;
 

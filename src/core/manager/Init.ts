@@ -15,7 +15,8 @@ import { SDKMgr } from './SDKMgr';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
 
-// They import all models and all channels, so nobody else asks for them: they hand themselves in.
+// Models and channels register themselves when they are imported here, since they depend on
+// everything else.
 import '@/cache/role/roleModels';
 import '@/login/channels/ChannelFactory';
 

@@ -197,7 +197,7 @@ test('a button far off on a map comes into the window with the light', () => {
   map.destroy();
 });
 
-/** Its steps have changed; players keep the key of the last one that they have finished. */
+/** A guide whose steps have changed, while players have stored the key of the last finished one. */
 test.each([
   ['', 'fights'],
   ['1-22', 'fights'],

@@ -40,7 +40,7 @@ type TalkItem = Overlaid[ViewModule.NEW_GUIDE_TALK_ITEM];
 type TouchItem = Overlaid[ViewModule.NEW_GUIDE_TOUCH_ITEM];
 type WeakItem = Overlaid[ViewModule.NEW_GUIDE_WEAK_ITEM];
 
-/** How far a screen for a step can be had. */
+/** Screen for a step, and whether it is open. */
 type Found = { screen: Component | null; isOpen: boolean };
 
 /**
@@ -210,7 +210,7 @@ export class NewGuideMgr {
     }
   }
 
-  /** Until the stand-in has been shown, nothing counts as finished. */
+  /** Nothing counts as finished until the replacement step has been shown. */
   private _tryPending(need_open: boolean): void {
     const key = this._pendingKey;
     const row = StaticData.instance.newGuide.getItemById(key);
@@ -288,7 +288,7 @@ export class NewGuideMgr {
     }
   }
 
-  /** Says a step's words or lights its button; false when it cannot be shown yet. */
+  /** Shows a step's words, or highlights its button; false if that is not possible yet. */
   private _present(
     row: GuideRow,
     screen: Component | null,
@@ -533,7 +533,7 @@ function viewIdOf({ view }: GuideViewRow): ViewModule {
   return ViewModule[view as keyof typeof ViewModule];
 }
 
-/** Of "2-7:1" the menu ids 2 and 7, and whether the tab in the window is meant. */
+/** Menu ids in a text such as "2-7:1", and whether it means a tab of the window. */
 function parseParams({ params }: GuideViewRow): { values: string[]; isTab: boolean } {
   const [values, kind] = params.split(':');
   return { values: values ? values.split('-') : [], isTab: kind === '1' };

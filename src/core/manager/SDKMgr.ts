@@ -26,7 +26,7 @@ const ACCOUNT_REPORT = 0;
 
 declare global {
   interface Navigator {
-    /** Only some browsers tell. */
+    /** Known in some browsers only. */
     readonly connection?: { readonly type?: string };
   }
 }
@@ -44,7 +44,8 @@ export class SDKMgr {
 
   private constructor() {
     if (host.isNative) {
-      // By this name the app calls `sdkLoginResult`, `nativeExchangeAccount` and `getAppleStoreProducts`.
+      // Global name under which the app calls `sdkLoginResult`, `nativeExchangeAccount` and
+      // `getAppleStoreProducts`.
       Object.assign(globalThis, { SDKMgr });
     }
     if (host.native instanceof NativeStandIn) {
@@ -142,7 +143,7 @@ export class SDKMgr {
     return host.system === 'Android' ? callApp('getCorvelAid') : '';
   }
 
-  /** By it the maker's web service tells the lists of servers apart. */
+  /** Flag by which the maker's web service selects the server list. */
   getServerFlag(): string {
     return 'release';
   }
@@ -201,7 +202,7 @@ export class SDKMgr {
     return isAppStoreApp() ? callApp('getIDFA') : '';
   }
 
-  /** How the player found the game in the App Store, as JSON with `ads` and `ad_sign`. */
+  /** Source of the installation from the App Store, as JSON with `ads` and `ad_sign`. */
   getAppleAdsData(): string {
     return isAppStoreApp() ? callApp('getAppleADS') : '';
   }

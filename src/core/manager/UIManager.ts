@@ -109,7 +109,7 @@ export class UIManager {
     this.adapterGameSize();
   }
 
-  /** How many times as wide as the design the window shows the game. */
+  /** Width of the game in the window, relative to the design. */
   get ratioX(): number {
     return screen.visibleSize.width / CommonConfig.DESIGN_WIDTH;
   }
@@ -198,7 +198,7 @@ export class UIManager {
         console.error('the loading screen cannot be loaded', loadingModule);
         end();
       } else if (loadingModule === ViewModule.LOADING_REPORT_VIEW) {
-        // It loads the report by itself, and then asks for the screen of the battle: the very one asked for here.
+        // The loading screen loads the report, and then opens the battle requested here.
         loadingScreen.active = true;
         end();
         guard(() => findView(loadingScreen)?.init(...params));
@@ -456,7 +456,10 @@ function missingLayer(name: string): never {
   throw new Error(`The screen root has no layer "${name}"`);
 }
 
-/** By name: the screens' base class needs the manager, so the manager must not need it while modules load. */
+/**
+ * Screen to which a node belongs. It is found by name, since the screens' base class imports this
+ * manager.
+ */
 function findView(node: Node): View | null {
   return node.getComponent<View>('View');
 }

@@ -2,7 +2,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { clock, distance, type Node, type Point, type PointerInput, screen } from '@/engine';
 
-/** How soon, and how near to the first, the second of two quick taps comes. */
+/** Largest time and distance between the two taps of a double tap. */
 const DOUBLE_TAP = { seconds: 0.35, distance: 40 };
 
 /** Knows of every touch before the control under the finger hears of it. */
@@ -29,13 +29,13 @@ export class UITouchHelper {
   }
   set touched(control: Node | null) {
     this._touched = control;
-    // All handlers of a touch run before anything else does.
+    // Runs after all handlers of the touch.
     queueMicrotask(() => {
       this._touched = null;
     });
   }
 
-  /** Where a finger last was, if that is no longer ago than so many seconds. */
+  /** Last place of a finger, if it is recent enough. */
   placeWithin(seconds: number): Point | null {
     return clock.now - this._time < seconds * 1000 ? this._place : null;
   }

@@ -2,7 +2,7 @@ import { Component, clock, guard } from '@/engine';
 
 /** The per-frame hub: callbacks under a key, and callbacks a number of frames ahead. */
 export class UpdateManager extends Component {
-  /** There from the moment the start scene has loaded. */
+  /** Instance, set when the start scene has loaded. */
   static instance: UpdateManager;
 
   private _updates = new Map<string, (seconds: number) => void>();

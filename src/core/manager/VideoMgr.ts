@@ -4,7 +4,7 @@ import { UIManager } from './UIManager';
 /** Whether a film comes from an address or with the client. */
 export type VideoResource = 'remote' | 'local';
 
-/** Above all other screens of the layer. */
+/** Drawing order above all other screens of the layer. */
 const Z_INDEX = 9999;
 
 /** Plays one film over the screens; a tap halts it and lets it go on, and its end removes it. */

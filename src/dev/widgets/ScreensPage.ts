@@ -47,7 +47,7 @@ export class ScreensPage extends Component {
     }
   }
 
-  /** They are asked for in one frame, and open one after another. */
+  /** Opens five screens in one frame; they load one after another. */
   onFiveScreens(): void {
     const { instance } = UIManager;
     instance.open(ViewModule.RES_WAY_VIEW, Kind.COIN);

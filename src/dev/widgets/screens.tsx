@@ -19,7 +19,7 @@ const BUTTONS = [
   ['分享', 'onShare'],
 ] as const;
 
-/** Where things lie at the edges of the screen. */
+/** Positions at the edges of the screen. */
 const EDGES = [
   [-590, 300],
   [0, 300],

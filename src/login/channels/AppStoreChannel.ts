@@ -234,7 +234,7 @@ export abstract class AppStoreChannel extends ChannelBase {
     return this._products.recharge;
   }
 
-  /** Only the App Store takes money. */
+  /** Empty, since the App Store takes all payments. */
   getPayUrl(): string {
     return '';
   }
@@ -275,7 +275,7 @@ export abstract class AppStoreChannel extends ChannelBase {
   }
 }
 
-/** How the player has found the game in the App Store. */
+/** Source of the installation from the App Store. */
 function searchAds() {
   const text = SDKMgr.instance.getAppleAdsData();
   const { ads = '', ad_sign = '' } = text ? JSON.parse(text) : {};

@@ -74,7 +74,7 @@ export abstract class ChannelBase extends Singleton {
     return this.getPayUrl(order);
   }
 
-  // Only some editions have these.
+  // Optional functions of some editions
 
   getPayMd5?(timestamp: number): string;
   getSmsCode?(mobile: string): Promise<WebAnswer>;

@@ -22,14 +22,14 @@ interface FirmAccount extends OutsideAccount {
 
 /** Base of the iOS editions of the channel firms, whose apps log players in and take their money. */
 export abstract class ChannelFirm extends MakerChannel {
-  /** How the order service knows the edition. */
+  /** Name of the edition in the order service. */
   protected abstract readonly _seller: { agent: string; paytype: string };
 
   abstract override sdkLogin(token: string): void;
 
   // Logins
 
-  /** Only the app logs players in. */
+  /** Does nothing, since the app logs players in. */
   login(): null {
     return null;
   }
@@ -108,7 +108,7 @@ export abstract class ChannelFirm extends MakerChannel {
     SDKMgr.instance.sdkPay(JSON.stringify(this._complete(answer)));
   }
 
-  /** Who buys. Fields besides the name go into the order, but not into its sign. */
+  /** Buyer of an order. Fields other than the name are sent without being signed. */
   protected get _buyer(): { username: string; [field: string]: string } {
     const { username, guid } = Account.get();
     return { username, guid };

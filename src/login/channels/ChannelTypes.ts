@@ -43,7 +43,7 @@ export interface ChannelLoginRet {
   code: number;
   /** Tells the player why the login failed. */
   msg?: string;
-  /** As the web service has sent it. */
+  /** Account in the web service's format. */
   data?: Partial<WebAccount>;
   lastServers?: (string | number)[];
   /** The name under which the game server knows the account. */
@@ -53,7 +53,7 @@ export interface ChannelLoginRet {
   userName?: string;
 }
 
-/** One game server. Lists may leave fields out and bring others with them. */
+/** Game server. Lists may lack fields or contain others. */
 export interface ServerEntry {
   id: string | number;
   address: string;
@@ -92,7 +92,7 @@ export interface AccountRole {
   login_name: string;
 }
 
-/** One notice of the notice board; title and content may hold markup. */
+/** Notice before the login; title and content may contain markup. */
 export interface Notice {
   /** The label of its tab. */
   intro: string;

@@ -325,7 +325,7 @@ function serverFlag(): string {
   return SERVER_FLAGS[edition] ?? (host.system === 'Android' ? 'release' : '');
 }
 
-/** One edition tells more of the device. */
+/** Adds the device's data, which one edition needs. */
 function addEquipParam<Form extends HttpFields>(form: Form): Form {
   const { instance: sdk } = SDKMgr;
   if (host.system !== 'Android' || Account.get().server.platform !== ChannelEnum.DASKTRY) {

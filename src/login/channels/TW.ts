@@ -26,12 +26,12 @@ import { failEmpty, get, getList, now, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
 const REFUSED = -1;
-/** All game servers of the region listen there ... */
+/** Port of all game servers in the region. */
 const GAME_PORT = 9890;
-/** ... and tell there who plays on them. */
+/** Port at which these servers list their players. */
 const ACCOUNT_PORT = 5280;
 
-/** How the regional publisher answers logins. A refusal lacks the name, and may give a reason. */
+/** Regional publisher's answer to a login. A refusal has no name, and may have a reason. */
 interface RegionalAccount {
   loginname?: string;
   servers?: (string | number)[];
@@ -65,7 +65,7 @@ export class TW extends ChannelBase {
     };
   }
 
-  /** Nobody wants to know. */
+  /** Does nothing, as this publisher needs no report. */
   enterServer(): void {}
 
   getServerRoles({ address }: ServerEntry): Promise<WebAnswer<AccountRole[]>> {
@@ -141,7 +141,7 @@ export class TW extends ChannelBase {
       : `${TWSDKConfig.MOBILE_PAY_URL}?gc=zol&sv=${serverId}`;
   }
 
-  /** This publisher's pages read their fields behind a "?". */
+  /** Address with its fields behind a "?", as this publisher's pages expect. */
   override getOrderUrl(order: string): string {
     const page = this.getPayUrl();
     const fields = order.replace(/\/([^/]+)\/([^/]+)/g, '&$1=$2');
@@ -149,7 +149,7 @@ export class TW extends ChannelBase {
   }
 }
 
-/** Only a name is a login, whatever else the reply holds. */
+/** Account in an answer; only one with a name is a successful login. */
 function readAccount(reply: RegionalAccount | null): ChannelLoginRet {
   const { loginname: name, msg } = reply ?? {};
   if (!name) {

@@ -218,7 +218,7 @@ function roleName(): string {
   return encodeURI(Account.get().role.accName);
 }
 
-/** Also in a browser there. */
+/** Whether the device runs Android, also in a browser. */
 function isOnAndroid(): boolean {
   return host.isNative ? host.system === 'Android' : /android/i.test(navigator.userAgent);
 }

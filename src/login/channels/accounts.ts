@@ -9,7 +9,7 @@ import type { ChannelLoginRet, WebAccount, WebAnswer } from './ChannelTypes';
 
 /** An account as logins outside the game's own screens are answered. */
 export interface OutsideAccount extends Omit<WebAccount, 'uid' | 'servers'> {
-  /** Each begins with the id of a server; the one entered last comes first. */
+  /** Servers of the account, each beginning with its id, the last one first. */
   servers?: (string | number)[][];
 }
 

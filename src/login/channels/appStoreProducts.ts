@@ -1,11 +1,11 @@
 import type { RechargeRow } from './ChannelTypes';
 
 interface GoldProduct extends RechargeRow {
-  /** Its id in the App Store. */
+  /** Id in the App Store. */
   product: string;
 }
 
-/** One price in the App Store at which several gifts are sold. */
+/** Price in the App Store that several gifts share. */
 interface GiftProduct {
   product: string;
   giftIds: string[];

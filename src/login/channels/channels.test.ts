@@ -279,7 +279,7 @@ describe('requests', () => {
   });
 });
 
-/** How a call has ended by now. */
+/** Present result of a call. */
 async function outcomeOf(call: string): Promise<object> {
   let outcome: object = { waits: true };
   run(call).then(

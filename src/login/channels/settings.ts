@@ -16,9 +16,9 @@ export const seniorPass = { id: '1809', price: 68 };
 
 export const regionalEdition = {
   gateway: gatewayHost,
-  /** Where phones pay. */
+  /** Payment page for phones. */
   payPage: `${webRoots.regional}/Mobile/pay.html`,
-  /** Where phones pay on the regional publishing platform. */
+  /** Payment page for phones on the regional publishing platform. */
   platformShop: `${webRoots.regional}/shop/bill.do`,
 };
 

@@ -14,7 +14,7 @@ const content = {
   endpoint_platform: 'VEXA',
 };
 
-/** As a portal writes it into the page's address. */
+/** Encrypts a value like a portal that writes it into the page's address. */
 function encrypt(value: unknown, { salted = false, zeros = false } = {}): string {
   const cipher = createCipheriv('aes-256-ecb', keys.portal, null).setAutoPadding(!zeros);
   const text = Buffer.from(JSON.stringify(value));

@@ -88,6 +88,6 @@ function decrypt(text: string): string {
   const bytes = Uint8Array.from(isSalted ? code.slice(SALT_END) : code, (one) => one.charCodeAt(0));
   const padded = ecb(utf8ToBytes(keys.portal), { disablePadding: true }).decrypt(bytes);
   const plain = padded.subarray(0, Math.max(0, padded.length - (padded.at(-1) ?? 0)));
-  // Some portals pad with zeros.
+  // Removes the zeros with which some portals pad the text.
   return new TextDecoder('utf-8', { fatal: true }).decode(plain).replaceAll('\0', '');
 }

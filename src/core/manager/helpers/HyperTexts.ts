@@ -61,7 +61,7 @@ export class HyperTexts {
     }
   }
 
-  /** Another screen has come into view: what was said about the former one goes. */
+  /** Removes the texts about a screen that has been left. */
   leave(): void {
     for (const line of this._hyperItemArr) {
       const shownAt = this._shownAt.get(line);
@@ -138,7 +138,7 @@ export class HyperTexts {
       .start();
   }
 
-  /** Somebody says the same again: the line nods, and stays as long as a new one would. */
+  /** Repeats a shown text: the line moves, and stays as long as a new one. */
   private _repeat(line: Node, type: HYPER_TEXT_TYPE): void {
     if (!this._shownAt.has(line)) {
       return; // It is just coming in.

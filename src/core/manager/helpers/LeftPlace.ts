@@ -8,7 +8,7 @@ const PATIENCE = 3000;
 
 /** The picture of the place that the player leaves. It stays until the next one is there; then clouds pass over both. */
 export class LeftPlace extends Component {
-  /** Until they have come he sees the picture. */
+  /** Clouds over the picture of the left place; null until they have loaded. */
   clouds: PassingClouds | null = null;
 
   private readonly _start = clock.now;

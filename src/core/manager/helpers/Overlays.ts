@@ -33,11 +33,11 @@ const WITHOUT_CHAT = [
   ViewModule.LOGIN_HELP_VIEW,
   ViewModule.LOADING_RES_UI,
   ViewModule.NEW_ROLE_VIEW,
-  // It has such a button of its own.
+  // This screen has a chat button of its own.
   ViewModule.EIGHTTROOPS_MAP_UI_VIEW,
 ];
 
-/** Where the fight power counts if nobody says otherwise, and how large it is on a head bar. */
+/** Default height of the fight power's animation, and its size on a head bar. */
 export const USUAL_HEIGHT = -150;
 const ON_HEAD_BAR = 0.8;
 /** What the clouds cover at their own size. */
@@ -215,7 +215,7 @@ export class Overlays {
     this._manager.show(ViewModule.TOP_LANTERN_BAR_UI, ViewShowType.NO_LOADING_PUSH);
   }
 
-  /** From now on the chat button follows the screens. */
+  /** Makes the chat button follow the screens. */
   startUpdate(): void {
     UpdateManager.instance.registerUpdate('chatBtn', () => this._updateChatBtn());
   }

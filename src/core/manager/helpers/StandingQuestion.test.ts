@@ -20,7 +20,7 @@ test('a standing question is neither dropped nor closed while it is due', async 
     await settle();
   };
 
-  // Another question waits behind a screen that loads.
+  // Another question waits behind a loading screen.
   ui.show(ViewModule.SETTING_VIEW, ViewShowType.REPLACE_ALL);
   ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, 'buy?');
   await look();
