@@ -59,7 +59,7 @@ export class Appoint extends Model {
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
-  /** Until the answer to a draw has come there is no other. */
+  /** Whether a draw waits for its answer; no other can start meanwhile. */
   get isDrawing(): boolean {
     return this._request !== null && Date.now() - this._sentAt < PATIENCE;
   }
@@ -87,7 +87,7 @@ export class Appoint extends Model {
     );
   }
 
-  /** Below 0 once the player has paid for draws. */
+  /** Free draws left today; below 0 after paid ones. */
   leftFreeNum(type: AppointType): number {
     const used = {
       [AppointType.BT_SILVER]: this.buyNum,

@@ -25,7 +25,7 @@ import { Model } from './Model';
 
 /** Seconds in which a fight that the player wants to watch begins to play. */
 const PATIENCE = 3;
-/** Where a fight is watched, from the loading of its report to its result. */
+/** Screens on which a fight is watched, from loading its report to its result. */
 const STAGES = [
   ViewModule.LOADING_REPORT_VIEW,
   ViewModule.BATTLE_VIEW,
@@ -95,7 +95,7 @@ export class Battle extends Model {
     }
   };
 
-  /** He has seen it, or does not wait for it any more. */
+  /** Ends the waiting for a fight that the player has seen or skipped. */
   stopWaiting(): void {
     this._awaitedUntil = 0;
   }

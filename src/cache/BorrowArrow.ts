@@ -10,12 +10,12 @@ import { Model } from './Model';
 
 /** What a sail has brought aboard. */
 export type BoatCatch = Answers['S_2_C_BORROW_ARROWS_SAIL'] & { readonly addArrowNum: number };
-/** How the boat has come back. */
+/** Result of a voyage. */
 export type BoatReturn = Answers['S_2_C_BORROW_ARROWS_BACK'] & { readonly addExp: number };
 
 /** The boat that is sent out to come back with the enemy's arrows, and what they have brought the player. */
 export class BorrowArrow extends Model {
-  /** That of the present player. */
+  /** Model of the present player. */
   static get instance(): BorrowArrow {
     return Account.get().role.borrowArrow;
   }

@@ -13,7 +13,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Where the enemies of the eight troops stand: in the outer ring, in the inner one, or at the eye of both. */
+/** Place of an enemy: outer ring, inner ring, or centre. */
 export enum EightTroopsNpcType {
   OUT_FRONT = 0,
   IN_FRONT = 1,
@@ -26,7 +26,7 @@ const INNER_FRONTS = 4;
 
 /** The run of the player through the eight troops, whose difficulties each have one of their own. */
 export class EightTroops extends Model {
-  /** That of the present player. */
+  /** Model of the present player. */
   static get instance(): EightTroops {
     return Account.get().role.eightTroops;
   }
@@ -138,7 +138,7 @@ export class EightTroops extends Model {
     }
   }
 
-  /** Without a front nothing was left to claim. */
+  /** An answer without a front means that there was nothing to claim. */
   private _onOneKeyReward({ level, fronts }: Answers['S_2_C_EIGHT_TROOS_REWARD_ONEKEY']): void {
     if (level === this.mode && fronts.length > 0) {
       for (const front of fronts) {

@@ -75,7 +75,7 @@ export class EmperorEditct extends Model {
     return this._specialRewards;
   }
 
-  /** By their levels: what everybody gets, and what the higher rank adds. */
+  /** Rewards by level: for everybody, and additional ones for the higher rank. */
   get oRewards(): ReadonlyMap<number, Rewards> {
     return this._oRewards;
   }
@@ -83,7 +83,7 @@ export class EmperorEditct extends Model {
     return this._sRewards;
   }
 
-  /** How far the player is. The record itself: what a screen changes in it all others see. */
+  /** Player's progress. Screens share this record, so that a change in one is seen by all. */
   get passportInfo(): Answers['S_2_C_PASSPORT_INFO'] {
     return this._passportInfo;
   }
@@ -273,7 +273,7 @@ export class EmperorEditct extends Model {
   }
 }
 
-/** Where there are several it is the second one. */
+/** Greatest reward of a level, which is the second one if there are several. */
 const greatest = ([first, second = first]: Rewards = []): SingleReward | null => second ?? null;
 
 const toReward = ([costType = 0, tag = 0, num = 0]: EdictTriple): SingleReward => ({

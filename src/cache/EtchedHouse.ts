@@ -9,7 +9,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Some stamps of one sort. */
+/** Number of equal stamps. */
 export interface StampRecord {
   /** The cost kind of the slot that they fit, 29 to 31. */
   readonly type: number;
@@ -82,7 +82,7 @@ export class EtchedHouse extends Model {
 
   // Stamps on items
 
-  /** Each item as "id:type,stamp|type,stamp", joined by ";". */
+  /** Reads the stamps on items, written as "id:type,stamp|type,stamp" and joined by ";". */
   private _onWornStamps({ data }: Answers['S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED']): void {
     for (const text of data.split(';')) {
       const [id, stamps = ''] = text.split(':');

@@ -6,7 +6,7 @@ export type Payload<Event extends EventEnum> = Event extends keyof EventPayloads
   ? EventPayloads[Event]
   : undefined;
 
-/** Where an event is addressed to one of several places: the place, for instance a module type. */
+/** Address of an event for one of several places, for instance a module type. */
 type Place = string | number;
 
 type Emission<Event extends EventEnum> =
@@ -27,7 +27,7 @@ interface Named {
   readonly name: string;
 }
 
-/** Who listens, and the receiver of the call. A text tells listeners without an object apart. */
+/** Listener, and receiver of the call. A text identifies listeners without an object. */
 export type EventTarget = Perishable | Named | string;
 
 interface Listener {

@@ -30,7 +30,7 @@ export interface EventPayloads {
   /** Chores with nothing left to do for now. */
   [EventEnum.ASSISTANT_EXECUTABLE_INFO]: ReadonlyMap<number, 1>;
   [EventEnum.ASSISTANT_FINISH]: import('@/cache/assistant/AssistantFinishData').AssistantFinishData;
-  /** Its `BattleResultEnum`. */
+  /** Result as a `BattleResultEnum`. */
   [EventEnum.BATTLE_GROUP_EXIT]: { win_type: number };
   /** The lane that has been played. */
   [EventEnum.BATTLE_GROUP_INDEX]: import('@/modules/battle_group/BattleGroupTeam').BattleGroupTeam;
@@ -71,13 +71,13 @@ export interface EventPayloads {
   /** The child that the player has tapped in a list. */
   [EventEnum.CHILD_SCHOOL_SEL_ITEM]: import('@/cache/child/ChildData').ChildData;
   [EventEnum.CHILD_SCHOOL_SHOW_PANEL]: import('@/cache/child/SchoolPanel').SchoolPanel;
-  /** Where the effect lies. */
+  /** Path of the effect. */
   [EventEnum.CHILD_SHOW_GLOABL_EFF]: string;
-  /** Who is to teach. */
+  /** General who shall teach. */
   [EventEnum.CHILD_TEACHER_SELECT_EVENT]: GeneralData;
   [EventEnum.CHILD_UPDATE_CITY_INFO]: { showAni: boolean };
   [EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
-  /** Who has been chosen for a task, or is so no longer. */
+  /** General who has been selected for a task, or deselected. */
   [EventEnum.COMMAND_DISPATCH_HERO_SELECT_EVENT]: import('@/modules/command/dispatch/CommandDispatchHeadItem').CommandDispatchHeadItem;
   /** The task. */
   [EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
@@ -107,7 +107,7 @@ export interface EventPayloads {
   [EventEnum.CONFIDANT_PERSON_INFO_UPDATE]: import('@/static_data/ConfidantData').ConfidantData;
   [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
   [EventEnum.CONFIDANT_SHOW_PANEL]: import('@/cache/confidant/ConfidantPanel').ConfidantPanel;
-  /** How many meetings there are to be, and with whom: ids of the women table, each under itself. */
+  /** Number of meetings, and the people to meet: ids of the women table, each mapped to itself. */
   [EventEnum.CONFIDANT_START_AUTO_FIND]: {
     times: number;
     nMap: Map<number, number>;
@@ -156,7 +156,7 @@ export interface EventPayloads {
   [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_START]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
   /** What the player has sold from his bag, and how many of it. */
   [EventEnum.EQUIP_SOLD]: { item: EquipmentData; count: number };
-  /** With `GENERAL_MAX_VALUE_ID` for id and type the general has taken off everything. */
+  /** `GENERAL_MAX_VALUE_ID` as id and type means that the general has taken off everything. */
   [EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: {
     id: number;
     type: number;
@@ -177,7 +177,7 @@ export interface EventPayloads {
   [EventEnum.GENERAL_BAG_CANCEL_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
   [EventEnum.GENERAL_BAG_END_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
   [EventEnum.GENERAL_BAG_MOVE_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
-  /** Who is being dragged, and whether from a place of a formation. */
+  /** Dragged confidant, and whether she comes from a place of a formation. */
   [EventEnum.GENERAL_BEAUTY_MOVE_ID]: {
     beauty_data: import('@/static_data/ConfidantData').ConfidantData;
     is_foramtion: boolean;
@@ -214,15 +214,15 @@ export interface EventPayloads {
     send: (request: Protocol_C2S_FormationGenaralBattle) => void,
     screen: import('@/modules/formation/GeneralListFormationUI').GeneralListFormationUI,
   ];
-  /** Whom the player can recruit now. */
+  /** Id of a general who can be recruited now. */
   [EventEnum.GENERAL_GOT_NEW]: number;
-  /** Who is being dragged, and whether out of a list. */
+  /** Dragged general, and whether he comes from a list. */
   [EventEnum.GENERAL_HEAD_MOVE_ID]: { general_id: number; is_list: boolean };
-  /** Who has taken the place of another. */
+  /** Id of the general who has replaced another. */
   [EventEnum.GENERAL_INSIGHT_NET_BACK]: number;
-  /** Who is to be shown; addressed to the panels of one tab by their `HEAD_MODULE_TYPE`. */
+  /** General to show, addressed to the panels of one tab by their `HEAD_MODULE_TYPE`. */
   [EventEnum.GENERAL_LIST_SELECT_HEAD]: { select_node: GeneralHolder };
-  /** Who has joined, or was told anew. */
+  /** Id of a general who has joined or been updated. */
   [EventEnum.GENERAL_RECRUIT_CRUIT]: number;
   [EventEnum.GENERAL_RECRUIT_INFO_UPDATE]: GeneralData;
   [EventEnum.GENERAL_SEAL_LIST_SHARE_EVENT]: { name: string; id: number };
@@ -283,7 +283,7 @@ export interface EventPayloads {
   [EventEnum.OFFICER_UPDATE]: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'];
   [EventEnum.ON_ARM_SKIN_SELECTED]: import('@/modules/general/older/ArmSkinItemLogic').ArmSkinItemLogic;
   [EventEnum.ON_ANCIENT_BATTLE_RES]: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES'];
-  /** Of which pass the player has taken it. */
+  /** Number of the pass whose reward was taken. */
   [EventEnum.ON_ANCIENT_FIRST_PASS_REWARD]: number;
   [EventEnum.ON_ANCIENT_GUIDES]: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides'];
   [EventEnum.ON_ANCIENT_INSPIRE]: Answers['S_2_C_ANCIENT_CITY_INSPIRE'];
@@ -299,7 +299,7 @@ export interface EventPayloads {
   /** The draw that has been answered, if it is known. */
   [EventEnum.ON_APPIONT_ITEM]: Protocol_C2S_APPOINT_ITEM | null;
   [EventEnum.ON_CHALLENGE_BATTLE_PLAYING]: import('@/network/protocol/ProtocolChallengeCup').ChallengeBattleItem;
-  /** Whom the player wants to bet on. */
+  /** Figure of the player to bet on. */
   [EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED]: import('@/modules/challenge/ChallengeTopFightPlayerView').ChallengeTopFightPlayerView;
   [EventEnum.ON_CHALLENGE_DARE_CALLBACK]: Answers['S_2_C_DARE_CHALLENGER'];
   [EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
@@ -343,7 +343,7 @@ export interface EventPayloads {
   [EventEnum.SCALE_DRAG_DELTA]: { data: Point };
   /** The goods chosen for some holds of the fleet. */
   [EventEnum.SEA_CHOOSE_GOOD_ITEM]: readonly { index: number; ident: number }[];
-  /** How many pieces of its goods a hold is to carry, as the player has written it. */
+  /** Number of pieces for a hold, as typed. */
   [EventEnum.SEA_CHOOSE_GOOD_NUM]: { index: number; num: string };
   /** The member under the finger. */
   [EventEnum.SELF_TEAM_MEMBER_MOVE_ID]: {
@@ -357,7 +357,7 @@ export interface EventPayloads {
   [EventEnum.STABLE_FEED_FORAGE]: { blood: number; exp: number };
   /** The horse's id. */
   [EventEnum.STABLE_HORSE_INFO]: number;
-  /** How many rushes are to follow one another. */
+  /** Number of successive rushes. */
   [EventEnum.STABLE_ONE_KEY_INTERACTABLE]: number;
   [EventEnum.STABLE_SEL_HORSE_INFO]: import('@/static_data/HorseData').HorseData;
   [EventEnum.STABLE_SPEEDUP]: {
@@ -380,7 +380,7 @@ export interface EventPayloads {
     data?: import('@/cache/tavern/TavernTalkData').TavernTalkData;
     isShow: boolean;
   };
-  /** By their ids, in the order of the list. */
+  /** Technologies by id, in the order of the list. */
   [EventEnum.TECH_LOAD_FINISH]: Map<number, import('@/cache/technology/TechInfo').TechInfo>;
   /** Whether the player forces his way there. */
   [EventEnum.TOWER_ENTER_NEXT_FLOOR]: { is_force: number };

@@ -49,7 +49,7 @@ function formation(formation_id: number, generals: Record<number, number>) {
   return { formation_id, open_loc_info: 0, lvl: 9, general_nums: 0, formationInfos };
 }
 
-/** Who stands where, as both maps tell it. */
+/** General at each place, which both maps have to agree on. */
 function standing(id = 1): Record<number, number> {
   const { generals, generals_pos } = model.formationList.get(id)!;
   expect(new Map([...generals_pos].map(([general, place]) => [place, general]))).toEqual(generals);

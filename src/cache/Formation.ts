@@ -30,7 +30,7 @@ export interface BeautyFormationData extends BosomFriendBattleInfo {
 type Change = Answers['S_2_C_FORMATION_GENARAL_CHANGE_RES'];
 
 const SOUND = '22-Pitch';
-/** From this level of the player on his generals should not go to war without their equipment. */
+/** Level from which the player is warned about generals without equipment. */
 const EQUIPMENT_LEVEL = 230;
 /** The place of a general who has left the formation. */
 const NOWHERE = -1;
@@ -57,12 +57,12 @@ export class Formation extends Model {
     this.hear(Protocol.S_2_C_BOSOM_FRIEND_BATTLE, this._onLoadBattleBeautyFormationNetworkCallback);
   }
 
-  /** By their ids. */
+  /** Formations by id. */
   get formationList(): ReadonlyMap<number, FormationData> {
     return this._formationList;
   }
 
-  /** By the ids of the formations; nothing until the server has told them. */
+  /** Confidants' formations by formation id; null until the server has sent them. */
   get beautyFormationList(): ReadonlyMap<number, BeautyFormationData> | null {
     return this._beautyFormationList;
   }

@@ -157,7 +157,7 @@ export class HolyBattle extends Model {
     if (!Battle.SKIP_ALL_REPORT) {
       battle.showBattle(answer.battleReportId);
     }
-    // Before the fight it would tell how that ends.
+    // The goods are announced after the fight, since they would reveal its result.
     battle.tellAfter(() => answer.reward.forEach(tellReward));
     EventCenter.instance.emit(EventEnum.HOLY_BATTLE_ATTACK_GUARD, answer);
   }

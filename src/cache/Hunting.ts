@@ -37,7 +37,7 @@ export class Hunting extends Model {
     return this._allAnimalIds;
   }
 
-  /** How many times over the run pays. */
+  /** Multiplier of the hunt's rewards. */
   get huntingRate(): number {
     return this._huntingRate;
   }

@@ -19,9 +19,9 @@ import { NoticeUtil } from '@/utils/NoticeUtil';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** From this level on somebody guards the tower against the player. */
+/** Level from which the tower has bosses for the player. */
 const OPEN_LEVEL = 100;
-/** In so many frames everything stands that the city opens by itself. */
+/** Number of frames in which the city opens its own screens. */
 const CITY_FRAMES = 60;
 
 /** The knight tower: which boss the player has chosen, the teams against him, and the fight of his own team. */
@@ -292,7 +292,7 @@ export class KnightTower extends Model {
     EventCenter.instance.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
   }
 
-  /** Only whoever leaves hears of it. */
+  /** Handles the player's own departure; others are not reported by this message. */
   private _onKnightTowerPlayerLeave(): void {
     this._leaveTeam();
     EventCenter.instance.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
@@ -312,7 +312,7 @@ export class KnightTower extends Model {
     }
   }
 
-  /** In its middle: the screen does not start it anew. Whoever fights cannot follow an invitation. */
+  /** Opens a running fight without restarting the screen. An invitation cannot interrupt it. */
   private _showFight(): void {
     this._chatAutoJoinTeamId = -1;
     const { KNIGHT_FIGHT_VIEW, LOADING_VIEW, LOADING_RES_UI } = ViewModule;

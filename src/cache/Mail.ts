@@ -43,7 +43,7 @@ export class Mail extends Model {
     Connection.get().send(Protocol.C_2_S_MAIL_INFO);
   }
 
-  /** It lies in the mailbox like any other. */
+  /** Adds the compensation as a normal mail. */
   private _globalCompensationMailInfo(): void {
     this._onNewMail();
   }

@@ -11,7 +11,7 @@ import { Model } from './Model';
 export class Master extends Model {
   level = 0;
   exp = 0;
-  /** His points and skills; none until they have been asked for. */
+  /** Points and skills of the lord; null until they have been requested. */
   masterInfo: Answers['S_2_C_MASTER_LOAD_ALL_INFO'] | null = null;
   /** The strategy skill in use; 0 for none. */
   taolueSkill = 0;

@@ -27,7 +27,7 @@ import { Model } from './Model';
 const TURNED_AWAY = ['politics.lacklevel', 'politics.notinpolitics', 'politics.kingfail'];
 const NO_LARGESS = ['nation.hint.text5', 'nation.hint.text6', 'nation.hint.text7'];
 
-/** How the orders of an office end: issued, or not. */
+/** Texts for an order that was given or refused, by office. */
 const ORDERS: Partial<Record<number, readonly [success: string, failure: string]>> = {
   [NATION_POS_TYPE.CHENG_XIANG]: ['politics.givepoliticssuccess', 'politics.givepoliticfail'],
   [NATION_POS_TYPE.DA_SI_MA]: ['politics.givewarsuccess', 'politics.givewarfail'],
@@ -44,7 +44,7 @@ export class Nation extends Model {
   /** A largess waits for the player. */
   isShowLagress = false;
 
-  /** So many answers that are on their way only tell how things are: the player has not asked for the window. */
+  /** Number of running requests that only refresh the state, without opening the window. */
   private _reviews = 0;
 
   constructor() {

@@ -9,7 +9,7 @@ import { Model } from './Model';
 
 /** A gift that is offered for a while. */
 interface PushGift {
-  /** In units of money. */
+  /** Price in units of money. */
   price: number;
   giftId: number | string;
 }

@@ -15,7 +15,7 @@ export class Protect extends Model {
     this.hear(Protocol.S_2_C_BATTLE_PROTECT_INFO, this._onProtectInfo);
   }
 
-  /** As the server last told it. */
+  /** Latest state from the server. */
   get protectInfo(): Answers['S_2_C_BATTLE_PROTECT_INFO'] | null {
     return this._protectInfo;
   }

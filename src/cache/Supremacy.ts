@@ -22,7 +22,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** How the server numbers a reward's state. */
+/** Server's numbers for the state of a reward. */
 enum RewardCode {
   REACH = 1,
   FINISH = 2,

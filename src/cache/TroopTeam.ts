@@ -44,7 +44,7 @@ export class TroopTeam extends Model {
 
   // Teams
 
-  /** One that is listed already keeps its place. */
+  /** Adds a team, or updates it at its place in the list. */
   addTeam(team: NpcMutiBattleTeamInfo): void {
     const place = this.teamInfoAry.findIndex((other) => isSame(other, team));
     this.teamInfoAry.splice(place < 0 ? this.teamInfoAry.length : place, 1, team);
@@ -94,7 +94,8 @@ export class TroopTeam extends Model {
   /** Leads the player to the enemy of a team, wherever he is, and lets him join it there. */
   autoJoinCropsBattle(team: Draft<Protocol_C2S_JionMutiNpcBattle>): void {
     const row = StaticData.instance.campaign.getById(team.instance_id);
-    // Before the enemy of his own team he is already; the way there would lead him out of it.
+    // The player already stands before his own team's enemy; opening the way there would remove him
+    // from the team.
     if (!row || this.isOwn(team)) {
       return;
     }

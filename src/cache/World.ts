@@ -11,7 +11,7 @@ import { Model } from './Model';
 
 /** The areas of the world: who holds them, and how far the player's own one is developed. */
 export class World extends Model {
-  /** Of the player's own area, by the direction of development; empty until they are known. */
+  /** Levels of the player's area by direction of development; empty until they are known. */
   devValues: readonly number[] = [];
 
   private _areas = new Map<number, WorldData>();
@@ -53,7 +53,7 @@ export class World extends Model {
     EventCenter.instance.emit(EventEnum.ON_WORLD_DEV_SUCESS);
   }
 
-  /** Also a refusal says that an area stands otherwise than the player has seen. */
+  /** Updates the area, also after a refusal, since its state has changed then. */
   private _onMoved(answer: Answers['S_2_C_MOVEIN_RES']): void {
     EventCenter.instance.emit(EventEnum.ON_WORLD_MOVE_IN, answer);
     if (answer.res === 0) {

@@ -26,7 +26,7 @@ const CURRENT_KEY = 'current_account';
 
 /** The signed-in account, the server that it plays on, and with them the player's role. */
 export class Account {
-  /** Both ask the account, so it does not know them: `roleModels` hands them in. */
+  /** Functions that create the models; `roleModels` sets them, since both depend on the account. */
   static makeRole: () => Role;
   static makeServer: () => ServerConfig;
 

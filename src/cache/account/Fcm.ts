@@ -6,10 +6,10 @@ import { UIManager } from '@/core/manager/UIManager';
 import { host } from '@/engine';
 import { Account } from './Account';
 
-/** How a player proves who he is. */
+/** Ways to verify a player's identity. */
 export enum FcmVerifyMode {
   NONE = 0,
-  /** In the app, through the channel. */
+  /** By the channel's SDK in the app. */
   SDK = 1,
   /** On the game's own screen. */
   GAME = 2,

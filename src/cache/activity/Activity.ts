@@ -23,7 +23,7 @@ import { ActivityRedPackets } from './ActivityRedPackets';
 import { ActivityRewards } from './ActivityRewards';
 import { applyDiscounts } from './applyDiscounts';
 
-/** From this level on the activity window can be opened. */
+/** Lowest level for the activity window. */
 const ACTIVITY_LEVEL = 20;
 
 /** What the colourful window can show, in its order, and from which level on. */
@@ -45,7 +45,7 @@ const COLORFUL: ReadonlyMap<ACTIVITY_TYPE, number> = new Map([
   [ACTIVITY_TYPE.SACRIFICE, 250],
 ]);
 
-/** All activities that the server runs: which are on, what they offer, and how far the player is. */
+/** All running activities with their offers and the player's progress. */
 export class Activity extends ActivityRewards {
   /** When the player last asked the world to help his lantern, by the engine's clock. */
   helpTime = 0;
@@ -73,7 +73,7 @@ export class Activity extends ActivityRewards {
 
   // What the main city and the windows show
 
-  /** All that the colourful window can show. */
+  /** Activities in the colourful window. */
   get openActivitys(): ACTIVITY_TYPE[] {
     return [...COLORFUL.keys()];
   }
@@ -150,7 +150,7 @@ export class Activity extends ActivityRewards {
     return this._builtInTypeMap.has(taskType);
   }
 
-  /** Whom the player has had demoted at a discount, and what he has paid and spent. */
+  /** General whom the player has demoted at a discount, and the amounts paid and spent. */
   getActivityDecomposeData(): Answers['S_2_C_REBUILD_GENERAL_INFO'] | undefined {
     return this._decomposeData;
   }

@@ -64,7 +64,7 @@ export class ActivityConfig {
   }
 }
 
-/** How many bytes at the end begin a character that is not all there. */
+/** Number of bytes at the end that belong to an incomplete character. */
 function cutOff(bytes: Uint8Array): number {
   for (let back = 1; back <= Math.min(3, bytes.length); back++) {
     const byte = bytes[bytes.length - back];

@@ -32,7 +32,7 @@ export interface RuleGiftRow extends PushGiftRow {
 export interface ExchangeRow {
   /** Kind, id, number, and 1 where the number counts for each level of the player. */
   readonly require?: readonly (readonly number[])[];
-  /** By kind: a number, or a list of things. */
+  /** Rewards by kind: a number, or a list of items. */
   readonly reward?: Readonly<Record<number, unknown>>;
   /** How often the player can make it. */
   readonly count?: number;
@@ -42,9 +42,9 @@ export interface ExchangeRow {
 export type SignGift = readonly [kind: number, value: number, vip: number];
 
 export interface SignInfo {
-  /** By year and month, such as "202503", a gift for each day. */
+  /** Gifts for each day of a month, by year and month, such as "202503". */
   readonly [month: `${number}`]: readonly SignGift[] | undefined;
-  /** From this VIP level on missed days can be made up, each for so much gold, and so many at once. */
+  /** Terms for missed days: lowest VIP level, price in gold, and number at once. */
   readonly vipLv: number;
   readonly vipGold: number;
   readonly sginDay: number;
@@ -55,7 +55,7 @@ export interface PatFaceInfo {
   readonly imgId: string;
   /** The channels on which it is shown. */
   readonly plat?: readonly (string | number)[];
-  /** Where a tap leads: a row of "Forward", else an address. */
+  /** Target of a tap: a row of "Forward", otherwise an address. */
   readonly id?: string | number;
   readonly url?: string;
 }
@@ -78,7 +78,7 @@ export interface DiscountGiftRow {
   /** What the player must have reached. */
   readonly viplevel?: number;
   readonly level?: number;
-  /** How often it can be bought: by all players together, and by each. */
+  /** Largest number of sales, to all players together and to each of them. */
   readonly count?: number;
   readonly limitNum?: number;
   /** The number of its picture. */
@@ -108,7 +108,7 @@ export interface SuccessionInfo {
 
 /** What the arrows bring that have been borrowed from the enemy. */
 export interface BoatInfo {
-  /** By the last rank that gets it: kinds, ids and numbers, and the merit that it takes. */
+  /** Rewards by the last rank that gets them, with the merit that they need. */
   readonly rank?: readonly {
     readonly rank: number;
     readonly limitPoints: number;
@@ -208,7 +208,7 @@ export interface ActivityInfos {
     readonly paygold?: number;
     readonly costgold?: number;
   };
-  /** By their starts: the kind, the sum, and how many shares there are. */
+  /** Red packets by their start: kind, sum and number of shares. */
   [ACTIVITY_TYPE.HONGBAO]: Readonly<Record<number, readonly number[]>>;
   [ACTIVITY_TYPE.INVEST_MONEY]: readonly InvestmentInfo[];
   [ACTIVITY_TYPE.KIT]: readonly KitLink[];

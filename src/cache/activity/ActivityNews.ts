@@ -33,7 +33,7 @@ export class ActivityNews extends Model {
   private _onActivityDayItemDrop({ item_res_ary }: Answers['S_2_C_ACTIVITY_DAY_ITEM_DROP']): void {
     const { level, battle } = Account.get().role;
     for (const { cost_type, value, num } of item_res_ary) {
-      // Of things the value is the id.
+      // For items the value is the id.
       const isForEachLevel = value === 1 && StaticDataUtil.getIsRes(cost_type);
       const { name } = getCostInfo(cost_type, value);
       const count = isForEachLevel ? num * level : num;
@@ -42,7 +42,7 @@ export class ActivityNews extends Model {
     }
   }
 
-  /** Somebody asks the world to help his wish. */
+  /** Announces a player's request for help with his wish. */
   private _s2cLaternPlayerInfo({
     acc_id,
     name,

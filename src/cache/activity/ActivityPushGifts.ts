@@ -25,7 +25,7 @@ export type PushGiftMap = ReadonlyMap<PUSH_GIFT_TYPE, readonly PushGiftData[]>;
 
 /** The gifts for money that the server offers the player for some hours. */
 export class ActivityPushGifts extends Model {
-  /** Those that can be bought now, the first to end first. */
+  /** Gifts on offer, the first to expire first. */
   curPushGiftMap: PushGiftMap = new Map();
   /** Whatever there is, on offer or not. */
   allPushGiftMap: PushGiftMap = new Map();

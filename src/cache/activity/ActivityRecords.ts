@@ -9,14 +9,14 @@ import type { Protocol_S2C_ActivityInfo } from '@/network/protocol/ProtocolActiv
 import { ActivityConfig } from './ActivityConfig';
 import type { ActivityInfo } from './ActivityInfos';
 
-/** Their offer is dropped once the player has taken it. */
+/** Activities whose offer is removed after the player has taken it. */
 const DETAILED: ReadonlySet<ACTIVITY_TYPE> = new Set([
   ACTIVITY_TYPE.LOGIN,
   ACTIVITY_TYPE.FIRST_CHARGE,
   ACTIVITY_TYPE.SEVENSTAR_LOGIN,
   ACTIVITY_TYPE.LATERN,
 ]);
-/** Their status tells which rewards are drawn. */
+/** Activities whose status contains the taken rewards. */
 const DRAWN_BY_STATUS: ReadonlySet<ACTIVITY_TYPE> = new Set([
   ACTIVITY_TYPE.MAIN_CITY_LEVEL,
   ACTIVITY_TYPE.LOGIN_REWARD,
@@ -157,7 +157,7 @@ export abstract class ActivityRecords extends Model {
     EventCenter.instance.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, drawn);
   }
 
-  /** Another army of the rebels is beaten. */
+  /** Marks another army of the rebels as beaten. */
   private _s2cActivityDrawAward({ index }: Answers['S_2_C_ACTIVITY_DRAW_REWARD']): void {
     const day = this._days.get(ACTIVITY_TYPE.SUPPRESS);
     if (day) {

@@ -48,7 +48,7 @@ export abstract class ActivityRewards extends ActivityRecords {
   protected _firstPayReward = UN_GIFT;
   /** Which reward of a kind is due next. */
   private readonly _due = new Map<REWARD_DIALOG_TYPE, RewardIndex>();
-  /** Of the rewards for the first days, the one told of or drawn last. */
+  /** Last announced or taken reward for the first days. */
   private _onceRewardId = 0;
   private _sevenDayLoginDays: LoginDay[] = [];
 
@@ -209,7 +209,7 @@ export abstract class ActivityRewards extends ActivityRecords {
   private _onFirstPayGift(state: RechargeGiftEnum): void {
     this._firstPayReward = state;
     EventCenter.instance.emit(EventEnum.RECHARGE_GIFT_REWARD);
-    // One large payment may have earned the second gift as well.
+    // A large payment may have earned the second gift as well.
     this.updateFirstPayReward();
   }
 

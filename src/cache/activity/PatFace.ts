@@ -60,7 +60,7 @@ export class PatFace extends Model {
   }
 }
 
-/** Where it is kept when the player has last switched a picture off. */
+/** Storage key for the day on which the player has hidden a poster. */
 export function notShowKey(index: number): string {
   const { server, loginname } = Account.get();
   return `patface${server.ident}${loginname}i${index}`;

@@ -13,7 +13,7 @@ export class PushGiftData {
   buyCount = 0;
   hasBuyCount = 0;
   giftId = 0;
-  /** While it is on offer the end by the server's clock, in seconds; else the hours that it would last. */
+  /** End of the offer in server seconds; before it starts, its length in hours. */
   time = 0;
   rewards: CostInfoData[] = [];
   /** The key of the picture with its title, for gifts of a level. */

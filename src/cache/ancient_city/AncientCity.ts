@@ -18,7 +18,7 @@ import { warn } from '@/utils/warn';
 
 export * from '@/core/enum/AncientCityEnum';
 
-/** By the choice of the assistant that keeps it. */
+/** Strategies by the number that the assistant stores. */
 const STRATEGIES = [
   ['s1', BuyStrategy.BUY_TIMES],
   ['s3', BuyStrategy.ENTER_SECRET],
@@ -30,12 +30,12 @@ const STRATEGIES = [
 
 /** The ancient city: the counters of the day, and the exploration that is under way with what was met last. */
 export class AncientCity {
-  /** That of the present player. */
+  /** Model of the present player. */
   static get instance(): AncientCity {
     return Account.get().role.ancientCity;
   }
 
-  /** How the exploration is driven; its screen sets it each time. */
+  /** Mode of the exploration, set by its screen. */
   mode = AncientMode.NORMAL;
   readonly msg: AncientCityMsg;
   /** The pass that is chosen on the main screen. */
@@ -50,7 +50,7 @@ export class AncientCity {
   /** The last ones that the server has told. */
   rewards: Answers['S_2_C_ANCIENT_CITY_GET_REWARD'] | null = null;
   treasure: Answers['S_2_C_ANCIENT_CITY_MEET_TREASURE'] | null = null;
-  /** All that the present exploration has found. It belongs to the player once he is out. */
+  /** Goods found in the present exploration, which the player gets when he leaves. */
   found: AncientCityReward[] = [];
   /** What the final reward is multiplied by, 0 before it was drawn. */
   rate = 0;

@@ -21,7 +21,7 @@ import { goldGoods } from './merchantGoods';
 /** Which of the two inspired values an answer names; the other one is the defence. */
 const ATTACK = 0;
 
-/** These say where the player is: on a floor, or outside. */
+/** Messages that say where the player is: on a floor, or outside. */
 const SCENES = [
   Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE,
   Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES,

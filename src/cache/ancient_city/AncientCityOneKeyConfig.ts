@@ -16,7 +16,7 @@ export enum SilkStrategy {
   ALWAYS = 3,
 }
 
-/** How a one-key exploration goes. */
+/** Settings of an automatic exploration. */
 export class AncientCityOneKeyConfig {
   /** Explorations to run. */
   times = 1;

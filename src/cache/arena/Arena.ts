@@ -21,7 +21,7 @@ export interface ArenaReward {
 export class Arena extends Model {
   isCrossAthletics = false;
   isLocalAthletics = false;
-  /** Where the reports of its fights lie; "" for the own server. */
+  /** Address of the fights' reports; empty for the player's own server. */
   reportAddress = '';
   /** Is taken from the first one on. */
   arenaReward: readonly ArenaReward[] = [];

@@ -153,7 +153,7 @@ test('the fleet sails with its cargo whenever it is at home, as often as it may'
   expect(sail(null)).toBeUndefined();
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, info);
   expect(sail(null)).toEqual(Array(4).fill({ goodId: 1, goodNums: 5 }));
-  // It has to know first what has become of that.
+  // The result of the last voyage is needed first.
   expect(sail(null)).toBeUndefined();
   server.answer(Protocol.S_2_C_SEA_TRADE_START, { ret: 2 });
   expect(server.requests).toEqual([[Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 }]]);

@@ -9,10 +9,10 @@ export interface ChoreSetting {
 
 const CHOICES = ['s0', 's1', 's2', 's3', 's4', 's5', 's6', 's7', 's8', 's9', 's10'] as const;
 
-/** How the assistant does one chore; screens change it in place and then let the assistant save it. */
+/** Settings of a chore. Screens change them in place, and then save them. */
 export class AssistantData {
   isOpen = false;
-  /** All choices, also those that only other versions know. */
+  /** All settings, including unknown ones of other versions. */
   config: Record<string, Choice> = {};
 
   // The choices by name; null is one that was never made

@@ -7,7 +7,7 @@ export interface FinishReward {
   readonly value: number;
 }
 
-/** How a chore has ended that the assistant was told to finish. */
+/** Result of a chore. */
 export interface AssistantFinishData {
   /** The chore. */
   readonly type: number;

@@ -22,7 +22,7 @@ const FIRST_CHAPTER = 1;
 const SKILL_BOOK_CHAPTERS: readonly number[] = [147, 189];
 const WIN = 1;
 
-/** How far the player has come in the campaign, and in which of its chapters he is. */
+/** Progress of the player in the campaign, and the present chapter. */
 export class Campaign extends Model {
   /** The chapter that he is in or on his way to; 0 for none. Elite chapters have numbers of their own. */
   curCampaignId = 0;
@@ -36,11 +36,11 @@ export class Campaign extends Model {
 
   private _curCampaignCount = 0;
   private _curPassNpcAry: readonly number[] = [];
-  /** Of the chapters entered since the login, whether they are passed. */
+  /** Whether each chapter entered since the login is completed. */
   private readonly _passCampaginMap = new Map<number, boolean>();
   /** Answers still to come that are no entries: somebody only wanted to know who is beaten. */
   private _refreshes = 0;
-  /** How things were on the open map before the player looked at somebody of another chapter. */
+  /** State of the open map before the player looked at another chapter's enemy. */
   private _onMap: object | null = null;
   private readonly _spoilNews = new SpoilNews();
   /** The next chapter was asked for on an open map: whoever has left that meanwhile stays away. */
@@ -62,7 +62,7 @@ export class Campaign extends Model {
     return this._curCampaignCount;
   }
 
-  /** Who is beaten in the chapter, or in the one that was asked about last. */
+  /** Beaten enemies of the chapter requested last. */
   get curPassNpcAry(): readonly number[] {
     return this._curPassNpcAry;
   }
@@ -283,7 +283,9 @@ export class Campaign extends Model {
     EventCenter.instance.emit(EventEnum.INSTANCE_UPDATE);
   }
 
-  /** Of elite chapters the server tells only how many are beaten: they fall in the order of the map. */
+  /**
+   * Derives the beaten enemies of an elite chapter from their number, as they are beaten in order.
+   */
   private async _onEliteInstanceProcess(
     answer: Answers['S_2_C_ELITE_INSTANCE_PROCESS'],
   ): Promise<void> {
@@ -392,7 +394,7 @@ export class Campaign extends Model {
     }
   }
 
-  /** Nobody was shown whose screen would lead back from his chapter when it closes. */
+  /** Returns to the former chapter when no screen is open that would do so at its end. */
   private _comeBackUnseen(): void {
     if (this.isShowPreFight && !UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)) {
       this.comeBack();

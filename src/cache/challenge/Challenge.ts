@@ -32,7 +32,7 @@ export const EMPTY_REPORT = '0000000000000';
 /** The level whose bets come first in a player's counts. */
 const FIRST_BETS = Stage.TOP_16;
 const BET_LEVELS = 3;
-/** So many bytes each counts in the length of its list. */
+/** Bytes of a name in the length of its list. */
 const NAME_BYTES = 40;
 const FIGHT_BYTES = 90;
 
@@ -141,7 +141,7 @@ export class Challenge extends Model {
     return this._playersOf(Stage.TOP_1);
   }
 
-  /** Who has reached a level, by their seats. */
+  /** Players who have reached a level, by their seats. */
   private _playersOf(level: Stage): CupPlayer[] {
     return this._cup?.playersOf(level) ?? [];
   }
@@ -172,7 +172,7 @@ export class Challenge extends Model {
     return this._cup?.chip === ChallengeChipEnum.YES;
   }
 
-  /** How many have bet on whom. */
+  /** Number of bets on each player. */
   get chipPlayers(): readonly ProtocolChipChallengeInfo[] {
     return this.challengeData.chip_challenge_info ?? [];
   }
@@ -337,7 +337,7 @@ export class Challenge extends Model {
     }
   }
 
-  /** With the names the sign-up for the server's cup has ended. */
+  /** Handles the complete list of names, which ends the sign-up for the server's cup. */
   private _onLoadChallengeNameEndNetworkNCallback({
     cup_type,
   }: Answers['S_2_C_CHALLENGE_NAME_END']): void {

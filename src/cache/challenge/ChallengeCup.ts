@@ -8,7 +8,7 @@ import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCu
 
 export type CupRecord = Answers['S_2_C_ENTER_CHALLENGE_CUP'];
 
-/** Who holds a seat of the bracket. */
+/** Holder of a seat in the bracket. */
 export interface CupPlayer {
   /** The seat. */
   readonly pos: number;
@@ -23,16 +23,16 @@ export interface CupPlayer {
 
 /** What is known of one cup: its record, who has reached which level, and the fights. */
 export class ChallengeCup {
-  /** As far as the server has told it. */
+  /** Record of the cup, as far as it has come. */
   record: Partial<CupRecord> = {};
   /** The player's own seat; -1 for none. */
   pos = -1;
   signUp?: ChallengeSignUpEnum;
   /** Whether the player has bet. */
   chip?: ChallengeChipEnum;
-  /** Who holds the seats, as far as they have a name. */
+  /** Named holders of the seats. */
   readonly names = new Map<number, CupPlayer>();
-  /** By the ids of their reports, in the order in which they came. */
+  /** Fights by report id, in the order of their arrival. */
   readonly fights = new Map<string, ChallengeBattleItem>();
 
   private readonly _levels = new Map<number, Map<number, CupPlayer>>();
@@ -50,7 +50,7 @@ export class ChallengeCup {
     this.names.clear();
   }
 
-  /** Who has reached a level, in the order of their seats. */
+  /** Players who have reached a level, by their seats. */
   playersOf(level: number): CupPlayer[] {
     const players = [...this.level(level).values()];
     for (const player of players) {

@@ -16,7 +16,7 @@ const NOT_ONLINE = 2;
 const HEAD_BYTES = 4;
 const REPORT_COLORS = { name: '#20EF4C', text: '#FFFFFF' };
 
-/** In this colour the server writes of whom it tells. */
+/** Colour in which the server writes the name of the player in question. */
 const PLAYER = /<font color='#20EF4C'>(\S+?)<\/font>/;
 const SHOWN_PLAYER = /<color=#20EF4C>[^<]*<\/color>/;
 const ITEM = /<a href=[^<>]*>([^\s<>]+)<\/a>/g;
@@ -130,7 +130,7 @@ export class ChatData extends Protocol_S2C_ChatMsg {
     this.showContent = markup;
   }
 
-  /** Somebody says something; an invitation ends in a link. */
+  /** Reads a line of a player, which may end with the link of an invitation. */
   private _analysisSpoken(): void {
     const text = fromOlderMarkup(this.content);
     for (const [marker, label] of INVITATIONS) {

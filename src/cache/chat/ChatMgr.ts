@@ -21,7 +21,7 @@ import type { ChatLine } from './ChatLine';
 import { colored, nameMarkup } from './ChatMarkup';
 import { reportMarkup } from './ChatReport';
 
-/** As many lines of each channel are kept. */
+/** Number of lines kept for each channel. */
 const HISTORY = 500;
 /** The picture of a channel is named by its number and this. */
 const CHANNEL_PICTURE = 100;

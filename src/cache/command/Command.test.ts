@@ -105,7 +105,7 @@ test('generals leave for a task, are away, and bring home what it promises', () 
   expect(sent()?.status).toBe(Status.ING);
   expect(command.disptachingGenerals).toContain(one.id);
 
-  // Who is away cannot leave again.
+  // A general on a mission cannot leave again.
   const again = { ...request, id: next.id, general_id4: 0 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, again);
   expect(command.tasksList.find(({ id }) => id === next.id)?.status).toBe(Status.WILL);
@@ -134,7 +134,7 @@ test('a task that is called off frees its generals, and a wish is remembered unt
   game.settle();
   expect(command.dispatchSkillReward).toBe(75);
   expect(prizesOf(task())[1].count).toBe(task().rewardNums[1]);
-  // Of what saves hours nobody finds more than one.
+  // Each mission brings at most one of these items.
   const hurry = { ...wish, itemId: MATERIAL_SPEED_IDENT };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, hurry);
   expect(prizesOf(task())[1]).toEqual({ count: 1, more: 0 });

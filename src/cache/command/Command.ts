@@ -14,7 +14,7 @@ import { Dispatches } from './Dispatches';
 
 /** The military mansion: the elite forces, the generals who command them, and those whom it sends away. */
 export class Command extends Dispatches {
-  /** All elite forces there are, by id; those of the player come first. */
+  /** All elite forces by id, the player's first. */
   readonly soldiersMap = new Map<number, CommandSoldierData>();
 
   /** Quarters for forces of other countries, and how many of them are taken. */
@@ -36,7 +36,7 @@ export class Command extends Dispatches {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, this._s2cMaterialReset);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, this._s2cGeneral);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, this._s2cGeneralDown);
-    // These name a force and little more: the list tells what has become of it.
+    // These answers contain little more than an id, so the list is loaded anew.
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, () => this.loadForces());
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION, () => this.loadForces());
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, () => this.loadForces());
@@ -46,7 +46,7 @@ export class Command extends Dispatches {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_RESET_LEVEL_UP, () => this.loadForces());
   }
 
-  /** Those that fight in an arm of the ordinary soldiers. */
+  /** Elite forces that fight like a kind of ordinary soldiers. */
   getEliteForceSoldierByType(type: number): CommandSoldierData[] {
     return [...this.soldiersMap.values()].filter(({ soldierType }) => soldierType === type);
   }

@@ -10,7 +10,7 @@ import { tellReturn } from './tellReturn';
 
 /** The tasks for which generals leave the army for hours. */
 export class Dispatches extends Model {
-  /** In the server's order. */
+  /** Tasks in the server's order. */
   tasksList: readonly DispatchTaskInfo[] = [];
   /** What the player wishes to be brought home by chance, 0 for anything. */
   dispatchSkillReward = 0;
@@ -68,7 +68,7 @@ export class Dispatches extends Model {
     EventCenter.instance.emit(EventEnum.COMMAND_DISPATCH_INFO_EVENT);
   }
 
-  /** Who has gone is known with the next list. */
+  /** The next list contains the generals who have left. */
   private _s2cDispatchTask({
     id,
     cd_time,

@@ -24,7 +24,7 @@ export function tellReturn(
   }
 }
 
-/** Of several who come home together, those with the hardest task speak. */
+/** Shows the stories of returned generals, those with the hardest task if there are several. */
 function tellStories(
   tasks: readonly DispatchTaskInfo[],
   items: readonly DispatchRewardItem[],

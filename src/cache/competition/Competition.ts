@@ -24,7 +24,7 @@ const { COMPETITION_LOW_LEVEL, COMPETITION_MID_LEVEL, COMPETITION_HIGH_LEVEL } =
 
 /** The knock-out competition, as the server has told it last. */
 export class Competition extends CompetitionClock {
-  /** That of the present player. */
+  /** Model of the present player. */
   static get instance(): Competition {
     return Account.get().role.competition;
   }
@@ -71,7 +71,7 @@ export class Competition extends CompetitionClock {
       console.log('competition: unknown status', record.status);
       return;
     }
-    // Within one competition nobody signs off.
+    // Nobody can withdraw within a competition.
     const isSame = record.openTime === this._openTime;
     this.hasSignedup = record.hasSignedup !== 0 || (isSame && this.hasSignedup);
     this.status = record.status;
@@ -147,7 +147,7 @@ export class Competition extends CompetitionClock {
     this._players.push(player);
   }
 
-  /** All players of the bracket, in the order in which they have come. */
+  /** All players of the bracket, in the order of their arrival. */
   get players(): readonly SimplePlayerData[] {
     return this._players;
   }

@@ -6,9 +6,11 @@ import { FIRST_ROUND, type RoundPlan, roundPlanOf } from '@/rules/competition';
 
 const LAST_SHOWN_ROUND = 9;
 
-/** Where the competition stands in time. Nothing ticks here: whoever reads a field calls `cal` first. */
+/**
+ * Present stage of the competition. It is calculated on demand: call `cal` before reading a field.
+ */
 export abstract class CompetitionClock extends Model {
-  /** Not 0 while only this server takes part. */
+  /** Not 0 if only this server takes part. */
   isLocal = 0;
   status = CompetitionStatus.Close;
   /** Server seconds: the start of the stage, or of the next competition when this one is over. */
@@ -65,7 +67,7 @@ export abstract class CompetitionClock extends Model {
     this.roundStage = RoundStage.NONE;
   }
 
-  /** Nobody can sign up later than a day after the opening. */
+  /** Calculates the sign-up, which ends a day after the opening at the latest. */
   private _calFirst(now: number, passed: number): void {
     if (passed >= 0) {
       const round = Math.floor(passed / FIRST_ROUND) + 1;

@@ -29,7 +29,7 @@ import { COMPETITION_REQUESTS, type CompetitionRequest } from './competitionRequ
 const BEFORE_PLAYERS = 31;
 const ACCEPTED = 1;
 
-/** Somebody on one of the servers. */
+/** Player of any server. */
 export interface CompetitionPlayer {
   readonly accid: number;
   readonly serverID: string;
@@ -180,7 +180,7 @@ export class CompetitionMsg extends Model {
   }
 
   fightPlayers32Ack({ players }: Answers['S_2_C_COMPETITION_FIGHT_PLAYERS']): void {
-    // Of two zones that were asked for quickly, the second one must not be seated among the first.
+    // Players of a zone that is no longer wanted are dropped.
     if (this._isComplete) {
       this._forgetPlayers();
     }
@@ -410,7 +410,7 @@ export class CompetitionMsg extends Model {
   }
 }
 
-/** Where the server has a good. */
+/** Position of an item in the shop. */
 type GoodName = Pick<ItemExchangeInfo, 'ident' | 'index'>;
 type Reward = readonly [type: REWARD_GOODS_TYPE, id: number, count: number];
 type Goods = Readonly<Record<string, readonly { readonly reward: Reward }[]>>;

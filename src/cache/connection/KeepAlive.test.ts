@@ -40,7 +40,7 @@ function pass(seconds: number): void {
   }
 }
 
-/** Until the next sign of life. */
+/** Lets time pass until the next keep-alive message. */
 function passUntilHeard(): void {
   while (requests.length === 0) {
     pass(0.1);
@@ -73,7 +73,7 @@ function answer(choice: 'success' | 'fail'): void {
   given?.[choice]?.();
 }
 
-/** Another screen takes the place of all, also of the question. */
+/** Replaces all screens, including the question. */
 function replaceAll(view: ViewModule): void {
   openScreen = view;
   question = null;
@@ -158,7 +158,7 @@ it('gives a silent server up after 20 s, tries for 75 s to get it back, and lead
     pass(0.2);
     expect(attempts()).toBe(before + attempt);
   }
-  // This attempt hangs; so does the next one, and the player goes.
+  // This attempt and the next one hang; then the player gives up.
   pass(9);
   expect(attempts()).toBe(before + 20);
   pass(11);

@@ -18,7 +18,7 @@ const RECONNECT_GAP = 75;
 
 // Milliseconds
 const RETRY_DELAY = 3000;
-/** Where there is no network at all, a browser would try for minutes to reach the server. */
+/** Milliseconds for an attempt to connect; without a network a browser would try for minutes. */
 const CALL_PATIENCE = 10_000;
 const SUCCESS_DELAY = 700;
 const LOGIN_PATIENCE = 20_000;
@@ -93,7 +93,7 @@ export class LostLink {
 
   // What the player is told
 
-  /** As long as the end of the link calls this, a missing link is a loss. */
+  /** Callback for the end of the link. While it is set, a closed link counts as lost. */
   private readonly _onLoss = (): void => void console.log('the link is lost');
 
   private get _isLost(): boolean {
@@ -195,7 +195,7 @@ export class LostLink {
     // The end of this link, which may still be to come, is no loss.
     Connection.get().closeCB = undefined;
     Connection.get().send(Protocol.C_2_S_LOGOUT);
-    // Not every server ends the link by itself.
+    // Some servers do not close the link by themselves.
     this._dropLink();
     UIManager.instance.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
     EventCenter.instance.emit(EventEnum.RECONNECT_FAILD);

@@ -31,7 +31,7 @@ const CLOSES_AT = 22;
 
 /** The raids that players of several servers fight in teams of five, as the server has told them last. */
 export class CrossBattle {
-  /** That of the present player. */
+  /** Model of the present player. */
   static get instance(): CrossBattle {
     return Account.get().role.crossBattle;
   }
@@ -43,7 +43,7 @@ export class CrossBattle {
   battleID = 0;
   /** The player's own. */
   team: CrossBattleTeam | null = null;
-  /** Those of the player's team, himself among them. */
+  /** Members of the player's team, including himself. */
   members: CrossBattlePlayer[] = [];
   /** Seats of those who have inspired the team for its next attack. */
   inspired: readonly number[] = [];
@@ -99,7 +99,7 @@ export class CrossBattle {
     return this.team !== null;
   }
 
-  /** Of the player himself, when no member is named. */
+  /** Whether a member leads the team; by default the player himself. */
   isTeamLeader(member = this.selfMember()): boolean {
     return (
       !!member && member.accid === this.team?.accid && member.serverName === this.team.serverName
@@ -126,7 +126,7 @@ export class CrossBattle {
 
   // The map
 
-  /** Of the current raid, when none is named. */
+  /** Map of a raid; by default the present one. */
   getRaidMap(battleID = 0): RaidMap | undefined {
     const name = MAPS[battleID || this.battleID] ?? '';
     return StaticData.instance.getByName(name)?.json as RaidMap | undefined;
@@ -148,7 +148,7 @@ export class CrossBattle {
 
   // Progress
 
-  /** How many objects of a raid these bits tell to be beaten, and how many there are. */
+  /** Number of beaten targets in the progress bits, and number of all targets. */
   calPassCount(progress: number, battleID = 0): { passCount: number; max: number } {
     let passCount = 0;
     for (let left = progress; left !== 0; left &= left - 1) {

@@ -166,7 +166,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
     }
   }
 
-  /** Of a team that the list has named by its id alone. */
+  /** Adds the details of a team that the list contains only by id. */
   teamInfoAck(answer: Answers['S_2_C_CROSSBATTLE_TEAMINFO_ACK']): void {
     if (answer.err_code !== 0) {
       this._model.removeTeam(answer.teamId);
@@ -237,7 +237,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
     this._toCrossBattle();
   }
 
-  /** Without a team the server has nothing to restore, and one that the player still sees is gone. */
+  /** Handles a reconnection. Without a team on the server, the player's old one is closed. */
   reconnectAck({ err_code, battleID }: Answers['S_2_C_CROSSBATTLE_RECONNECT_ACK']): void {
     if (err_code === 0) {
       this._model.battleID = battleID;

@@ -8,7 +8,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 /** Seconds before a challenge cup in which the player is called. */
 const CALL = 60;
 
-/** How the player stands with the daily missions. */
+/** Progress of the player in the daily missions. */
 export class DailyActivity extends Model {
   /** None before the server has told it. */
   dailyInfo: Answers['S_2_C_SHOW_DAILY_INFO'] | null = null;
@@ -30,7 +30,7 @@ export class DailyActivity extends Model {
     return this.dailyInfo?.elite_attack_left_num ?? -1;
   }
 
-  /** Only the challenge cup calls. */
+  /** Whether a mission has a red dot; only the challenge cup can have one. */
   hasRedPoint(type: DailyTypeEnum): boolean {
     const wait = this.dailyInfo?.challenge_remain_time ?? 0;
     return type === DailyTypeEnum.CHALLENGE && wait > 0 && wait < CALL;

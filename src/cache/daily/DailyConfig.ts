@@ -6,7 +6,7 @@ export interface DailyRow {
   readonly ident: DailyTypeEnum;
   /** The player's level from which it is open. */
   readonly openLevel: number;
-  /** Its picture in the folder "daily". */
+  /** Name of the picture in the folder "daily". */
   readonly icon: string;
   /** The screen that it leads to. */
   readonly prefab: ViewModule;

@@ -10,7 +10,7 @@ import { StaticData } from '@/static_data/StaticData';
 /** The progress of a task whose reward the player has. */
 const DRAWN = -1;
 
-/** How far the player is with the tasks of his first seven days. */
+/** Progress in the tasks of the player's first seven days. */
 export class SevenTasks extends Model {
   /** When it is all over, in seconds of the server. */
   endTime = 0;
@@ -88,7 +88,7 @@ export class SevenTasks extends Model {
   private _onSevenTaskInfo({ endTime, day, SevenTask }: Answers['S_2_C_SEVEN_TASK_INFO']): void {
     this.endTime = endTime;
     this.day = day;
-    // Of two records of one task the first counts.
+    // If a task has two records, the first one counts.
     this._progress = new Map(SevenTask.toReversed().map(({ id, value }) => [id, value]));
   }
 

@@ -329,7 +329,7 @@ test('items are sought on the maps where the player can go, and twice at once wi
   const [[card]] = dropSkillMap;
   expect((await model.getSkillLinkData(card))[0]).toMatchObject({ campaignType: 0 });
 
-  // Of many enemies the last ones on passed maps, of few all in their order
+  // With many enemies the last ones on passed maps are shown, with few all in their order.
   const pass = vi.spyOn(role.campaign, 'isPassInstance').mockImplementation((id) => id <= 2);
   drops.set(SWORD, [...first, ...second]);
   drops.delete(111);

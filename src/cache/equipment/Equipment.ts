@@ -194,7 +194,7 @@ export class Equipment extends EquipmentSources {
     });
   }
 
-  /** Of a stack that was sold from the bag, the rest stays; a battle flag is sold as it is. */
+  /** A sold stack may leave a rest in the bag; a battle flag is sold whole. */
   onSellEquipment(answer: Answers['S_2_C_BATTLE_FLAG_SELL'], isFlagSale: true): void;
   onSellEquipment(answer: Answers['S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE'], isFlagSale?: false): void;
   onSellEquipment(
@@ -277,7 +277,7 @@ export class Equipment extends EquipmentSources {
     ]) {
       items.delete(dbId);
     }
-    // These have room for one item of a kind: it may be another by now.
+    // The slot for this kind may contain another item by now.
     if (this.castItemList.get(item.id) === item) {
       this.castItemList.delete(item.id);
     }
@@ -460,7 +460,7 @@ export class Equipment extends EquipmentSources {
     }
   }
 
-  /** Where the count is the one that was known, the server means the whole stack. */
+  /** A count equal to the known one means the whole stack. */
   private _onStoreDeleteItem({ ep_db_id, left_num }: Answers['S_2_C_EQUIPMENT_DELETE']): void {
     const stored = this.storeItemsList.get(ep_db_id);
     const isRest = left_num > 0 && left_num !== stored?.leftNum;

@@ -30,11 +30,11 @@ const LOCK_STATES: Partial<Record<number, EQUIPMENT_LOCK_TYPE>> = {
  * `updateJsonInfo` alone it is an item that nobody has, for tips and previews.
  */
 export class EquipmentData {
-  /** In the table of equipment. */
+  /** Row in the table of equipment. */
   id = 0;
   /** The item's own id, by which all lists and messages name it. */
   dbId = 0;
-  /** Who wears it, 0 for nobody. */
+  /** Id of the general who wears it; 0 for none. */
   generalId = 0;
   level = 0;
   /** Seconds that a timed item had left when it was told; 0 or less for one that stays. */

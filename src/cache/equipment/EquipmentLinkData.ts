@@ -5,7 +5,7 @@ export class EquipmentLinkData {
   /** A `CampaignTypeEnum`. */
   campaignType = 0;
   npcName = '';
-  /** His head, as the map names it. */
+  /** Name of his head's picture on the map. */
   npcIcon = '';
   npcId: number | string = '';
   /** A `NpcTypeEnum`. */

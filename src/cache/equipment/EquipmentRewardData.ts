@@ -1,6 +1,6 @@
 import type { ChestRewardRow } from '@/static_data/EquipmentJson';
 
-/** One of the things that a chest holds, or may hold. */
+/** Possible or certain content of a chest. */
 export class EquipmentRewardData implements ChestRewardRow {
   /** A `REWARD_GOODS_TYPE`. */
   costType = 0;
@@ -13,7 +13,7 @@ export class EquipmentRewardData implements ChestRewardRow {
   /** 1: the count is multiplied by the player's level. */
   multiplyLv = 0;
   rewardType = 0;
-  /** How often it is drawn, compared with the others. */
+  /** Weight in the draw. */
   weight = 0;
 
   constructor(row: ChestRewardRow) {

@@ -9,10 +9,12 @@ import { EquipmentLinkData } from './EquipmentLinkData';
 
 type Links = EquipmentLinkData[];
 
-/** Of the enemies on passed maps so many are shown, the last ones first. */
+/** Largest number of shown enemies on passed maps, the last ones first. */
 const MOST_PASSED = 15;
 
-/** Where items and skill cards can be won: the half of the item model that looks at the maps instead of the bag. */
+/**
+ * Places where items and skill cards can be won: the part of the item model that reads the maps.
+ */
 export abstract class EquipmentSources extends Model {
   /** The enemies found so far, by what they drop. Screens write into these records what the server says. */
   private readonly _dropEquipments = new Map<DropRow, EquipmentLinkData>();
@@ -83,7 +85,7 @@ export abstract class EquipmentSources extends Model {
     for (const row of rows) {
       const link = this._dropEquipments.get(row) ?? (await linkOf(row));
       if (link) {
-        // Another look-up may have found him meanwhile.
+        // Another search may have added the enemy meanwhile.
         const known = this._dropEquipments.get(row) ?? link;
         this._dropEquipments.set(row, known);
         links.push(known);

@@ -4,7 +4,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 
-/** How far the generals' own weapons have come. */
+/** Progress of the generals' exclusive weapons. */
 export class ExclusiveWeapon extends Model {
   private _exclusiveWeaponMap: ReadonlyMap<number, exclusiveWeaponInfo> = new Map();
 
@@ -14,7 +14,7 @@ export class ExclusiveWeapon extends Model {
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, this._onUpgrade);
   }
 
-  /** By the general's id; who is missing has no weapon yet. */
+  /** Weapons by general id; generals without one are missing. */
   get exclusiveWeaponMap(): ReadonlyMap<number, exclusiveWeaponInfo> {
     return this._exclusiveWeaponMap;
   }

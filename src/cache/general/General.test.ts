@@ -160,7 +160,7 @@ test('Who takes the place of a general gets his items and his place in battle', 
     items[0].generalId,
     [...(role.formation.getDefaultFormation()?.generals.values() ?? [])],
   ];
-  // One who begins anew stays himself.
+  // A general who is reset keeps his id.
   replace(FIRST, FIRST);
   expect(roster().getGeneralById(FIRST)?.level).toBe(1);
   expect(state()).toEqual([[OTHER, FIRST], [FIRST], FIRST, [FIRST]]);

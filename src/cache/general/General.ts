@@ -55,11 +55,11 @@ export class General extends GeneralRoster {
   /** Single levels bought for gold, which grow dearer. */
   goldFlyTime = 0;
 
-  /** Each general's power. */
+  /** Fight power by general id. */
   readonly generalForceMap = new Map<number, number>();
   /** The shares behind these figures as they were reported ... */
   reportedForceAttrs: Readonly<Answers['S_2_C_RANK_POWER_ATTRI_INFO']> | null = null;
-  /** ... and with what has changed on this side since: confidants and stable write theirs. */
+  /** Shared bonuses for the fight power, with the client's own changes to confidants and horses. */
   fightForceAttrs: Answers['S_2_C_RANK_POWER_ATTRI_INFO'] | null = null;
   /** What the souls add to the power of every general. */
   soulForceValue = 0;
@@ -76,7 +76,7 @@ export class General extends GeneralRoster {
   switchGeneralId = NOBODY;
 
   private readonly _recruitList = new Map<number, RecruitGeneralData>();
-  /** Those recruited whose details are on their way. */
+  /** Recruited generals whose details have not come yet. */
   private readonly _awaited = new Set<number>();
 
   constructor() {
@@ -111,7 +111,7 @@ export class General extends GeneralRoster {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, this._onStageEntry);
   }
 
-  /** Whom the player can recruit, by id. */
+  /** Generals who can be recruited, by id. */
   get recruitList(): ReadonlyMap<number, RecruitGeneralData> {
     return this._recruitList;
   }
@@ -281,7 +281,7 @@ export class General extends GeneralRoster {
       return;
     }
     Account.get().role.battle.tellAfter(() => {
-      // Whoever has a stage to himself needs no line besides.
+      // An announced general needs no additional text.
       if (!isAnnouncing()) {
         inform('cruitGeneral.tip.0');
       }
@@ -352,7 +352,7 @@ export class General extends GeneralRoster {
     EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
   }
 
-  // One in another's place
+  // Replacements
 
   private _onInsightGeneralNetBack(answer: Answers['S_2_C_GENERAL_EPIPHANY']): void {
     this._replaceGeneral(answer.rm_general_id, answer.info);

@@ -236,7 +236,7 @@ export abstract class GeneralRoster extends Model {
   private _readGeneral(info: GeneralInfo): GeneralData {
     const general = this._formerList.get(info.id) ?? new GeneralData();
     general.updateNetInfo(info);
-    // He may have been feasted while the link was lost.
+    // A feast may have taken place while the link was lost.
     general.feast_data = undefined;
     return general;
   }

@@ -54,7 +54,7 @@ export class HotUpdate {
   private _updateFailedCallback: OnFailed | null = null;
 
   private constructor() {
-    // While a new version is being fetched only its own screen opens.
+    // During a download only its own screen can open.
     UIManager.instance.hasHotUpdate = (view) =>
       this._hasNewVersion && view !== ViewModule.HOT_UPDATE_VIEW;
   }
@@ -157,7 +157,7 @@ export class HotUpdate {
     }
   }
 
-  /** Below 0 when the remote version is the newer one; one that only has more parts counts as newer. */
+  /** Result below 0 if the remote version is newer. A version with more parts counts as newer. */
   _compareVersion(local: string, remote: string): number {
     console.log(`version A is ${local}, version B is ${remote}`);
     const [ours, theirs] = [local, remote].map((version) => version.split('.'));
@@ -200,7 +200,7 @@ export class HotUpdate {
     }
   };
 
-  /** From the next start on the new files are found before the old ones. */
+  /** Puts the new files first in the search paths for the next start. */
   private _finish(mgr: HotUpdateDownloader): void {
     mgr.onEvent = null;
     const { files } = host.native!;

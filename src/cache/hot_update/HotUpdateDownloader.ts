@@ -28,7 +28,7 @@ export enum UpdateEvent {
   FINISHED,
 }
 
-/** Below 0 when the second version is the newer one. */
+/** Comparison whose result is below 0 if the second version is newer. */
 type CompareVersions = (local: string, remote: string) => number;
 
 const MANIFEST_FILE = 'project.manifest';
@@ -41,7 +41,7 @@ const PATIENCE = 3;
  * place of the old ones only when all are there.
  */
 export class HotUpdateDownloader {
-  /** With `FILE_FAILED` comes the path of the file. */
+  /** Callback for events; `FILE_FAILED` comes with the path of the file. */
   onEvent: ((event: UpdateEvent, path: string) => void) | null = null;
   localManifest: Manifest;
   remoteManifest: Manifest | null = null;

@@ -18,7 +18,7 @@ export class PlayerFacts {
   countryId = 0;
   pointLevel = 0;
   vipLevel = 0;
-  /** All gold ever paid for. */
+  /** Total of gold bought with money. */
   payAllGold = 0;
   money = 0;
   gold = 0;

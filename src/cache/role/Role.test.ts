@@ -101,7 +101,7 @@ describe('the fight power', () => {
     role.requestChangeFightForce(500);
     expect(show.mock.calls).toEqual([[0, 500, -150]]);
 
-    // While the player looks at a fight nothing counts over it.
+    // Changes of the fight power are not animated over a watched fight.
     role.battle.awaitReport();
     role.requestChangeFightForce(700);
     role.requestChangeFightForce(650);

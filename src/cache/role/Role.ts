@@ -32,11 +32,11 @@ import { isReached } from './menuReachRules';
 import { type GameConfig, noFightShares, PlayerFacts } from './PlayerFacts';
 import type { RoleModels } from './roleModels';
 
-/** In bytes: what is longer would not come back whole. */
+/** Largest size in bytes; the server would cut a longer text. */
 const LONGEST_CONFIG = limits.NETWORK_HALF_PACKET_BYTES;
 const TAVERN_TALKS_TO_FIND = 6;
 
-// Both are made anew by `resetVars`, so that nothing of one player reaches the next.
+// `resetVars` recreates both, so that no state of a former player remains.
 export interface Role extends PlayerFacts, RoleModels {}
 
 /** The player: what is known of himself, and one model for each feature. */
@@ -129,7 +129,7 @@ export class Role extends Model {
 
   // Fight power
 
-  /** One share of the fight power has arrived. */
+  /** Marks a part of the fight power as received. */
   setFightEffectItem(index: number): void {
     this.fightEffectItems[index] = 1;
   }
@@ -218,7 +218,7 @@ export class Role extends Model {
     }
   }
 
-  /** Each day he can harvest, plunder and buy orders as often as on the last one. */
+  /** Resets the daily counters on a new day. */
   beginDay(): void {
     this.farmLandHarvestNum = HARVESTS_A_DAY;
     this.assistant.isDrawSalary = false;

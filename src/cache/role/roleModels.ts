@@ -66,7 +66,7 @@ import { RewardResource } from '@/cache/warehouse/RewardResource';
 import { Role } from './Role';
 import { TipsSetting } from './TipsSetting';
 
-/** One model for each feature, in the order in which they are made. */
+/** Model of each feature, in the order of their creation. */
 const MODELS = {
   crops: Crops,
   equipment: Equipment,

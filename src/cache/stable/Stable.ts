@@ -134,7 +134,7 @@ export class Stable extends Model {
       : null;
   }
 
-  /** By `EFFECT_TYPE`: general attributes and extra ones. */
+  /** Bonuses of all horses by `EFFECT_TYPE`: for attributes and others. */
   getTotalHorseLvMap(): Map<number, number> {
     return sumByType(
       this._horses.flatMap((horse) => [horse.getGeneralAttrMap(), horse.getExAttrMap()]),
@@ -248,7 +248,7 @@ export class Stable extends Model {
     return Math.max(0, this._buffTimes - KeepAlive.instance.serverUTCTime);
   }
 
-  /** How much a blood line inspires the others, in hundredths of a percent. */
+  /** Bonus that a blood line gives to the others, in hundredths of a percent. */
   getBuffParamById(id: number): number {
     return this.getBloodData(id)?.buffParam ?? 0;
   }
@@ -270,7 +270,7 @@ export class Stable extends Model {
     for (const horseInfo of info.horseInfos) {
       this._read(horseInfo, false);
     }
-    // Who has no horses waits for nothing more to know his fight power.
+    // Without horses their part of the fight power is known at once.
     Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_STABLE);
     this._caleForceAdd();
     EventCenter.instance.emit(EventEnum.STABLE_INFO);

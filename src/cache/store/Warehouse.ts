@@ -90,7 +90,7 @@ export class Warehouse extends Model {
     }
   }
 
-  /** From now on the item stays, with all that has been made of it. */
+  /** Unpacks an item, which keeps its changes from now on. */
   private _onDrawn({ ret, ep_db_id }: Answers['S_2_C_DRAW_EQUIPMENT']): void {
     const { equipment } = Account.get().role;
     const item = equipment.allEquipList.get(ep_db_id);

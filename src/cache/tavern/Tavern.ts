@@ -28,7 +28,7 @@ const { BACK, GOD } = TAVERN_NPC_TYPE;
 const READING = 0.6;
 const BETWEEN_STEPS = 0.8;
 
-/** Where the model keeps the points of each attribute. */
+/** Field for the points of each attribute. */
 const POOLS = new Map<EFFECT_TYPE, 'leaderAttr' | 'attackAttr' | 'mentalityAttr' | 'soliderAttr'>([
   [EFFECT_TYPE.LEADER, 'leaderAttr'],
   [EFFECT_TYPE.ATTACK, 'attackAttr'],
@@ -105,7 +105,7 @@ export class Tavern extends TavernSettings {
     return this._npcInfoMap;
   }
 
-  /** All special generals by their ids, and how near each is to joining the player. */
+  /** All special generals by id, with the player's progress towards them. */
   get speGeneralInfoMap(): ReadonlyMap<number, TavernNpcData> {
     return this._speGeneralInfoMap;
   }
@@ -123,7 +123,7 @@ export class Tavern extends TavernSettings {
     this._isAuto = isAuto;
   }
 
-  // Who is there
+  // Guests
 
   /** The screen opens with the answer. Events lead here also before the house stands. */
   enter(): void {
@@ -346,7 +346,7 @@ export class Tavern extends TavernSettings {
     this._takeBack(0);
     this._gift = { general, type, points };
     this._move(general, type, points);
-    // Whom the player favours, gods are to teach as well.
+    // The chosen general is the first one whom gods teach.
     this.autoGeneralList = [general.id, ...this.autoGeneralList.filter((id) => id !== general.id)];
     const request = { generalId: general.id, attriType: type, addNum: points };
     ask(Protocol.C_2_S_TAVERN_ATTRI_ADD, request, Protocol.S_2_C_TAVERN_ATTRI_ADD);
@@ -374,7 +374,7 @@ export class Tavern extends TavernSettings {
     }
   }
 
-  /** These are all that he has: a gift that is still open is in it or not. */
+  /** Replaces all points; they include those of an unopened gift. */
   private _s2cTavernAttr(answer: Answers['S_2_C_GENERAL_SOUL_TAVERN_ATTRI']): void {
     this._gift = null;
     this.leaderAttr = answer.leader;

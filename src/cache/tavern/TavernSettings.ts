@@ -2,17 +2,20 @@ import { Model } from '@/cache/Model';
 
 type Config = Record<string, unknown>;
 
-/** How the tavern's talks go by themselves, as the player has chosen it and the server keeps it for him. */
+/** Settings of the tavern's automatic talks, which the server stores. */
 export abstract class TavernSettings extends Model {
-  /** With nobody left to talk to he invites for a drink, else he moves on to another city. */
+  /**
+   * Whether guests are replaced by an invitation when nobody is left; otherwise the player changes
+   * the city.
+   */
   isDrink = false;
 
-  // Whom he talks to
+  // People to talk to
   isGeneral = false;
   isSpeGeneral = false;
-  /** All gods ... */
+  /** Whether all gods are selected. */
   isNpc = false;
-  /** ... or those of these ids. */
+  /** Ids of the selected gods. */
   autoNpcList: number[] = [];
   /** The guests of the tavern's festival. */
   isBackNpc = false;

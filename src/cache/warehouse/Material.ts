@@ -43,7 +43,7 @@ export class Material extends Model {
     return this.getResourceCount(REWARD_GOODS_TYPE.SKILL_CARD, card);
   }
 
-  /** How much there is of a kind, or of one sort of it. */
+  /** Amount of a kind of goods, or of one item of it. */
   getResourceCount(kind: REWARD_GOODS_TYPE, id?: number): number {
     const held = this.resource[kind] ?? 0;
     if (typeof held === 'number') {
