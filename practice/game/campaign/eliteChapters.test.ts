@@ -3,15 +3,18 @@ import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import formations from '../formation/formations.feature';
-import technology from '../technology/technology.feature';
-import souls from '../tower/souls.feature';
 import elite from './eliteChapters.feature';
 
 /** Last chapter of a veteran account, with three of eight enemies beaten. */
 const LAST = 6;
 
 test('the enemies of an elite chapter fall one after another, then it can be fought at once', () => {
-  const { ask } = play([formations, technology, souls, elite], true);
+  const { player, ask } = play([formations, elite], true);
+  // Nobody shall stop him.
+  for (const general of player.generals) {
+    general.max_soldiers *= 5;
+    general.current_soldiers = general.max_soldiers;
+  }
   const info = () =>
     ask(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: LAST }).get(
       Protocol.S_2_C_ELITE_INSTANCE_INFO,
