@@ -25,7 +25,8 @@ export async function bench(): Promise<string[]> {
   for (let round = 0; round < TRIES; round++) {
     const seen = await lookRound<Opening>(async (visitor, stop, stops) => {
       const first = await visitor.open(stop, stops);
-      const again = await visitor.openAgain(stop);
+      // Some belong to a moment, and close at once when they are asked for after it.
+      const again = await visitor.openAgain(stop).catch(() => ({ total: 0, longest: 0 }));
       const stretch = Math.max(first.longest, again.longest);
       return { first: first.total, again: again.total, stretch };
     }, isSlow);
