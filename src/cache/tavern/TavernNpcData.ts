@@ -14,7 +14,7 @@ const { PERMANENT, ACTIVITY, GENERAL, BACK } = TAVERN_NPC_TYPE;
 /** A guest of the tavern with all that a talk with him brings. */
 export class TavernNpcData {
   npcId = 0;
-  /** Of a general his id, of others 0. */
+  /** Id of a general; 0 for other guests. */
   gid = 0;
   icon = '';
   name = '';
@@ -27,8 +27,6 @@ export class TavernNpcData {
   levelLimit = 0;
   recruitNum = 0;
   isRecruit = false;
-  /** The running festival has invited him. */
-  isActivityGodOpen = false;
 
   effectList: TavernEffectData[] = [];
   rewardList: TavernRewardData[] = [];
@@ -53,6 +51,12 @@ export class TavernNpcData {
     return this.npcType === PERMANENT || this.npcType === ACTIVITY;
   }
 
+  /** The running festival has invited him. */
+  get isActivityGodOpen(): boolean {
+    const invited = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.TAVERN_GENERAL);
+    return this.npcType === ACTIVITY && Object.values(invited ?? {}).includes(this.npcId);
+  }
+
   /** Whether the player can win this special general now. */
   get isWithinReach(): boolean {
     const { role } = Account.get();
@@ -63,7 +67,7 @@ export class TavernNpcData {
     );
   }
 
-  /** Without a type it is that of the guest's row. */
+  /** Creates a guest; the default type is that of his row. */
   newNpcData(id: number, type?: TAVERN_NPC_TYPE): void {
     this.npcId = id;
     if (type === GENERAL) {
@@ -112,10 +116,6 @@ export class TavernNpcData {
     });
     this.effectList = (Effect?.[0].Attr ?? []).map((effect) => new TavernEffectData(effect));
     this.levelLimit = Number(levelLimit);
-    if (this.npcType === ACTIVITY) {
-      const invited = activity.getActivityInfo(ACTIVITY_TYPE.TAVERN_GENERAL) ?? {};
-      this.isActivityGodOpen = Object.values(invited).includes(this.npcId);
-    }
   }
 
   /** What the guests of the festival give stands with the festival. */

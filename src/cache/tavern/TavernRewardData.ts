@@ -1,21 +1,27 @@
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfo } from '@/static_data/costInfo';
 
 /** Goods that a talk in the tavern gives. */
 export class TavernRewardData {
-  readonly colorHex: string;
-  readonly text: string;
-
   constructor(
     public costType: REWARD_GOODS_TYPE,
     /** The amount, or the id of an item. */
     public value: number,
-    count = 1,
-    /** The amount grows with the player's level. */
+    private readonly _count = 1,
+    /** The amount grows with the player's level, which may be known later than the guests. */
     public isLvEff = false,
-  ) {
-    const { originColor, desc } = getCostInfo(costType, value, count, 1, isLvEff);
-    this.colorHex = originColor;
-    this.text = desc;
+  ) {}
+
+  get colorHex(): string {
+    return this._info.originColor;
+  }
+
+  get text(): string {
+    return this._info.desc;
+  }
+
+  private get _info(): CostInfoData {
+    return getCostInfo(this.costType, this.value, this._count, 1, this.isLvEff);
   }
 }
