@@ -10,19 +10,19 @@ const LAST = 6;
 
 test('the enemies of an elite chapter fall one after another, then it can be fought at once', () => {
   const { player, ask } = play([formations, elite], true);
-  // Nobody shall stop him.
-  for (const general of player.generals) {
-    general.max_soldiers *= 5;
-    general.current_soldiers = general.max_soldiers;
-  }
   const info = () =>
     ask(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: LAST }).get(
       Protocol.S_2_C_ELITE_INSTANCE_INFO,
     );
-  const attack = () =>
-    ask(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident: LAST, is_show: 0 }).get(
+  const attack = () => {
+    // With so many men he beats everybody.
+    for (const general of player.generals) {
+      Object.assign(general, { max_soldiers: 500_000, current_soldiers: 500_000 });
+    }
+    return ask(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident: LAST, is_show: 0 }).get(
       Protocol.S_2_C_ELITE_INSTANCE_ATTACK,
     );
+  };
   expect(info()).toMatchObject({ attack_left: 10, index: 3, auto_attack: 0 });
   for (const index of [3, 4, 5, 6, 7]) {
     expect(attack()).toMatchObject({ ident: LAST, index, result: 1 });
