@@ -373,6 +373,17 @@ describe('the panel for talks by themselves', () => {
   });
 });
 
+test('what a guest gives grows with the player, whose level may be known after the guests', () => {
+  const level = vi.spyOn(role, 'level', 'get').mockReturnValue(0);
+  tell([[VETERAN, Type.NORMAL]]);
+  const [{ rewardList }] = tavern.npcInfoMap.values();
+  const amounts = () => rewardList.map(({ text }) => Number(text.split('*')[1]));
+  expect(amounts()).toEqual([0]);
+  level.mockReturnValue(10);
+  expect(amounts()[0]).toBeGreaterThan(0);
+  level.mockRestore();
+});
+
 test('the special generals show how near they are, but for those who have joined', async () => {
   tell([]);
   tavern.speGeneralInfoMap.get(302)!.isRecruit = true;
