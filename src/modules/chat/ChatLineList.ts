@@ -10,18 +10,18 @@ import { CHAT_PICTURES } from './Speech';
 
 /** Seconds from one line to the next where they come one by one. */
 const STEP = 0.06;
-/** So near to an end of the list more lines come. */
+/** Distance from either end, at which more lines are added. */
 const NEAR_END = 10;
 /** Up to this distance from the newest line the list follows it. */
 const NEAR_NEWEST = 30;
 const FOLLOW_SECONDS = 0.2;
 /** Seconds after a new line in which others are gathered: a busy chat moves in steps, else nobody could read it. */
 const GATHERING = 0.5;
-/** So few lines stay where they are. */
+/** Number of lines up to which the list does not scroll. */
 const FEW = 4;
 /** When there are more lines on the screen, only the newest stay there. */
 const MOST = { rows: 80, kept: 40 };
-/** Behind so many lines, new ones wait until the player has read as far. */
+/** Number of unread lines from which new ones wait until the player has scrolled down. */
 const MOST_AHEAD = 200;
 
 /** A line on the screen. */
@@ -38,13 +38,13 @@ type IsWanted = () => boolean;
  * as they come. Lines are taken from pools, which may let one wait; so whatever changes the list waits for its turn.
  */
 export class ChatLineList extends ScrollView {
-  /** As many older lines come at once. */
+  /** Number of older lines added at once. */
   private readonly _onceAddNum = 4;
   private _isLoading = false;
   /** Newer lines have been left out. */
   private _isBehind = false;
 
-  /** All lines of the channel, and those of them on the screen; the oldest first. */
+  /** All lines of the channel, and those on the screen; the oldest first. */
   private _msgList: readonly ChatLine[] = [];
   private _rows: Row[] = [];
   /** New lines that come with the next step; none at all while the chat is quiet. */
@@ -56,7 +56,7 @@ export class ChatLineList extends ScrollView {
   private _fillings = 0;
 
   override onLoad(): void {
-    // Without the signs of channels and the faces the lines would be measured too small.
+    // The pictures in the lines have to be loaded before their heights are measured.
     this._turn = new Promise((resolve) => {
       loadFor(
         this,
@@ -175,7 +175,7 @@ export class ChatLineList extends ScrollView {
       this._isBehind = true;
       return;
     }
-    // Those that came while the list was being filled are there already.
+    // Lines that came while the list was being filled are there already.
     const shown = new Set(this._rows.map((row) => row.line));
     for (const line of lines.filter((one) => !shown.has(one))) {
       const row = await this._makeRow(line, isWanted);
@@ -211,7 +211,7 @@ export class ChatLineList extends ScrollView {
 
   // Lines
 
-  /** How many lines of the channel come before those on the screen. */
+  /** Number of lines before those on the screen. */
   private get _olderCount(): number {
     const shown = new Set(this._rows.map(({ line }) => line));
     return Math.max(

@@ -91,7 +91,7 @@ export abstract class ChatMsgSpoken extends ChatMsgBase {
   }
 }
 
-/** Of the date and time only the hour and the minute. */
+/** Hour and minute of a date. */
 function hourOf(time: string): string {
   const [hour = '', minute = ''] = time.split(' ')[1]?.split(':') ?? [];
   return `${hour.padStart(2, '0')}:${minute.padStart(2, '0')}`;

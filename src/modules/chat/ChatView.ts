@@ -145,7 +145,7 @@ export class ChatView extends View {
     this._lines.load(lines);
   }
 
-  /** Who has no corps yet finds one. */
+  /** Opens the list of corps for a player without one. */
   onCorps(): void {
     UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_CROP_WORLD);
     this.onExit();
@@ -195,7 +195,7 @@ export class ChatView extends View {
     const isPrivate = channel === CHAT_PRIVATE;
     const { text } = this._writtenIn(channel);
     const receiver = isPrivate ? this._receiver.text.trim() : '';
-    // While the link is lost, what he has typed stays.
+    // Keeps the typed text while the link is lost.
     if (!text || !Connection.get().connected) {
       return;
     }
@@ -217,6 +217,8 @@ export class ChatView extends View {
     speak(channel, text, receiver);
     this._text.text = '';
     this._privateText.text = '';
+    // The faces would lie over what has been said.
+    this._show(this._emojiNode, false);
   }
 
   private _writtenIn(channel: number): EditBox {
@@ -241,7 +243,7 @@ export class ChatView extends View {
     this._proposeReceiver();
   }
 
-  /** Without a choice of the player's own a private line answers whoever has written last. */
+  /** Addresses a private line to its last writer, unless the player has chosen somebody. */
   private _proposeReceiver(): void {
     if (this._inputBgPrivate.active && !this._receiver.text) {
       const lines = this._chat.getMsgByChannel(CHAT_PRIVATE);

@@ -5,7 +5,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { RichText, refs } from '@/engine';
 
-/** So many lines of text have room. */
+/** Number of lines with room. */
 const ROOM = 3;
 
 /** The latest of the chat in a corner of the screen. A touch opens the chat. */

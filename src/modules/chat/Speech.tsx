@@ -4,17 +4,17 @@ import { ChatItem } from './ChatItem';
 
 /** The measures of what somebody says, from its upper edge. */
 export const SPEECH = {
-  /** Above the bubble. */
+  /** Height above the bubble. */
   HEADLINE: 28,
   TITLE_GAP: 12,
-  /** How much larger than the words the bubble is. */
+  /** Margin of the bubble round its text. */
   BUBBLE: { across: 37, down: 16 },
-  /** Below the bubble. */
+  /** Distance below the bubble. */
   GAP: 14,
 } as const;
 
 export const CHAT_PICTURES = 'images/common/chat';
-/** Of the lines in the list, and the edge at which the bubbles begin. */
+/** Width of a line in the list, and left edge of the bubbles. */
 export const LINE_WIDTH = 490;
 const EDGE = { left: 84, right: 408 } as const;
 const TEXT_WIDTH = 346;
@@ -22,7 +22,7 @@ const [TAIL_SIDE, TOP] = [23, 8];
 
 interface SpeechProps {
   name: string;
-  /** Where the head stands: the player's own on the right. */
+  /** Side of the head; the player's own is on the right. */
   head: 'left' | 'right';
   children: PrefabContent;
 }

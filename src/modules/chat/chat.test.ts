@@ -61,7 +61,7 @@ const words = (row: Node) => row.getComponentsInChildren(RichText).at(-1)!.text;
 const count = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => `${from + index}`);
 
-/** Each line begins where the one above it ends. */
+/** Gaps between the lines, which have to be 0. */
 const gaps = () =>
   rows()
     .slice(1)
@@ -168,6 +168,7 @@ test('sends faces by number, nothing that could pass for a link, and one line a 
   tap(at('emojiNode/faces').children[3]);
   expect(input.text).toMatch(/^\*&<b>\[.+\]$/);
   chat.onSend();
+  expect(at('emojiNode').active).toBe(false);
   input.text = '再说';
   chat.onSend();
   expect(stage.toasts).toEqual([getText('chat.time.limit', 1)]);

@@ -37,7 +37,7 @@ function acceptOffer([kind, ...fields]: readonly string[]): void {
   }
 }
 
-/** Only from servers that the game has named itself. */
+/** Opens a report, if its address belongs to a known server. */
 function showReport({ s_msg_type, s_content }: ChatLine): void {
   const [, host, id] = REPORT.exec(s_content.split(',')[0]) ?? [];
   const peer = host && PeerList.get().getPeerByReportAddress(host);

@@ -12,7 +12,7 @@ const IS_OLD: ReadonlyMap<number, boolean> = new Map([
   [ChatMsgType.CHAT_REDLAND_LEGION, false],
 ]);
 
-/** Of switches whose names end in "_" and a channel, shows those of the world that the player is in. */
+/** Shows the switches for the player's world, whose names end in "_" and the channel. */
 export function showByWorld(switches: Node): void {
   const isInOld = Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
   for (const node of switches.children) {

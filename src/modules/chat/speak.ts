@@ -49,7 +49,7 @@ export function tellShared(channel: number): void {
   }
 }
 
-/** Says what the player has typed; only a private line has a receiver. */
+/** Sends a typed line; only a private one has a receiver. */
 export function speak(channel: number, text: string, receiver = ''): void {
   Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
     msg_type: channel,

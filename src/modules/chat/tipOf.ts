@@ -11,7 +11,7 @@ interface Tip {
 
 const ITEM = /<a href='event:(\d+),(\d+),(\d+)'>/g;
 
-/** By the kind of the thing, from its id and the number that comes with it. */
+/** Tip for each kind of goods, from an id and a number. */
 const TIPS: Partial<Record<number, (id: number, value: number) => Tip>> = {
   [ChatShowType.STONE]: (id) => ({ path: TIPS_PATH.ATTSTONE, params: [Kind.ATTSTONE, id, 1] }),
   [ChatShowType.MEDAL]: (id, level) => ({ path: TIPS_PATH.MEDAL, params: [id, level] }),

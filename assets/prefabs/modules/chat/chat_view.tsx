@@ -83,8 +83,9 @@ const Layer = ({ name, children }: { name: string; children?: PrefabContent }) =
   </node>
 );
 
+/** With as much room between them as a finger needs. */
 const face = (
-  <node size={[40, 40]}>
+  <node size={[52, 52]}>
     <Sprite sizing="custom" />
   </node>
 );
@@ -162,16 +163,16 @@ export default (
       <OnDesk height={50} />
     </GoldButton>
     <Layer name="emojiNode">
-      <Part part="ui/kit/panelPlain" name="faces" size={[470, 118]} x={at(333)}>
+      <Part part="ui/kit/panelPlain" name="faces" size={[470, 318]} x={at(333)}>
         <Align bottom={6} />
         <BlockInput />
         <Layout
           type="rows"
-          paddingLeft={23}
-          paddingRight={20}
-          paddingTop={16}
-          spacingX={2.6}
-          spacingY={6}
+          paddingLeft={41}
+          paddingRight={40}
+          paddingTop={22}
+          spacingX={32}
+          spacingY={22}
         />
         <EmojiView _emojiItem={face} />
       </Part>
