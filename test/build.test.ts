@@ -1,6 +1,7 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { build } from 'vite';
 import { beforeAll, expect, test } from 'vitest';
+import { SCRIPT_LIST, type ScriptList } from '@/engine/assets/scriptList';
 import { signsOf } from './fontSigns';
 
 const FOLDER = 'dist/assets';
@@ -38,4 +39,10 @@ test('both fonts are light, and can write the names of the countries', () => {
   for (const signs of fonts.map((name) => signsOf(`${FOLDER}/${name}`))) {
     expect([...'魏蜀吴'].filter((sign) => !signs.has(sign.charCodeAt(0)))).toEqual([]);
   }
+});
+
+test('no screen waits for a crowd of scripts', () => {
+  const { prefabs }: ScriptList = JSON.parse(readFileSync(`dist/${SCRIPT_LIST}`, 'utf8'));
+  const crowded = Object.keys(prefabs).filter((path) => prefabs[path].length > 20);
+  expect(crowded).toEqual([]);
 });

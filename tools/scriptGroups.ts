@@ -1,10 +1,10 @@
 import { fileURLToPath } from 'node:url';
-import type { Rolldown } from 'vite';
+import { normalizePath, type Rolldown } from 'vite';
 
 type Group = Rolldown.CodeSplittingGroup;
-type Graph = Parameters<Extract<Group['name'], (...values: never[]) => unknown>>[1];
 
-const fileOf = (path: string) => fileURLToPath(new URL(`../${path}`, import.meta.url));
+const fileOf = (path: string) =>
+  normalizePath(fileURLToPath(new URL(`../${path}`, import.meta.url)));
 const prefab = (path: string) => fileOf(`assets/prefabs/${path}.tsx`);
 
 /** What the page begins with, and what stands before the player when he has logged in. */
@@ -37,7 +37,7 @@ function neededBy(files: readonly string[], name: string): Group['name'] {
   };
 }
 
-function collect(files: readonly string[], graph: Graph): Set<string> {
+function collect(files: readonly string[], graph: Rolldown.ChunkingContext): Set<string> {
   const found = new Set(files);
   for (const id of found) {
     for (const imported of graph.getModuleInfo(id)?.importedIds ?? []) found.add(imported);
