@@ -16,7 +16,7 @@ import { inform } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** One exchange that the server's event offers. */
+/** Exchange of the server's event. */
 export class ActivityRewardItem extends View {
   /** The exchange, how often the player has made it, and what it brings. */
   data: BuiltInExchangeRow | null = null;

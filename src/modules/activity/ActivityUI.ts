@@ -140,7 +140,7 @@ export class ActivityUI extends View {
       .find(({ data }) => data?.ident === ident);
   }
 
-  /** Below 0 the server has refused the exchange that was asked for last. */
+  /** Handles the answer to an exchange; an id below 0 means a refusal. */
   private _s2cDrawActivityReward({ ident }: Answers['S_2_C_DRAW_ACTIVITY_REWARD']): void {
     if (ident < 0) {
       this._tellRefusal();

@@ -28,7 +28,7 @@ const GAP = 8;
  * shown first, and again when what the activity offers has come late or changed, as it does at midnight.
  */
 export abstract class CommonActivityPartBase extends UIView {
-  // Its window keeps the mouse from what lies below.
+  // The window already keeps the mouse from the screens below.
   override isStopEvent = false;
 
   protected _activityType!: ACTIVITY_TYPE;
@@ -89,7 +89,7 @@ export abstract class CommonActivityPartBase extends UIView {
 
   // The parts of a panel
 
-  /** How long the activity lasts, and what it is about. Other timers of the panel end. */
+  /** Shows the time and the text of the activity, and ends the panel's other timers. */
   protected _showTimeAndContent(_start: number, end: number, text: string): void {
     this._desc.active = true;
     this._content.text = StringUtil.richOutLine(text, INK, 4);
@@ -99,7 +99,7 @@ export abstract class CommonActivityPartBase extends UIView {
     this.schedule(this.scheTimeCallBack, 1);
   }
 
-  /** By the server's clock, whatever time the device has slept. */
+  /** Updates the remaining time by the server's clock, even after the device has slept. */
   readonly scheTimeCallBack = (): void => {
     const left = this._endTime - KeepAlive.instance.serverUTCTime;
     const time = DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.CHINESE, true, true);

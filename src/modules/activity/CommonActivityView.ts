@@ -22,7 +22,7 @@ export class CommonActivityView extends UIView {
   private _stage!: PanelStage;
   private _first: ACTIVITY_TYPE | undefined;
 
-  /** With an activity it shows that one, if it is on. */
+  /** @param first Activity to show, if it is on. */
   override init(first?: ACTIVITY_TYPE): void {
     this._first = first;
   }

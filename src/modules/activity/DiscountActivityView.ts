@@ -27,7 +27,7 @@ export class DiscountActivityView extends CommonActivityPartBase {
     }
   }
 
-  /** One view down. */
+  /** Scrolls down by a page. */
   _scrollToEnd(): void {
     const { offset, node } = this._scrollView;
     this._scrollView.scrollToOffset({ y: offset.y + node.height });

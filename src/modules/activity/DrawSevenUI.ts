@@ -60,7 +60,10 @@ export class DrawSevenUI extends View {
 
   // Answers
 
-  /** It follows the progress of the tasks, which the model has read by now. */
+  /**
+   * Refreshes the chests; this message follows the tasks' progress, which the model has read by
+   * now.
+   */
   private _onDrawSevenTaskNumInfo(record: Answers['S_2_C_DRAW_SEVEN_TASK_NUM_INFO']): void {
     this._boxRecord = record;
     this._initData();
@@ -236,7 +239,7 @@ export class DrawSevenUI extends View {
   };
 }
 
-/** How far the bar under the chests reaches: the same way leads from the middle of each to that of the next. */
+/** Share of the bar under the chests, whose middles are equally far apart whatever their steps. */
 function shareOf(done: number, steps: readonly number[]): number {
   const next = steps.findIndex((step) => done < step);
   if (next < 0) {

@@ -41,7 +41,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
   preExchangeReward = prefabRef();
 
   private readonly _exchangeResources = new Map<number, Exchange>();
-  /** How much the player has of what the exchanges ask for. */
+  /** Player's amounts of the goods that the exchanges need. */
   private readonly _numMap = new Map<string, number>();
   /** The items that he hands in, an id for each piece. */
   private _handedIn: readonly number[] = [];
@@ -81,7 +81,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
     this._showExchanges();
   }
 
-  /** One that cannot be read, or whose gifts are in no table any more, is left out. */
+  /** Shows an exchange; an invalid one, or one with unknown gifts, is left out. */
   private _updateRewardByIndex(idx: number, row: ExchangeRow | null): void {
     const { require = [], reward = {}, count = 0 } = row ?? {};
     if (!isListOfEntries(require)) {

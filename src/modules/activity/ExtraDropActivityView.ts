@@ -9,7 +9,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { DropItem } from './com/DropItem';
 
-/** Where the player can find something more while the activity lasts, and what. */
+/** Places with additional finds during the activity. */
 export class ExtraDropActivityView extends CommonActivityPartBase {
   _itemPrefab = prefabRef();
 

@@ -7,7 +7,7 @@ import { StorageMgr } from '@/login/StorageMgr';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { forwardToUI } from '@/utils/forwardToUI';
 
-/** One of the pictures that greet the player in his city. A tap on it leads on. */
+/** Poster in the player's city; a tap opens what it is about. */
 export class PatfaceView extends UIView {
   _btnClose = ref(Node);
   _toggleNotShow = ref(Toggle);

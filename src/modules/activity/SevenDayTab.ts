@@ -31,7 +31,7 @@ export class SevenDayTab extends UIItem {
     this._selected.active = isChosen;
   }
 
-  /** Of today's button: whether the player looks at today. */
+  /** Marks today's button as seen. */
   set isTodaySeen(isSeen: boolean) {
     this._name.node.color = isSeen ? TODAY : TODAY_LEFT;
   }

@@ -21,7 +21,7 @@ const DRAWN = -1;
 const EFFECT = 'effect/ui/vitality_get';
 const EFFECT_SCALE = { x: 1.6, y: 0.65 };
 
-/** How far the player is with a task: its day is still to come, he is at it, it has ended, or he has its reward. */
+/** State of a task: its day is still to come, in progress, ready to claim, or claimed. */
 type State = 'not_open' | 'goto' | 'get' | 'geted';
 const OFFERS: Readonly<Record<State, Offering>> = {
   not_open: 'waiting',

@@ -17,7 +17,7 @@ export class TowerActivityView extends StepActivityView {
     return getText('allactivity.shiliantacontent1');
   }
 
-  /** Nobody but the player's own rank has something to do. */
+  /** Shows the column for buttons only while the player's rank has a reward to claim. */
   protected override _showRewardHeader(): void {
     if (this._day?.value) {
       super._showRewardHeader();

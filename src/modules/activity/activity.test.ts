@@ -204,7 +204,7 @@ describe('rewards', () => {
     ['', []],
     [`${Kind.COIN}x0x500`, ['银两*500']],
     [`${Kind.EQUIPMENT}x1221x2,1x2,1x0x0x3,${Kind.GOLD}x0x7`, ['青铜宝箱*2', '黄金*7']],
-    // In no table any more
+    // Unknown ids.
     [`${Kind.EQUIPMENT}x99999x1,999x1x1`, []],
   ])('"%s"', (text, descriptions) => {
     expect(parseRewards(text).map(({ desc }) => desc)).toEqual(descriptions);

@@ -37,7 +37,7 @@ beforeEach(async () => {
 
 const textOf = (root: Node | null, path: string) => root?.find(path)?.getComponent(Label)?.text;
 const rows = () => node.find('day_task_list/view/content')!.children;
-/** Each task with the one of its four states that is seen. */
+/** Visible state of each task. */
 const states = () =>
   rows().map((row) => {
     const seen = ['not_open', 'geted', 'get', 'goto'].filter((name) => row.find(name)?.active);

@@ -56,7 +56,7 @@ export class AncientCityExploreView extends View {
   private _foundKinds = 0;
   /** Something has been won or lost that the player has not been shown. */
   private _hasNews = false;
-  /** How a fight has ended whose troop is not on the screen any more. */
+  /** Result of a fight whose troop is no longer on the screen; null without one. */
   private _rematch: boolean | null = null;
 
   override onLoad(): void {
@@ -169,7 +169,7 @@ export class AncientCityExploreView extends View {
     return UIManager.instance.getView(ViewModule.ANCIENT_CITY_MEET_NPC) !== null;
   }
 
-  /** While a fight is watched, nothing here tells how it has ended. */
+  /** Hides the result of a fight while its report runs. */
   override update(seconds: number): void {
     super.update(seconds);
     if (this._hasNews && !Account.get().role.battle.isAwaited) {
@@ -190,7 +190,7 @@ export class AncientCityExploreView extends View {
     }
   }
 
-  /** There is nobody to fight with: the troop, whose screen has closed, still stands there. */
+  /** Shows the troop again after a fight that could not start. */
   private _onBattleFailed(): void {
     if (!MEETINGS.some((meeting) => UIManager.instance.getView(meeting))) {
       AncientCity.instance.msg.moveReq();

@@ -163,14 +163,14 @@ export class AncientCityMain extends View {
     this._showGain(describeRows(StaticData.instance.ancientCity.getFirstPassReward(ident)));
   }
 
-  /** In the middle of an exploration the hall asks how it goes on: to stand before the gate again would end it. */
+  /** Asks how to go on with a running exploration, since the request for the gate would end it. */
   private _askAtGate(): void {
     if (!AncientCity.instance.sceneData) {
       this.enterCityReq();
     }
   }
 
-  /** There are new explorations. One that goes by itself learns of them when it is over. */
+  /** Loads the new explorations of the day; an automatic run does so at its end. */
   private _onNewDay(): void {
     if (this._isByHand) {
       this._askAtGate();

@@ -10,7 +10,7 @@ import { describeRows } from './describeRewards';
 import { RewardStrip } from './RewardStrip';
 
 const CHOSEN_SCALE = 1.1;
-/** Where the floor stands on its plate when it shares that with a seal. */
+/** Position of the floor's number beside a seal. */
 const BESIDE_SEAL = -14;
 
 /** What lies over the picture of a pass: its name, how far the player has come, and what he can do there. */
@@ -49,7 +49,7 @@ export class AncientCityPassItem extends UIItem {
     this.updateData();
   }
 
-  /** Each pass opens once the one before it is won. */
+  /** Whether the pass is open, which needs a victory over the one before it. */
   canClick(): boolean {
     return this._info !== null;
   }

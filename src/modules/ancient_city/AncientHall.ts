@@ -6,11 +6,11 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { SIGHTS } from './hallPlaces';
 
 const PICTURES = 'ui/scenes/ancient_city/';
-/** From one floor to the next. */
+/** Height of a floor. */
 const STOREY = 444;
 /** Seconds in which the door opens, the general goes through it, and the next floor comes up. */
 const [DOOR, WAY, DESCENT] = [0.4, 0.5, 0.7];
-/** Where the general stands before the door, seen from his place. */
+/** Place of the general before the door, from his usual place. */
 const BEFORE_DOOR = { x: 284, y: 30 };
 
 /** The light in the halls of each city, and what stands there. */
@@ -21,7 +21,7 @@ const CITIES: Readonly<Record<number, { light: number; sight: string }>> = {
   4: { light: 0xa4e0f0, sight: 'coral' },
   5: { light: 0xf4bc94, sight: 'clay' },
 };
-/** How much darker each floor is than the one above it. */
+/** Share by which each floor is darker than the one above it. */
 const DUSK = 0.045;
 
 /** A hall below an ancient city, cut open: the player's general stands before a door of bronze. */
@@ -92,7 +92,7 @@ export class AncientHall extends Component {
     below.active = true;
     below.y = -STOREY;
     tween(below).to(DESCENT, { y: 0 }, ease.sineInOut).start();
-    // It is there before the present floor leaves a gap below itself.
+    // The next floor appears before the present one moves away.
     tween(below).to(0.2, { opacity: 255 }).start();
     tween(storey)
       .to(DESCENT, { y: STOREY }, ease.sineInOut)

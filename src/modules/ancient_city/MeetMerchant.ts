@@ -39,7 +39,7 @@ export class MeetMerchant extends MerchantView {
     }
   }
 
-  /** One good after another, as far as the jade goes. */
+  /** Buys all goods in turn, as far as the jade lasts. */
   onExchangeAllClick(): void {
     const deals: typeof this._left = [];
     let price = 0;

@@ -25,7 +25,7 @@ import { warn } from '@/utils/warn';
 import { askForBribe, askForRematch, askToQuit } from './afterDefeat';
 import { MeetOpponent } from './MeetOpponent';
 
-/** By the difficulty of a troop; all others are white. */
+/** Colours of a troop's name by its difficulty; all others are white. */
 const NAME_COLOURS: Readonly<Record<number, number>> = {
   2: ColorConfig.BLUE,
   3: ColorConfig.GREEN,
@@ -129,7 +129,7 @@ export class MeetNpc extends MeetOpponent {
       .start();
   }
 
-  /** He stands there, and speaks. */
+  /** Shows his speech once he has arrived. */
   private _bgAnimFinish(): void {
     this._talk.active = true;
     this._talk.scale = 0.6;

@@ -4,9 +4,9 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { Answers } from '@/network/protocol/Protocol';
 
-/** Somebody who may be fought on the way through the city. What a fight changes is shown once the player has seen it. */
+/** Opponent in an ancient city. Results of a fight are shown after its report. */
 export abstract class MeetOpponent extends View {
-  /** How the last fight has ended. */
+  /** Result of the last fight. */
   private _hasWon: boolean | null = null;
 
   protected abstract readonly _battleType: AncientBattleType;

@@ -17,7 +17,7 @@ const REFUSED = 0;
 /** The portrait of a general of his own. */
 const GENERAL = 0;
 
-/** Another player is on his way through the city, and offers a fight for a piece of jade. */
+/** Encounter with another player, who can be fought for a piece of jade. */
 export class MeetPlayer extends MeetOpponent {
   private _figure = ref(GeneralFigure, 'rival');
   private _name = ref(Label, 'plate/name');

@@ -12,7 +12,7 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const SIZE = { width: 670, height: 440 };
 
-/** Behind the last floor lies a secret room: the player repairs its door, or takes the final reward. */
+/** Secret room behind the last floor: the player repairs its door, or takes the final reward. */
 export class MeetSecretRoom extends View {
   _commonFirstUI = prefabRef();
 

@@ -13,7 +13,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** One of a merchant's goods: what he asks for a lot of it, and how much he has left. */
+/** Goods of a merchant with their price and remaining number. */
 export class MerchantGood extends UIItem {
   private _cell = ref(CommonRewardItem, 'cell');
   private _name = ref(Label, 'name');

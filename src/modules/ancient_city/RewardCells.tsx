@@ -6,7 +6,7 @@ import { RewardStrip } from './RewardStrip';
 interface RewardCellsProps extends Place {
   count: number;
   size?: number;
-  /** From one cell to the next. */
+  /** Distance of two cells. */
   step?: number;
 }
 

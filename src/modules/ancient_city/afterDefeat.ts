@@ -32,7 +32,7 @@ export function askForBribe(troop: string, onDecided: () => void): void {
   );
 }
 
-/** He leaves, and loses what he has found. */
+/** Asks whether to leave, which loses all finds. */
 export function askToQuit(): void {
   MessageBox.Show(getText('ancientCity.quit.ask'), '', () => AncientCity.instance.msg.quitReq());
 }

@@ -2,7 +2,7 @@ import { tour, type Visitor } from '@test/tour/Stop';
 import { LAST_FLOOR } from '@/rules/ancientCity';
 import type { Meeting } from '../../../practice/game/ancient_city/Exploration';
 
-/** Whom or what the player meets at his next step. */
+/** Puts an encounter before the player's next step. */
 const meet = (meeting: Meeting) => ({
   from: 'ANCIENT_CITY_EXPLORE' as const,
   first: ({ lord }: Visitor) => {

@@ -1,6 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
 
-/** Where things stand along the walls; the nearest ones to the door come first. */
+/** Places along the walls, the nearest ones to the door first. */
 export const SIGHTS = [
   onScreen(548, 480),
   onScreen(842, 480),

@@ -3,7 +3,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointLog } from './AppointLog';
 import { goodsOf } from './prizes';
 
-/** All that the player has drawn since the window opened. */
+/** Log of the player's draws since the window was opened. */
 export class AppointLeftLogItem extends AppointLog {
   protected readonly place = -356;
 

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Node, prefabRef, ref, tween } from '@/engine';
 import { AppointLogScroll } from './AppointLogScroll';
 
-/** How far the log slides, and how long. */
+/** Distance and seconds of the sliding log. */
 const WAY = 330;
 const SECONDS = 0.2;
 
@@ -17,7 +17,7 @@ export abstract class AppointLog extends UIItem {
 
   private _isSliding = false;
 
-  /** Where the list hangs on what slides. */
+  /** Position of the list on the sliding part. */
   protected abstract readonly place: number;
   protected log!: AppointLogScroll;
 

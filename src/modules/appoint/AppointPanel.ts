@@ -21,16 +21,16 @@ import { PoolKeeper } from './PoolKeeper';
 import { goodsOf } from './prizes';
 import { writeChances, writeRules } from './writeRules';
 
-/** How much is left of something. */
+/** Text colour of remaining numbers. */
 export const LEFT = 0x00ff6c;
 
-/** One of the three pools: what it costs and gives, and what the player wishes of it. */
+/** Panel of a pool with its prices, prizes and wish. */
 export abstract class AppointPanel extends UIItem {
   protected _cost = ref(Label);
   protected _costTen = ref(Label);
   protected _box = ref(Sprite);
   protected _chooseLabel = ref(Label);
-  /** Some of what the pool gives. */
+  /** Cells with sample prizes. */
   _preRewards = refs(Node);
 
   private _leftTimes = ref(RichText);
@@ -123,7 +123,7 @@ export abstract class AppointPanel extends UIItem {
     }
   }
 
-  /** One of the things that the pool gives; it explains itself when it is tapped. */
+  /** Shows a sample prize; a tap shows its description. */
   protected _preview(index: number, type: number, ident: number): void {
     const node = this._preRewards[index];
     const goods = getCostInfo(type, ident);

@@ -2,7 +2,7 @@ import type { AppointItem } from '@/network/protocol/ProtocolAppoint';
 import { PrizeCard } from './com/PrizeCard';
 import { goodsOf } from './prizes';
 
-/** One of the things that the office's draws have brought. */
+/** Prize of a draw in the army office. */
 export class AppointTenItem extends PrizeCard {
   override init(record: AppointItem): void {
     this.show(goodsOf(record), record.value);

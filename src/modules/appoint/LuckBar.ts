@@ -1,7 +1,7 @@
 import { Component, Label, ProgressBar, ref } from '@/engine';
 import { FULL_LUCK } from '@/rules/appoint';
 
-/** How much luck has gathered in a pool. */
+/** Bar for the luck collected in a pool. */
 export class LuckBar extends Component {
   private _luckyBar = ref(ProgressBar);
   private _luckyBarPer = ref(Label, 'luckyBar/label');

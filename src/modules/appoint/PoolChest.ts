@@ -16,7 +16,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { AppointTenItem } from './AppointTenItem';
 import { chestOf } from './chestOf';
 
-/** How high a prize rises out of the chest, and how large it is there. */
+/** Height to which a prize rises out of the chest, and its size there. */
 const RISE = 150;
 const SIZE = 0.82;
 /** Seconds. */

@@ -24,7 +24,7 @@ const HEIGHT = 604;
 /** Heights by the design pixels from the upper edge of the screen. */
 const down = (y: number) => 416 - y;
 
-/** Where the desk begins, on which the chest stands. */
+/** Upper edge of the desk with the chest. */
 const DESK = 474;
 /** The keeper and his chest are on the left, the wish hangs on the right. */
 const LEFT = -62;
@@ -36,7 +36,7 @@ export const COUNTS_Y = down(576);
 interface PoolPlaceProps {
   name: string;
   title: string;
-  /** Who guards it, by the name of his picture. */
+  /** Picture name of the keeper. */
   keeper: string;
   /** What a prize is shown on. */
   card: PrefabElement;
@@ -53,7 +53,7 @@ interface PoolPlaceProps {
   children: PrefabContent;
 }
 
-/** One of the three pools: its keeper with the chest, what is wished, and the desk with prices and buttons. */
+/** Scene of a pool: its keeper with the chest, the wish, and a desk with prices and buttons. */
 export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: PoolPlaceProps) => (
   <node name={name} size={[WIDTH, HEIGHT]}>
     <node size={[229, 300]} anchor={[0.5, 0]} x={LEFT} y={down(DESK)}>
@@ -140,7 +140,7 @@ export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: P
   </node>
 );
 
-/** Some of what a pool gives, for its panel. */
+/** Paths of the sample prizes. */
 export const REWARDS = [0, 1, 2, 3].map((index) => `rewards/${index}`);
 
 interface PriceProps extends Place {

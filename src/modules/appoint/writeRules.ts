@@ -10,14 +10,14 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const CHANCE = 0x5fd08a;
 
-/** How luck and wishes work in a pool, by its table. */
+/** Rules for luck and wishes in a pool, from its table. */
 export function writeRules(pool: AppointType): string {
   const { appoint } = StaticData.instance;
   const sure = appoint.getPrizes(pool).find((prize) => prize.sure);
   return getText(`appoint.rule.${pool}`, appoint.getLuck(pool), sure ? nameOf(sure) : '');
 }
 
-/** How many of a hundred draws bring what, by the same table: a line for each. */
+/** Probabilities of a pool's prizes, one line for each. */
 export function writeChances(pool: AppointType): string[] {
   const prizes = StaticData.instance.appoint.getPrizes(pool);
   const weights = new Map<string, number>();

@@ -34,9 +34,9 @@ import { protectionLeft, startProtection } from './cityProtection';
 
 const { SELFCITY, ALLYCITY, ENEMYCITY } = AreaCityType;
 const MAIL_LEVEL = 80;
-/** From this level on lords conquer each other. */
+/** Level from which lords can conquer each other. */
 const CONQUEST_LEVEL = 120;
-/** In areas for lower levels nobody attacks another lord. */
+/** Lowest level of areas in which lords can be attacked. */
 const WAR_LEVEL = 40;
 
 /** The facts about a city, by the names of their rows. */
@@ -273,7 +273,7 @@ export class AreaCity extends View {
     writeLetter(this._data.playerName);
   }
 
-  /** Those who lead the corps that holds the area decide who lives there. */
+  /** Whether the player is an officer of the corps that holds the area, and can remove lords. */
   private _mayKick(): boolean {
     const { cropsId, cropsState, positionId } = Account.get().role.crops;
     const holder = UIManager.instance.getView(ViewModule.AREA_MAP_VIEW)?.cityData?.legion_id;

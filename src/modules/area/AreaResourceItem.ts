@@ -107,7 +107,7 @@ export class AreaResourceItem extends UIItem {
     this._isWanted = false;
   }
 
-  /** Of a point that was fought for, the battle tells first. */
+  /** Plays the effect of a conquest after its fight has been watched. */
   override update(): void {
     if (this._isWon && !Account.get().role.battle.isAwaited) {
       this._isWon = false;

@@ -29,7 +29,7 @@ const PLANE = { width: 1000, height: 600 };
 /** The map begins a little lower, where the bars at the head cover no city. */
 const HUD_HEIGHT = 40;
 
-/** How the cities of an area lie on its picture. */
+/** Positions of the cities on an area's picture. */
 export interface AreaLayout {
   background: string;
   City: KeyedRows<{ x: number; y: number }>;
@@ -56,7 +56,7 @@ export class AreaView extends View {
   private _buildItemAsset: Prefab | null = null;
   /** Whether the player has won a vassal, and has still to read so. */
   private _hasConquered = false;
-  /** From the plane of the layout to the map. */
+  /** Horizontal scale from the layout to the map. */
   private _scaleX = 1;
   private _scaleY = 1;
 
@@ -64,7 +64,7 @@ export class AreaView extends View {
     return this._areaId;
   }
 
-  /** Who holds the area, as soon as it is known. */
+  /** Owner of the area; null until it is known. */
   get cityData(): Answers['S_2_C_WORLD_AREA_INFO'] | null {
     return this._cityData;
   }
@@ -110,7 +110,7 @@ export class AreaView extends View {
     }
   }
 
-  /** Another area, or another page of this one, while the map is open. */
+  /** Shows another area or page on the open map. */
   override updateView(areaId: number, page: number): void {
     this.init(areaId, page);
     this._areaInfos = [];
@@ -191,7 +191,7 @@ export class AreaView extends View {
     }
   }
 
-  /** Only of those who are there: a new city appears when its page is loaded. */
+  /** Updates a shown city; a new one appears when its page is loaded again. */
   private _onCityChange(change: Answers['S_2_C_AREA_ZONE_ADD']): void {
     const { area_id, area_page, area_info } = change;
     if (!this._isShown(area_id, area_page)) {

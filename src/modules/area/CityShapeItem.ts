@@ -35,7 +35,7 @@ export function pictureOf({ file }: CityFacadeRow): string {
 /** Cities without a skin of their own all look like this one. */
 const STANDARD_SKIN = 1;
 
-/** How a city looks on the maps. */
+/** Picture of a city's skin. */
 export function pictureOfSkin(ident: number): string {
   const { cityFacade } = StaticData.instance;
   const row = cityFacade.getItemById(ident) ?? cityFacade.getItemById(STANDARD_SKIN);

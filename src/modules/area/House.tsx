@@ -10,7 +10,7 @@ interface HouseProps {
   children: PrefabContent;
 }
 
-/** Where a lord lives. Drawn for a map at its smallest, where everything on it is two thirds as large. */
+/** City of a lord, drawn for the smallest scale of the map, two thirds. */
 export const House = ({ name, ring, dome, plate, children }: HouseProps) => (
   <node name={name} size={[156, 140]} scale={1.5}>
     <node name={ring} size={[170, 84]} y={-8} active={false}>

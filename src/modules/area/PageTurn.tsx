@@ -1,7 +1,7 @@
 import { Align } from '@/engine';
 import { Note, Part, RoundButton, Text, Title } from '@/theme';
 
-/** Beside the letters of the player. */
+/** Position beside the player's letters. */
 export const PAGE_X = 26;
 
 const Turn = ({ name, side, click }: { name: string; side: -1 | 1; click: string }) => (

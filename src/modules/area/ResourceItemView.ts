@@ -47,7 +47,7 @@ import type { AreaResourceItem } from './AreaResourceItem';
 /** Up to this level of the main city nobody marches without soldiers. */
 const BEGINNER_LEVEL = 15;
 
-/** How the price of doubling is told. */
+/** Texts for the price of doubling. */
 const DOUBLE_TEXTS: Readonly<Record<number, string>> = {
   500: 'resource.notice.double',
   400: 'resource.notice.double1',
@@ -109,7 +109,7 @@ export class ResourceItemView extends View {
     this.hear(Protocol.S_2_C_PLUNDER_RES_TIME_ADD, this.resTimeAddAck);
     this.hear(Protocol.S_2_C_RES_OCCUPANCY_INFO, this.occoupyInfo);
     this.on(EventEnum.ON_DELETE_CD_TIME, this.deleteCDAck);
-    // Somebody may have taken the point meanwhile.
+    // Another lord may have taken the point meanwhile.
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._askForOwner);
     this.on(EventEnum.UPDATE_GAMETIME, this._askForOwner);
   }
@@ -263,7 +263,7 @@ export class ResourceItemView extends View {
     this.disposeSelf();
   }
 
-  /** With the countdown gone the player can try again. */
+  /** Continues with the player's action after the waiting time was ended. */
   deleteCDAck({ result }: Answers['S_2_C_DELETE_CD_TIME']): void {
     if (result === ServerRetEnum.SUCCESS) {
       this.refresh();

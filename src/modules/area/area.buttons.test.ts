@@ -10,7 +10,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { StaticData } from '@/static_data/StaticData';
 
-/** In a land where lords attack each other; the player lives there as well. */
+/** Opens a foreign lord's city in the player's area, where attacks are allowed. */
 async function openLordCity(): Promise<Node> {
   const area = 40;
   role.worldAreaId = area;

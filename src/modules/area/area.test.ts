@@ -72,7 +72,7 @@ test.each([
 test('cities stand in their slots and follow what the server tells of this page', async () => {
   const { map, slots, owners } = await openMap(2, 3, [city(0, '甲'), city(3, '乙'), city(3, '丙')]);
   expect(owners()).toEqual(['0 甲', '3 乙']);
-  // Its place on the plane of 1000 × 600, on a picture twice as large
+  // Position in the table's plane of 1000 × 600; the picture is twice as large.
   const { x, y } = (StaticData.instance.getByName('DQ2')!.json as AreaLayout).City[1];
   expect(slots[0].position).toEqual({ x: 2 * x - 1000, y: 600 - 2 * y });
 

@@ -1,4 +1,4 @@
-/** Where the resource points of the table lie in the painted valley: their origin, and how far a step reaches. */
+/** Origin and scale of the table's resource points in the painted valley. */
 export const VALLEY = { x: 224, y: 552, across: 0.9, up: 0.72 } as const;
 
 /** The road by which the harvest leaves it, from the first field to the edge. */

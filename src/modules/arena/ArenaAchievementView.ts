@@ -56,6 +56,6 @@ export class ArenaAchievementView extends UIView {
   }
 }
 
-/** Those whose rewards wait come first, what is done with last. */
+/** Achievements with a waiting reward first, finished ones last. */
 const sorted = (list: readonly ProtocolAthleticsAchievementInfo[]) =>
   list.toSorted((one, other) => ORDER.indexOf(one.state) - ORDER.indexOf(other.state));

@@ -10,7 +10,7 @@ import { LOST_PICTURE, WON_PICTURE } from './pictures';
 import { timeSince } from './relativeTime';
 import { replayBattle, replayDuel } from './replay';
 
-/** One of the player's fights in the list beside the stage. */
+/** Fight of the player in the list beside the stage. */
 export class ArenaBattleItemView extends UIView {
   /** The reports of whatever it opens lie with those of the arena. */
   readonly isOfArena = true;

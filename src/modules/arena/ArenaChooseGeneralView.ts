@@ -11,7 +11,7 @@ import {
 } from './ArenaGeneralItemView';
 import { ArenaSelectedGeneralInfoView } from './ArenaSelectedGeneralInfoView';
 
-/** So many entries are in view. */
+/** Number of visible entries. */
 const IN_VIEW = 20;
 
 /**
@@ -19,7 +19,7 @@ const IN_VIEW = 20;
  * the first use and keeps it; whenever it is shown again it offers whom the player has then.
  */
 export class ArenaChooseGeneralView extends UIView implements GeneralChooser {
-  /** One entry. */
+  /** Prefab of an entry. */
   _itemPrefab = prefabRef();
 
   private _list = ref(ScrollView, 'board/list');
@@ -67,7 +67,7 @@ export class ArenaChooseGeneralView extends UIView implements GeneralChooser {
     this.node.active = false;
   }
 
-  /** Without a choice so far the best general is selected. */
+  /** Fills the list; without an earlier choice the best general is selected. */
   private _fill(): void {
     const { content } = this._list;
     for (const entry of [...(content?.children ?? [])]) {

@@ -22,14 +22,14 @@ import { standingHead } from './standingHead';
 
 /** The heights of the plinths from left to right: who ranks higher stands higher. */
 const PLINTHS = [52, 74, 96] as const;
-/** Where rivals stand on the stage, and how far the soles lie below the upper face of the plinth. */
+/** Places of the rivals on the stage, and the height of their feet on the plinth. */
 const STAGE = { left: 436, width: 756, y: -152 } as const;
 const SOLES = -4;
 /** An enemy rises from so far below, each a little later than the one before him. */
 const RISE = 70;
 const RISE_TIME = 0.32;
 const APART = 0.08;
-/** How far he steps towards the player who challenges him. */
+/** Distance of a rival's step towards the player. */
 const STEP = -24;
 const STEP_TIME = 0.16;
 

@@ -8,11 +8,11 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
-/** How far he steps towards whom he challenges, and how long it takes him. */
+/** Distance and seconds of a step towards a challenged rival. */
 const STEP = 24;
 const STEP_TIME = 0.16;
 
-/** Who fights the duels for the player: a general of his, or a man of stone with a plus. */
+/** General who fights the player's duels, or a stone figure with a plus. */
 export class ArenaFighter extends UIItem {
   private _avatar = ref(StandingGeneral, 'spAvatar');
   private _ground = ref(Node, 'spAvatarBG');

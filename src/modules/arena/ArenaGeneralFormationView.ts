@@ -11,7 +11,7 @@ import { ArenaPlaceView } from './ArenaPlaceView';
 import type { ArenaStage } from './ArenaStage';
 import { ARENA_REQUESTS } from './arenaRequests';
 
-/** Somebody's army, as it stands in the arena. */
+/** Army of a player in the arena. */
 export class ArenaGeneralFormationView extends UIView {
   /** The nine places, the front rank first. */
   _places = refs(ArenaPlaceView);
@@ -43,7 +43,7 @@ export class ArenaGeneralFormationView extends UIView {
     this._isFighterShown = isFighterShown;
     this._close.active = isCloseShown;
     this._name.text = player.acc_name;
-    // Until the answer comes; there is none for somebody who has left the arena.
+    // Hidden until the answer, which does not come for a player who has left the arena.
     this._facts.active = false;
     this._fighter.node.active = false;
     this._showGenerals([]);

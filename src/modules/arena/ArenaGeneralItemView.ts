@@ -7,7 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Who can be chosen; the id 0 stands for nobody. */
+/** General to choose; the id 0 means none. */
 export type GeneralChoice = Pick<GeneralData, 'id' | 'name'>;
 
 /** Has entries of which one is selected. */

@@ -24,7 +24,7 @@ const DUELS: Readonly<Record<number, readonly [string, number, string, number]>>
   [GENERAL_DRAW]: ['20014', NEUTRAL, '20008', NEUTRAL],
 };
 
-/** One of the player's fights: the duel, the battle, and what became of his rank. */
+/** Fight of the player: duel, battle, and change of rank. */
 export class ArenaHistoryReportItemView extends TableViewCell {
   private _lblResult1 = ref(Label, 'lblResult1');
   private _lblBuff = ref(Label, 'lblBuff');

@@ -10,7 +10,7 @@ import type { ArenaStage } from './ArenaStage';
 
 const MEDALS = 3;
 
-/** Somebody on the ladder; a tap shows his army. */
+/** Row of the ranking; a tap shows the player's army. */
 export class ArenaRankItemView extends UIItem {
   private _own = ref(Node, 'own');
   private _medal = ref(Sprite, 'medal');

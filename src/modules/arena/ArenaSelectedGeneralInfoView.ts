@@ -7,7 +7,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
 import { levelText } from '@/utils/levelText';
 
-/** Who the selected general is: his figure, and what counts when he fights alone. */
+/** Selected general with the values that count in a duel. */
 export class ArenaSelectedGeneralInfoView extends UIItem {
   private _figure = ref(GeneralFigure, 'figure');
   private _facts = ref(Node, 'facts');

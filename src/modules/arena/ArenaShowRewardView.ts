@@ -8,7 +8,7 @@ import type { ArenaStage } from './ArenaStage';
 
 /** The ranks with a line of their own. */
 const LISTED = 7;
-/** Where the first of them stands among the texts. */
+/** Index of the first reward among the texts. */
 const FIRST_LINE = 4;
 
 /** The rules of the arena, and what its ranks bring. */
@@ -35,7 +35,7 @@ export class ArenaShowRewardView extends UIView {
     this._rule.text = getText('5391').replaceAll('\\n', '\n');
   }
 
-  /** Each time that it is shown: the player's rank and level may be others by now. */
+  /** Refreshed at each opening, as the player's rank and level may have changed. */
   override init(parent: ArenaStage): void {
     this._parent = parent;
     this._rankTips.text =

@@ -29,7 +29,7 @@ import { ARENA_REQUESTS, type ArenaRequest } from './arenaRequests';
 import { tickEachSecond } from './tickEachSecond';
 
 const { MINUTE, DAY } = CommonConfig;
-/** How many rivals there are as a rule. */
+/** Usual number of rivals. */
 const MAX_NODE_NUMBER = 3;
 /** When the ranks are settled, by the device's clock. */
 const SETTLEMENT = { hour: 21, minute: 30 } as const;
@@ -62,7 +62,7 @@ export abstract class ArenaStage extends UIView {
   private _rivals: ArenaEnemyView[] = [];
   /** Seconds until the player can challenge again. */
   private _restLeft = 0;
-  /** Whom the player has challenged, until the server has answered. */
+  /** Challenged rival, until the answer has come. */
   private _challenged: ProtocolAthleticsPlayerInfo | null = null;
 
   /** The player's own; 0 before it is known. */
@@ -106,7 +106,7 @@ export abstract class ArenaStage extends UIView {
     super.onDestroy();
   }
 
-  /** Of a request to both arenas, the one to that which runs. */
+  /** Request for the running arena, out of those for both. */
   requestOf<Message>([local, cross]: ArenaRequest<Message>): RequestId<Message> {
     return this._isCrossAthletics ? cross : local;
   }
@@ -196,7 +196,7 @@ export abstract class ArenaStage extends UIView {
 
   private _onChangePlayer({ challangers }: Answers['S_2_C_ATHLETICS_CHANGE_PLAYER']): void {
     if (this._challenged) {
-      // Somebody else was faster: the player should know why nobody fights.
+      // Another challenger was faster, so there is no fight.
       warn('athletics.rival.gone', this._challenged.id.acc_name);
       this._challenged = null;
     }
@@ -277,7 +277,7 @@ export abstract class ArenaStage extends UIView {
       const question = new MessageBoxOption(getText('athletics.res.text33', price, bought));
       question.cost = price;
       question.success = () => {
-        // With a new day there are challenges again, and the price is another one.
+        // A new day brings new challenges and lower prices.
         if (this._left <= 0 && this._athleticsData?.buy_times === bought) {
           this._ask(ARENA_REQUESTS.buyTimes, {}, Protocol.S_2_C_ATHLETICS_BUY_TIMES);
         }

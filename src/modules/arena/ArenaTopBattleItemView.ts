@@ -8,7 +8,7 @@ import { getText } from '@/utils/getText';
 import type { FormationHost } from './ArenaBattleRichTextView';
 import { replayDuel } from './replay';
 
-/** Says how long ago something was. */
+/** Function that describes how long ago something was. */
 interface Clock {
   relativeTime(seconds: number): string;
 }

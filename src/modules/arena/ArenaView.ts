@@ -48,7 +48,7 @@ import { replayDuel } from './replay';
 const { NONE } = ChangeGeneralEnum;
 const { GENERAL_LOSE, GENERAL_WIN } = ArenaChallengeResult;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
-/** Above everything else on its layer. */
+/** Drawing order above the rest of the layer. */
 const TOP = 9999;
 
 /** The arena: three rivals on their plinths, and before them whoever fights for the player. */
@@ -73,7 +73,7 @@ export class ArenaView extends ArenaStage {
 
   private _athleticsTopBattles: Protocol_AthleticsBattleResult[] | null = null;
   private _athleticsReward: readonly ArenaReward[] = [];
-  /** Whom the player has chosen for his duels, and not saved yet. */
+  /** General selected for the duels and not saved yet. */
   private _pendingId: number = NONE;
   /** The player's last fight, until he has seen it and hears how it has ended. */
   private _news: ProtocolAthleticsBattleInfo | null = null;
@@ -155,7 +155,7 @@ export class ArenaView extends ArenaStage {
     return this._athleticsData?.battles ?? [];
   }
 
-  /** Those for the first three places. */
+  /** Fights for the first three ranks. */
   get topBattles(): Protocol_AthleticsBattleResult[] {
     return this._athleticsTopBattles ?? [];
   }
@@ -301,7 +301,7 @@ export class ArenaView extends ArenaStage {
     replayDuel(battle.general_report_id, this, battle.player_report_id);
   }
 
-  /** Somebody has challenged the player, who finds the fight among his own. */
+  /** Refreshes the fights after another player's challenge. */
   private _onSelfRank({ rank }: Answers['S_2_C_ATHLETICS_SELF_RANK']): void {
     const key = rank > this.rank ? 'athletics.attacked.lost' : 'athletics.attacked.held';
     inform(key, rank);
@@ -386,7 +386,7 @@ export class ArenaView extends ArenaStage {
     panel.init(this, player, isCloseShown, isFighterShown);
   }
 
-  /** Each panel is made at its first use, and shown again later. */
+  /** Shows a panel, which is created on first use. */
   private _showPanel<Panel extends Component>(
     prefab: PrefabElement,
     type: ComponentType<Panel>,

@@ -30,7 +30,7 @@ export const ArmyPlace = ({ children, ...place }: ArmyPlaceProps) => (
 /** The names of the nine places, the front rank first. */
 export const ARMY_PLACES = Array.from({ length: 9 }, (_, place) => String(place));
 
-/** All nine, so far apart. */
+/** All nine places, with their distance. */
 export const ArmyPlaces = ({ step, ...place }: Place & { step: number }) => (
   <node {...place}>
     {ARMY_PLACES.map((name, index) => (

@@ -10,7 +10,7 @@ interface StandingProps extends Place {
   children?: PrefabContent;
 }
 
-/** Somebody who stands on the stage, 455 high at scale 1; his node lies at his soles. */
+/** Standing figure, 455 high at scale 1, positioned by its feet. */
 export const Standing = ({ click = '', children, ...place }: StandingProps) => (
   <node size={[250, 430]} anchor={[0.5, 0]} {...place}>
     <StandingGeneral />

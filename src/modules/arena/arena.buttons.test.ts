@@ -10,7 +10,7 @@ import { ArenaShopGoodsItemView } from '@/modules/arena/shop/ArenaShopGoodsItemV
 import { Protocol } from '@/network/protocol/Protocol';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 
-/** With a reward that waits, so many challenges used, and a rest of so many seconds. */
+/** Opens the arena with a waiting reward, a number of used challenges and a waiting time. */
 const openArena = (challenge_times: number, rest: number) => async () => {
   const window = await openView(ViewModule.ARENA_VIEW);
   const rival = { ...new ProtocolAthleticsPlayerInfo(), rank: 9 };

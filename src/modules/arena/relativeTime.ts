@@ -3,7 +3,7 @@ import { getText } from '@/utils/getText';
 
 const { DAY, HOUR, MINUTE } = CommonConfig;
 
-/** Says how long ago something was. */
+/** Text for a time that lies some seconds back. */
 export function relativeTime(seconds: number): string {
   if (seconds > DAY) {
     return getText('athletics.history.text5', Math.floor(seconds / DAY));
@@ -17,6 +17,6 @@ export function relativeTime(seconds: number): string {
   return getText('athletics.history.text2', seconds);
 }
 
-/** Says how long ago a moment was by the device's clock, which may be behind the server's. */
+/** Text for a past moment by the device's clock, which may be behind the server's. */
 export const timeSince = (moment: number): string =>
   relativeTime(Math.max(0, Math.floor(Date.now() / 1000) - moment));

@@ -18,7 +18,7 @@ export class AssistantListBtn extends UIItem {
   private _index = -1;
   private _callback: Choose | null = null;
 
-  /** Before it loads. */
+  /** Sets the choices, before the node is loaded. */
   initData(
     current: AssistantListData | undefined,
     entries: readonly AssistantListData[],

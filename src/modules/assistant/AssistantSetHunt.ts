@@ -8,7 +8,7 @@ const { STATE_1, STATE_2, STATE_3 } = ASSISTANT_CHOOSE_STATE;
 const { ONE, TWO, THREE } = HUNTING_GAME_TYPE;
 const KINDS = [ONE, TWO, THREE];
 
-/** How richly the assistant hunts: as the player may himself. */
+/** Setting for the kind of hunt, within the player's own limits. */
 export class AssistantSetHunt extends AssistantSetChoice {
   protected readonly _states = [STATE_1, STATE_2, STATE_3];
 

@@ -5,7 +5,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AssistantSetBase } from './AssistantSetBase';
 
-/** How the assistant smelts: with which boosts, and whether it sells what comes of it. */
+/** Settings for smelting: boosts, and sale of the result. */
 export class AssistantSetSmelt extends AssistantSetBase {
   private _autoSell = ref(Toggle, 'panel/layout/toggleAutoSell');
   private _threeGold = ref(Toggle, 'panel/layout/toggleThreeGold');

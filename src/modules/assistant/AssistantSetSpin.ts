@@ -7,7 +7,7 @@ import { AssistantSetBase } from './AssistantSetBase';
 
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 
-/** How the assistant lets the workshop produce: with which boost, and whether it sells the goods. */
+/** Settings for the workshop: boost, and sale of the goods. */
 export class AssistantSetSpin extends AssistantSetBase {
   private _autoSell = ref(Toggle, 'panel/toggleAutoSell');
   private _oneGold = ref(Toggle, 'panel/layout/toggleOneGold');

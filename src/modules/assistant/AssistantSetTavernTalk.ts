@@ -19,11 +19,11 @@ const SPECIAL: Readonly<Record<string, { ident: number; text: string; isGod: boo
 
 interface NpcToggleData {
   readonly toggle: Toggle;
-  /** Whom it stands for; -1 for nobody. */
+  /** Id of the guest; -1 for none. */
   readonly ident: number;
 }
 
-/** Whom the assistant talks to in the tavern: the tavern's own settings, which it keeps for the player. */
+/** Choice of the guests to talk to, shared with the tavern's own settings. */
 export class AssistantSetTavernTalk extends AssistantSetBase {
   private _general = ref(Toggle, 'panel/toggle1');
   private _allGods = ref(Toggle, 'panel/toggle2');

@@ -7,7 +7,7 @@ import { AssistantSetBase } from './AssistantSetBase';
 
 const WAYS = [0, 1, 2];
 
-/** How much of the trials tower the assistant lets rush through. */
+/** Setting for the floors of the trials tower. */
 export class AssistantSetTower extends AssistantSetBase {
   private _list = ref(AssistantListBtn, 'panel/nodeType/listBtn');
 

@@ -22,7 +22,7 @@ import { refusalText } from './refusalText';
 import { Secretary } from './Secretary';
 
 const { COIN, GOLD, ORDERS } = REWARD_GOODS_TYPE;
-/** So many tallies hang there at once, each further one after so many seconds. */
+/** Number of chores created at once, and the seconds between further ones. */
 const AT_ONCE = 6;
 const GAP = 0.06;
 /** Greater codes are no news for the player. */
@@ -40,7 +40,7 @@ export class AssistantUI extends UIView {
   /** The chores at the player's level, in the order of the board. */
   private _rows: readonly AssistantTypeRow[] = [];
   private readonly _items = new Map<number, AssistantItem>();
-  /** She says how many chores wait as soon as she knows. */
+  /** Whether the assistant still has to report the number of waiting chores. */
   private _isReportDue = true;
 
   override onLoad(): void {
@@ -60,7 +60,7 @@ export class AssistantUI extends UIView {
       .filter((row) => row.level <= level)
       .sort((one, other) => one.showIndex - other.showIndex);
     this._secretary.say(getText('assistant.say.hello'));
-    // Also at the end of the filling; this early the tallies come as they are to stay.
+    // The limits are loaded again when the list is complete; this early call avoids later changes.
     this._loadLimits();
     this.inFrame(1, () => {
       this._fill();
@@ -199,7 +199,7 @@ export class AssistantUI extends UIView {
     UIManager.instance.open(ViewModule.ASSISTANT_FINISH_VIEW, finishDataArr);
   }
 
-  /** How many chores wait for a word of the player. */
+  /** Reports the number of chores that the player can start. */
   private _report(): void {
     const { assistant } = Account.get().role;
     const isIdle = !this._rows.some(({ ident }) => assistant.getSettingInfoById(ident)?.isOpen);

@@ -10,16 +10,16 @@ import {
   SpeechBubble,
 } from '@/theme';
 
-/** Where things stand right of the secretary. */
+/** Column right of the secretary. */
 export const COLUMN = { x: 112, width: 472 } as const;
 /** What the panel needs besides its lines, and the most that they can have. */
 const ROOM = 292;
 const LINES = 380;
-/** From line to line, so that a finger hits the right one. */
+/** Distance of two lines, large enough for a finger. */
 const stepOf = (lines: number): number => Math.min(60, LINES / lines);
 
 interface PanelProps {
-  /** How many lines there are to choose from. */
+  /** Number of lines to choose from. */
   lines: number;
   /** What she asks. */
   question: string;
@@ -82,7 +82,7 @@ interface LineProps {
   check?: string;
 }
 
-/** Of several lines like this, one holds. */
+/** Line of which only one can be selected. */
 export const Choice = (props: LineProps) => (
   <Radio {...props} textWidth={COLUMN.width - 60} x={COLUMN.x - 206} />
 );

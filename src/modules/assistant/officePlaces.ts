@@ -1,8 +1,8 @@
-/** Where things stand in the assistant's office, in the picture of 1280 × 720: y runs down. */
+/** Places in the assistant's office, in a picture of 1280 × 720 whose y points down. */
 
 /** The board on the wall with a tally for each chore. */
 export const BOARD = { left: 470, top: 74, right: 1264, bottom: 708 } as const;
-/** Its frame. */
+/** Width of the frame. */
 export const RIM = 18;
 export const TALLY = { width: 368, height: 92, gap: 8 } as const;
 

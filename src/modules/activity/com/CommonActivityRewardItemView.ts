@@ -71,7 +71,7 @@ export class CommonActivityRewardItemView extends UIItem {
     }
   }
 
-  // Its button, or what stands in its place
+  // Button and its replacements
 
   /** Whether the button can be pressed. */
   setBtn(canPress: boolean): void {

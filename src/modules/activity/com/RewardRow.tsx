@@ -4,7 +4,7 @@ import { CommonActivityRewardItemView } from './CommonActivityRewardItemView';
 
 interface RewardRowProps {
   name: string;
-  /** How far above the middle its title stands. */
+  /** Height of the title above the middle. */
   titleY?: number;
   children?: PrefabContent;
 }

@@ -27,7 +27,7 @@ import { StoryView } from './StoryView';
 
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
   CommonConfig;
-/** From this multiplier on nobody draws again. */
+/** Multiplier from which the final reward is accepted. */
 const ENOUGH = 5;
 /** Seconds until a silent server is asked again; after twice as many the run ends. */
 const PATIENCE = 6;
@@ -116,7 +116,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
     return Account.get().role.gold;
   }
 
-  // From one exploration to the next
+  // Series of explorations
 
   tryExplore(): void {
     if (this._state === 'exploring' || this._state === 'ended') {
@@ -251,7 +251,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
     this._breakOff();
   }
 
-  // From floor to floor
+  // Series of floors
 
   private _moveOn(): void {
     this._goOn(() => AncientCity.instance.msg.moveReq());
@@ -291,7 +291,10 @@ export class AncientCityOneKeyRewardView extends StoryView {
     this._goOn(() => this._defeat.show());
   }
 
-  /** Without soldiers the player passes by another one, and takes home from a troop what he has found. */
+  /**
+   * Continues after a fight that could not start: it skips another player, and leaves before a
+   * troop.
+   */
   private _onBattleFailed(): void {
     if (this._state !== 'exploring') {
       return;

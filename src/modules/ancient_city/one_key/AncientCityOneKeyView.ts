@@ -16,7 +16,7 @@ const CHOICES: Readonly<Record<string, BuyStrategy>> = {
   gold_merchant: BuyStrategy.BUY_GOLD_MERCHANT,
 };
 
-/** How the chosen city is to be explored without the player's taps, and how often. */
+/** Settings of automatic explorations for the selected city. */
 export class AncientCityOneKeyView extends View {
   private _picture = ref(Sprite, 'panel/picture');
   private _cityName = ref(Label, 'panel/city_name/label');

@@ -10,7 +10,7 @@ const VIEW = [514, 372] as const;
 const VIEW_AT = { x: -250, y: 54 };
 const LOG = [472, 356] as const;
 const LOG_AT = { x: 270, y: VIEW_AT.y };
-/** How much smaller the hall is than on its own screen. */
+/** Scale of the hall relative to its own screen. */
 const SCALE = 0.54;
 /** The window ends where the figures do. */
 const FOOT = -24;

@@ -10,7 +10,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { AncientHall } from '../AncientHall';
 
-/** Whom the player's general may stand before. */
+/** Encounter of the player's general. */
 export type Guest = 'guard' | 'rival' | 'jade_merchant' | 'gold_merchant' | 'chest';
 
 const STEP_IN = 70;
@@ -30,7 +30,7 @@ export class StoryScene extends Component {
   private _rate = ref(Label, 'rate');
 
   private _guest: Node | null = null;
-  /** Where guests and the general stand when nothing moves them. */
+  /** Places of the guests and the general at rest. */
   private readonly _places = new Map<Node, number>();
 
   override onLoad(): void {

@@ -13,7 +13,7 @@ import { RewardRows } from './RewardRows';
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
   CommonConfig;
 
-/** Behind the last door: all that the exploration has found. Pouches of silk may multiply it before it is taken. */
+/** Final reward with all finds of the exploration, which pouches of silk can multiply. */
 export class FinalReward extends View {
   private _rewards = ref(RewardRows, 'rewards');
   private _rate = ref(Label, 'rate');

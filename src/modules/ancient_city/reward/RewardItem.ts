@@ -9,7 +9,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** How many pieces of one kind explorations have found; the final reward multiplies those of the present one. */
+/** Number of finds of one kind; the final reward multiplies those of the present exploration. */
 export class RewardItem extends UIItem {
   private _num = ref(Label, 'num');
   private _icon = ref(Sprite, 'icon');

@@ -77,7 +77,7 @@ export class SweepView extends StoryView {
     this.scheduleOnce(() => this._setSweeping(city.sceneData !== null), PATIENCE);
   }
 
-  /** Nobody can leave in the middle. */
+  /** Locks the way out while the exploration runs. */
   private _setSweeping(isSweeping: boolean): void {
     this._isSweeping = isSweeping;
     this._sweepBtn.interactable = !isSweeping;

@@ -5,7 +5,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { prizeQuality } from './prizeQuality';
 
-/** How much the rarest card grows, and its picture once more on it. */
+/** Growth of the rarest card, and of the second picture on it. */
 const GROWTH = 1.26;
 const PICTURE_GROWTH = 1.2;
 const GROWTH_SECONDS = 0.25;
@@ -13,7 +13,7 @@ const FLASH_SECONDS = 0.08;
 
 /** The card of something that a draw has given. Each draw fills it from its own records, in `init`. */
 export abstract class PrizeCard extends UIItem {
-  /** All that is seen. It grows, while the card's place stays as large as that of its neighbours. */
+  /** Visible part of the card, which grows while the node keeps its size for the layout. */
   readonly face = ref(Node);
 
   private _ground = ref(Picture, 'face/ground');
@@ -27,13 +27,13 @@ export abstract class PrizeCard extends UIItem {
     return this._quality;
   }
 
-  /** It has come to rest. */
+  /** Plays the light when the card has stopped. */
   flash(): void {
     this._flash.opacity = 255;
     tween(this._flash).to(FLASH_SECONDS, { opacity: 0 }).start();
   }
 
-  /** It steps out of the row. */
+  /** Enlarges the card. */
   grow(): void {
     tween(this.face).to(GROWTH_SECONDS, { scale: GROWTH }, ease.backOut).start();
     tween(this._icon.node).to(GROWTH_SECONDS, { scale: PICTURE_GROWTH }, ease.backOut).start();

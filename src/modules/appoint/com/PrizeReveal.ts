@@ -44,7 +44,7 @@ export class PrizeReveal extends Component {
   private _sparks = ref(Node, 'sparks');
 
   private _cards: PrizeCard[] = [];
-  /** How many of them have been revealed. */
+  /** Number of revealed cards. */
   private _index = 0;
   private _rarest: PrizeCard | undefined;
   private _onShown: (index: number) => void = () => {};

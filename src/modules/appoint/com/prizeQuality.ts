@@ -3,7 +3,7 @@ import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 
-/** From this quality on a prize is rare enough to be honoured. */
+/** Lowest quality of a rare prize. */
 export const RARE = 6;
 
 /** Goods that come in one quality only; all others are shown as common ones. */
@@ -18,7 +18,7 @@ const COMMON = 2;
 /** Whole drawings and their pieces, of a weapon of its own or for any one, by the `type` of their rows. */
 const DRAWINGS: Partial<Record<number, number>> = { 1: 7, 2: 6, 3: 3, 4: 5 };
 
-/** In which light a prize lies, 1 to 7. */
+/** Quality that colours a prize's light, from 1 to 7. */
 export function prizeQuality(goods: CostInfoData): number {
   if (goods.type === Kind.EX_DRAWING) {
     const drawing = StaticData.instance.exclusiveWeaponDrawing.getItemById(goods.ident);

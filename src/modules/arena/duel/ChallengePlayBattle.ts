@@ -36,7 +36,7 @@ const RESULTS: Readonly<Record<number, string>> = {
 };
 
 const FRAMES_PER_SECOND = 20;
-/** Where the two stand at first, and where they fight: so far from the middle. */
+/** Distances from the middle, at first and during the fight. */
 const APART = 360;
 const CLOSE = 150;
 /** Seconds from the beginning of a blow until it lands. */
@@ -64,7 +64,7 @@ export class ChallengePlayBattle extends View {
   private _br: BattleChallengeReport | null = null;
   /** Steps begun in this playback. */
   private _currentRound = 0;
-  /** Of the two in a step, how many still move. */
+  /** Number of fighters who still move in the present step. */
   private _moving = 0;
   private _isOffenseLoaded = false;
   private _isDefenceLoaded = false;
@@ -266,7 +266,7 @@ export class ChallengePlayBattle extends View {
     tween(node).to(0.2, { scale: 1, opacity: 255 }, ease.sineOut).start();
   }
 
-  /** Only in the arena a duel is worth something for the battle after it. */
+  /** Shows the duel's bonus for the following battle, which exists only in the arena. */
   private _showResultToast(): void {
     if (!this._showTips || this._parent?.viewModule !== ViewModule.ARENA_VIEW) {
       return;

@@ -10,7 +10,7 @@ const BLOWS = 'effect/battle/challenge/challenge';
 const RUN_TIME = 0.6;
 const RUN_TAG = 999;
 
-/** One of the two who fight: his body, the trail of his weapon, and the blood that he loses. */
+/** Duelist: his body, the trail of his weapon, and his lost health. */
 export class ChallengePlayer extends EffectItem {
   /** Whether he has stopped fighting. */
   stopped = false;
@@ -94,7 +94,7 @@ export class ChallengePlayer extends EffectItem {
       .start();
   }
 
-  /** From the end of that action on he lies there. */
+  /** Lets him fall at the end of an action. */
   die(action: ActionEnum): void {
     this.defaultAction = action === ActionEnum.DIE2 ? ActionEnum.DIE2_IDLE : ActionEnum.DIE1_IDLE;
   }

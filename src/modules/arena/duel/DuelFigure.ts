@@ -1,14 +1,14 @@
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { Component, ease, Node, ref, stopTweens, tween } from '@/engine';
 
-/** Where a body is after some seconds, and how its weapon leans: degrees, forwards below 0. */
+/** Position of the body at a time, and the angle of its weapon, forwards below 0. */
 interface Pose {
   readonly seconds: number;
   readonly x?: number;
   readonly y?: number;
   readonly angle?: number;
   readonly weapon?: number;
-  /** Of his width, once he lies there: the ground is seen from the side. */
+  /** Horizontal scale of a lying figure. */
   readonly scaleX?: number;
 }
 

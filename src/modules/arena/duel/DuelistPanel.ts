@@ -12,7 +12,7 @@ import { outOf } from '@/utils/outOf';
 export const FULL_BAR = 258;
 const DRAIN = 0.5;
 
-/** Who fights on one side, for whom, and how much blood he has left. */
+/** Panel of a duelist with his lord and his remaining health. */
 export class DuelistPanel extends UIItem {
   private _name = ref(Label, 'name');
   private _general = ref(Label, 'general');

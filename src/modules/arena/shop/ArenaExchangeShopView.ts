@@ -33,9 +33,9 @@ import type { Fact } from './goodsFacts';
 
 /** Seconds until the first goods are taken up by themselves. */
 const FIRST_CHOICE = 0.5;
-/** So many categories are seen at once. */
+/** Number of visible categories. */
 const IN_VIEW = 2;
-/** From how high goods come onto the stand. */
+/** Height from which goods drop onto the stand. */
 const DROP = 30;
 /** People are taller than wide. */
 const FIGURE_WIDTH = 157;
@@ -89,7 +89,7 @@ export abstract class ArenaExchangeShopView extends UIView {
 
   protected abstract _categories(): ShopCategory[];
 
-  /** Says what there is to know of the goods that were taken up. */
+  /** Shows the details of the selected goods. */
   protected abstract _describe(cell: ArenaShopGoodsItemView): void;
 
   /** A tap on the button. */

@@ -25,7 +25,7 @@ export class ArenaShopCategoryView extends UIItem {
     return this._shop;
   }
 
-  /** Without any goods there is an empty shelf. */
+  /** Shows the goods of a category; without any the shelf stays empty. */
   override init(goods: readonly ExchangeGoods[], title: string, shop: ArenaExchangeShopView): this {
     this._shop = shop;
     this._title.text = title;

@@ -22,7 +22,7 @@ import { inShort } from '@/utils/inShort';
 import type { ArenaShopCategoryView } from './ArenaShopCategoryView';
 import type { ExchangeGoods } from './exchangeGoods';
 
-/** How far goods hop when they are chosen. */
+/** Height of the jump when goods are selected. */
 const HOP = 8;
 
 /** Goods in their compartment of the exchange shop, with the price on the board below. */

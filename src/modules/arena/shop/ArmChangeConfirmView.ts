@@ -8,7 +8,7 @@ import { nameOfGoods } from './goodsFacts';
 
 const RED = 0xff8a5c;
 
-/** How many of some goods the player takes for his merit. It stays in the shop, and is shown when it is needed. */
+/** Choice of the number of goods for merit. It is part of the shop, which shows and hides it. */
 export class ArmChangeConfirmView extends AdjustNumBase {
   override _tip = ref(RichText, 'bg/tips');
 

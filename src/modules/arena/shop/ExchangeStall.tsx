@@ -25,7 +25,7 @@ const onPanel = (y: number) => onPage(PANEL.x, PANEL.y - y);
 
 interface ExchangeStallProps {
   name: string;
-  /** Who keeps it, by the name of his picture in `ui/scenes/figure`, and the key of what he says. */
+  /** Picture name of the keeper in `ui/scenes/figure`, and text id of his speech. */
   keeper: string;
   greeting: string;
   /** The currency whose tag the price hangs on. */

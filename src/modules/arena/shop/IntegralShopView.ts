@@ -22,7 +22,7 @@ import { factsOfArenaGoods } from './goodsFacts';
 const GREEN = 0x00ff6c;
 /** The shop of the local arena, which everybody uses. */
 const SHOP_TYPE = 1;
-/** From this level on generals of the upper qualities gain insight, too. */
+/** Level from which generals of the higher qualities can gain insight. */
 const PURPLE_LEVEL = 230;
 const TOP_QUALITY = 4;
 

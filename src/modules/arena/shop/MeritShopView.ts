@@ -63,7 +63,7 @@ export class MeritShopView extends ArenaExchangeShopView {
     this._showPrice(cell);
   }
 
-  /** Of a resource it is told how much all the merit buys. */
+  /** Shows the price; for a resource, the amount for all of the player's merit. */
   private _showPrice({
     armyResourceType,
     resourceCost,

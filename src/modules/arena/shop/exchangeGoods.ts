@@ -10,7 +10,7 @@ export interface ExchangeGoods {
   readonly kind: Kind;
   readonly id: number;
   readonly num: number;
-  /** In what the shop takes: arena points or merit. */
+  /** Price in arena points or merit, depending on the shop. */
   readonly price: number;
   /** What the request for it names. */
   readonly resourceId: number;

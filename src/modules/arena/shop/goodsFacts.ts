@@ -101,7 +101,7 @@ export function nameOfGoods({ kind, id }: ExchangeGoods, category: number): stri
   return (itemOf(kind, id) ?? types.getCostTypeById(kind))?.name ?? '';
 }
 
-/** How a famous gift pleases confidants. */
+/** Effect of a famous gift on confidants. */
 const charmOf = ({ id }: ExchangeGoods): Fact =>
   fact('athletics.exchange.text8', StaticData.instance.famous.getItemById(id)?.effect ?? 0);
 

@@ -1,4 +1,4 @@
-// Where things stand at a market stall: design pixels from the upper left corner of the screen, 1280 × 720.
+// Places at a market stall in design pixels from the upper left corner of a screen of 1280 × 720.
 
 /** The case in which the shelves scroll: what can be seen of them. */
 export const CASE = { left: 334, right: 938, top: 128, bottom: 662 } as const;
