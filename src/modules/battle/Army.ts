@@ -39,7 +39,7 @@ import { Soldier } from './Soldier';
 import { showFlag } from './showFlag';
 
 const FULL_MORALE = 100;
-/** How far an army runs towards the enemy for a blow. */
+/** Distance of an army's charge, by its kind of soldiers. */
 const CHARGE: Record<SoldierArmEnum, number> = {
   [SoldierArmEnum.SWORD]: 56,
   [SoldierArmEnum.SPEAR]: 48,
@@ -55,7 +55,7 @@ const SKILL_NAME_TIME = 0.9;
 /** Seconds for which the light of a new buff lies round an army; then a mark on its plate tells of it. */
 const BUFF_LIGHT = 1;
 
-/** How an army stands while somebody strikes: in the ring of its side, or darker than usual. */
+/** Lighting of an army during an attack: normal, in the ring of its side, or darkened. */
 export type Light = 'day' | 'ring' | 'shade';
 const COLOURS: Record<Light, number> = { day: 0xffffff, ring: 0xffffff, shade: 0xc9beb2 };
 
@@ -67,7 +67,9 @@ export class Army extends UIItem {
   static readonly SOLDIER_DIE_POS_LEFT: readonly number[] = [5, 2, 8, 4, 6, 1, 7, 3, 9];
   static readonly SOLDIER_DIE_POS_RIGHT: readonly number[] = [5, 2, 8, 6, 4, 3, 9, 1, 7];
   static readonly SOLDIER_DIE_POS_ELITE: readonly number[] = [5, 1, 9, 3, 7, 4, 6, 2, 8];
-  /** How much higher what comes from an army is drawn than its table says, and how much lower what hits it. */
+  /**
+   * Height by which shots of an army start above the table's value, and by which hits lie below it.
+   */
   static readonly Y_CORRECT = 20;
 
   /** Pictures of the flags: plain, of quality 5 and of quality 6, for the left side and then for the right. */
@@ -95,9 +97,9 @@ export class Army extends UIItem {
   private _battleUnit: BattleUnit | null = null;
   private _side = BattleSideEnum.NONE;
   private _isElite = false;
-  /** Where it stands on the field, once its plate no longer moves with it by itself. */
+  /** Place on the field; null while its plate moves with it. */
   private _place: Node | null = null;
-  /** How many soldiers a figure stands for. */
+  /** Number of soldiers that a figure stands for. */
   private _slodierHp = 0;
   private readonly _soldierMap = new Map<string, Soldier>();
   private readonly _hurtAry: HurtTxt[] = [];
@@ -405,7 +407,7 @@ export class Army extends UIItem {
     }
   }
 
-  /** Each figure stands for a share of the full strength, and one that stands for only a few still stands. */
+  /** Number of standing figures; the last one stands for any rest. */
   private get _figuresLeft(): number {
     const { curSoldierNum } = this._armyData;
     return this._slodierHp > 0 ? Math.ceil(curSoldierNum / this._slodierHp) : 0;

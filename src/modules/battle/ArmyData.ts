@@ -13,9 +13,9 @@ export class ArmyData {
   maxSoldierNum = 0;
   /** Has no bounds; the full bar stands for 100. */
   morale = 0;
-  /** By kind of buff the number on its icon. */
+  /** Number on the icon of each kind of buff. */
   readonly buffMap = new Map<number, number>();
-  /** By kind of buff how often it has been laid on. */
+  /** Number of applications of each kind of buff. */
   readonly buff2Map = new Map<number, { extra: number }>();
 
   private _curSoldierNum = 0;
@@ -28,7 +28,7 @@ export class ArmyData {
     this._curSoldierNum = Math.min(value, this.maxSoldierNum);
   }
 
-  /** How often a buff has been laid on, -1 for one that is not counted. */
+  /** Number of applications of a buff; -1 if it is not counted. */
   getBuff2Overlay(type: number): number {
     return this.buff2Map.get(type)?.extra ?? -1;
   }

@@ -6,7 +6,7 @@ import type { ArmyData } from './ArmyData';
 import { playback } from './playback';
 import { strengthColour } from './strengthColour';
 
-/** How long one sees what a blow has taken, and how long it takes to vanish. */
+/** Seconds for which a loss is shown, and in which it fades. */
 const SEEN = 0.4;
 const SHRINKS = 0.15;
 const BEATEN = 110;

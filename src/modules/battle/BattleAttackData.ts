@@ -8,7 +8,7 @@ import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import { effectNameOf } from './effects';
 
-/** One of the pictures that belong to a skill. */
+/** Animation that belongs to a skill. */
 export class BattleEffectVo {
   /** -1: the skill has no such effect. */
   readonly skill_frame_num: number;

@@ -30,7 +30,7 @@ const CHEERING = 0.9;
  * one before it has been shown.
  */
 export class BattleManager extends UIItem implements SkillBanners {
-  /** How battles are played: see there. */
+  /** Playback settings of all battles. */
   static readonly playback = playback;
 
   /** Pictures of the buttons: effects on and off, fast and normal speed. */
@@ -252,7 +252,7 @@ export class BattleManager extends UIItem implements SkillBanners {
     this.scheduleOnce(this._once(this._showResult), CHEERING * playback.DELAY_SPEED);
   }
 
-  /** Those that have soldiers left. */
+  /** Armies with soldiers left. */
   private get _armies(): Army[] {
     return [...this._troopsMap.values()].flatMap((troops) => troops.getAllArmy());
   }
@@ -304,7 +304,7 @@ export class BattleManager extends UIItem implements SkillBanners {
       node.destroy();
       goOn();
     };
-    // Below the buttons: the battle can be skipped at any moment.
+    // Below the buttons, so that the battle can be skipped at any time.
     this.node.addChild(node, DEPTH.right);
   }
 

@@ -38,11 +38,11 @@ import { heroOf, type Outcome, outcomeOf, resultPictures } from './outcome';
 import { SideLossView } from './SideLossView';
 import { Trophy } from './Trophy';
 
-/** How far the texts lie further to the left where the winner stands on the right. */
+/** Distance by which the texts move left if the winner stands on the right. */
 const SHIFT = 480;
 /** The cloth of mirrored flags still flies to the right of the pole. */
 const CLOTH = 20;
-/** How much lower somebody stands who is painted less far down. */
+/** Distance by which figures with a higher painted edge stand lower. */
 const FOE_DROP = 70;
 const STEEL = [0xf4f8f2, 0xb9c8cc, 0x74868e];
 /** A stamp for each share of the own soldiers that was lost at most. */
@@ -54,13 +54,15 @@ const APPRAISALS = [
 /** Most rewards that lie side by side in full size. */
 const REWARDS = 4;
 const REWARD_STEP = 150;
-/** In percent, how near the generals' levels are to the player's own when other things help more. */
+/**
+ * Level of the generals in percent of the player's own, from which other improvements help more.
+ */
 const WELL_DRILLED = 80;
 
-/** How a battle ended: the winner among his men, what it cost and brought, and what would help the next time. */
+/** Result of a battle: winner, losses and spoils, and hints for the next fight. */
 export class BattleResultView extends View {
   _rewardPrefab = prefabRef();
-  /** Where the ways to more power lie: below after a victory, in the middle after a defeat. */
+  /** Hints for more power: below after a victory, in the middle after a defeat. */
   _layouts = refs(Node);
 
   private _field = ref(Sprite, 'field');
@@ -195,7 +197,7 @@ export class BattleResultView extends View {
     }
   }
 
-  /** Where nothing was won but the battle, those who decided it have the room. */
+  /** Gives the deciding generals the room of the spoils if there are none. */
   private _showDeeds({ isWon, isEven, deeds }: Outcome): void {
     this._deeds.active = (isWon || isEven) && this._rewards.children.length === 0;
     for (const [index, view] of this._deeds.getComponentsInChildren(DeedView).entries()) {
@@ -279,7 +281,7 @@ export class BattleResultView extends View {
 
   // Ways to more power
 
-  /** One answer counts; later ones would change the buttons under the player's finger. */
+  /** Fills the hints once; later answers would move the buttons under the finger. */
   private _onPowerProgress(totals: Protocol_S2C_RankPowerProgress): void {
     const layout = this._layoutNode;
     this._layoutNode = null;

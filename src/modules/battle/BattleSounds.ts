@@ -27,7 +27,7 @@ interface Play {
 export class BattleSounds {
   static readonly files = Object.values(SOUNDS).map(([file]) => file);
 
-  /** Those under way. */
+  /** Playing sounds. */
   private _plays: Play[] = [];
   private _isSilent = false;
 

@@ -168,7 +168,7 @@ export class BattleSteps {
     army.playExtraEffect(target.effect);
   }
 
-  /** Until the blow has landed, rings show who strikes whom, and all others stand in the shade. */
+  /** Highlights the attacker and his target, and darkens all others until the hit. */
   private _light(side: number, { pos }: BattleTargetAtk, later: readonly BattleAction[]): void {
     const end = later.findIndex(({ action }) => action === BattleActionType.ACTION_TYPE_ATK);
     this._lightAll('shade');
@@ -237,7 +237,7 @@ export class BattleSteps {
     }
   }
 
-  /** Before the war the lords use their skills, and some generals theirs. */
+  /** Plays the skills that lords and generals use before the battle. */
   private _preWarAttack(army: Army, skillId: number, goOn: GoOn): void {
     const attack = () => this._skillAttack(army, goOn);
     if (skillId === this._troopsMap.get(army.side)?.masterSkill) {
@@ -417,7 +417,7 @@ export class BattleSteps {
     }
   }
 
-  /** Only skills show that they raise or lower the morale of others; it changes all the time. */
+  /** Shows a change of morale by a skill; normal changes are too frequent. */
   private _changeMorale(side: number, targets: readonly BattleTargetMorale[]): void {
     const isBySkill = this._attackData.type !== BattleAtkTypeEnum.COMMON;
     for (const { pos, change } of targets) {

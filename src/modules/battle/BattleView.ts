@@ -38,7 +38,7 @@ const COMMON_EFFECTS = ['CLASH', 'ARROWS_2', 'ARROWS_3', 'TX023', 'TX024', 'TX02
 /** What the tip over an army needs. */
 export interface BattleTip {
   data: ArmyData;
-  /** Where on the screen the army was touched. */
+  /** Position of the touch on the screen. */
   pos: Point;
 }
 

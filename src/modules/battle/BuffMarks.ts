@@ -3,7 +3,7 @@ import { instantiate, type PrefabElement, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { buffPicture } from './buffPicture';
 
-/** As many as lie on a plate. */
+/** Largest number of marks on a plate. */
 const MOST = 5;
 
 /** The buffs of an army as small signs on its plate, from the outer edge inwards. */

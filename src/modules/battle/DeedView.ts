@@ -7,7 +7,7 @@ import type { Deed } from './deeds';
 import { pictureOf } from './outcome';
 import { Trophy } from './Trophy';
 
-/** One of the generals who decided a battle, and what he did. */
+/** General who has decided a battle, with his deed. */
 export class DeedView extends UIItem {
   private _figure = ref(Sprite, 'window/figure');
   private _trophy = ref(Trophy, 'trophy');

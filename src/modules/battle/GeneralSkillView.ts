@@ -7,11 +7,11 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { playback } from './playback';
 
-/** How far outside its place the stroke begins, and for how long it stays; words take a moment more to read. */
+/** Distance from which the stroke slides in, and the seconds it stays; a text needs longer. */
 const SLIDE = 500;
 const STAY = 0.8;
 const READING = 0.4;
-/** How far the name of a skill makes room for words below it, on the same stroke. */
+/** Distance by which a skill's name moves up for a text below it. */
 const ABOVE_WORDS = 16;
 
 /**

@@ -83,7 +83,7 @@ export class MasterSkillView extends UIItem {
       .start();
   }
 
-  /** Also comes when there is no effect to show, or a short one: whoever waits hears it once. */
+  /** Ends the effect and calls back once, also if there is none or a short one. */
   private _end(): void {
     const callBack = this._isStop ? null : this._callBack;
     this._callBack = null;

@@ -7,15 +7,15 @@ import { playback } from './playback';
 
 /** The clothes of the left side, where a soldier has them; the right side wears the usual ones. */
 const LEFT_LOOK = 'left';
-/** How many seconds a dead soldier is still seen. */
+/** Seconds for which a dead soldier stays visible. */
 const LIES = 0.35;
 const FADES = 0.3;
 const FADING = 'fading';
 
-/** One soldier on a battlefield; his node carries the `MultipleEffect` that shows him. */
+/** Soldier on a battlefield, drawn by the `MultipleEffect` on his node. */
 export class Soldier extends UIItem {
   private _filePath = '';
-  /** There once he has started. */
+  /** Effect that draws him; null before `start`. */
   private _multipleEffect: MultipleEffect | null = null;
   private _isFalling = false;
 

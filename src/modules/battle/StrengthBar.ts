@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, ProgressBar, ref } from '@/engine';
 import type { Troops } from './Troops';
 
-/** How many soldiers a side has left. */
+/** Bar for a side's remaining soldiers. */
 export class StrengthBar extends UIItem {
   troops: Troops | null = null;
 

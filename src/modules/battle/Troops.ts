@@ -8,11 +8,11 @@ import { playback } from './playback';
 
 /** Places of a side's board: three ranks of three, the foremost first, each counted from the far edge. */
 const SEATS = 9;
-/** How far outside its place an army starts to march. */
+/** Distance from which an army marches in. */
 const MARCH = 420;
 const MARCH_TIME = 0.9;
 
-/** One side of a battle: up to nine armies on a board of three by three. */
+/** Side of a battle: up to nine armies in three rows. */
 export class Troops extends UIItem {
   _army = prefabRef();
 

@@ -8,13 +8,13 @@ export interface Deed {
   /** Whether he has brought back more own soldiers than he has taken from the enemy. */
   isRescue: boolean;
   soldiers: number;
-  /** His part in all that his side did of this kind. */
+  /** Share in everything of this kind that his side has done. */
   share: number;
   /** The enemy's generals who lost their last soldiers to him: he has their flags. */
   trophies: readonly string[];
 }
 
-/** Those who did something for a side, the greatest deed first. */
+/** Deeds of a side's generals, the greatest first. */
 export function deedsOf(report: BattleReport, side: BattleSide): Deed[] {
   const tally = new Tally(report, side);
   for (const action of report.rounds.flatMap(({ objects }) => objects)) {
@@ -96,7 +96,7 @@ class Tally {
     }
   }
 
-  /** Nobody, as 0, has beaten a unit that is back. */
+  /** Notes who has beaten a unit; 0 for a unit that has returned. */
   private _note(unit: BattleUnit, victor: number): void {
     if (victor > 0) {
       this.fallen.set(unit, victor);

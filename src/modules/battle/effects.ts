@@ -46,7 +46,7 @@ export function playEffect(parent: Node, name: string, looks: EffectLooks = {}):
   return effect;
 }
 
-/** How one part of an effect is drawn; where the part has no row, that of the whole holds. */
+/** Table row for a part of an effect; without one, the row of the whole effect. */
 export function effectRow(name: string, suffix = ''): TxRow | undefined {
   const { txCfg } = StaticData.instance;
   return txCfg.getTxObjById(name + suffix) ?? txCfg.getTxObjById(name);

@@ -21,7 +21,7 @@ import BattleReport, {
 import { BattleManager } from './BattleManager';
 import { BattleView } from './BattleView';
 
-/** How many random fights are watched. */
+/** Number of random fights. */
 const FIGHTS = Number(process.env.FIGHTS ?? 10);
 /** Seconds within which the longest of them ends. */
 const MOST = 400;
@@ -111,7 +111,7 @@ test('what another screen shows stays, however many battles use it too', async (
   ResManager.instance.releaseAsset(atlas, SpriteAtlas);
 });
 
-/** While the armies march up, during the fight, and after its end. */
+/** Time of the interruption: during the march, the fight, or after the end. */
 test.each([0, 0.6, 3, 8.4, 200])(
   'after %d seconds a fight can be skipped, replayed and left',
   async (seconds) => {

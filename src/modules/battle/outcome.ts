@@ -9,7 +9,7 @@ import { type Deed, deedsOf } from './deeds';
 
 const RESULT_PICTURES = 'ui/scenes/result/';
 
-/** How a battle ended, as the player sees it. */
+/** Result of a battle for the player. */
 export interface Outcome {
   isWon: boolean;
   isEven: boolean;
@@ -41,7 +41,7 @@ export function resultPictures({ isWon }: Outcome): readonly [string, string, st
   ];
 }
 
-/** Whoever did most for the side that stands for the result. */
+/** General with the greatest deed on the side that the result shows. */
 export function heroOf({ winner, deeds }: Outcome): ReturnType<typeof fighterPicture> | null {
   const generals = bestGenerals(winner);
   const hero = generals.find(({ ident }) => ident === deeds[0]?.unit.generalId) ?? generals[0];

@@ -32,7 +32,7 @@ class Playback {
   SOLDIER_SPEED = BattleSpeedEnum.SOLDIER_SPEED_NORMAL;
   /** Factor on the time for which a damage number floats. */
   BLOOD_SPEED = BattleSpeedEnum.BLOOD_NORMAL;
-  /** How far a shot flies in a second. */
+  /** Speed of a skill's shot in pixels a second. */
   SKILL_SHOT_SPEED = BattleSpeedEnum.SHOT_SPEED_NORMAL;
   /** Factor on the pauses between steps. */
   DELAY_SPEED = BattleSpeedEnum.BLOOD_NORMAL;

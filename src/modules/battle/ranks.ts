@@ -4,7 +4,7 @@ import { StaticData } from '@/static_data/StaticData';
 
 const ON_FOOT = { file: 31, rank: 24 };
 const WIDE = { file: 47, rank: 28 };
-/** How much further back each nearer rank stands. */
+/** Offset of each nearer rank. */
 const SLANT = 9;
 
 export function armOf(soldierId: number): SoldierArmEnum {
@@ -25,7 +25,7 @@ export function needsRoom(soldierId: number): boolean {
   );
 }
 
-/** Where a soldier (1 to 9) of an army stands: three ranks of three, the farthest first. */
+/** Place of a soldier from 1 to 9 in his army: three ranks of three, the farthest first. */
 export function placeInRanks(number: number, soldierId: number, side: BattleSideEnum): Point {
   const step = needsRoom(soldierId) ? WIDE : ON_FOOT;
   const rank = Math.floor((number - 1) / 3) - 1;

@@ -13,7 +13,7 @@ const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
 };
 const PLAIN = { flag: 0, initial: { x: 4, y: 19 } };
 const FLAGS_OF_A_SIDE = 3;
-/** How far behind the middle of an army its flag stands: riders must not hide the surname on it. */
+/** Distance of the flag behind the army's middle, which keeps the name on it visible. */
 const BEHIND = { men: 62, riders: 92 };
 
 /**

@@ -6,7 +6,7 @@ import { LordFlag } from './LordFlag';
 import { onField } from './onField';
 
 const FALLEN = 'ui/scenes/battle_group/fallen/';
-/** How far beyond the bridge the beaten lie. */
+/** Distance of the fallen from the bridge. */
 const BEYOND = 118;
 const DROP = 60;
 const LANDING = 0.2;
@@ -16,7 +16,7 @@ export class Aftermath extends UIItem {
   private _flag = ref(LordFlag, 'flag');
   private _fallen = ref(Sprite, 'fallen');
 
-  /** Where the flag stands. */
+  /** Position of the flag. */
   private _foot = 0;
 
   override onLoad(): void {

@@ -14,17 +14,17 @@ import type { BattleUnit } from '@/utils/BattleReport';
 import { figuresFor, lineUp } from './figures';
 import { onField } from './onField';
 
-/** How far a unit runs towards the enemy for a blow, and the seconds there and back. */
+/** Distance and seconds of a unit's charge. */
 const LUNGE = 22;
 const THERE = 0.12;
 const BACK = 0.25;
-/** How high on a unit it shows that it was hit. */
+/** Height of a hit on a unit. */
 const HIT = 20;
 /** The share of a unit from which on its loss is written larger. */
 const GREAT_LOSS = 0.25;
 const GREAT = 1.24;
 
-/** One unit of a troop: nine soldiers who stand for all of it, and fall as it shrinks. */
+/** Unit of a troop, drawn as nine soldiers who fall as it shrinks. */
 export class BattleGroupArmy extends UIItem {
   // Set before the figure enters the scene.
   battleUnit: BattleUnit | null = null;
@@ -35,7 +35,7 @@ export class BattleGroupArmy extends UIItem {
   private _hurtReduce = ref(HurtTxt, 'numbers/hurt_reduce');
 
   private _place: Point = { x: 0, y: 0 };
-  /** Those who fall last come first. */
+  /** Soldiers in reverse order of their fall. */
   private _figures: Soldier[] = [];
   private _soldiers = 0;
   /** What they do until they are told something else. */

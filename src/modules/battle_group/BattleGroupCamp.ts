@@ -12,11 +12,11 @@ const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 const SPOTS = 4;
 const ROW = { [ATTACK]: { x: -70, y: -45 }, [DEFENSE]: { x: 70, y: 45 } };
 
-/** Those who wait on both banks of the field. */
+/** Waiting troops on both sides of the field. */
 export class BattleGroupCamp extends UIItem {
   _armyPrefab = prefabRef();
 
-  /** By their places in their teams. */
+  /** Waiting troops by member index. */
   private readonly _idleArmies: Record<BattleGroupTroopTypeEnum, Node[]> = {
     [ATTACK]: [],
     [DEFENSE]: [],
@@ -43,7 +43,7 @@ export class BattleGroupCamp extends UIItem {
     }
   }
 
-  /** Nobody waits while his troop is on the field; whoever was beaten does not come back. */
+  /** Shows a waiting troop, or hides it while it is on the field; beaten ones do not return. */
   setWaiting({ type, index }: Member, isWaiting: boolean): void {
     const army = this._idleArmies[type][index];
     if (army) {

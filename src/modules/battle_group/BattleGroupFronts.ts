@@ -9,10 +9,10 @@ import type { Lords } from './musterLords';
 
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
-/** From the middle to the ends of the bar, and to where the plaque still leaves room for a team's name and men. */
+/** Half the length of the bar, and the plaque's limit, which leaves room for the names. */
 const HALF = 600;
 const ROOM = 310;
-/** Where the plaque comes to rest once a team is beaten. */
+/** Final position of the plaque after a defeat. */
 const END = HALF - 54;
 const MEET = 0.4;
 const SLIDE = 0.3;
@@ -51,7 +51,7 @@ export class BattleGroupFronts extends UIItem {
     this._addHeads(this._defenders, DEFENSE);
   }
 
-  /** Both fronts run in from the edges and meet. */
+  /** Moves both fronts in from the edges. */
   begin(): void {
     this._isOver = false;
     this._sign.text = getText('battle.group.fight');

@@ -12,7 +12,7 @@ const SHOWN = 320;
 const HIDDEN = 930;
 const SLIDE = 0.2;
 
-/** How a battle ended, by the keys of the words. */
+/** Text ids of the results. */
 const OUTCOMES: Partial<Record<number, string>> = {
   [BattleResultEnum.WIN]: 'battle.group.text8',
   [BattleResultEnum.FAIL]: 'battle.group.text7',

@@ -18,7 +18,7 @@ import { nameAlone } from './nameAlone';
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 const { LEFT, RIGHT } = BattleSideEnum;
 
-/** From a troop's place to where it comes from. */
+/** Offset from a troop's place to its start. */
 const AWAY = { [ATTACK]: { x: -140, y: -90 }, [DEFENSE]: { x: 140, y: 90 } };
 /** Seconds until a new troop marches off or a lane asks again, and for which a troop marches. */
 const PAUSE = 0.3;
@@ -48,7 +48,7 @@ export class BattleGroupTeam extends UIItem {
   /** Asked before each battle, and again until the answer is yes. */
   isReady: (battle: BattleReportInfo) => boolean = () => true;
 
-  /** Those who may fight here. */
+  /** Lords who may fight in this lane. */
   lords: Lords = { [ATTACK]: [], [DEFENSE]: [] };
   sounds: BattleSounds | null = null;
   /** The layers above all lanes in which troops show their names and their numbers. */
@@ -59,7 +59,7 @@ export class BattleGroupTeam extends UIItem {
   private _atk = ref(Node, 'atk');
   private _def = ref(Node, 'def');
 
-  /** Of the battle that is played or comes next; those before it are over. */
+  /** Index of the present or next battle. */
   private _curReportIndex = 0;
   private _curReportInfo: BattleReportInfo | null = null;
   /** What happens in the present battle, from its first round to its last. */
@@ -67,7 +67,7 @@ export class BattleGroupTeam extends UIItem {
   private _curStepIndex = 0;
   /** The present report tells of the member on the left as its defender. */
   private _isReverse = false;
-  /** Those who stand on the lane. */
+  /** Troops in the lane. */
   private readonly _troops = new Map<BattleGroupTroopTypeEnum, BattleGroupTroop>();
 
   /** Begins with the first battle of the list, on an empty lane. */
@@ -96,7 +96,7 @@ export class BattleGroupTeam extends UIItem {
     }
   }
 
-  /** Whoever has won the last battle of the lane, and no later one was beaten in, has his flag there. */
+  /** Shows the flag of the lane's last winner. */
   showVictor(): void {
     const last = this.reportInfoAry.at(-1);
     const result = last?.report?.result;
@@ -117,7 +117,7 @@ export class BattleGroupTeam extends UIItem {
     return this.reportInfoAry.indexOf(battle, first) >= 0;
   }
 
-  // From battle to battle
+  // Series of battles
 
   private _playReport(): void {
     const info = this.reportInfoAry[this._curReportIndex];
@@ -145,7 +145,7 @@ export class BattleGroupTeam extends UIItem {
     this._introduce(LEFT, atker);
     this._introduce(RIGHT, defenser);
     newcomers.forEach((type, index) => {
-      // Both march side by side: the first one's arrival is enough.
+      // Both troops march at the same time, so the first one's arrival is enough.
       this._moveIn(type, () => index === 0 && this._playStep());
     });
   }
@@ -163,7 +163,7 @@ export class BattleGroupTeam extends UIItem {
     EventCenter.instance.emit(EventEnum.BATTLE_GROUP_INDEX, this);
   }
 
-  /** Without a known result the lane halts. */
+  /** Plays the result; without a known one the lane stops. */
   private _playOutcome(): void {
     const report = this._curReportInfo?.report;
     if (report?.result === BattleResultEnum.WIN) {
@@ -316,7 +316,7 @@ export class BattleGroupTeam extends UIItem {
     }
   }
 
-  // Who is who
+  // Sides
 
   private _spotOf(type: BattleGroupTroopTypeEnum): Node {
     return type === ATTACK ? this._atk : this._def;
@@ -327,7 +327,7 @@ export class BattleGroupTeam extends UIItem {
     return { type, index: type === ATTACK ? attackIdx : defenseIdx };
   }
 
-  /** Where the present report's side stands on the lane. */
+  /** Side of the lane for a side of the present report. */
   private _typeOf(side: number): BattleGroupTroopTypeEnum {
     return (side === LEFT) === this._isReverse ? DEFENSE : ATTACK;
   }

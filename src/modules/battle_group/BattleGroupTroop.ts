@@ -10,7 +10,7 @@ import { LordPlate } from './LordPlate';
 
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
-/** Where a lord's flag and his plate stand, from the middle of his troop: never on the bridge. */
+/** Places of a lord's flag and plate from the middle of his troop, beside the bridge. */
 const FLAG = { [ATTACK]: { x: -130, y: 12 }, [DEFENSE]: { x: 130, y: 12 } };
 const PLATE = { [ATTACK]: { x: -50, y: -80 }, [DEFENSE]: { x: 18, y: 94 } };
 const FLAG_FALLS = 0.25;
@@ -19,7 +19,7 @@ const FLAG_FALLS = 0.25;
 export class BattleGroupTroop extends UIItem {
   _armyPrefab!: PrefabElement;
 
-  // Who fights, set before the troop enters the scene.
+  // Fighter, set before the troop enters the scene.
   troopName = '';
   battleUnitMap: ReadonlyMap<number, BattleUnit> = new Map();
   troopType = ATTACK;
@@ -73,7 +73,7 @@ export class BattleGroupTroop extends UIItem {
     return this._armies.reduce((sum, { soldiers }) => sum + soldiers, 0);
   }
 
-  /** Nobody is left. */
+  /** Whether all soldiers have fallen. */
   isDead(): boolean {
     return this._armies.every((army) => army.isDead());
   }

@@ -46,7 +46,7 @@ const DEFEAT = { name: 'tztx003', speed: 0.4 };
 /** The sign of the outcome lands on the bank of the team that is beaten. */
 const BANK = { x: 366, y: 64 };
 const LANDING = 0.25;
-/** From one reward to the next. */
+/** Distance of two rewards. */
 const SPOIL = 48;
 
 /** A battle of two teams: their members fight on up to three lanes side by side, the others wait. */
@@ -71,7 +71,7 @@ export class BattleGroupView extends View {
   private _teamReportMap: LanePlan = new Map();
   private _lords: Lords = { [ATTACK]: [], [DEFENSE]: [] };
   private readonly _sounds = new BattleSounds();
-  /** How many lanes have been played to their end. */
+  /** Number of finished lanes. */
   private _battleIndex = 0;
   /** What opens or closes the battle. */
   private _effect: SingleEffectNode | null = null;
@@ -90,7 +90,7 @@ export class BattleGroupView extends View {
     this._camp.add(ATTACK, atkTeam, this._lords[ATTACK]);
     this._camp.add(DEFENSE, defTeam, this._lords[DEFENSE]);
     this._prepareLanes();
-    // Their pictures come while the battle opens, and stay for its whole time.
+    // The pictures load during the opening, and are held for the whole battle.
     for (const soldier of soldiersOf(this._reportGroup)) {
       loadFor(this, VexaPath.BATTLE_ARMY + soldier, JsonAsset, () => {});
       loadFor(this, VexaPath.BATTLE_ARMY + soldier, SpriteAtlas, () => {});
@@ -117,7 +117,7 @@ export class BattleGroupView extends View {
     UIManager.instance.closeView(this);
   }
 
-  // From the opening to the closing
+  // Course of the battle
 
   private _showFightStart(): void {
     this._battleIndex = 0;
@@ -162,7 +162,7 @@ export class BattleGroupView extends View {
     }
   }
 
-  /** Nobody fights on two lanes at once: his earlier battles come to their end first. */
+  /** Whether both members are free; each fights in one lane at a time. */
   private _isReady(battle: BattleReportInfo): boolean {
     const { battleReportAry } = this._reportGroup;
     const earlier = battleReportAry.slice(0, battleReportAry.indexOf(battle));
@@ -171,7 +171,7 @@ export class BattleGroupView extends View {
     );
   }
 
-  /** Another battle of teams may be shown above this one. */
+  /** Counts a finished lane. Another team battle above this one sends the same event. */
   private _onBattleGroupIndex(lane: BattleGroupTeam): void {
     const lanes = this._teamReportMap.size;
     const isOwn = this._lanes.includes(lane);
@@ -201,7 +201,7 @@ export class BattleGroupView extends View {
     }
   }
 
-  /** All who are left cheer where they wait; their flags stand on the bridges. */
+  /** Lets the remaining troops celebrate at their places, with flags on the bridges. */
   private _showSurvivors(): void {
     for (const type of [ATTACK, DEFENSE]) {
       for (const [index, lord] of this._lords[type].entries()) {

@@ -5,7 +5,7 @@ import type { BattleSide } from '@/utils/BattleReport';
 /** A member of a team: what he leads into the battle, what he has left of it, and what he is doing. */
 export class Lord {
   state: 'waits' | 'fights' | 'beaten' = 'waits';
-  /** His men at this moment. No report tells how many somebody has who never fights. */
+  /** Present number of soldiers; unknown for a lord who never fights. */
   men = 0;
   /** The enemy's men who have fallen in all his battles. */
   beaten = 0;
@@ -24,7 +24,7 @@ export class Lord {
     this._isBeaten = isBeaten;
   }
 
-  /** Whoever stands for him among the members of his team. */
+  /** General who represents him in his team. */
   get general(): GeneralRow | undefined {
     return this._first ? bestGenerals(this._first)[0] : undefined;
   }
@@ -35,13 +35,13 @@ export class Lord {
     return most > 0 ? this.men / most : 1;
   }
 
-  /** He is as he was before the battle. */
+  /** Restores his state before the battle. */
   begin(): void {
     this.state = 'waits';
     this.men = this._first?.soldiers ?? 0;
   }
 
-  /** He is as the battle leaves him. */
+  /** Sets his state after the battle. */
   end(): void {
     if (this._isBeaten) {
       this.fall();

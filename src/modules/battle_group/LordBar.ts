@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { strengthColour } from '@/modules/battle/strengthColour';
 import type { Lord } from './Lord';
 
-/** Its node's length and colour show how many of his men a lord has left. */
+/** Bar whose length and colour show a lord's remaining soldiers. */
 export class LordBar extends UIItem {
   private _lord: Lord | null = null;
   private _fullWidth = 0;

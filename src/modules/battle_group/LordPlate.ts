@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import type { Lord } from './Lord';
 import { LordBar } from './LordBar';
 
-/** How far beyond the plate's edge the seal of the player himself lies. */
+/** Distance of the player's own seal beyond the plate's edge. */
 const SEAL_OUT = 14;
 
 /** A lord's name on the colour of his team, above a bar of the men that he has left. */

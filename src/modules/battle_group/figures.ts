@@ -4,7 +4,7 @@ import { Army } from '@/modules/battle/Army';
 import { placeInRanks } from '@/modules/battle/ranks';
 import { Soldier } from '@/modules/battle/Soldier';
 
-/** How many figures stand for so many soldiers: each for a share of the full strength, the last for what is left. */
+/** Number of figures for some soldiers; the last one stands for the rest. */
 export function figuresFor(soldiers: number, fullStrength: number): number {
   return fullStrength > 0 ? Math.ceil((soldiers * Army.SOLDIER_NUM) / fullStrength) : 0;
 }

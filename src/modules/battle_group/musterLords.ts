@@ -11,7 +11,7 @@ const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 /** The members of both teams, by their places there. */
 export type Lords = Readonly<Record<BattleGroupTroopTypeEnum, readonly Lord[]>>;
 
-/** Who has come to a battle of teams, with all that its reports tell of them. */
+/** Lords in a team battle, with everything that its reports contain about them. */
 export function musterLords(group: BattleReportGroup): Lords {
   const [attackers, defenders] = [group.atkTeam, group.defTeam].map(({ teamInfoAry }) =>
     teamInfoAry.map(({ playerName }) => new Lord(nameAlone(playerName))),

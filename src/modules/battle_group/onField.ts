@@ -1,6 +1,6 @@
 import type { Point } from '@/engine';
 
-/** How much a way on the field rises for each step to the right. */
+/** Slope of a way on the field. */
 const RISE = 90 / 140;
 
 /** A place on the field, which is seen askew: so far towards the defenders, and so far to their left along it. */

@@ -4,7 +4,7 @@ import type { BattleReportInfo } from '@/utils/BattleReportGroup';
 
 const MOST_LANES = 3;
 
-/** By the number of its lane, the battles of members that are played there one after the other. */
+/** Successive battles in each lane, by its number. */
 export type LanePlan = ReadonlyMap<number, readonly BattleReportInfo[]>;
 
 /**

@@ -22,7 +22,7 @@ import { describeRewards } from './describeRewards';
 import { LordHead } from './LordHead';
 import { planLanes } from './planLanes';
 
-/** How many random battles are watched. */
+/** Number of random battles. */
 const FIGHTS = Number(process.env.FIGHTS ?? 8);
 /** Seconds within which the longest of them ends. */
 const MOST = 300;
@@ -195,7 +195,7 @@ test('whoever skips a battle sees it end as those who watch it', async () => {
   }
 }, 120_000);
 
-/** While the battle opens, the troops march, and fight. */
+/** Time of the interruption: during the opening, the march, or the fight. */
 test.each([0, 0.7, 3, 5.8])(
   'after %d seconds the battle can be skipped, replayed and left',
   async (seconds) => {

@@ -6,7 +6,7 @@ import { type Hit, NEW_HITS } from './straw';
 export const RAIN = { side: 1.3, turn: 0.5 } as const;
 export const RAIN_SECONDS = 2 * RAIN.side + RAIN.turn;
 
-/** There are so many flights, which share the arrows. */
+/** Number of volleys, which share the arrows. */
 const FLIGHTS = 3;
 /** The way of an arrow out of the fog, and its seconds. */
 const WAY = 460;
@@ -21,11 +21,11 @@ const ARROW = { size: [14, 40], anchor: [0.5, 0.05], length: 30 } as const;
  * boat has turned, the other side fills.
  */
 export class ArrowRain extends Component {
-  /** From 0 on. */
+  /** Index of the volley. */
   flight = 0;
 
   private _hits: readonly Hit[] = [];
-  /** Each is made when it is shot first. */
+  /** Arrows, created at their first shot. */
   private readonly _arrows: Node[] = [];
   private _shot = 0;
   private _hurried = 0;
@@ -53,7 +53,7 @@ export class ArrowRain extends Component {
     this._shootUpTo(share * this._hits.length + this._hurried);
   }
 
-  /** Those in the camp have heard a drum, and shoot the faster. */
+  /** Speeds the volley up after a drum in the camp. */
   hurry(): void {
     this._hurried += SALVO;
   }

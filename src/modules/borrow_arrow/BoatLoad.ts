@@ -5,7 +5,7 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const PLAIN = 0xffffff;
 
-/** How many arrows are aboard, of those that the boat carries. */
+/** Number of arrows on the boat, out of its limit. */
 export class BoatLoad extends UIItem {
   private _value = ref(Label, 'value');
   private _bar = ref(ProgressBar, 'bar');

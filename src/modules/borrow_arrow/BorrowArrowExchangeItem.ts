@@ -33,7 +33,7 @@ export class BorrowArrowExchangeItem extends UIItem {
     setGrey(this._icon.node, this.max() <= 0, false);
   }
 
-  /** How often the goods can still be taken. */
+  /** Number of times that the goods can still be bought. */
   max(): number {
     return this._data.exchangeCount - BorrowArrow.instance.exchangeCount(this.index);
   }

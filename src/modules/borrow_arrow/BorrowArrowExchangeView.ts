@@ -47,7 +47,7 @@ export class BorrowArrowExchangeView extends UIView {
     this.watch(Protocol.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS);
   }
 
-  /** Of the goods one is always chosen. */
+  /** Selects goods; one item is always selected. */
   onChoose({ node }: Toggle): void {
     this._choose(node.getComponent(BorrowArrowExchangeItem));
   }

@@ -3,7 +3,7 @@ import { ease, instantiate, Node, prefabRef, ref, ScrollView, stopTweens, tween 
 import { BorrowArrowLogItem } from './BorrowArrowLogItem';
 
 const SECONDS = 0.25;
-/** How far beyond the window's edge it waits. */
+/** Distance beyond the window's edge while it is hidden. */
 const HIDDEN = 460;
 
 /** The log of all voyages, which slides in from the window's edge. */

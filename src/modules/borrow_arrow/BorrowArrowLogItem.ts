@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { RichText, ref } from '@/engine';
 
-/** How one voyage has ended, in the log. */
+/** Log entry of a voyage. */
 export class BorrowArrowLogItem extends UIItem {
   private _rich = ref(RichText, 'rich');
 

@@ -12,7 +12,7 @@ type Row = NonNullable<BoatInfo['rank']>[number];
 
 const NEED = 0x02693f;
 
-/** How arrows are borrowed, and what the ranks bring. */
+/** Rules of the voyages, and the rewards for ranks. */
 export class BorrowArrowNoticeView extends UIView {
   _rewards = refs(RichText);
 

@@ -25,7 +25,7 @@ import { BorrowArrowLog } from './BorrowArrowLog';
 import { BorrowArrowRiver } from './BorrowArrowRiver';
 import { describeReturn } from './describeReturn';
 
-/** In seconds: so long after the event merit can still be spent. */
+/** Seconds after the event in which merit can still be spent. */
 const MARKET_TIME = 86_400;
 
 /** Borrowing arrows: the player sends his boat of straw into the fog, and the enemy's camp shoots at it. */
@@ -46,7 +46,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
   private _isAway = false;
   /** Voyages that Zhuge Liang still has to make. */
   private _isAuto = 0;
-  /** Who has come back while the boat is still seen on the river. */
+  /** Results of voyages that are still being shown. */
   private _backData: BoatReturn[] = [];
   private _clickCloudPos?: number;
   /** The merit before a voyage of whose end the player has not heard yet. */

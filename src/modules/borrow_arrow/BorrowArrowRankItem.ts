@@ -3,7 +3,7 @@ import { Label, Picture, ref } from '@/engine';
 import type { CrossRankInfo } from '@/network/protocol/ProtocolBorrowArrow';
 import { getText } from '@/utils/getText';
 
-/** Somebody in the ranking of merit. */
+/** Row of the merit ranking. */
 export class BorrowArrowRankItem extends UIItem {
   /** The medals of the first places. */
   _rankBgFrames: readonly string[] = [];
@@ -13,7 +13,7 @@ export class BorrowArrowRankItem extends UIItem {
   private _name = ref(Label, 'name');
   private _value = ref(Label, 'value');
 
-  /** Nobody yet, at a place from 1 on. */
+  /** Shows an empty rank. */
   override init(position: number): void {
     const medal = this._rankBgFrames[position - 1];
     this._rankBg.path = medal ?? '';

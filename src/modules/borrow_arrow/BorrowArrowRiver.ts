@@ -12,10 +12,10 @@ import { StrawBoat } from './StrawBoat';
 /** The boat's harbour, and where it lies in a bank of fog, from that one's middle. */
 const HOME: Point = { x: 192, y: -120 };
 const BERTH = { x: 40, y: -92, scale: 0.92 } as const;
-/** So far Zhuge Liang goes when nobody looks. */
+/** Place of the boat at the far end of the river. */
 const OPEN_RIVER = { x: -90, y: -60, scale: 0.72 } as const;
 
-/** Where the two fogs of a trip wait, and where they close in. */
+/** Places of the two fogs: waiting, and closed. */
 const FOG = [
   { from: { x: -920, y: 25 }, to: { x: -50, y: 125 } },
   { from: { x: -75, y: -500 }, to: { x: -345, y: 12 } },
@@ -24,7 +24,7 @@ const FOG = [
 const DRIFT = { from: { x: -1200, y: -350 }, to: { x: 125, y: 150 }, every: 10 } as const;
 /** The camp speaks beside those aboard. */
 const CAMP_SPEECH = { left: -230, right: 70 } as const;
-/** How high the number of a divination stands above its bank. */
+/** Height of a forecast above its bank. */
 const ABOVE = 58;
 
 /** Lines of those who shoot, of those who see that they have been fooled, and of those aboard, who take turns. */
@@ -54,7 +54,7 @@ export class BorrowArrowRiver extends UIItem {
   private _campSpeech = ref(Speaker, 'camp_speech');
   private _deckSpeech = ref(Speaker, 'ship/speech');
 
-  /** How much of their talk those aboard have had. */
+  /** Index of the next line on board. */
   private _talk = 0;
 
   override onLoad(): void {
@@ -191,7 +191,7 @@ export class BorrowArrowRiver extends UIItem {
     this._ship.sailTo({ x: place.x, y: place.y }, scale, onEnd);
   }
 
-  /** Each group of archers draws and shoots; as soon as the arrows of one have all hit, the trip goes on. */
+  /** Plays the volleys. The trip continues as soon as all arrows of one have hit. */
   private _shootAnim(onFirstArrow: () => void, onEnd: () => void): void {
     const begin = once(onFirstArrow);
     const goOn = once(onEnd);

@@ -3,10 +3,10 @@ import { Label, Node, ref, Sprite, stopTweens, tween, withCommas } from '@/engin
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { boatPicture } from './StrawBoat';
 
-/** How much of it is left while the boat lies in it, and the seconds until then. */
+/** Opacity of a bank with the boat in it, and the seconds of the change. */
 const THIN = 50;
 const PARTING = 0.6;
-/** How high the catch rises, and how long it can be read. */
+/** Rise of the number of arrows, and the seconds for which it is shown. */
 const RISE = 50;
 const READING = 2;
 
@@ -41,7 +41,7 @@ export class FogBank extends UIItem {
       .start();
   }
 
-  /** Says how many arrows have come out of it, before the boat that leaves it. */
+  /** Shows the number of arrows from this bank. */
   showCatch(arrows: number): void {
     const { node } = this._num;
     this.node.zIndex = 1;

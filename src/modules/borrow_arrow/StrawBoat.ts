@@ -16,13 +16,13 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { ArrowRain, RAIN } from './ArrowRain';
 import { boatScale } from './straw';
 
-/** How far it leans under the arrows of one side, and with more than it can carry. */
+/** Tilt under the arrows of one side, and under too many. */
 const LEAN = 6;
 const LIST = -9;
 /** Seconds of a way, and of a turn in its harbour. */
 const WAY = 0.9;
 const TURN = 0.3;
-/** How broad it looks from ahead. */
+/** Width of the boat seen from the front. */
 const FROM_AHEAD = 0.16;
 
 type Direction = 1 | -1;
@@ -43,13 +43,13 @@ export class StrawBoat extends UIItem {
 
   private _level = 0;
 
-  /** As it lies in its harbour. */
+  /** Shows the boat in its harbour. */
   rest(level: number): void {
     if (level !== this._level) {
       this._level = level;
       this._rig.scale = boatScale(level);
       this._straw.scale = boatScale(level);
-      // It shall be there when the last arrow has hit.
+      // Loads the full boat's picture in advance.
       loadFor(this, boatPicture(level, true), SpriteFrame, () => {});
     }
     showAsyncImage(this._picture, boatPicture(level));
@@ -70,7 +70,7 @@ export class StrawBoat extends UIItem {
     });
   }
 
-  /** Those in the camp have heard its drum. */
+  /** Plays the drum on board. */
   drum(): void {
     for (const rain of this._rains) {
       rain.hurry();

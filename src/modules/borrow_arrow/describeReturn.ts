@@ -15,7 +15,7 @@ const STATUS_TEXTS: Partial<Record<Status, string>> = {
   [Status.OVERLOAD]: 'borrow.arrow.back.text4',
 };
 
-/** How the boat has come back, as a text with markup; the level is that which it has now. */
+/** Result of a voyage as a text with markup; the level is the present one. */
 export function describeReturn(
   { status, addExp, addIntergate, costType, value, num }: BoatReturn,
   level: number,

@@ -20,7 +20,7 @@ export const STRAW_MEN = [
 const ROOF = { x: 36, y: 92, half: 78, height: 34 } as const;
 const RAIL = { half: 186, depth: 14 } as const;
 
-/** How high the straw along the rail lies. */
+/** Height of the straw along the rail. */
 export const railAt = (x: number): number => 10 + (Math.abs(x) / 180) ** 2.4 * 24;
 
 const roofAt = (x: number): number =>
@@ -54,10 +54,10 @@ const AROUND: readonly Hit[] = [
   }),
 ];
 
-/** Of all arrows that the straw takes, these have been left over from former voyages ... */
+/** One in this many arrows is left over from former voyages. */
 const OLD = 11;
 export const OLD_HITS = AROUND.filter((_, index) => index % OLD === 0);
-/** ... and these come with each voyage. */
+/** Arrows that each voyage adds. */
 export const NEW_HITS = AROUND.filter((_, index) => index % OLD !== 0);
 
 /** Boats grow with their levels: the part of the largest one. */

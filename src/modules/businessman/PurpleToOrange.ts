@@ -21,7 +21,7 @@ export class PurpleToOrange extends UIView {
     this._showTips();
   }
 
-  /** All buttons go by what stands in the field, which the player may have typed. */
+  /** Changes the number in the field, which may have been typed. */
   onButton(_event: PointerInput, button: string): void {
     this._curNum = Math.trunc(Number(this._exchangeNum.text)) || 0;
     switch (button) {

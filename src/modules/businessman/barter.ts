@@ -18,10 +18,10 @@ export function allBarters(): Barter[] {
   );
 }
 
-/** How much the player has of a kind of goods, or of one of its sorts. */
+/** Player's amount of a kind of goods, or of one item of it. */
 export const heldOf = (kind: number, id: number): number =>
   id ? Account.get().role.material.getMaterialCountById(id) : getResourceNum(kind);
 
-/** How often the player can make an exchange. */
+/** Number of times that the player can make an exchange. */
 export const mostOf = ({ row }: Barter): number =>
   Math.floor(heldOf(row.costType, row.costValue) / row.costNum);

@@ -27,7 +27,7 @@ async function openJade(): Promise<Node> {
   return opened(ViewModule.PURPLE_TO_ORANGE);
 }
 
-/** How often the first thing on the shelf is to be bartered, or the last one. */
+/** Opens the number dialog for the first or last exchange. */
 const openBarter = (place: 0 | -1) => async () => {
   const shelf = await openShelf(Shelf.MATERIALS)();
   const list = findDeep(shelf, 'svlist')!.getComponent(ScrollView)!;

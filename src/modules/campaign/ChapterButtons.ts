@@ -106,7 +106,7 @@ export class ChapterButtons extends UIItem {
     if (!row) {
       return;
     }
-    // It was silent, or something else, while a battle was shown.
+    // A battle has replaced or stopped the music.
     AudioMgr.instance.playBgm('fuben');
     this._showName(row);
     if (row.type !== HARD && row.type !== NORMAL) {
@@ -148,7 +148,7 @@ export class ChapterButtons extends UIItem {
       const row = campaign.getById(id);
       return row?.type === NORMAL && !row.bindObjectId;
     };
-    // Where the player has come last, there his way goes on.
+    // The arrow stands beside the latest chapter.
     this._ahead.active = next !== undefined && next.ident === opened.findLast(isOnRoad);
     if (next) {
       this._nextName.text =

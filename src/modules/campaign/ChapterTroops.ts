@@ -63,7 +63,7 @@ export class ChapterTroops extends UIItem {
   private _chapter: Chapter | null = null;
   private _type = NORMAL;
   private _map = NOBODY;
-  /** Who comes next; none once all are beaten. */
+  /** Next enemy; null when all are beaten. */
   private _next: TroopView | null = null;
   /** Against whom the player has gone last. */
   private _fought: TroopView | null = null;
@@ -166,7 +166,7 @@ export class ChapterTroops extends UIItem {
     }
   }
 
-  // Who is on the map
+  // Enemies on the map
 
   private _getNpcState(id: number): CampaignNpcStateEnum {
     const passed = Account.get().role.campaign.curPassNpcAry;
@@ -181,13 +181,13 @@ export class ChapterTroops extends UIItem {
     return before === 0 || passed.includes(before) ? FUTURE_PLAY : HIDE;
   }
 
-  /** Those whom the player has beaten or can fight, in the order of the way. */
+  /** Enemies that are beaten or can be fought, in the order of the way. */
   private _getShowNpcAry(): MapObjectRow[] {
     const npcs = Object.values(this._map.Object);
     return this._type === ELITE ? this._getEliteNpcAry(npcs) : this._getLayers(npcs);
   }
 
-  /** In an elite chapter they come one after another, as many as have fallen and one more. */
+  /** Enemies of an elite chapter: the beaten ones and the next. */
   private _getEliteNpcAry(npcs: readonly MapObjectRow[]): MapObjectRow[] {
     const { curCampaignCount } = Account.get().role.campaign;
     const shown: MapObjectRow[] = [];
@@ -214,7 +214,7 @@ export class ChapterTroops extends UIItem {
     return shown;
   }
 
-  /** Those whom the player can fight next; outside elite chapters they are among all that are shown. */
+  /** Enemies that can be fought next. Except in elite chapters they are among the shown ones. */
   private _getNextNpc(): MapObjectRow[] {
     const shown = this._getShowNpcAry();
     const { curCampaignCount } = Account.get().role.campaign;
@@ -344,7 +344,7 @@ export class ChapterTroops extends UIItem {
     }
   }
 
-  /** Who has beaten the player wears a mark until he falls. */
+  /** Marks an enemy who has beaten the player. */
   private _onFightEnd({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
     if (
       this._fought &&
@@ -370,7 +370,7 @@ const premiseOf = (npc: MapObjectRow | undefined): number => Number(npc?.premise
 
 const viewOf = (node: Node): TroopView | null => node.getComponent(TroopView);
 
-/** Behind a hidden entrance lies a chapter of its own, open to whoever finds it. */
+/** Opens the separate chapter behind a hidden entrance. */
 function enterHidden(npcId: number): void {
   const row = StaticData.instance.campaign.getCampaignByBindObjectId(npcId);
   if (row) {

@@ -8,12 +8,12 @@ import { inform } from '@/utils/inform';
 import { CopyItem } from './CopyItem';
 
 const { NORMAL, HARD, ELITE, ACTIVITY, SHI_BING } = CampaignTypeEnum;
-/** While the player is in one of these, the chapters of the main line are listed. */
+/** Kinds of chapters for which the main line's list is shown. */
 const BESIDE: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SHI_BING];
 const FIRST_CHAPTER = 1;
 
 const LEAVES = 5;
-/** From one leaf that opens to the next. */
+/** Seconds between two entries that open. */
 const LEAF_SECONDS = 0.06;
 
 /** The chapters that the player has opened, a page at a time; a tap leads there. */
@@ -70,7 +70,7 @@ export class CopyView extends View {
       : current;
   }
 
-  /** In the order of the way: each chapter comes after the one that leads to it. */
+  /** Chapters in the order of the way, each after the one that leads to it. */
   private _sortProgress(list: readonly number[], type: CampaignTypeEnum): number[] {
     const { campaign } = StaticData.instance;
     const sorted = new Set(list.slice(0, 1));
@@ -90,7 +90,7 @@ export class CopyView extends View {
       if (following.length === 0) {
         break;
       }
-      // Without anything new the same place would be looked at for ever.
+      // Ends the loop if no further chapter can be placed.
       if (known.length === following.length || sorted.size === before) {
         index++;
       }

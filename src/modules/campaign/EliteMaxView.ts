@@ -33,7 +33,7 @@ export class EliteMaxView extends AdjustNumBase {
     if (!info.tips_callback) {
       this._count.y = this._well.y;
     }
-    // Nobody spends all his gold by mistake.
+    // Starts with the smallest number, so that nobody spends all gold by mistake.
     if (info.type === EliteCountType.CARD) {
       this.onMin();
     }

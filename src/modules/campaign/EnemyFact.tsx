@@ -2,7 +2,7 @@ import type { PrefabContent } from '@/engine';
 import { INK, Part, Text } from '@/theme';
 
 const SIZE = [690, 164] as const;
-/** Where the texts begin, beside the picture, and how wide they are. */
+/** Position of the texts beside the picture, and their width. */
 const TEXT = { x: -170, width: 488 } as const;
 
 interface EnemyFactProps {

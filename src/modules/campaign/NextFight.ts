@@ -9,7 +9,7 @@ import { inShort } from '@/utils/inShort';
 
 /** Seconds in which the light walks from a beaten enemy to the next one. */
 const WALK = 0.6;
-/** Below here chat and menu would cover his name: it stands over his portrait instead. */
+/** Height below which the name stands above the portrait, as chat and menu would cover it. */
 const LOWEST = -150;
 const ABOVE = 366;
 
@@ -26,7 +26,7 @@ export class NextFight extends UIItem {
   private _team = ref(Node, 'next/plaque/team');
   private _spoils = ref(Node, 'next/spoils');
 
-  /** Nobody is next once all are beaten. */
+  /** Shows the next enemy; null hides the mark. */
   show(npc: MapObjectRow | null, place: Point): void {
     stopTweens(this._light);
     this._light.active = npc !== null;

@@ -8,7 +8,9 @@ interface PinProps extends Omit<Place, 'scale'> {
   children?: PrefabContent;
 }
 
-/** Somebody's round portrait over a map, the sprite "face/icon"; its foot points at his place. */
+/**
+ * Round portrait over a map, whose foot points at the place. Its picture is the sprite "face/icon".
+ */
 export const Pin = ({ size, children, ...place }: PinProps) => (
   <node scale={size / 100} {...place}>
     <node size={[36, 26]} y={-57}>

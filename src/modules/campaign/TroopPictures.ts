@@ -7,14 +7,14 @@ import type { TroopView } from './TroopView';
 
 const { PASS, PLAYING } = CampaignNpcStateEnum;
 const { ACTIVITY, SKILL_ACTIVITY, ELITE, SHI_BING } = CampaignTypeEnum;
-/** They fight in front of their camps; all others hold theirs. */
+/** Enemies who fight before their camps; all others defend theirs. */
 const FIELD_TROOPS: readonly NpcTypeEnum[] = [
   NpcTypeEnum.NORMAL,
   NpcTypeEnum.ELITE,
   NpcTypeEnum.GENERAL,
 ];
 
-/** Where the three states of each kind of elite camp begin; the one before them is the usual camp. */
+/** First picture of the three states of each elite camp; the one before it is the usual camp. */
 const ELITE_KINDS: Readonly<Record<string, number>> = { '9001': 0, '9002': 3 };
 /** Enemies of activities, by the ids that their maps use. */
 const ACTIVITY_ELITES: Readonly<Record<string, number>> = { '7031': 3, '7032': 6 };

@@ -19,14 +19,14 @@ import { TroopHost } from './TroopHost';
 const { PASS, PLAYING, FUTURE_PLAY } = CampaignNpcStateEnum;
 
 interface Look {
-  /** How much of the troop can be touched. */
+  /** Tappable size of the troop. */
   size: readonly [width: number, height: number];
   flag: { x: number; y: number; scale: number } | null;
   pin: readonly [size: number, y: number] | null;
   plate: number | null;
 }
 
-/** Where the parts of a troop are, from its feet. */
+/** Places of the parts, from the troop's feet. */
 const LOOKS = {
   entrance: { size: [150, 170], flag: null, pin: null, plate: -46 },
   taken: { size: [150, 150], flag: { x: 8, y: -18, scale: 0.6 }, pin: null, plate: -46 },
@@ -46,7 +46,10 @@ const FALL = 0.55;
 const RISE = 0.3;
 const STAMP = 0.18;
 
-/** Somebody on a chapter's map: a camp, soldiers on the road once he can be fought, and our camp in the end. */
+/**
+ * Enemy on a chapter's map: a camp, soldiers once he can be fought, and the player's camp after a
+ * victory.
+ */
 export class TroopView extends UIItem {
   _hostPrefab = prefabRef();
   /** The enemy's flag, and the player's. */
@@ -94,7 +97,7 @@ export class TroopView extends UIItem {
     this._icon.node.color = state === FUTURE_PLAY ? LOCKED.camp : PLAIN;
     showAsyncImage(this._icon, picture ?? '');
     this._showFlag(template.name, look.flag);
-    // Behind the soldiers on the road, before the tents of a camp.
+    // The flag stands behind soldiers on the road, but in front of a camp.
     this._flag.zIndex = picture === null ? -1 : 1;
     this._pin.active = look.pin !== null;
     if (look.pin) {
@@ -109,7 +112,7 @@ export class TroopView extends UIItem {
     this._plate.y = look.plate ?? 0;
     this._team.active = template.Legion !== undefined;
     this._name.text = template.name;
-    // Behind an entrance the war goes on: it is found, not broken.
+    // A hidden entrance has no seal of victory.
     this._seal.active = state === PASS && Number(template.type) !== NpcTypeEnum.HIDE;
     this._failIcon.active = state === PLAYING && this.isLost;
   }

@@ -10,7 +10,7 @@ import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 
-/** How many attacks on an elite chapter, or cards for it, it shall be. */
+/** Opens the number dialog for attacks on an elite chapter, or for its cards. */
 const openElite = (button: string) => async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
   role.gold = 999;
@@ -29,7 +29,7 @@ async function openAchievements(): Promise<Node> {
   return window;
 }
 
-/** Somebody in a chapter who can still be fought so often today; nothing stands against an attack. */
+/** Opens an enemy with some fights left today, whom the player can attack. */
 const openEnemy =
   (counts: number, chapter = 1, npc_id = 82, type = CampaignTypeEnum.NORMAL) =>
   async () => {

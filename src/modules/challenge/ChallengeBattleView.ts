@@ -8,7 +8,7 @@ import type { ChallengeView } from './ChallengeView';
 
 const IN_VIEW = 9;
 
-/** All fights of a cup, over its window. */
+/** List of a cup's fights, over its window. */
 export class ChallengeBattleView extends UIView {
   _rowPrefab = prefabRef();
 

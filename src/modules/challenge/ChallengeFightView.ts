@@ -85,7 +85,7 @@ export class ChallengeFightView extends UIView {
     return Math.ceil(this._players.length / MAX_CHALLENGE_NUMBER);
   }
 
-  /** Somebody may have taken a seat: the player still sees his page, and the seat that he has chosen. */
+  /** Updates the seats, and keeps the page and the selection. */
   private _onPlayers(players: readonly CupPlayer[]): void {
     const seat = this._chosen?.pos;
     this._players = players;
@@ -126,7 +126,7 @@ export class ChallengeFightView extends UIView {
     }
   }
 
-  // Whom to dare
+  // Choice of a seat
 
   private _onSelect(entry: ChallengePlayerView): void {
     const { isChallengeApplyTime, isChallengeChipInTime } = Account.get().role.challenge;
@@ -153,7 +153,7 @@ export class ChallengeFightView extends UIView {
     }
     CDManager.instance.setCD(DARE_CLOCK, cd_time);
     this._startDareClock();
-    // Who was refused has not fought.
+    // A refused challenge has no fight.
     if (general_report_id !== EMPTY_REPORT) {
       UIManager.instance.open(ViewModule.ARENA_CHALLENGE_UI, general_report_id, this);
     }
@@ -166,7 +166,7 @@ export class ChallengeFightView extends UIView {
     }
   }
 
-  /** Says how long the player rests, while he does. */
+  /** Shows the waiting time until the next challenge. */
   private readonly _tickDareClock = (): boolean => {
     const seconds = CDManager.instance.getCDTime(DARE_CLOCK);
     const isResting = seconds > 0;

@@ -12,7 +12,7 @@ const OWN = ['ui_c_324_3', 'ui_c_324_4'];
 const GUARDED = ['ui_c_324_1', 'ui_c_324_2'];
 const HELD = ['ui_c_286_1', 'ui_c_286_2'];
 
-/** One of the 64 seats of a cup. */
+/** Seat of a cup with its holder. */
 export class ChallengePlayerView extends UIView {
   private _bg = ref(Sprite, 'bg');
   private _selected = ref(Sprite, 'selected');

@@ -20,7 +20,7 @@ const STANDARDS: Readonly<Partial<Record<number, string>>> = {
 const DARK = 0x4a230c;
 const OUT = 0x8d8880;
 
-/** One of the last eight under his country's standard. While bets are taken a tap chooses him. */
+/** One of the last eight under his country's standard; a tap selects him while bets are open. */
 export class ChallengeTopFightPlayerView extends UIView {
   private _empty = ref(Node, 'empty');
   private _bg = ref(Sprite, 'bg');
@@ -87,7 +87,7 @@ export class ChallengeTopFightPlayerView extends UIView {
     this._chip.node.active = takesBets;
   }
 
-  /** How many have bet on him, at all levels. */
+  /** Updates the number of bets on him, at all levels. */
   updateChipCount(counts: readonly number[]): void {
     this._chip.text = counts.reduce((sum, count) => sum + count, 0);
   }

@@ -90,7 +90,7 @@ export class ChallengeView extends UIView {
     return this._tips;
   }
 
-  /** Whom the player wants to dare. */
+  /** Selects the seat to challenge. */
   set currentChallengePlayer(player: ChallengePlayerView | null) {
     this._dareTarget = player;
   }
@@ -141,7 +141,7 @@ export class ChallengeView extends UIView {
     this._showBody();
     this._showHonours();
     if (Account.get().role.challenge.challengeCCType === Stage.TOP_64) {
-      // With a new cup those of the last one are forgotten.
+      // A new cup starts with an empty list of fights.
       this._showBattles();
     }
   }

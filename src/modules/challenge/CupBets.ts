@@ -99,7 +99,7 @@ export class CupBets extends UIItem {
     }
   }
 
-  /** While the player was asked the stage may have ended: he only pays for whom he was asked about. */
+  /** Places a bet, unless the stage has ended during the question. */
   private _bet(target: ChallengeTopFightPlayerView): void {
     const { challenge } = Account.get().role;
     if (target !== this._target || challenge.isChip) {

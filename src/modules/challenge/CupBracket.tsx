@@ -12,7 +12,7 @@ import { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
 const SIZE = 84;
 
 interface Spot {
-  /** From the upper left corner of the screen; on the right everything is mirrored. */
+  /** Position from the upper left corner of the screen; the right half is mirrored. */
   readonly x: number;
   readonly y: number;
   readonly isRight: boolean;
@@ -28,11 +28,11 @@ export const spotsOf = (x: number, rows: readonly number[]): Spot[] =>
 const placeOf = ({ x, y, isRight }: Spot) => onScreen(isRight ? 1280 - x : x, y);
 
 interface BoxProps extends Omit<Place, 'name'> {
-  /** How much larger than the first ones. */
+  /** Scale relative to the first fighters. */
   grown?: number;
 }
 
-/** One who takes part, under his standard. */
+/** Fighter under his standard. */
 export const Box = ({ grown = 1, ...place }: BoxProps) => {
   const sized = (width: number, height = width) => [width * grown, height * grown] as const;
   const plate = { size: sized(142, 30), y: -45 * grown, active: false };
@@ -69,7 +69,7 @@ export const Box = ({ grown = 1, ...place }: BoxProps) => {
 interface ArrowProps {
   kind: WayKind;
   spot: Spot;
-  /** Where it begins. */
+  /** Start of the line. */
   x: number;
 }
 
@@ -89,7 +89,7 @@ interface RowProps {
   name: string;
   spots: readonly Spot[];
   kind: WayKind;
-  /** Where the ways to the next fights begin. */
+  /** Start of the ways to the next fights. */
   from: number;
 }
 

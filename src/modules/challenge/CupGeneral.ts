@@ -14,7 +14,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Who fights for the player in the cups: his main general. */
+/** Main general of the player, who fights in the cups. */
 export class CupGeneral extends UIItem {
   _choosePrefab = prefabRef();
 

@@ -213,7 +213,7 @@ test('the 19th seat has a page of its own, and whoever was chosen before it is n
   expect(sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([]);
   expect(stage.toasts).toEqual([getText('cup.dare.none')]);
   tap(list.find('body')!.children[0]);
-  // Somebody takes another seat.
+  // Another player takes a seat.
   const taken = { cup_type: CHALLENGE_CUP, pos: 5, ret: 0, cd_time: 0 };
   stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
   tap(node.find('btns/sign_in')!);

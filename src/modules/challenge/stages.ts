@@ -38,7 +38,7 @@ export function clockOf(cup: ChallengeTypeEnum, stage: Stage, isOpen: boolean): 
   return isNation ? Clock.NATION_REMAIN_CUP_TIME : Clock.CHALLENGE_REMAIN_CUP_TIME;
 }
 
-/** How far somebody has come; empty for who has not taken part. */
+/** Name of the stage that a player has reached; empty without one. */
 export const gradeOf = (grade: Stage): string =>
   grade >= Stage.TOP_64 && grade <= Stage.TOP_1 ? getText(`cup.grade.${grade}`) : '';
 

@@ -5,9 +5,9 @@ import type { CampaignRow } from '@/static_data/CampaignRow';
 
 type AppraisalRow = NonNullable<CampaignRow['Record']>[number];
 
-/** How well somebody is to be beaten, and whether the player has done so. */
+/** Required grade of a victory, and whether the player has reached it. */
 export class AppraiseListItem extends UIItem {
-  /** By grade; the smaller, the better. 0 stands for none. */
+  /** Names of the grades, the best first; 0 means none. */
   static readonly EVALUATE_LEVEL_ARY = ['', 'SSS', 'SS', 'S', 'A', 'B', 'C', 'D'] as const;
   static readonly EVALUATE_LEVEL_COLOR_ARY = [
     0xffffff, 0xff7ad9, 0xa73fff, 0xf14e3d, 0xf4872f, 0xffbc2b, 0xebe58d, 0x95cade,

@@ -4,7 +4,7 @@ import type { Place } from '@/theme/place';
 import { Pin } from '../Pin';
 import { ChallengeGeneralItem } from './ChallengeGeneralItem';
 
-/** Somebody on the land of his chapter who is to be beaten. */
+/** Enemy of an achievement, before the landscape of his chapter. */
 export const ChallengeCell = (place: Place) => (
   <node size={[118, 190]} {...place}>
     <ChallengeGeneralItem />

@@ -13,7 +13,7 @@ type ChallengeRow = NonNullable<CampaignRow['Challenge']>[number];
 const WHITE = 0xffffff;
 const COUNT_COLOUR = 0xffffcc;
 
-/** Somebody who is to be beaten a number of times, and what that is worth. */
+/** Enemy to beat several times, with the points for it. */
 export class ChallengeGeneralItem extends UIItem {
   private _integral = ref(Label, 'integral_txt');
   private _name = ref(Label, 'name_txt');
@@ -42,7 +42,7 @@ export class ChallengeGeneralItem extends UIItem {
     }
   }
 
-  /** How often the player has beaten him. */
+  /** Number of the player's victories over him. */
   set challengeNum(count: number) {
     const times = this._challenge?.times ?? 0;
     const text = StringUtil.rich(`${Math.min(count, times)}/${times}`, COUNT_COLOUR);

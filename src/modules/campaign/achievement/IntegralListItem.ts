@@ -11,7 +11,7 @@ import { getText } from '@/utils/getText';
 
 export type IntegralReward = NonNullable<CampaignRow['Reward']>[number];
 
-/** How large each of the two lights round the picture is. */
+/** Scales of the two lights round the picture. */
 const LIGHTS = [0.72, 0.84];
 
 /** A reward for the player's score in a chapter. It lies in light while it waits for him. */

@@ -6,7 +6,7 @@ import type { EliteCardRewardRow } from '@/static_data/EliteCardJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** One thing that an elite chapter gives. */
+/** Reward of an elite chapter. */
 export class EliteDropItem extends UIItem {
   private _icon = ref(Sprite, 'cell/icon');
   private _text = ref(Label, 'txt');

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { FieldGeneral } from '../prefight/FieldGeneral';
 import { NameBoard } from '../prefight/NameBoard';
 
-/** Who holds out in an elite chapter: his captains on the way to him, and the last one behind them all. */
+/** Enemies of an elite chapter in their order. */
 export class EliteRivals extends UIItem {
   private _captains = ref(Node, 'captains');
   private _leader = ref(FieldGeneral, 'leader');

@@ -25,7 +25,7 @@ import { isOnMainLine } from './waysToFight';
 /** What the bubble leaves free round what he says. */
 const TALK_ROOM = 66;
 
-/** Who the enemy is, what he says, leads and leaves, and how strong the player is beside him. */
+/** Enemy with his speech, troops and spoils, and his strength relative to the player's. */
 export class EnemyDescription extends UIItem {
   _buffIconPrefab = prefabRef();
   /** The plates "attr_1" to "attr_5". */

@@ -5,7 +5,7 @@ import { FieldGeneral } from './FieldGeneral';
 
 const FIELD = 'ui/scenes/prefight/';
 
-/** Somebody on a battlefield; the place is that of his face. */
+/** Figure on a battlefield, positioned by its face. */
 export const FieldFigure = (place: Place) => (
   <node {...place}>
     <FieldGeneral />

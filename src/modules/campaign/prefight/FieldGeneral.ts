@@ -3,7 +3,7 @@ import { fighterPicture } from '@/modules/general/com/fighterPicture';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** From the upper edge of his picture to the face. */
+/** Distance from the upper edge of the picture to the face. */
 const FACE = 202;
 
 /** A general who rises from the dust of a battlefield; the node lies where his face is. */

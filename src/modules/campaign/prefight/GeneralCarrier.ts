@@ -21,7 +21,7 @@ interface Board {
   makeRoom(): void;
   /** Whether a finger that goes this way on the list of generals moves the list. */
   scrolls(way: Point): boolean;
-  /** Somebody has been let go over a place, or beside all of them. */
+  /** Called when a general is dropped; `place` is undefined beside the formation. */
   drop(general: number, place?: FormationCell): void;
 }
 
@@ -32,7 +32,7 @@ export class GeneralCarrier extends UIItem {
   private _carried = ref(FormationArmy, 'moveSp/formation_army');
 
   private _board: Board | null = null;
-  /** Whom the player carries, 0 for nobody. */
+  /** Id of the carried general; 0 for none. */
   private _moveGeneralId = 0;
   private _isFromList = false;
   /** The finger that is on the board, and where its touch has begun while that still matters. */
@@ -84,7 +84,7 @@ export class GeneralCarrier extends UIItem {
     this._moveSp.scale = this._containNode() ? 1 : FREE_SCALE;
   }
 
-  /** Nobody is carried yet, and the list is about to take the finger away. */
+  /** Whether the finger is about to scroll the list. */
   private _isScrolling(start: Point, { x, y }: Point): boolean {
     const way = { x: x - start.x, y: y - start.y };
     return this._isFromList && !this._moveSp.active && (this._board?.scrolls(way) ?? false);

@@ -6,7 +6,7 @@ import type { InstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';
 import { plainText } from '@/utils/plainText';
 import { strangersHead } from '@/utils/strangersHead';
 
-/** Somebody who has beaten the enemy; a tap shows how. */
+/** Lord who has beaten the enemy; a tap shows the fight. */
 export class GuidePassItem extends UIItem {
   /** Whose lord he is; known before his record is shown. */
   country = COUNTRY_TYPE.NEUTRAL;

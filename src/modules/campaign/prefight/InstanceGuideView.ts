@@ -12,7 +12,7 @@ import { GuideRankItem } from './GuideRankItem';
 
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
-/** How lords of each country have beaten an enemy: a tap on one of them shows the battle. */
+/** Victories over an enemy by lords of each country; a tap shows the fight. */
 export class InstanceGuideView extends UIView {
   _passPrefab = prefabRef();
   _rankItems = refs(GuideRankItem);

@@ -20,7 +20,7 @@ export class NameBoard extends UIItem {
   }
 }
 
-/** Its place is the middle of its upper edge. */
+/** Vertical name board, positioned by the middle of its upper edge. */
 export const NameDown = (place: Place) => (
   <node {...place}>
     <NameBoard />

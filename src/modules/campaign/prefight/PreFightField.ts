@@ -6,9 +6,9 @@ import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { Formula } from '@/utils/Formula';
 import { FieldGeneral } from './FieldGeneral';
 
-/** Both sides on the ground before the fight: the player's best generals with their men, and the enemy's armies. */
+/** Field before a fight: the player's best generals with their soldiers, and the enemy's armies. */
 export class PreFightField extends UIItem {
-  /** All of them with the best first. */
+  /** Generals, the best first. */
   _heroes = refs(FieldGeneral);
   _ours = refs(FormationArmy);
   _theirs = refs(FormationArmy);

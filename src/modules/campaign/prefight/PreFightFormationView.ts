@@ -40,7 +40,7 @@ import { GeneralCarrier } from './GeneralCarrier';
 import { isUsedUp } from './waysToFight';
 
 const { HARD, SKILL_ACTIVITY, SHI_BING, ELITE } = CampaignTypeEnum;
-/** From this level of the lord on confidants stand behind his generals. */
+/** Level from which confidants stand behind the generals. */
 const BEAUTY_LEVEL = 140;
 const SEATS = Array.from({ length: CommonConfig.GENERAL_SEAT_COUNT }, (_, index) => index + 1);
 const LAND = 'ui/scenes/prefight/land';
@@ -51,7 +51,7 @@ const ARMY_SCALE = 1.16;
 const BOARD_DEPTH = 400;
 /** Seconds until a place appears, for each pixel from the middle. */
 const DELAY_PER_PIXEL = 0.0004;
-/** Then the generals offer themselves. */
+/** Seconds until the list of generals opens. */
 const LIST_DELAY = 0.5;
 /** Drawing order above the ground with its armies. */
 const NODE_INDEX = { FORMATION_LIST: 20, GENERAL_LIST: 21, FIGHT_BTN: 22 };
@@ -84,7 +84,7 @@ export class PreFightFormationView extends UIView {
   private _data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null;
 
   private _curFormationId = 0;
-  /** By their seats, 1 to 9. */
+  /** Cells by place, 1 to 9. */
   private readonly _leftCellMap = new Map<number, FormationCell>();
   private readonly _rightCellMap = new Map<number, FormationCell>();
   private readonly _leftArmyMap: Armies = new Map();
@@ -266,7 +266,7 @@ export class PreFightFormationView extends UIView {
     this._showPower();
   }
 
-  /** Another place has changed, here or on another screen: who has stayed is left alone. */
+  /** Updates changed places only, after a change here or on another screen. */
   private _changeGernalUpdate(): void {
     for (const seat of SEATS) {
       const general = this._formation?.generals.get(seat) ?? 0;

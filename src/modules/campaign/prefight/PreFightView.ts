@@ -74,11 +74,11 @@ export class PreFightView extends UIView {
   private _data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null;
   /** A fight has been asked for, and nobody has said yet how it ended. */
   private _isFighting = false;
-  /** Its report is going to be played. */
+  /** Whether a report is about to be played. */
   private _isReported = false;
-  /** It is lost, which the player will see in the report. */
+  /** Whether the fight is lost, which the player learns from the report. */
   private _isLostUnseen = false;
-  /** He has just seen that. */
+  /** Whether the player has just seen a defeat. */
   private _isRematch = false;
 
   override init(
@@ -123,7 +123,7 @@ export class PreFightView extends UIView {
     return { instance_id: this._instanceId, npc_id: Number(this._npcInfo.ident) };
   }
 
-  // How things stand
+  // Present state
 
   _onFilterReport({ isChecked }: Toggle): void {
     VexaConfig.IS_FILTER_REPORT = isChecked;
@@ -194,7 +194,7 @@ export class PreFightView extends UIView {
     }
     const isThinking = Account.get().role.level > THINKING_LEVEL && this._state !== PASS;
     const hasBoard = isOnMainLine(curCampaignType) || curCampaignType === SKILL_ACTIVITY;
-    // From the board the way leads on to the teams for whoever is only met in company.
+    // Enemies for teams lead from here to the list of teams.
     if (hasBoard && (isThinking || Number(this._npcInfo.type) === NpcTypeEnum.TEAM)) {
       this._onFormation();
       return;
@@ -368,7 +368,7 @@ export class PreFightView extends UIView {
     refreshAchievements();
   }
 
-  // How a fight has ended
+  // Results of a fight
 
   private _onBattleRes(): void {
     this._isReported = !Battle.SKIP_ALL_REPORT && !Account.get().role.battle.skipReport;
@@ -386,7 +386,7 @@ export class PreFightView extends UIView {
     if (win_type === BattleResultEnum.WIN || isFoughtAbove(ViewModule.PRE_FIGHT_VIEW)) {
       return;
     }
-    // While a report is on its way the player must not know yet.
+    // A defeat stays hidden while its report is still to come.
     this._isLostUnseen = isReported;
     if (!isReported) {
       this._askForRematch();

@@ -28,10 +28,10 @@ const { WIN, FAIL, EVEN } = BattleResultEnum;
 const { SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
 
 const MOST = 50;
-/** Below so many military orders they decide how often a hard enemy can be attacked. */
+/** Number of military orders below which they limit the repeated attacks. */
 const MANY_ORDERS = 250;
 const DEFAULT = 5;
-/** From one line more on the newest one is brought into view. */
+/** Number of visible lines; with more, the list scrolls to the newest. */
 const SEEN = 10;
 const IDLE = -1;
 const RED = INK.loss;
@@ -90,13 +90,13 @@ export class RepeatFightView extends View {
     }
   }
 
-  // How often
+  // Number of fights
 
   private get _orders(): number {
     return Account.get().role.charInfo?.military_order ?? 0;
   }
 
-  /** While the screen is open the most only ever falls. */
+  /** Lowers the limit; it never rises while the screen is open. */
   private _updateMax(): void {
     if (this._campaignType === NORMAL && this._orders < MOST) {
       this._maxCount = this._orders;

@@ -7,7 +7,7 @@ interface WayToFightProps extends Place {
   text: string;
   picture: string;
   click: string;
-  /** In gold. */
+  /** Price in gold. */
   price?: number;
 }
 

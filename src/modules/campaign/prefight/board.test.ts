@@ -15,7 +15,7 @@ import { Formations } from '@/network/protocol/ProtocolFormation';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Of two formations the first has all three generals' places open, but only a part of its own. */
+/** Ids of the three generals, for whose places the first formation is open. */
 const GUAN_PING = 14;
 const ZHOU_CANG = 5;
 const JIANG_WEI = 509;

@@ -8,7 +8,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 export const ATTACK_SOUND = '33-Attack1';
 
-/** Somebody on the map of a chapter. */
+/** Enemy on the map of a chapter. */
 export interface Foe {
   readonly instance_id: number;
   readonly npc_id: number;
@@ -35,7 +35,7 @@ export function fight(foe: Foe, isShown: boolean, paid = false): void {
   ask(Protocol.C_2_S_REQUEST_BATTLE_PVE, request, [S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED]);
 }
 
-/** In hard chapters, and where skills are won. `isAuto` does without the report. */
+/** Attacks an enemy in a hard chapter or one for skills. `isAuto` skips the report. */
 export function fightHard(foe: Foe, isAuto: boolean): void {
   expectReport(!isAuto);
   const request = { ...foe, is_auto: isAuto ? 1 : 0 };

@@ -62,7 +62,7 @@ interface Meeting {
   info?: object;
 }
 
-/** Before an enemy of whom the server has told. */
+/** Opens the screen with an enemy whose record has come. */
 async function meet({
   type = NORMAL,
   chapter = 1,

@@ -11,7 +11,7 @@ import { closeGenerals } from './closeGenerals';
 
 const { ITEM_JEWELRY, ITEM_HORSE, ITEM_BOOK, ITEM_CLOAK, ITEM_SHIELD } = ITEM_TYPE;
 
-/** Another place where something can be had. */
+/** Another source of an item. */
 export interface Way {
   text: string;
   go(): void;
@@ -23,7 +23,7 @@ const toModule = (text: string, module: MOUDLE_TYPE): Way => ({
 });
 
 const DELEGATION = toModule('lk.appiont.wp', MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
-/** Where else equipment of some types comes from. */
+/** Other sources of equipment, by type. */
 export const OTHER_WAYS: Partial<Record<ITEM_TYPE, Way>> = {
   [ITEM_JEWELRY]: toModule('holybattle.lbl.text7', MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
   [ITEM_HORSE]: DELEGATION,

@@ -46,10 +46,13 @@ export class GeneralSweepPopView extends UIView {
   private _convert: MeritOffer | null = null;
   private _showCount = ROOM.others;
   private _foes: readonly SweepFoe[] = [];
-  /** Another way to the same, above them. */
+  /** Another source of the same item, shown above the enemies. */
   private _way: Way | null = null;
   private _wasSkipping = false;
-  /** Those whose fights have no result yet, in their order: the answers do not say whom they are about. */
+  /**
+   * Enemies whose results are missing, in the order of the requests, as the answers do not name
+   * them.
+   */
   private readonly _fighting: SweepFoe[] = [];
 
   override init(id: number, type: SWEEP_POP_TYPE, convert: MeritOffer | null = null): void {
@@ -134,7 +137,7 @@ export class GeneralSweepPopView extends UIView {
     this._askForFoes();
   }
 
-  /** Whoever has been fought before the link was lost is known by the fights that are left. */
+  /** Finds out by the remaining fights which requests a lost link has carried out. */
   private _lookAgain(): void {
     this._fighting.length = 0;
     this._askForFoes();
@@ -187,7 +190,7 @@ export class GeneralSweepPopView extends UIView {
       const wasShown = foe.isShown;
       foe.isShown = Boolean(is_pass || is_can_atk) && (wasShown || this._showCount > 0);
       if (foe.isShown) {
-        // Only who comes anew takes room.
+        // Only an additional line takes room.
         this._showCount -= wasShown ? 0 : 1;
         Object.assign(foe.link, { leftTime: counts, forceTime: force_couts });
         this._noneBeaten.active = false;

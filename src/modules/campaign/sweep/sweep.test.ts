@@ -59,7 +59,7 @@ async function open(type: SWEEP_POP_TYPE, id: number, found: EquipmentLinkData[]
   const { node } = await openView(ViewModule.GENERAL_SWEEP_VIEW, id, type, offer);
   await settle();
   clock.run(0.5, 0.05);
-  /** Those in view; the list may be longer. */
+  /** Visible rows of the list. */
   const rows = () => {
     clock.run(0.3);
     const cells = node.find('sv/view/content')!.children;

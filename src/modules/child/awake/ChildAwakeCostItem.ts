@@ -17,7 +17,7 @@ const PICTURES: Partial<Record<number, string>> = {
 };
 const INKS = { plain: 0xffffb0, reduced: 0x20ef4c } as const;
 
-/** One thing that an event costs. */
+/** Part of an event's price. */
 export class ChildAwakeCostItem extends UIItem {
   private _icon = ref(Sprite, 'spBG/icon');
   private _val = ref(Label, 'val');

@@ -13,7 +13,7 @@ import { affairPicture } from './affairPicture';
 const DONE = 0x5fe08a;
 const OPEN = 0xff6a4d;
 
-/** One of the city's achievements. */
+/** Achievement of the city. */
 export class ChildCityAchieveItem extends UIView {
   private _bg = ref(KitSprite, 'bg');
   private _icon = ref(Sprite, 'icon');
