@@ -4,9 +4,9 @@ import { getCostInfoNew } from '@/static_data/costInfo';
 
 /** What paying on several days brings. */
 export class ActivityRewards {
-  /** One of them is the gift for having paid on all days. */
+  /** Gifts for payments on all days, of which the player chooses one. */
   readonly superRewards: readonly CostInfoData[];
-  /** By the day, from 0 on. */
+  /** Gifts by day, from 0. */
   readonly dayRewards: ReadonlyMap<number, readonly CostInfoData[]>;
   /** What has to be paid on a day, in gold. */
   readonly minPayGold: number;

@@ -24,7 +24,7 @@ export class ColorfulActivityUI extends UIView {
   private _first: ACTIVITY_TYPE | undefined;
   private _stage!: PanelStage;
 
-  /** With an event it shows that one, if it is on. */
+  /** @param first Event to show, if it is on. */
   override init(first?: ACTIVITY_TYPE): void {
     this._first = first;
   }

@@ -13,7 +13,7 @@ import { warn } from '@/utils/warn';
 
 /** A panel of the colourful window. It is made once, and hidden while another one is shown. */
 export abstract class ColorfulPanel extends UIView {
-  // Its window keeps the mouse from what lies below.
+  // The window already keeps the mouse from the screens below.
   override isStopEvent = false;
 
   /** Tells how long the activity still lasts. */
@@ -56,7 +56,7 @@ export abstract class ColorfulPanel extends UIView {
     return (this._day?.endTime ?? 0) - Math.trunc(KeepAlive.instance.serverUTCTime);
   }
 
-  /** Until then, in words. */
+  /** Text for the time until the end. */
   protected get _timeLeft(): string {
     const left = DateTimeUtil.downTime(this._secondsLeft, SHOW_DOWN_TIME_TYPE.CHINESE, true, true);
     return getText('common.activity.label0') + left;
@@ -80,7 +80,7 @@ export abstract class ColorfulPanel extends UIView {
     }
   }
 
-  /** It may end while the player is about to claim something. */
+  /** Closes the panel at the end of the event. */
   private _onDay({ activityType, value }: Answers['S_2_C_ACTIVITY_DAY']): void {
     if (activityType === this._activityType && value < 0 && this.isRunning) {
       warn('activity.over');

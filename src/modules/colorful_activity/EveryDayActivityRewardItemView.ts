@@ -6,7 +6,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const ICON = 96;
 
-/** One of the day's gifts. */
+/** Gift of a day. */
 export class EveryDayActivityRewardItemView extends UIView {
   override isStopEvent = false;
 

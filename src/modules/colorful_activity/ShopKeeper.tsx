@@ -9,7 +9,7 @@ interface ShopKeeperProps {
 
 const PLACE = { x: -394, y: 20 } as const;
 
-/** Who sells for the points of an event: he stands in a frame at the left of the shop, and talks. */
+/** Keeper of an event's shop, in a frame at its left, with his speech. */
 export const ShopKeeper = ({ words, children }: ShopKeeperProps) => (
   <>
     <node size={[270, 430]} {...PLACE}>

@@ -32,7 +32,7 @@ export class SilkBagPanel extends ColorfulPanel {
   private _entries: readonly KitLink[] = [];
   private _address = '';
 
-  /** One of the links has been chosen. */
+  /** Opens the selected link. */
   onChoose(): void {
     this._showDetails(this._tc.toggles.findIndex(({ isChecked }) => isChecked));
   }
@@ -71,7 +71,7 @@ export class SilkBagPanel extends ColorfulPanel {
   }
 }
 
-/** By the clock of the device. */
+/** Text for a time by the device's clock. */
 function momentOf(seconds: number): string {
   const time = seconds * 1000;
   return `${DateTimeUtil.dateYearMonthDay(time)}-${DateTimeUtil.dateHourMinSce(time)}`;

@@ -5,7 +5,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { dayName } from './dayName';
 import type { SuccessionPayView } from './SuccessionPayView';
 
-/** How the chest of a day looks. */
+/** States of a day's chest. */
 export enum BOX_STATUS_ENUM {
   NONE = -1,
   CLOSED = 0,
@@ -15,7 +15,7 @@ export enum BOX_STATUS_ENUM {
 
 /** The chest of a day: a tap shows what is in it, and opens it when it can be opened. */
 export class SuccessionPayBoxItemView extends UIItem {
-  /** By `BOX_STATUS_ENUM`. */
+  /** Pictures by `BOX_STATUS_ENUM`. */
   static readonly BOX_ICONS = ['c337_1', 'c337_2', 'c337_3'] as const;
 
   private _title = ref(Label, 'day/title');

@@ -4,7 +4,7 @@ import { fillCell } from '@/modules/activity/com/fillCell';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 
-/** One of the gifts among which the player chooses. */
+/** Gift among which the player chooses. */
 export class SuccessionPaySuperRewardItemView extends UIItem {
   private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

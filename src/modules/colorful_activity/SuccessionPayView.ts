@@ -24,7 +24,7 @@ const DRAWN_DAYS = 16;
 const CHOICE = 7;
 const GREAT_DRAWN = 3;
 const INK = 0x1a0b07;
-/** How many days are seen at once. */
+/** Number of visible days. */
 const IN_VIEW = 5;
 
 /** Gifts for each day on which the player pays, and a great one, of his choice, for all of them. */
@@ -82,7 +82,7 @@ export class SuccessionPayView extends ColorfulPanel {
     this.watch(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
   }
 
-  /** How many days the player has paid on. */
+  /** Number of days with a payment. */
   get activityDay(): number {
     return this._payTotalDay;
   }
@@ -184,7 +184,7 @@ export class SuccessionPayView extends ColorfulPanel {
     this._content.text = StringUtil.richOutLine(rule, INK, 4);
     this._generateSuperRewards();
     if (isNew && this._activityInfo) {
-      // It came before the days that it tells about.
+      // The state may come before the offer that it belongs to.
       this._showStatus(this._activityInfo);
     } else if (this._activityInfo) {
       this._showDayBoxes();

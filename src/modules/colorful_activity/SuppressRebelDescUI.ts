@@ -4,7 +4,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 
-/** How the rebels are fought. */
+/** Rules of the fights against the rebels. */
 export class SuppressRebelDescUI extends UIView {
   private _descLb = ref(Label);
 

@@ -8,7 +8,7 @@ import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import type { SuppressRewardItemData } from './SuppressRewardItemData';
 
 const TAKEN = 110;
-/** So fast that only the last picture is seen. */
+/** Speed at which only the last picture is seen. */
 const AT_ONCE = 1000;
 
 type OnTap = (data: SuppressRewardItemData, cell: Node) => void;

@@ -59,7 +59,7 @@ export class SuppressRebelPanel extends ColorfulPanel {
     this._armies = ARMY_POS_X.flatMap((x, index) => {
       const node = instantiate(this._armyPfb);
       node.setPosition(x, ARMY_POS_Y[index]);
-      // Those in front hide those behind them.
+      // Nearer armies are drawn in front.
       this._armysNode.addChild(node, -ARMY_POS_Y[index]);
       return node.getComponent(SuppressRebelArmyItem) ?? [];
     });
@@ -146,7 +146,7 @@ export class SuppressRebelPanel extends ColorfulPanel {
     }
   }
 
-  /** There may be more rewards than camps: then nobody has to be fought for the last of them. */
+  /** Shows the next reward; those without a camp need no fight. */
   private _activityDrawReward({ index }: { index: number }): void {
     const army = this._armies.find(({ hasToken }) => !hasToken);
     if (!army) {

@@ -14,7 +14,7 @@ export class SuppressRewardItemData {
     /** A factor on the count. */
     readonly rate: number,
     readonly isWon: boolean,
-    /** All numbers of a piece of equipment. */
+    /** Values of an item of equipment; null for other goods. */
     readonly effectData: readonly number[] | null,
     readonly level: number,
     readonly count: number,

@@ -7,7 +7,7 @@ import type { Node } from '@/engine';
 import { SuccessionPayView } from '@/modules/colorful_activity/SuccessionPayView';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** One of the great events, in which the player can do something. */
+/** Opens an event with an available action. */
 const openEvent =
   (activityType: ACTIVITY_TYPE, info: object, tell = () => {}) =>
   async () => {

@@ -13,7 +13,7 @@ import { showSkill } from './showSkill';
 
 /** The elite force that a general commands, with its skills and the ways to another one. */
 export class CommandedForce extends UIItem {
-  /** By the skill's slot. */
+  /** Frames by skill slot. */
   _skillFrames = refs(Node);
 
   private _icon = ref(Sprite, 'spIcon');

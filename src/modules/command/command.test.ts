@@ -223,7 +223,7 @@ test.each([
   role.tipSetting.setResult(ConsumeTipEnum.DISPATCH_REFRESH_TIPS, false);
 });
 
-/** Their arms, by their names. */
+/** Kinds of soldiers by name. */
 const HEROES = ['12', '13', '34', '11'].map((name) => ({
   name,
   arms: [Number(name[0]), Number(name[1])] as const,

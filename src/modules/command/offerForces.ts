@@ -36,7 +36,7 @@ export function offerForces(general: GeneralData): void {
   UIManager.instance.open(ViewModule.COMMAND_SOLIDER_SELECT_VIEW, bySoldier, general.id);
 }
 
-/** Where elite forces are won and trained. */
+/** Opens the place where elite forces are won and trained. */
 export function openMansion(): void {
   UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_ELITE_FORCE);
 }

@@ -22,7 +22,7 @@ export class BoardView extends UIView {
       this._list.addChild(notice);
     }
   }
-  /** Whoever puts the notices away starts anew: perhaps they are gone. */
+  /** Restarts the client, since the notices may be gone by now. */
   override onDestroy(): void {
     super.onDestroy();
     HotUpdate.restart();

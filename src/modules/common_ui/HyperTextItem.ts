@@ -9,7 +9,7 @@ const MAX_WIDTH = 600;
 const WARNING_COLOR = 'e03535';
 const WHITE = ['ffffff', 'FFFFFF'];
 const GAIN_COLOR = '20ef4c';
-/** How the colours of successes and refusals are drawn: gold and red that go with lacquer. */
+/** Replacements for the colours of successes and refusals, which suit the dark background. */
 const INKS: Readonly<Record<string, string>> = {
   '66ff33': 'ffe9a8',
   [GAIN_COLOR]: 'ffe9a8',
@@ -22,7 +22,7 @@ const HINTS: Partial<Record<HYPER_TEXT_TYPE, string>> = {
   [HYPER_TEXT_TYPE.GET_REWAED]: 'bless.award.congra',
 };
 
-/** One toast line. */
+/** Toast. */
 export class HyperTextItem extends UIItem {
   text = ref(RichText, 'bg/text');
 

@@ -14,7 +14,7 @@ async function announce(...news: string[]): Promise<Node> {
   return UIManager.instance.getView(ViewModule.TOP_LANTERN_BAR_UI)!.node.find('bar/container')!;
 }
 
-/** From the upper edge of the screen to the middle of the bar. */
+/** Distance of the bar's middle from the upper edge of the screen. */
 const heightOf = (bar: Node) => 720 - bar.worldBox.y - bar.worldBox.height / 2;
 
 test('news keeps clear of a window that opens, and of the city', async () => {

@@ -6,9 +6,9 @@ import { NewsPlace } from '@/theme';
 
 const SLIDE = 0.5;
 const HOLD = 5;
-/** Of the hold, the time in which the beginning and the end of a long message stand still. */
+/** Seconds for which the beginning and the end of a long message stand still. */
 const REST = 1;
-/** How fast a long message moves on, in pixels a second, so that it can be read. */
+/** Speed of a long message in pixels a second. */
 const READING_SPEED = 130;
 
 /** The bar on which news slides by, one message at a time. */

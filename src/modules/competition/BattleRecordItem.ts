@@ -13,7 +13,7 @@ import { CompetitionUtil } from './CompetitionUtil';
 const OWN = 0xffe9a8;
 const OTHER = 0xf7e9c6;
 
-/** One fight of the competition: who has beaten whom. */
+/** Fight of the competition with its result. */
 export class BattleRecordItem extends UIItem {
   private _status = ref(Label, 'line_1/status');
   private _round = ref(Label, 'line_1/round');
@@ -50,7 +50,7 @@ export class BattleRecordItem extends UIItem {
   }
 }
 
-/** Whoever goes through without a fight has nobody against him. */
+/** Shows a fighter; one without an opponent has an empty other side. */
 function showHead(head: Sprite, name: string, countryId: number): void {
   const frame = head.node.parent;
   if (frame) {

@@ -11,7 +11,7 @@ const TYPES: Readonly<Record<string, BattleRecordType>> = {
   round: BattleRecordType.ROUND,
 };
 
-/** All fights of the zone that the player looks at, or those of the present stage. */
+/** List of fights: all of the shown zone, or those of the present stage. */
 export class BattleRecordView extends UIView {
   _recordPfb = prefabRef();
 

@@ -15,11 +15,11 @@ import { WayLight } from './WayLight';
 const PICTURES = 'ui/scenes/competition/';
 const RIGHT = 1280;
 
-/** Where somebody sits or fights, on the left; his counterpart on the right is its mirror image. */
+/** Place of a seat or fight in the left half; the right half is mirrored. */
 interface Spot {
   readonly x: number;
   readonly y: number;
-  /** Where his way begins, and whether it leads up; whoever wins the last fights steps on the platform. */
+  /** Start and direction of the way to the next fight; missing for the last ones. */
   readonly way?: { readonly kind: WayKind; readonly x: number; readonly down: number };
 }
 
@@ -31,7 +31,7 @@ const spotAt = ({ x, y, way }: Spot, isLeft: boolean) => {
   };
 };
 
-/** How far it is to the turn, and when the light is on this piece of the player's way. */
+/** Length to the bend, and time at which the light runs over each kind of way. */
 const TURNS = { seat: [52, 0, 0.45], fight: [68, 0.45, 1], last: [94, 0, 1] } as const;
 
 const Light = ({ kind }: { kind: WayKind }) => {
@@ -59,7 +59,7 @@ const WonWay = ({ way }: { way?: WayProps }) =>
 const sides = (spots: readonly Spot[]) =>
   [true, false].flatMap((isLeft) => spots.map((spot) => ({ isLeft, ...spotAt(spot, isLeft) })));
 
-/** All ways while nobody has won them: they lie below everything else. */
+/** Ways without a winner, drawn below everything else. */
 export const OpenWays = ({ spots }: { spots: readonly Spot[] }) => (
   <node name="ways">
     {sides(spots).map(({ place, way }) => way && <Way {...way} x={place.x + way.x} y={place.y} />)}

@@ -11,9 +11,9 @@ const ON_GOLD = 0x4a230c;
 const OUT = 0x8d8880;
 const OWN_GROUND = 'ui/kit/cells/7';
 
-/** Somebody's seat in the bracket: his head on the colour of his side, and his name. */
+/** Seat in the bracket: a head on its side's colour, with the name. */
 export class BracketSeat extends Component {
-  /** Behind the heads of this side. */
+  /** Background of the heads on this side. */
   ground: KitPath = 'ui/kit/cells/2';
 
   private _ground = ref(KitSprite, 'quality');

@@ -13,10 +13,10 @@ import { CompetitionUtil, isOut, isOwn } from './CompetitionUtil';
 
 /** A part of the bracket, whose last fight is held on the platform in the middle. */
 export abstract class BracketView extends View {
-  /** Behind names, and behind the player's own. */
+  /** Backgrounds of a name, and of the player's own. */
   _normalNameIcon: KitPath = 'ui/kit/plate';
   _selfNameIcon: KitPath = 'ui/kit/goldTag';
-  /** Of fights, and of the one that is open for cheering. */
+  /** Signs of a fight, and of the one that is open for cheering. */
   _normalFightIcon: KitPath = 'ui/kit/rounds/bronze';
   _cheerFightIcon: KitPath = 'ui/kit/rounds/red';
 
@@ -29,7 +29,7 @@ export abstract class BracketView extends View {
 
   /** The place of the last fight. */
   protected abstract get _root(): number;
-  /** How many rows of fights there are. */
+  /** Number of rows with fights. */
   protected abstract readonly _rows: number;
 
   override start(): void {

@@ -92,7 +92,7 @@ export class CompetitionView extends DisplayView {
   private _tick(): void {
     const model = Competition.instance;
     model.cal();
-    // Others work the time out as well: only this window knows what it has shown.
+    // The model may have advanced through others, so this screen remembers what it has shown.
     if (stageOf(model) !== this._stage) {
       this._onConfigLoad();
     } else if (model.round !== this._round) {
@@ -216,7 +216,7 @@ export class CompetitionView extends DisplayView {
     }
   }
 
-  /** Before the last 32 are known the zones have nothing to show. */
+  /** Refuses the choice of a zone before the last 32 are known. */
   private _onZones(event: PointerInput): void {
     if (Competition.instance.status > Top32) {
       event.stopPropagationImmediate();
@@ -280,7 +280,7 @@ export class CompetitionView extends DisplayView {
         return;
       }
     }
-    // Below the player's own pair in the first stages lies no bracket.
+    // The player's own match can be closed only if there is a bracket behind it.
     const canClose = status <= Top32 || this._top !== null;
     const panel = this._showCopy(FIGHT_PAIR, this._fightPairPfb).getComponent(FightPairUI);
     panel?.init(pair);

@@ -20,15 +20,15 @@ export enum CompetitionExLimit {
 export interface ExchangeRow {
   readonly reward: readonly [type: REWARD_GOODS_TYPE, id: number, count: number];
   readonly price: number;
-  /** Only for players up to this rank; 0 for everybody. */
+  /** Lowest rank that can buy it; 0 for everybody. */
   readonly rank: number;
-  /** Where it stands in the list of the server. */
+  /** Key of its list on the server. */
   levelKey?: number;
   index?: number;
 }
 
 const EVERY_COUNTRY = 4;
-/** How the table of generals numbers the countries. */
+/** Country numbers in the table of generals. */
 const CAMPS: Partial<Record<number, number>> = {
   [COUNTRY_TYPE.SHU]: 2,
   [COUNTRY_TYPE.WU]: 3,

@@ -9,7 +9,7 @@ import { ExchangeGood, type ExchangeRow } from './ExchangeGood';
 /** What is on offer, by the level from which it can be had. */
 export type ExchangeGoods = Readonly<Record<string, readonly ExchangeRow[]>>;
 
-/** All that an exchange offers; the player selects one thing. */
+/** Goods of an exchange, of which the player selects one. */
 export class ExchangeList extends UIItem {
   _titlePfb = prefabRef();
   _goodPfb = prefabRef();

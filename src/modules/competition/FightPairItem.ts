@@ -19,15 +19,15 @@ import { countrymanOf, headOf } from './figures';
 import { type RoundDetail, RoundNameItem } from './RoundNameItem';
 
 const BADGES = 'ui/common/d/';
-/** Of the table of fights. */
+/** Width of the table of fights. */
 const TABLE_WIDTH = 276;
-/** Where the fights stand when there are no cheers below them. */
+/** Height of the fights without cheers below them. */
 const ALONE_Y = -76;
 const { GREEN, RED, TITLE_YELLOW } = ColorConfig;
 
 const refuse = (key: string): void => inform(key);
 
-/** One of the two of a match: what he is worth, his fights, and the cheers for him. */
+/** Side of a match: the player, his fights, and the cheers for him. */
 export class FightPairItem extends UIItem {
   /** A cell of the table. */
   _roundName = prefabRef();
@@ -48,7 +48,7 @@ export class FightPairItem extends UIItem {
   private _cheerNum = ref(Label, 'cheer/num');
   private _cheerdIcon = ref(KitSprite, 'cheer/cheer_disc');
 
-  /** He goes on without a fight. */
+  /** Whether he advances without a fight. */
   autoWin = false;
   /** The match is over. */
   private _result = false;
@@ -83,7 +83,7 @@ export class FightPairItem extends UIItem {
     }
   }
 
-  /** Only those of the bracket have told what they look like. */
+  /** Shows his face, which is known only for players in the bracket. */
   private _showFace({ accid, serverID, country }: PlayerDetail): void {
     const { players } = Competition.instance;
     const { imgType, imgId: imgID } = Account.get().role.master;

@@ -88,7 +88,7 @@ export class FightPairUI extends UIView {
     this._cooldown.text = DateTimeUtil.downTime(roundCountDown || countDown, undefined, false);
   }
 
-  /** Somebody has taken the attacking side of the player's match. */
+  /** Updates the sides after somebody has taken over the attack. */
   private _onRob(): void {
     const { fpType, msg } = Competition.instance;
     if (fpType === FightPairType.SELF) {

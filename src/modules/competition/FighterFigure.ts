@@ -1,6 +1,6 @@
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 
-/** Somebody on the platform; whoever is out is grey. */
+/** Figure on the platform; grey after a defeat. */
 export class FighterFigure extends GeneralFigure {
   set colour(colour: number) {
     const figure = this.node.find('figure');

@@ -9,9 +9,9 @@ import { headOf } from './figures';
 
 export type OnHero = (toggle: Toggle, seat: number) => void;
 
-/** One of the sixteen heroes. */
+/** One of the sixteen best players. */
 export class HeroShowItem extends UIItem {
-  /** Behind the heads of each row. */
+  /** Backgrounds of the heads, by row. */
   _frames: readonly KitPath[] = ['ui/kit/cells/6', 'ui/kit/cells/5', 'ui/kit/cells/2'];
 
   private _ground = ref(KitSprite, 'quality');

@@ -8,7 +8,7 @@ import { HeroShowItem } from './HeroShowItem';
 /** The champion and who fought him in the final have places of their own. */
 const FIXED = 2;
 
-/** All heroes, the best ones on top: the player picks whom he wants to see. */
+/** List of the sixteen best players, the best on top. */
 export class HeroShowView extends UIView {
   _itemPfb = prefabRef();
   /** The rows below the first two. */

@@ -169,7 +169,7 @@ export class HeroStoryView extends UIView {
       const question = new MessageBoxOption(getText(key, price));
       question.cost = price;
       question.success = () => {
-        // Each like is dearer than the one before.
+        // Each like is more expensive than the one before.
         if (Competition.instance.challenge?.goldThumbsUp === used) {
           msg.lickHeroReq(hero, true);
         }

@@ -2,7 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { Node, ref } from '@/engine';
 import { BracketView } from './BracketView';
 
-/** Where the last four and their fights stand. */
+/** Rows of the last four and their fights. */
 const PLAYERS = 4;
 const FIGHTS = 2;
 

@@ -10,7 +10,7 @@ const IN_GROUP = 8;
 const names = (row: number): string[] =>
   Array.from({ length: row }, (_, index) => `${row}_${index}`);
 
-/** One of the four groups of eight in which the last 32 fight. */
+/** One of the four groups in the round of the last 32. */
 export class Player8View extends BracketView {
   private _players = names(8).map((name) => ref(Node, name));
   private _firstFights = names(4).map((name) => ref(Node, name));
@@ -27,7 +27,7 @@ export class Player8View extends BracketView {
     return GROUPS + this._group;
   }
 
-  /** Of another level zone the group that matters comes first. */
+  /** Refreshes the bracket; another zone starts with its most important group. */
   override refresh(): void {
     const { zone } = Competition.instance;
     if (zone !== this._level) {

@@ -5,7 +5,7 @@ import { Button, RichText, ref } from '@/engine';
 export interface RoundDetail {
   readonly text: string;
   readonly color?: number;
-  /** It leads to the report of a fight. */
+  /** Whether a tap opens the report of a fight. */
   readonly isBtn?: boolean;
   readonly report?: string;
 }

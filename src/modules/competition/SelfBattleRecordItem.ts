@@ -21,7 +21,7 @@ export class SelfBattleRecordItem extends UIItem {
   private _cheers = ref(Label, 'cheers');
   private _result = ref(Label, 'result');
 
-  /** Also while it runs, and when the stage was passed without a fight. */
+  /** Result of the stage; true while it runs, or after advancing without a fight. */
   isWin = true;
 
   override init(record: FightRecord): void {

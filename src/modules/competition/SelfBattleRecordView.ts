@@ -8,7 +8,7 @@ import type { FightRecord } from '@/network/protocol/ProtocolCompetition';
 import { refill } from './refill';
 import { SelfBattleRecordItem } from './SelfBattleRecordItem';
 
-/** Who has lost more matches of the first stage is out; later a single one is enough. */
+/** Number of lost matches allowed in the first stage; later there are none. */
 const LOSSES_ALLOWED = 1;
 
 /** The player's own matches. */

@@ -10,7 +10,7 @@ import { FighterFigure } from './FighterFigure';
 const { LOW, MIDDLE, HIGH } = CompetitionZone;
 const { COMPETITION_LOW_LEVEL, COMPETITION_MID_LEVEL, COMPETITION_HIGH_LEVEL } = CommonConfig;
 
-/** Who calls for the fighters of a zone, and the level above which it begins. */
+/** Herald of each zone, and the level above which it begins. */
 const ZONES: Partial<Record<CompetitionZone, readonly [herald: string, level: number]>> = {
   [LOW]: ['guanping', COMPETITION_LOW_LEVEL],
   [MIDDLE]: ['zhaoyun', COMPETITION_MID_LEVEL],

@@ -2,7 +2,7 @@ import { Picture, type PrefabContent } from '@/engine';
 import type { Place } from '@/theme/place';
 
 const PICTURES = 'ui/scenes/competition/way/';
-/** How far the ways of a bracket go across and down, and the room round them in their pictures. */
+/** Sizes of the ways in a bracket, and the margin in their pictures. */
 export const WAYS = { seat: [110, 55], fight: [122, 110], last: [194, 110] } as const;
 const MARGIN = 30;
 

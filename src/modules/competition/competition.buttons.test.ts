@@ -17,7 +17,7 @@ import {
   Protocol_S2C_Competition_Status,
 } from '@/network/protocol/ProtocolCompetition';
 
-/** So many seconds into a stage of the competition, with a match of the player and one to cheer for. */
+/** Opens the competition at a time in a stage, with a match of the player and one to cheer for. */
 const openCompetition = (status: CompetitionStatus, passed: number) => async () => {
   const start = Math.floor(KeepAlive.instance.serverUTCTime) - passed;
   const record = { ...new Protocol_S2C_Competition_Status(), scheduleTime: start, openTime: start };
@@ -42,7 +42,7 @@ async function openCompetitionTools(): Promise<Node> {
   return (await openView(ViewModule.COMPETITION_TOOL_VIEW)).node;
 }
 
-/** With one thing on offer, which the player can pay. */
+/** Opens an exchange with goods that the player can pay. */
 const openCompetitionExchange = (type: MOUDLE_TYPE) => async () => {
   const goods = { 1: [{ reward: [REWARD_GOODS_TYPE.COIN, 0, 5], price: 9, rank: 0 }] };
   vi.spyOn(role.activity, 'getActivityInfo').mockReturnValue(goods);

@@ -156,7 +156,7 @@ test('a pair takes the place of the last one; without players there is none', as
   expect(shown(window)).toEqual(['player8_view', 'fight_pair_ui']);
   const item = window.find('displays/fight_pair_ui/right')!.children[0];
   expect(textAt(item, 'name')).toBe('[1]<c>曹操');
-  // Its heading, three numbers, the stage, and two results.
+  // Heading, three numbers, stage and two results.
   expect(item.find('round_bg/round_layout')?.children).toHaveLength(7);
   pair({ nameLen: 0 }, { nameLen: 0 });
   expect([shown(window), toasts]).toEqual([['player8_view'], ['暂无对阵']]);

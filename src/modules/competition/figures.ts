@@ -8,7 +8,7 @@ type Portrait = Pick<SimplePlayerData, 'imgType' | 'imgID'>;
 
 /** Stands for those whose portrait is no general's. */
 const ANYBODY = `${VexaPath.GENERAL_IMG}caoren`;
-/** ... and for somebody of a country of whom no more is known. */
+/** Figures for players of whom only the country is known. */
 const COUNTRYMEN: Partial<Record<number, string>> = {
   [COUNTRY_TYPE.WEI]: 'yuejin',
   [COUNTRY_TYPE.SHU]: 'liaohua',

@@ -39,7 +39,7 @@ const TOP = [
   [594, 188],
   [450, 158],
 ] as const;
-/** Of a raid with more of them. */
+/** Layout for a raid with more targets. */
 const CROWDED_TOP = [
   [640, 190],
   [510, 196],
@@ -88,7 +88,7 @@ export class CreateTeamLeftItem extends UIItem {
     this._progress.text = `${passCount}/${max}`;
     this._bar.progress = max > 0 ? passCount / max : 0;
     const record = raid.progress?.battleProgress.find(({ battleId }) => battleId === battleID);
-    // They are sold once, and nobody pays for what he still has.
+    // Attacks are sold once, and only to players who have used some.
     const isUsed = record?.npcAttackNum.some(({ num }) => num < ATTACKS) ?? false;
     this._buyTimes.interactable = isUsed && record?.reset === 0;
   }

@@ -14,7 +14,7 @@ const LIMITS: Readonly<Record<TeamLimit, string>> = {
   [TeamLimit.SAME_COUNTRY_AND_SERVER]: 'crossBattle.sameCountryAndServer',
 };
 
-/** Where the count stands with a button behind it, and without one. */
+/** Position of the count beside a button, and without one. */
 const COUNT = { beside: 68, alone: 162 };
 
 /** An open team in the lobby. */

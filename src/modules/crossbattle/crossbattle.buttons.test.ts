@@ -19,7 +19,7 @@ const openRaid = (placed: number) => async () => {
   return node;
 };
 
-/** Whom the player leads in the raid. */
+/** Opens the choice of the player's general. */
 async function openChoice(): Promise<Node> {
   const generals = [14, 16].map((id) =>
     Object.assign(new GeneralInfo(), { id, battle_soldier_id: 1 }),

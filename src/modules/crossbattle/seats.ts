@@ -12,7 +12,7 @@ export const SEATS = [
   [760, 618],
 ] as const;
 
-/** Below them the names of those who sit there; neighbours just leave each other room. */
+/** Places of the names below the seats, close to one another. */
 const NAMES = [
   [450, 522],
   [281, 596],

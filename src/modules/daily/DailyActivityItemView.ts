@@ -15,7 +15,7 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import type { DailyActivityView, DailyData } from './DailyActivityView';
 
-/** So many seconds before a tournament begins nobody can enter any more. */
+/** Seconds before a tournament at which the entry closes. */
 const ENTRY_ENDS = 8400;
 const BOSS_OPEN = 1;
 

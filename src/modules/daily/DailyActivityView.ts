@@ -38,7 +38,7 @@ export class DailyActivityView extends UIView {
     );
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD, this._onTournament);
-    // With each new day everything can be done again.
+    // A new day resets all activities.
     this.on(EventEnum.UPDATE_GAMETIME, this._ask);
     this._ask();
   }

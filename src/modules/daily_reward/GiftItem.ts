@@ -9,7 +9,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** One of the gifts of a day, with its name. A tap explains it. */
+/** Gift of a day with its name; a tap shows its description. */
 export class GiftItem extends UIItem {
   private _quality = ref(KitSprite, 'quality');
   private _spr = ref(Sprite, 'spr');

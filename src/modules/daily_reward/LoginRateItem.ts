@@ -9,7 +9,7 @@ import { KitButton, OfferState } from '@/theme';
 import { getText } from '@/utils/getText';
 import { describeDialogReward } from './describeDialogReward';
 
-/** How many times over the player can have today's reward, and what he pays for it. */
+/** Multiple of today's reward with its price. */
 export class LoginRateItem extends UIItem {
   private _offer = ref(OfferState, '.');
   private _title = ref(Label, 'title');

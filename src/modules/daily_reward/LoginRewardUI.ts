@@ -24,7 +24,8 @@ export class LoginRewardUI extends UIView {
   override start(): void {
     super.start();
     this.hear(Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, this.disposeSelf);
-    // Nobody knows whether the answer was lost with the link: the city shows whether it is still due.
+    // The answer may have been lost with the link; the city shows whether the reward is still
+    // available.
     this.on(EventEnum.RELOGIN_SUCCESS, this.disposeSelf);
     const { limits, rewards } = Account.get().role.activity.getLoginRewardDatas();
     this._rewards = rewards;

@@ -126,7 +126,7 @@ export class MonthSignInView extends View {
     }
   }
 
-  /** How many days of the month are signed; it reads the month's gifts anew. */
+  /** Number of signed days, after reading the month's gifts again. */
   private _getHaveSignInDays(): number {
     if (!this._signInInfo) {
       return 0;

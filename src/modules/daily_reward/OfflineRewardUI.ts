@@ -33,7 +33,8 @@ export class OfflineRewardUI extends UIView {
   override start(): void {
     super.start();
     this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._onReward);
-    // Nobody knows whether the answer was lost with the link: the city shows what is still due.
+    // The answer may have been lost with the link; the city shows whether rewards are still
+    // available.
     this.on(EventEnum.RELOGIN_SUCCESS, this.disposeSelf);
     this._lbTitle.text = getText(`reward.dialog.title${this._type}`);
     for (const row of rewardsOf(this._type)) {
@@ -57,7 +58,7 @@ export class OfflineRewardUI extends UIView {
     }
   }
 
-  /** How long the player has been away, or has still to stay. */
+  /** Shows how long the player was away, or still has to be. */
   private readonly _showTime = (): void => {
     const record = Account.get().role.activity.getOnlineRewardIndexData(this._type);
     const time = record?.leaveTime ?? 0;

@@ -26,7 +26,7 @@ export class SevenDayRewardUI extends SevenDaysView {
     return rows.map((row) => describeDialogReward(row, ONCE));
   }
 
-  /** They are given in their order: only one is due at a time. */
+  /** State of a day's reward; they are available one after another. */
   protected override _stateOf(day: number): Offering {
     const { getDayNum, loginDay } = Account.get().role.activity;
     if (day <= getDayNum) {

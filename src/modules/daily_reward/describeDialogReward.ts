@@ -49,7 +49,7 @@ function goodsOf(row: DialogReward, type: REWARD_DIALOG_TYPE, rate: number): Goo
     : describeTableRow(row, rate);
 }
 
-/** Of an absence that is not known nothing comes. */
+/** Amount for the time of absence; 0 if that is unknown. */
 function growWhileAway(value: number): number {
   const { activity, level } = Account.get().role;
   const { leaveTime = 0 } = activity.getOnlineRewardIndexData(REWARD_DIALOG_TYPE.OFFLINE) ?? {};

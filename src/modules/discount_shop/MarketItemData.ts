@@ -18,14 +18,14 @@ export class MarketItemData {
   readonly viplevel: number;
   readonly discount: number;
   readonly price: number;
-  /** Without the discount; 0 when there is none. */
+  /** Price without the discount; 0 for none. */
   readonly oldPrice: number;
   readonly icon: string;
   readonly rewards: readonly MarketReward[];
-  /** How often all players together can buy it, and what is left of that; 0 for no limit. */
+  /** Limit for all players together, and the rest of it; 0 for no limit. */
   readonly count: number;
   leftCount: number;
-  /** How often this player can buy it, and what is left of that. */
+  /** Limit for this player, and the rest of it. */
   readonly limitNum: number;
   leftLimitNum: number;
 

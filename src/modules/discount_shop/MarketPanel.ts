@@ -15,7 +15,7 @@ import { MarketItem } from './MarketItem';
 import { MarketItemData } from './MarketItemData';
 
 const EACH_PAGE_NUM = 6;
-/** By which a page turns more slowly for an arrow than for a finger. */
+/** Additional seconds for a page turned by an arrow. */
 const ARROW_DELAY = 0.2;
 /** The tip stays above this height, and its words so far from its edge. */
 const TIP_FLOOR = -340;

@@ -27,7 +27,7 @@ export class EightMatrixRewardUI extends UIView {
     );
   }
 
-  /** Of several rewards in a row that are the same thing, one picture is enough. */
+  /** Shows successive rewards of the same item as one. */
   private _show(list: Node, rewards: Triples): void {
     const last = new Map<number, number>();
     for (const [kind, ident] of rewards) {

@@ -22,7 +22,7 @@ import { wayOfLight } from './wayOfLight';
 
 const { EIGHT_MATRIX } = ACTIVITY_TYPE;
 const GREAT_CLIP = `${VexaPath.EFFECT_UI}eightMatrix/zdj`;
-/** How long each cell is lit by the light that runs round the board. */
+/** Seconds for which the running light stays on a cell. */
 const LIT_SECONDS = 0.1;
 /** The nodes of the cells that each trigram has. */
 const HALVES = ['left', 'right'];

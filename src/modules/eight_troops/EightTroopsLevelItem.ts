@@ -12,7 +12,7 @@ import { rewardsOfFronts } from './rewardsOfFronts';
 
 /** A difficulty, with what its last front gives. */
 export class EightTroopsLevelItem extends UIItem {
-  /** From 1 to 4. */
+  /** Difficulty from 1 to 4. */
   level = 1;
   _rewardItem = prefabRef();
 

@@ -4,7 +4,7 @@ import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroo
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
-/** Of the first three; then of all others. */
+/** Text colours of the first three ranks; all others share one. */
 const COLOURS = [0xff9900, 0xb900ff, 0xff0000] as const;
 const PLAIN = 0xeae7d0;
 const COUNTRIES = ['tower.country.su', 'tower.country.wu', 'tower.country.wei'] as const;

@@ -7,7 +7,7 @@ import { EightTroopsRankItem } from './EightTroopsRankItem';
 
 const IN_VIEW = 9;
 
-/** Who has come how far through the eight troops, on all servers. The list comes in pages. */
+/** Ranking of the eight troops for all servers, loaded in pages. */
 export class EightTroopsRankView extends View {
   _rankItem = prefabRef();
   _scroll = ref(ScrollView, 'panel/scroll');

@@ -9,7 +9,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
 import { EightTroopsRewardItem } from './EightTroopsRewardItem';
 
-/** Those that can be claimed come first, and those that have been last. */
+/** Order of the list: available rewards first, claimed ones last. */
 enum Order {
   CLAIMABLE = 0,
   AHEAD = 1,

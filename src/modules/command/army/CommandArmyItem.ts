@@ -57,7 +57,7 @@ function stateOf({ generalId, trainStatus }: CommandSoldierData): string {
   return state && getText(state);
 }
 
-/** Those of the player's own country come by themselves. */
+/** Text for the way to win a force; those of the player's own country join by themselves. */
 function wayToWin({ campId, openLv }: CommandSoldierData): string {
   return campId === Account.get().role.countryId
     ? getText('command.tip4', openLv)

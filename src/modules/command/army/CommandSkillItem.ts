@@ -11,7 +11,7 @@ import { outOf } from '@/utils/outOf';
 
 const [UNKNOWN, LEARNED] = [1, 4];
 
-/** One of the three skills of an elite force. A tap leads to its next level. */
+/** Skill of an elite force; a tap opens its next level. */
 export class CommandSkillItem extends UIItem {
   private _quality = ref(KitSprite, 'head/quality');
   private _icon = ref(Sprite, 'head/icon');

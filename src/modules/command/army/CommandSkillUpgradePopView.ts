@@ -62,7 +62,7 @@ export class CommandSkillUpgradePopView extends UIView {
     this._showNeeds(next);
   }
 
-  /** Of the ten kinds of scrolls only the one that is asked for is lit. */
+  /** Highlights the needed kind of scrolls. */
   private _showNeeds(next: CommandSkillData | null): void {
     const { level = 0 } = this._force ?? {};
     const { needLevel = 0, Reward: [price] = [] } = next?.skillOpenJson ?? {};

@@ -47,7 +47,7 @@ export class CommandSpeedPopView extends UIView {
     this.on(EventEnum.MATERIAL_UPDATE, this._showOwned);
   }
 
-  // How many cards
+  // Number of cards
 
   private get _owned(): number {
     return Account.get().role.material.getMaterialCountByMaterialId(MATERIAL_SPEED_IDENT);
@@ -57,7 +57,7 @@ export class CommandSpeedPopView extends UIView {
     this._countLb.text = `${getText('dialog.attStone.text2')} ${withCommas(this._owned)}`;
   }
 
-  /** So many that nothing of the time is left. */
+  /** Number of cards for the whole remaining time. */
   private get _needed(): number {
     const left = Math.trunc((this._itemData?.upgradeCD ?? 0) - KeepAlive.instance.serverUTCTime);
     return Math.max(0, Math.ceil(left / CARD_COST_TIME));

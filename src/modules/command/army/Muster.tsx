@@ -4,7 +4,7 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 import { MusteredForce } from './MusteredForce';
 
-/** Where the standards stand, and how large they are. */
+/** Places and sizes of the standards. */
 const STANDARDS = [
   [-260, 0.86],
   [-168, 0.66],
@@ -13,16 +13,16 @@ const STANDARDS = [
 ] as const;
 const STANDARD = { size: [104, 352], anchor: [16 / 104, 2 / 352] } as const;
 
-/** From the farthest rank to the nearest: the size of its men, and how much dust lies before them. */
+/** Ranks from the farthest to the nearest: size of the soldiers, and dust in front of them. */
 const RANKS = [
   [0.3, 87],
   [0.37, 61],
   [0.46, 36],
   [0.58, 0],
 ] as const;
-/** In the two nearest ranks the middle is left to the captain. */
+/** Number of ranks with a complete middle; in the nearer ones the captain stands there. */
 const CLOSED_RANKS = 2;
-/** How far the ranks reach to each side, and how far apart men of full size stand. */
+/** Half the width of the ranks, and the distance of two soldiers at full size. */
 const REACH = 760;
 const STEP = 262;
 /** The size in which a man is painted. */

@@ -6,7 +6,7 @@ import { pictureOfCountry } from './countrySigns';
 
 const SCENE = 'ui/scenes/command/';
 
-/** Who leads an elite force on the muster ground. */
+/** Captain of an elite force on the muster ground. */
 export const captainOf = ({ soliderId }: CommandSoldierData): string =>
   `${SCENE}captain/${fileOf(soliderId)}`;
 
@@ -25,7 +25,7 @@ export class MusteredForce extends Component {
     return this._captain.node;
   }
 
-  /** Another force takes the place of the last one as soon as its captain is there. */
+  /** Replaces the shown force as soon as the new captain's picture has loaded. */
   show(force: CommandSoldierData): void {
     if (force.id === this._id) {
       return;
@@ -38,7 +38,7 @@ export class MusteredForce extends Component {
     for (const standard of this._standards.getComponentsInChildren(Picture)) {
       standard.path = pictureOfCountry('standard', campId);
     }
-    // Each node is named by which of the three men of a force he is.
+    // The node's name says which of a force's three soldiers it shows.
     for (const man of this._ranks.getComponentsInChildren(Picture)) {
       if (man.node.name !== 'dust') {
         man.path = `${SCENE}man/${fileOf(soliderId)}/${man.node.name}`;

@@ -10,10 +10,10 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
 
-/** Where generals are chosen for a task. */
+/** Screen for choosing the generals of a task. */
 interface Choice {
   readonly selectIds: readonly number[];
-  /** How many can go. */
+  /** Largest number of generals. */
   readonly most: number;
 }
 
@@ -33,7 +33,7 @@ export class CommandDispatchHeadItem extends UIItem {
     return this._general;
   }
 
-  /** Those of both of his soldiers. */
+  /** Kinds of both of his soldiers. */
   get arms(): Arms {
     return this._arms;
   }
@@ -56,7 +56,7 @@ export class CommandDispatchHeadItem extends UIItem {
     this.updateAway();
   }
 
-  /** Who has left meanwhile is no longer chosen. */
+  /** Deselects a general who has left meanwhile. */
   updateAway(): void {
     const { disptachingGenerals } = Account.get().role.command;
     this._doingNode.active = disptachingGenerals.has(this._general?.id ?? 0);

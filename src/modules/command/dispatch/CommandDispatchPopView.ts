@@ -20,7 +20,7 @@ import { refusedByTasks } from './refusedByTasks';
 const IN_VIEW = 20;
 const CERTAIN = 100;
 
-/** Whoever shows a task. */
+/** Screen that shows a task. */
 interface TaskHolder {
   readonly itemData: DispatchTaskInfo | null;
 }
@@ -33,7 +33,7 @@ export class CommandDispatchPopView extends UIView {
   private _heads = ref(Node, 'container/rightNode/sv/view/content');
 
   private _task: DispatchTaskInfo | null = null;
-  /** In the order in which they were chosen. */
+  /** Selected generals in the order of their selection. */
   private readonly _chosen: CommandDispatchHeadItem[] = [];
   private _chance = 0;
   /** The arm of those who are shown, 0 for all. */
@@ -88,7 +88,7 @@ export class CommandDispatchPopView extends UIView {
     return this._heads.getComponentsInChildren(CommandDispatchHeadItem);
   }
 
-  // Who goes
+  // Generals
 
   private _selectHeroEvent(head: CommandDispatchHeadItem): void {
     const place = this._chosen.indexOf(head);

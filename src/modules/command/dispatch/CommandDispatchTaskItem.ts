@@ -83,13 +83,13 @@ export class CommandDispatchTaskItem extends UIItem {
     this._updateStatus();
   }
 
-  /** Another task takes the place of one that was exchanged. */
+  /** Replaces an exchanged task with an animation. */
   rollOpen(): void {
     this._strip.scaleX = 0;
     tween(this._strip).to(OPEN_TIME, { scaleX: 1 }, ease.sineOut).start();
   }
 
-  // Where it stands
+  // State
 
   private _updateStatus(): void {
     const { _task: task } = this;

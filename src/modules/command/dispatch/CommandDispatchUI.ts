@@ -29,7 +29,7 @@ export class CommandDispatchUI extends UIView {
   private _tasks = ref(Node, 'content/taskNode/list/view/content');
   private _onekeyBtn = ref(KitButton, 'content/taskNode/onekeyBtn');
 
-  /** Those who are back first make the chest of all tasks ready. */
+  /** Countdown to the next finished task, which opens the common chest. */
   private readonly _nextEnd = new CountDown(
     this,
     () => {},
@@ -98,7 +98,7 @@ export class CommandDispatchUI extends UIView {
 
   // Other tasks
 
-  /** Only tasks are exchanged for which nobody has left yet. */
+  /** Replaces the tasks that have not been started. */
   _refreshBtnClickEvent(): void {
     const { command, gold } = Account.get().role;
     const waiting = command.tasksList.filter(({ status }) => status === Status.WILL);

@@ -45,7 +45,7 @@ export class DispatchBoard extends UIItem {
     writeText(this._rewards, 'node1/lb0', rate);
   }
 
-  /** Says how likely it is that they bring home the whole prize, in percent. */
+  /** Shows the selected generals, and the probability of the full reward in percent. */
   showChosen(
     { ident, generals }: DispatchTaskInfo,
     heroes: readonly CommandDispatchHeadItem[],

@@ -30,7 +30,7 @@ export class Rider extends Component {
     this._horse.path = `${HORSE}still`;
   }
 
-  /** Somebody new gets on after so many seconds. */
+  /** Shows another general on the horse after a delay. */
   ride(head: string, after: number): void {
     const { node, path } = this._head;
     this._isAway = true;

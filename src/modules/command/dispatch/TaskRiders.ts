@@ -1,10 +1,10 @@
 import { Component, stopTweens, tween } from '@/engine';
 import { Rider } from './Rider';
 
-/** Where the first horse stands, and how far it is to the next: of those that wait, and of those under way. */
+/** Place of the first horse and distance to the next, for waiting and for travelling ones. */
 const WAITING = { x: 430, step: 70 } as const;
 const AWAY = { x: 400, step: 62 } as const;
-/** From there to the goal. */
+/** Distance to the goal. */
 const WAY = 80;
 /** Seconds between two generals who get on. */
 const NEXT = 0.06;
@@ -14,7 +14,7 @@ const BACK = { way: 120, seconds: 0.4 } as const;
 export class TaskRiders extends Component {
   private _isAway = false;
 
-  /** They wait for as many generals as may go. Those who were under way turn round first. */
+  /** Shows waiting horses for some generals. Those of a finished task turn round first. */
   wait(count: number): void {
     const { node } = this;
     if (!this._isAway) {

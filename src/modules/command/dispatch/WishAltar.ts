@@ -64,7 +64,7 @@ export class WishAltar extends UIItem {
 
   // The choice
 
-  /** While the list opens or closes, taps do nothing. */
+  /** Opens or closes the list; taps during its animation are ignored. */
   _prayBtnClickEvent(): void {
     const { scaleY } = this._laySp;
     if (scaleY === 0 || scaleY === 1) {

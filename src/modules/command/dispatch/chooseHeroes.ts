@@ -1,6 +1,6 @@
 import type { Arms } from '@/rules/dispatch';
 
-/** Somebody who can go, and the arms of both of his soldiers. */
+/** General to choose from, with the kinds of his soldiers. */
 export interface Candidate {
   readonly arms: Arms;
 }

@@ -26,16 +26,16 @@ const Happening = CONFIDANT_TALK_EVENT;
 export type Talk = Pick<ConfidantData, 'talkDesc' | 'filePath'> & Partial<ConfidantData>;
 
 const MIN_HEIGHT = 147;
-/** Above and below the words together. */
+/** Height above and below the text together. */
 const ROOM = 80;
 /** The upper edge, which stays where it is however long the words are. */
 const TOP = 140;
-/** From there to the words. */
+/** Distance from the upper edge to the text. */
 const HEAD = { named: 54, nameless: 34 } as const;
 /** Seconds until words of which nothing follows fade away. */
 const READING = 5;
 const FADING = 0.5;
-/** Those after which the player has nothing to decide. */
+/** Events that need no decision of the player. */
 const PASSING: readonly CONFIDANT_TALK_EVENT[] = [Happening.NONE, Happening.CHILD_CHOOSE_TEACHER];
 const OF_THE_FIGHT: readonly CONFIDANT_TALK_EVENT[] = [
   Happening.MARRY_SUCCESS,
@@ -124,9 +124,9 @@ export class ConfidantTalkPanel extends UIView {
     this.node.opacity = 255;
   }
 
-  // Its form
+  // Layout
 
-  /** All grows downwards, so that it never covers what lies above. */
+  /** Sets the height; the panel grows downwards, so that it covers nothing above. */
   private _fit(): void {
     const { node, _corner: corner, _bubble: bubble, _desc: desc } = this;
     const { width, height } = desc.node;
@@ -194,7 +194,7 @@ export class ConfidantTalkPanel extends UIView {
     return Account.get().role.confidant.marryReportId;
   }
 
-  /** How the player has fared against the bride's guard. */
+  /** Shows the fight against the bride's guard. */
   private _showFight(): void {
     Account.get().role.battle.showBattle(this._reportId);
   }

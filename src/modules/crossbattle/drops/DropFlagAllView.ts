@@ -13,7 +13,7 @@ export class DropFlagAllView extends DropView {
   _npcPfb = prefabRef();
 
   private _scroll = ref(ScrollView, 'scroll');
-  /** By the index of the object: an answer may come twice. */
+  /** Drops by target index, since an answer may come twice. */
   private readonly _datas = new Map<number, Drops>();
   private _isBuilt = false;
 

@@ -12,7 +12,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const { EQUIPMENT } = REWARD_GOODS_TYPE;
-/** Where the name stands above that of the owner, and without one. */
+/** Height of the name, with and without an owner below it. */
 const NAME_Y = { owned: 24, free: 0 };
 
 /** A battle flag that has fallen to somebody, or that can fall. A tap explains it. */

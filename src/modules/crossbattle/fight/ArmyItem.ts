@@ -11,7 +11,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { Sentry } from './Sentry';
 import { TipBubble } from './TipBubble';
 
-/** How much of it can be touched. */
+/** Tappable size of a camp. */
 const CAMP = { width: 120, height: 120 } as const;
 const STRONGHOLD = { width: 380, height: 300 } as const;
 
@@ -23,7 +23,7 @@ const [LEFT, NONE_LEFT] = [0xffe9a8, 0xff6a4d];
 
 /** Something on the map that the team can attack: a camp with its guards, and once it is beaten, ours. */
 export class ArmyItem extends UIItem {
-  /** Those of the enemy, by turns, and the one that we leave there. */
+  /** Pictures of the enemy's camps, used in turn, and of the player's. */
   _camps: readonly string[] = [];
   _takenCamp = '';
   /** The enemy's flag and ours, and what stands on ours. */
@@ -119,7 +119,7 @@ export class ArmyItem extends UIItem {
   }
 }
 
-/** Whom the first general of a camp leads, by his occupation. */
+/** Soldiers of a camp, by the occupation of its first general. */
 function soldierOf({ troops }: RaidObjectRow): number {
   const { general, types } = StaticData.instance;
   const [first] = CrossBattle.instance.getRaidMap()?.Troop[troops]?.Army ?? [];

@@ -28,7 +28,7 @@ export class CrossBattleFightView extends View {
     this.on(EventEnum.CROSSBATTLE_HAS_NEW_TEAM, this.updateView);
     this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, this._onLeave);
     this._layer = this._add(this._fightLayerPfb).getComponent(FightLayerItem);
-    // Its generals are dragged from there onto the formation, which lies between both.
+    // Added above the formation, onto which its generals are dragged.
     this._overlay = this._add(this._fightUIPfb, 1).getComponent(FightUIItem);
   }
 

@@ -20,7 +20,7 @@ import { Siege } from './Siege';
 
 /** The plane on which the tables place the objects. */
 const PLANE = { width: 1000, height: 600 } as const;
-/** Where the marked object comes to lie, from the middle of the window: clear of the members and their generals. */
+/** Place of the marked target in the window, clear of the members and their generals. */
 const ASIDE: Point = { x: 120, y: -30 };
 const SLIDE = 0.5;
 const DIM = 0.3;
@@ -147,7 +147,7 @@ export class FightLayerItem extends View {
 
   // After a battle
 
-  /** It is still to be seen: until its end the members stay where they are. */
+  /** Keeps the members in their places while the fight is being watched. */
   private _onBattle(): void {
     if (this._stormed?.isBeaten) {
       this._fallen = this._stormed;

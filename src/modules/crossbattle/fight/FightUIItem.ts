@@ -43,7 +43,7 @@ export class FightUIItem extends View {
     this.on(EventEnum.CROSSBATTLE_UPDATE_GENERAL, this.updateData);
     this.on(EventEnum.CROSSBATTLE_UPDATE_PROGRESS, this.updateData);
     this.on(EventEnum.CROSSBATTLE_ON_BATTLE_RESULT, this.updateData);
-    // There is one at a time, whoever has opened it.
+    // These screens exist once, whichever button has opened them.
     const enable = (value: boolean) => () => {
       this._formation.interactable = value;
     };
@@ -72,17 +72,17 @@ export class FightUIItem extends View {
     EventCenter.instance.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
   }
 
-  /** Whom the player leads himself. */
+  /** Opens the choice of the player's general. */
   onChoose(): void {
     UIManager.instance.open(ViewModule.CROSSBATTLE_SELECT_GENERAL_VIEW);
   }
 
-  /** All flags that have fallen to the team. */
+  /** Opens the list of all flags. */
   onFlags(): void {
     UIManager.instance.open(ViewModule.CROSSBATTLE_DROP_FLAG_ALL_VIEW);
   }
 
-  /** Those that have fallen to the player at the object that was beaten last. */
+  /** Opens the player's flags from the last beaten target. */
   onOwnFlags(): void {
     const { team, msg } = CrossBattle.instance;
     const highest = 31 - Math.clz32(team?.progress ?? 0);

@@ -11,7 +11,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { FormationGeneralDrag } from './FormationGeneralDrag';
 import { showBorder } from './showBorder';
 
-/** Who stands on a place of a formation. */
+/** General on a place of a formation. */
 export type FormationSlot = Pick<FormationGenaralLoc, 'index' | 'general_id'>;
 
 /** A general who has been dropped somewhere, and what puts him on a place. */
@@ -45,7 +45,7 @@ export class FormationItem extends UIItem {
     this.on(EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG, this._onDrop);
   }
 
-  /** From 1 to 9, the front rank first. */
+  /** Number from 1 to 9, the front rank first. */
   get index(): number {
     return this._index;
   }

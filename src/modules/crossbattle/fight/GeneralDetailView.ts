@@ -37,7 +37,7 @@ enum Info {
   NAVY = 7,
 }
 
-/** Those that explain themselves under a finger, and how far from it. */
+/** Values with an explanation, and its distance from the finger. */
 const EXPLAINED = [Info.SOLDIER_TYPE, Info.OCCUPATION, Info.SKILL, Info.NAVY] as const;
 const ASIDE = 5;
 

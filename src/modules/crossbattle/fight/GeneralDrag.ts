@@ -12,7 +12,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** No finger rests on the picture. */
 const UNTOUCHED = -1;
-/** How the picture shows that it has been taken up. */
+/** Scales of the picture when it is picked up. */
 const PULSE = [0.85, 0.75, 0.8] as const;
 const PULSE_SECONDS = 0.1;
 
@@ -24,7 +24,7 @@ export abstract class GeneralDrag extends UIItem {
   /** The picture that follows the finger. */
   private _dragNode: Node | null = null;
   private _dragged: CrossBattlePlayer | null = null;
-  /** How long the finger has rested, in milliseconds. */
+  /** Milliseconds for which the finger has rested. */
   private _limit = UNTOUCHED;
   private _finger = 0;
 

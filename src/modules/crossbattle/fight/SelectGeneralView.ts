@@ -14,10 +14,10 @@ import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** So many heads are in view. */
+/** Number of visible heads. */
 const IN_VIEW = 20;
 
-/** Where a member chooses the general whom he leads into the raid. */
+/** Choice of the general whom a member leads in the raid. */
 export class SelectGeneralView extends View {
   _generalPrefab = prefabRef();
 
@@ -38,7 +38,7 @@ export class SelectGeneralView extends View {
     this._fill();
   }
 
-  /** Whom the player leads so far is chosen first. */
+  /** Fills the list, with the present general selected. */
   private _fill(): void {
     const { allGenerals } = Account.get().role.general;
     const current = CrossBattle.instance.selfMember()?.general.generalId;
@@ -73,7 +73,7 @@ export class SelectGeneralView extends View {
     this._skill.text = StaticData.instance.skill.getSkillNameById(general.skill_id);
   }
 
-  /** In his own window a general can be looked at more closely, and be chosen as well. */
+  /** Opens the general's own window, where he can be chosen as well. */
   onGeneralClick(): void {
     UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, undefined, undefined, true);
   }

@@ -10,7 +10,7 @@ const REST = 2.2;
 
 /** A soldier who walks up and down before his camp. */
 export class Sentry extends Component {
-  /** How far he goes; his way begins where he stands. */
+  /** Length of his way, which starts at his place. */
   way = 0;
 
   private _man = ref(MultipleEffect, '');

@@ -6,7 +6,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 const RISE = 0.3;
-/** Of 255, for those whose lord has lost his link. */
+/** Opacity of a member without a link. */
 const AWAY = 120;
 
 /** A member's men before the stronghold, behind the flag of their general. */

@@ -116,7 +116,7 @@ export class TeamFormation extends UIItem {
     if (bubble.isShowing) {
       bubble.hide();
     } else if (object) {
-      // One would lie over the other.
+      // The two tips would overlap.
       this._enemyTipNode.hide();
       this._dropTipNode.hide();
       bubble.show(textOf(object));
@@ -139,7 +139,7 @@ export class TeamFormation extends UIItem {
     this._showInspiration();
   }
 
-  /** Who has just inspired the team is seen by all of it. */
+  /** Shows the whole team who has inspired it. */
   private _showInspiration(): void {
     const { members, inspired } = CrossBattle.instance;
     for (const { index, general } of members) {

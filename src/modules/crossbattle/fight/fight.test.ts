@@ -290,7 +290,7 @@ test('a member chooses whom he leads, from the list or in the window of his gene
   tap(fight.find('fight_ui_item/choose')!);
   await settle();
   const choice = UIManager.instance.getView(ViewModule.CROSSBATTLE_SELECT_GENERAL_VIEW)!.node;
-  // Whom he leads so far is chosen already.
+  // The present general is selected already.
   tap(choice.find('board/confirm')!);
   tap(choice.find('board/right/list/view/content/16')!);
   expect(textAt(choice, 'board/left/name_bg/value')).toBe('马岱');

@@ -2,7 +2,7 @@ import { instantiate, type Node, type Point, type PrefabElement } from '@/engine
 import { FormationItem, type FormationSlot } from './FormationItem';
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-/** From one place to the next; how many there are in a rank, and ranks. */
+/** Distance of two places, and their number in a rank. */
 const STEP = 112;
 const RANK = 3;
 
@@ -24,7 +24,7 @@ export function addSlots(
   });
 }
 
-/** Where a place lies from the middle one, in an army that looks to the right. */
+/** Offset of a place from the middle one, in an army that faces right. */
 function placeOf(slot: number): Point {
   const rank = Math.floor((slot - 1) / RANK) - 1;
   const file = ((slot - 1) % RANK) - 1;

@@ -35,7 +35,7 @@ const Day = ({ day, text, x, y }: { day: number; text: string; x: number; y: num
   </node>
 );
 
-/** One of the gifts of the chosen day. */
+/** Gift of the selected day. */
 const Gift = () => (
   <node name="item" size={[132, 146]}>
     <GiftItem />
