@@ -37,7 +37,7 @@ const WEIGHTS: Readonly<Record<Type, number>> = {
   [Type.ACTIVITY]: 8,
 };
 
-/** Level of the building from which further kinds of guests come. */
+/** Number of guests, and the player's levels that add one each. */
 const SEATS = 5;
 const LEVELS_FOR_SEATS = [60, 120];
 

@@ -37,7 +37,7 @@ const PATIENCE = 5000;
 const COST = 0xff6600;
 /** The answer to a flag's step that has cost it a level. */
 const DAMAGED = 2;
-/** How the player is told of a failure; of other refusals he hears nothing. */
+/** Texts for failures; other refusals have none. */
 const FAILURES: Partial<Record<number, string>> = {
   [ServerRetEnum.FAILED]: 'dialog.intensify.text4',
   [DAMAGED]: 'dialog.intensify.text29',
@@ -74,7 +74,7 @@ export class IntensifyMiddleBox extends UIView {
   private _updateNeedMoney = 0;
   private _downGet = 0;
   private _isHeld = false;
-  /** Until when an answer to the last step is awaited. */
+  /** Time up to which the answer to the last step is awaited. */
   private _waitsUntil = 0;
 
   override onLoad(): void {
@@ -104,7 +104,7 @@ export class IntensifyMiddleBox extends UIView {
 
   // What it shows
 
-  /** Each tab chooses for itself. */
+  /** Ignores selections in other tabs. */
   private _onSelect({ itemData }: { itemData: EquipmentData }): void {
     if (this.node.activeInScene) {
       this._endHold();
@@ -182,7 +182,7 @@ export class IntensifyMiddleBox extends UIView {
     this._soldierNext.text = item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0) * step;
   }
 
-  /** As long as the shop holds a piece back, the button leads to the shop. */
+  /** Leads to the shop building while its level limits the item. */
   private _showWay(isFull: boolean, isHeldBack: boolean): void {
     this._btnIntensify.active = !isFull && !isHeldBack;
     this._btnShop.active = isHeldBack;
@@ -313,7 +313,7 @@ export class IntensifyMiddleBox extends UIView {
     this._finish(item);
   }
 
-  /** Nobody else hears how a flag has fared. */
+  /** Handles the result of a flag's upgrade, which only this panel reports. */
   private _onFlagCallBack({ ret, eqId, eqLevel }: Answers['S_2_C_BATTLE_FLAG_UPGRADE']): void {
     const flag = Account.get().role.equipment.allEquipList.get(eqId);
     if (!flag) {

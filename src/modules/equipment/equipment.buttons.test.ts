@@ -14,7 +14,7 @@ import { DialogUtil } from '@/utils/DialogUtil';
 
 /** An attribute for one that an item has. */
 const OFFER = { attrtype: 1, replacetype: 1 };
-/** All that an item can have, one of them locked. */
+/** Item with all attributes, one of them locked. */
 const FULL = { attrtype: 1, attrtype2: 1, lock_attr: 1 };
 
 /** The workshop of the drawings, at an entry of its list. */
@@ -136,7 +136,7 @@ async function openFlag(): Promise<Node> {
   return openTab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY);
 }
 
-/** How many pieces of a drawing are to be sold. */
+/** Opens the number dialog for the sale of a drawing's pieces. */
 async function openSale(): Promise<Node> {
   const piece = findDeep(await openWorkshop(2)(), 'debrisSp0')!;
   tap(findDeep(piece, 'decomposeBtn')!);

@@ -1,6 +1,6 @@
 import { Component, ease, Node, ref, stopTweens, tween } from '@/engine';
 
-/** Where the road leaves the plain, and how small the caravan looks there. */
+/** End of the road at the horizon, and the caravan's size there. */
 const PASS = { x: -158, y: 190, scale: 0.2 };
 const OUT_SECONDS = 0.9;
 const BACK_SECONDS = 0.8;
@@ -8,7 +8,7 @@ const BACK_SECONDS = 0.8;
 /** The caravan before the city gate. It sets out along the road, and comes home with its goods. */
 export class Caravan extends Component {
   private _cart = ref(Node, 'cart');
-  /** Its picture looks to the right: home. */
+  /** Wagon, whose picture faces right, the direction home. */
   private _wagon = ref(Node, 'cart/wagon');
   private _goods = ref(Node, 'cart/wagon/goods');
 

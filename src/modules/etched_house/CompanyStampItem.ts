@@ -10,10 +10,10 @@ import { KitSprite } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { gradeOf, slotOf, sortName } from './stampNames';
 
-/** Some stamps of one sort in a panel's list. It tells the panels of its module type when it is chosen. */
+/** Number of equal stamps in a list. A selection is announced to the panels of its module type. */
 export class CompanyStampItem extends UIItem {
   stamp_data: StampRecord | null = null;
-  /** Its place in the list, from 1. */
+  /** Number in the list, from 1. */
   stamp_index = 0;
 
   private _quality = ref(KitSprite, 'spQuality');

@@ -85,7 +85,7 @@ export class CompanyTravelView extends UIView {
 
   private _updateTravelData(info: Answers['S_2_C_ETCHED_HOUSE_CARAVAN_INFO']): void {
     const { etchedhouse } = Account.get().role;
-    // Others ask for the same record: only a refresh brings the next one.
+    // The record may have been requested by another screen; only a refresh brings new businessmen.
     const isRefreshed = info.refreshNum !== etchedhouse.caravanInfo.refreshNum;
     etchedhouse.caravanInfo = info;
     if (!this.node.activeInScene) {
@@ -199,7 +199,7 @@ export class CompanyTravelView extends UIView {
     }
   }
 
-  /** All journeys that are left follow one another. */
+  /** Plays all remaining journeys in turn. */
   private _onDispatchNetworkCallbacK(answer: Answers['S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH']): void {
     if (!this.node.activeInScene) {
       return;

@@ -77,7 +77,7 @@ export class CompanyWarehouseView extends StampPanel {
 
   // Putting together
 
-  /** All stamps of an `ETCH_QUALITY` at once. */
+  /** Composes all stamps of an `ETCH_QUALITY`. */
   onAutoUpgrade(_button: unknown, text: string): void {
     const quality = Number(text);
     MessageBox.Show(getText('etched.storage.text14.confirm'), '', () => {

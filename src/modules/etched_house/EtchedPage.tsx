@@ -29,7 +29,7 @@ export const EtchedPage = ({
 interface ShelfProps extends Place {
   title: string;
   size?: Size;
-  /** Says why there is nothing. */
+  /** Text for an empty list. */
   hint: string;
   children?: PrefabContent;
 }

@@ -15,7 +15,7 @@ export abstract class StampPanel extends UIView {
   _itemPrefab = prefabRef();
   _listNode = ref(Node);
 
-  /** Its items and it hear each other by this. */
+  /** Address of the events between the panel and its items. */
   protected abstract readonly moduleType: HEAD_MODULE_TYPE;
 
   private _list = ref(ScrollView, 'stamps/list');
@@ -27,7 +27,7 @@ export abstract class StampPanel extends UIView {
   private _chosenIndex = 1;
   private readonly _items: CompanyStampItem[] = [];
   private readonly _itemPool: CompanyStampItem[] = [];
-  /** How many there were of each sort while the player looked. */
+  /** Last known number of each kind of stamp, for comparison. */
   private _counts = new Map<string, number>();
 
   override onLoad(): void {

@@ -135,7 +135,7 @@ test('what there is more of lights up', async () => {
 test('engraving counts for the stamp that was asked for', async () => {
   itemOf(ARMOUR_ID).stampsData = [0, 4, ENGRAVED + 2];
   await open(MOUDLE_ETCH_UPGRADE, [ATTACK, 5, 2], [ATTACK, ENGRAVED + 9, 1], [DEFENSE, 1, 1]);
-  // Those on items are among them, those that are engraved already are not.
+  // Stamps on items are included, engraved ones are not.
   expect(stamps().map(({ stamp_data }) => stamp_data?.level)).toEqual([5, 4, 1]);
   tap(page.find('board/btnUpgrade')!);
   await settle();
@@ -208,7 +208,7 @@ test('a run of refreshes ends when all businessmen are there', async () => {
   await beginOneKey();
   expect(textAt('board/btnOneKey/lb')).toBe(getText('dialog.travel.text18'));
   tellCaravan(0b0101, 1);
-  // Somebody else has asked for the same record: it begins no second run.
+  // A record requested by another screen starts no second run.
   tellCaravan(0b0101, 1);
   clock.run(0.2);
   tellCaravan(0b0101, 1);

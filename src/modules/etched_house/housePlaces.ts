@@ -1,4 +1,5 @@
-// Where things stand in the etched house: design pixels from the upper left corner of the screen, 1280 × 720.
+// Places in the etched house, in design pixels from the upper left corner of a screen of 1280 ×
+// 720.
 
 /** The round window, before which lies what is worked on. */
 export const WINDOW = { x: 640, y: 268, radius: 176 } as const;

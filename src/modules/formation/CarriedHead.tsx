@@ -3,7 +3,7 @@ import { CellSelection, Part } from '@/theme';
 
 const SIZE = 84;
 
-/** Whom the finger carries over a screen with a `Dragging`. */
+/** Head under the finger on a screen with a `Dragging`. */
 export const CarriedHead = () => (
   <Part part="ui/kit/cells/4" name="moveSp" size={[SIZE, SIZE]} z={1} active={false}>
     <node name="sp" size={[74, 74]}>

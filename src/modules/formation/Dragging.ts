@@ -15,7 +15,7 @@ interface Origin {
 export interface Drag<Place extends DropPlace> {
   /** The picture that follows the finger. */
   readonly picture: string;
-  /** Where he stands already: there he fades until he is dropped. */
+  /** Present place of the dragged person, who is dimmed there. */
   readonly origin?: Origin | null | undefined;
   /** Asked at every step: the answer to an earlier drop may have come meanwhile. */
   places(): readonly Place[];

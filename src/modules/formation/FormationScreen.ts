@@ -52,7 +52,10 @@ export abstract class FormationScreen<
   private _infoDescNode = ref(Node, 'stage/infoDescNode');
   private _infoDescLb = ref(Label, 'stage/infoDescNode/lb');
 
-  /** All nine, used again by every formation. Each keeps its ground: who stays there does not march in anew. */
+  /**
+   * The nine place nodes, reused for each formation. They keep their positions, so that unmoved
+   * generals are not animated.
+   */
   private readonly _nodePool: Place[] = [];
 
   override start(): void {
@@ -73,7 +76,7 @@ export abstract class FormationScreen<
     this._followChoice();
   }
 
-  /** Another screen may have chosen another formation meanwhile. Gives whether it has. */
+  /** Follows a formation selected on another screen, and returns whether it has changed. */
   private _followChoice(): boolean {
     const { selectId } = Account.get().role.formation;
     if (this.formation?.formation_id === selectId) {

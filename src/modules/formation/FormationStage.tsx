@@ -1,7 +1,7 @@
 import { Layer, Layout } from '@/engine';
 import { INK, Panel, Text, Title, Tooltip, Well } from '@/theme';
 
-/** From the middle of the painting to that of the ground on it. */
+/** Offset from the middle of the painting to that of the ground. */
 const GROUND = { x: -4, y: -34 } as const;
 const LIST_X = 554;
 

@@ -191,7 +191,7 @@ export class GeneralListFormationUI extends FormationScreen<
     }
   }
 
-  /** Whoever is touched on the ground is chosen in the list as well: the button is about him. */
+  /** Selects a touched general in the list too, since the button refers to him. */
   private _chooseInList(general_id: number): void {
     const heads = this._nodeGeneralList.getComponentsInChildren(GeneralHeadItem);
     heads.find(({ general_data }) => general_data?.id === general_id)?.headClickEvent();

@@ -18,7 +18,7 @@ import type { DropPlace } from './Dragging';
 import { isOnPlace } from './drillGround';
 
 const CLOSED = 'ui/scenes/formation/closed/';
-/** Of 255, for who is being dragged away, and for places that only might be meant. */
+/** Opacity of a dragged general, and of possible targets. */
 const FADED = 102;
 const TURN_SECONDS = 0.16;
 
@@ -26,7 +26,7 @@ export interface PlaceData {
   /** The formation's level that opens the place; absent where the formation has none. */
   limit_lvl?: number;
   cur_lvl: number;
-  /** From 1 to 9. */
+  /** Number of the place, from 1 to 9. */
   location: number;
   formation_id: number;
 }
@@ -95,7 +95,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     }
   }
 
-  /** As if it had been tapped. */
+  /** Selects the place like a tap. */
   select(): void {
     this.selectStatus(true);
     this.announceSelection();
@@ -139,7 +139,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
 
   /** Draws who stands on an open place. */
   protected abstract showMember(data: Data): void;
-  /** All that is seen of him. */
+  /** Nodes that show the member. */
   protected get memberNodes(): readonly Node[] {
     return [this._headNode];
   }
@@ -182,7 +182,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     }
   }
 
-  // Where it can be touched
+  // Touch area
 
   /** Whether the finger means this place: its general's plate counts, whatever ground lies there. */
   private _isMeant(point: Point): boolean {

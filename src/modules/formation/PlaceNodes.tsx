@@ -2,7 +2,7 @@ import { Picture, type PrefabContent, Sprite } from '@/engine';
 import { Part, Plate, Pulse, Text } from '@/theme';
 import { HALF } from './drillGround';
 
-/** As large as the pictures of places: there is room for what stands on them. */
+/** Size of the places, including the room for their figures. */
 const PLACE = [2 * HALF, HALF + 48] as const;
 const LIGHT = [2 * HALF + 20, HALF + 20] as const;
 /** What lies on the place alone, for the guide's light: no neighbour's name reaches in. */

@@ -20,7 +20,7 @@ export class Troop extends Component {
   private _generalId = 0;
   private _soldierId = 0;
 
-  /** Who stands there already, stays as he is. */
+  /** Shows a general with his soldiers; unchanged ones are not animated. */
   show(generalId: number, soldierId: number): void {
     if (generalId === this._generalId && soldierId === this._soldierId) {
       return;
@@ -50,7 +50,7 @@ export class Troop extends Component {
     const path = VexaPath.BATTLE_ARMY + soldier.getSoldierFileNameById(soldierId);
     const { men, step } = needsRoom(soldierId) ? WIDE : ON_FOOT;
     for (const [index, man] of this._men.entries()) {
-      // From the back of the ground to its front: the nearer men cover the farther ones.
+      // From the back to the front, so that nearer soldiers are drawn in front.
       const rank = Math.floor(index / men) - (men - 1) / 2;
       const file = (index % men) - (men - 1) / 2;
       man.node.setPosition((file - rank) * step, (-(file + rank) * step) / 2);

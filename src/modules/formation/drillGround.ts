@@ -6,7 +6,10 @@ export const HALF = 151;
 /** The places, the farthest first: whoever stands nearer covers them. */
 export const FROM_BACK: readonly number[] = [7, 4, 8, 1, 5, 9, 2, 6, 3];
 
-/** Where a place lies from the middle one, 5. The ranks go from the front one, 1 to 3, which looks to the lower right. */
+/**
+ * Offset of a place from the middle one, 5. Places 1 to 3 are the front rank, which faces the lower
+ * right.
+ */
 export function placeAt(place: number): Point {
   const rank = 1 - Math.floor((place - 1) / 3);
   const file = ((place - 1) % 3) - 1;

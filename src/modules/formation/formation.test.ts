@@ -105,7 +105,8 @@ test('generals are carried to their places, from one to another, and off the gro
   unlock();
   carry(spot(2), OUTSIDE);
   unlock();
-  // Beside every open place: on a locked one, out of the list, on the head itself, and up the list
+  // Drops beside the open places: on a locked one, from the list, on the head itself, and up the
+  // list.
   carry(spot(2), spot(6));
   carry(middleOf(headOf(GUAN)), OUTSIDE);
   carry(middleOf(headOf(GUAN)), middleOf(headOf(GUAN)));
@@ -118,7 +119,7 @@ test('the button takes out who stands, and puts the others on the chosen place',
     '下 阵',
     '全军攻击提高4%',
   ]);
-  // Who is new drives nobody out while a place is free.
+  // A new member replaces nobody while a place is free.
   tap(spot(2));
   tap(headOf(GUAN));
   expect(textAt('btnFormation')).toBe('上 阵');

@@ -23,7 +23,8 @@ export class GeneralGeneralUI extends UIView {
 
   override start(): void {
     super.start();
-    // One panel a frame. The strip comes last: it chooses a general, and the others must hear it.
+    // Panels are created one a frame. The list comes last, since it selects a general for the
+    // others.
     const panels = [
       [this._prefabGeneralInfo, this._nodeGeneralInfo],
       [this._prefabGeneralSoldierInfo, this._nodeSoldierInfo],

@@ -25,7 +25,7 @@ export class GeneralNews extends Listening {
     const row = general.getGeneralById(id);
     if (row) {
       const { name, qualityType, icon, skillId, occupationType, cost } = row;
-      // Some serve at once: by the time that the player sees them, they have joined.
+      // Some generals join at once, and are no longer waiting when the player sees them.
       const isWaiting = () => Account.get().role.general.recruitList.has(id);
       holdAnnouncements(READING);
       announce(ViewModule.WON_VIEW, {

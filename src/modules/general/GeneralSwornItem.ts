@@ -5,7 +5,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralSwornPropertyItem } from './GeneralSwornPropertyItem';
 
-/** One bond: with whom, and its effects, which open one after the other. */
+/** Bond with other generals; its effects open one after another. */
 export class GeneralSwornItem extends UIItem {
   _propertyItem = prefabRef();
 

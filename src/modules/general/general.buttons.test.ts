@@ -25,7 +25,7 @@ const RISING = 20;
 const openDrill = async () =>
   findDeep(await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL)(), 'GeneralDrillInfoUI')!;
 
-/** Who drilled has left, and the next one can begin. */
+/** Opens the drill field with a free place. */
 async function openFreePlace(): Promise<Node> {
   const drill = await openDrill();
   server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: LEADER });
@@ -104,7 +104,7 @@ async function openInsight(): Promise<Node> {
   return node;
 }
 
-/** He has eaten, and can give it back. */
+/** Opens a meal that the general can give back. */
 async function openMeal(): Promise<Node> {
   const node = await openInsight();
   const meal = { general_id: RISING, style: InsightStyleEnum.WINE, food_num: 0, food_exp: 20 };

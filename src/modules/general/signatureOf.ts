@@ -2,7 +2,7 @@ import type { Prize } from '@/core/common/WonStage';
 
 type Signature = NonNullable<Prize['signature']>;
 
-/** By the "Occupation" of the types table. Whoever is not named here fights hand to hand. */
+/** Signatures by "Occupation" of the types table; all others have that of close combat. */
 const SIGNATURES = new Map<number, Signature>([
   [3, 'feathers'],
   [4, 'arrow'],
@@ -10,5 +10,5 @@ const SIGNATURES = new Map<number, Signature>([
   [9, 'feathers'],
 ]);
 
-/** With what a general of that occupation signs the stroke on which his name stands. */
+/** Signature on the stroke with a general's name, by his occupation. */
 export const signatureOf = (occupation: number): Signature => SIGNATURES.get(occupation) ?? 'blade';

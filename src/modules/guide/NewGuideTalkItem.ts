@@ -13,11 +13,11 @@ const SHORTEST_READ_MS = 100;
 /** Milliseconds in which words do not go on twice. */
 const REPEAT_PAUSE_MS = 2000;
 
-/** She stands above her words, but where the player has just won she leaves the picture to the winner. */
+/** Size and height of the guide's figure; after a victory the winner stands there instead. */
 const STANDING = { scale: 0.9, y: 85 };
 const ASIDE = { scale: 0.38, y: 0 };
 
-/** Somebody speaks to the player; a tap goes on. */
+/** Dialogue of the guide, which a tap continues. */
 export class NewGuideTalkItem extends UIItem {
   private _richtext = ref(RichText, 'talkBg/richtext');
   private _headIcon = ref(Picture, 'talkBg/headIcon');

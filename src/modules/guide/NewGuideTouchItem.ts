@@ -2,9 +2,9 @@ import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIItem } from '@/core/common/UIItem';
 import { Mask, Node, ref, type Size, screen } from '@/engine';
 
-/** How far the light reaches beyond the button. */
+/** Margin of the light round the button. */
 const MARGIN = 10;
-/** From the light's edge to the arrow, and the room that the arrow takes there. */
+/** Distance from the light to the arrow, and the arrow's height. */
 const ARROW_GAP = 40;
 const ARROW_ROOM = 70;
 
@@ -33,7 +33,7 @@ export class NewGuideTouchItem extends UIItem {
       this.node.active = false;
       return;
     }
-    // With its caption.
+    // The box includes the caption.
     const box = target.worldBox;
     const { width, height } = this._holeSize(box);
     const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
@@ -44,7 +44,7 @@ export class NewGuideTouchItem extends UIItem {
       node.setSize(width, height);
       node.position = place;
     }
-    // Below a button at the upper edge.
+    // The arrow stands below buttons at the upper edge.
     const side = place.y + height / 2 + ARROW_ROOM > this.node.height / 2 ? -1 : 1;
     this._effArrow.setPosition(place.x, place.y + side * (height / 2 + ARROW_GAP));
     this._effArrow.scaleY = side;

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Node, ref } from '@/engine';
 import { freeSide } from './freeSide';
 
-/** From the light's edge to the arrow, and the room that the arrow takes there. */
+/** Distance from the light to the arrow, and the arrow's height. */
 const ARROW_GAP = 4;
 const ARROW_ROOM = 56;
 

@@ -1,7 +1,7 @@
 import type { View } from '@/core/common/View';
 import { type Box, Label, type Node, RichText, screen } from '@/engine';
 
-/** Where something stands beside a button, and how it is turned to point at it. */
+/** Place beside a button, and the rotation that points at it. */
 export interface Side {
   x: number;
   y: number;

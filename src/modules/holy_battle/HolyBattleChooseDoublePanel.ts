@@ -7,12 +7,12 @@ import { getText } from '@/utils/getText';
 const DIM = 115;
 const NONE: HolyBattleMultiple = { double: 0, price: 0 };
 
-/** How many times the player wants the rewards of a guard, and what that costs him. */
+/** Choice of the rewards' multiple with its price. */
 export class HolyBattleChooseDoublePanel extends UIItem {
   _toggles = refs(Toggle);
   _texts = refs(Label);
   _prices = refs(Label);
-  /** He has touched the choices while they were dimmed. */
+  /** Called after a touch on the dimmed choices. */
   onOpen = () => {};
 
   private _btnChooseDouble = ref(Node);

@@ -25,7 +25,7 @@ import { puff } from './shatter';
 
 /** Seconds after which the pop-up makes room for the fight. */
 const CLOSES_AFTER = 1;
-/** Where the attack button stands while there is one for another guard. */
+/** Position of the attack button beside the one for another guard. */
 const BESIDE_REFRESH = 125;
 /** Rewards of this type are a jade, and the last that is shown. */
 const JADE = { rewardType: 3, ident: 817, picture: `${VexaPath.IMAGES_UI}Item/BS_7` } as const;
@@ -134,7 +134,7 @@ export class HolyBattleEnemyInfo extends UIView {
 
   // News
 
-  /** Another guard steps out of the dust. */
+  /** Plays the replacement of the guard. */
   private _evtHolyBattleRefreshGuard(): void {
     this.refresh();
     puff(this._spIcon.node, -90, 3.4);
@@ -196,7 +196,7 @@ export class HolyBattleEnemyInfo extends UIView {
   }
 }
 
-/** Whoever wants what cannot be learns who stands where. */
+/** The server refuses a request with the present list of guards. */
 const REFUSED = {
   refusal: Protocol.S_2_C_HOLY_BATTLE_INFO,
   onRefusal: () => warn('holybattle.changed'),

@@ -10,7 +10,7 @@ const WALK = 1.2;
 /** The player's men on the way: they have come as far as the next guard. */
 export class HolyBattleMen extends UIItem {
   _men = refs(Soldier);
-  /** Where they stand, or are going to. */
+  /** Present or next place. */
   goal = 0;
 
   override start(): void {
@@ -37,7 +37,7 @@ export class HolyBattleMen extends UIItem {
       .start();
   }
 
-  /** They look ahead, unless they go back to where the way begins. */
+  /** Plays a movement; the soldiers face forward unless they return to the start. */
   private _act(action: ActionEnum, isBack = false): void {
     for (const man of this._men) {
       man.node.scaleX = isBack ? 1 : -1;

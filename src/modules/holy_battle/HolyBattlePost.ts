@@ -20,7 +20,7 @@ const BADGES: Readonly<Record<Type, readonly [picture: string, height: number]>>
 };
 const BREATH = { seconds: 1.2, scale: 1.012 } as const;
 
-/** Those of clay and bronze lie in shards once they are beaten; the others leave a bare post. */
+/** Whether a beaten guard leaves shards; the others leave an empty post. */
 const leavesShards = (type: Type): boolean => type !== Type.DEMON && type !== Type.STONE;
 
 /** A post beside the way, with its guard or what is left of him. */

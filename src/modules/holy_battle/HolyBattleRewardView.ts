@@ -8,7 +8,7 @@ import type { HolyBattleGoal } from '@/static_data/HolyBattleTaskJson';
 import { StaticData } from '@/static_data/StaticData';
 import { HolyBattleTaskItem } from './HolyBattleTaskItem';
 
-/** Above the first row of the list. */
+/** Margin above the first row. */
 const PADDING = 8;
 /** Rows that are seen above the first one whose reward waits. */
 const ABOVE = 1;

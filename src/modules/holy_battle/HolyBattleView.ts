@@ -28,7 +28,7 @@ interface Entry {
   readonly type: EHolyBattleGuardType;
 }
 
-/** How far left of the middle a guard stands whom the map has jumped to. */
+/** Distance left of the middle at which the map shows a guard. */
 const BESIDE_MIDDLE = 100;
 const JUMP_DELAY = 0.01;
 const FOLLOW = 1.2;
@@ -44,7 +44,7 @@ export class HolyBattleView extends UIView {
   private _men = ref(HolyBattleMen);
 
   private readonly _posts = new Map<number, HolyBattlePost>();
-  /** By the post, in the order of the way. */
+  /** Guards by post, in the order of the way. */
   private readonly _arrEnemyList = new Map<number, Entry>();
   /** The post of the guard who comes next, 0 when none is left. */
   private _next = 0;
@@ -158,7 +158,7 @@ export class HolyBattleView extends UIView {
     this._refreshMap();
   }
 
-  /** Only who has seen the fight to its end sees the guard fall. */
+  /** Plays the guard's fall, if the player has watched the fight to its end. */
   private _evtHolyBattleAttackGuard(answer: Payload<EventEnum.HOLY_BATTLE_ATTACK_GUARD>): void {
     this._showRewardMark();
     const { battle } = Account.get().role;

@@ -18,7 +18,7 @@ import { Pic } from '@/theme/Pic';
 const SCENE = 'ui/scenes/holy_battle/';
 const SMOKE = `${VexaPath.EFFECT_UI}tower_npc_die`;
 const FIELD = [340, 280] as const;
-/** How far below a guard's middle the ground is. */
+/** Height of the ground below a guard's middle. */
 const GROUND = -84;
 
 const CRACKS = [1, 2, 3];

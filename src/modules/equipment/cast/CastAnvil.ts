@@ -49,7 +49,7 @@ export class CastAnvil extends UIItem {
     this.scheduleOnce(() => this.finish(), END);
   }
 
-  /** Also when the player taps: he has seen enough. */
+  /** Ends the animation, also after a tap. */
   finish(): void {
     this.unscheduleAll();
     stopTweens(this._shade);

@@ -7,7 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
-/** One of the things that become a new piece: the old one, a material, or money. */
+/** Ingredient of a casting: the old item, a material, or money. */
 export class CastSlot extends UIItem {
   private _quality = ref(KitSprite, 'icon/quality');
   private _icon = ref(Sprite, 'icon/icon');

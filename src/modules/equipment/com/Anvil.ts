@@ -2,10 +2,10 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { Component, ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
 import { largePicture } from '@/static_data/picturePath';
 
-/** How far a new piece falls onto the anvil, and how deep a blow presses it. */
+/** Distance that a new item drops, and the depth of a blow. */
 const DROP = 20;
 const DENT = 6;
-/** How far sparks fly, and how high they bounce. */
+/** Range of the sparks, and height of their bounce. */
 const FLIGHT = 190;
 const BOUNCE = 130;
 

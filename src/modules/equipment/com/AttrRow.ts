@@ -70,7 +70,7 @@ export class AttrRow extends UIItem {
     this._cb.setSilently(false);
   }
 
-  /** From the right end on: the box or the arrow, the change, the value. */
+  /** Places the parts from the right: box or arrow, change, value. */
   private _place(): void {
     const mark = this._refine.active ? ARROW : EDGE;
     const end = this.node.width / 2 - (this._cb.node.active ? BOX : mark);

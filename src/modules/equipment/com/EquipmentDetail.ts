@@ -38,7 +38,7 @@ import { levelOf } from './EquipmentItem';
 import { showName } from './names';
 import { RATES, type RateOffer } from './rates';
 
-/** Where the rows begin, how high they are, and how high those of rates that can be locked. */
+/** Start and height of the rows, and height of rows with a lock. */
 const TOP = 162;
 const STEP = 31;
 const LOCK_STEP = 70;
@@ -47,12 +47,12 @@ const LOSS = 0xff667c;
 const FLAG_GAIN = 0x66ff33;
 const MISSING = 0xff6a4d;
 const OPEN = 0xffa940;
-/** Of main attributes, by their `EFFECT_TYPE`. */
+/** Colours of the main attributes, by `EFFECT_TYPE`. */
 const EFFECT_COLOURS = [
   0xcca92f, 0xff3333, 0x33ccff, 0x33ccff, 0xffff00, 0xffff00, 0x20e74c,
 ] as const;
 
-/** All of the piece that is worked on, beside the anvil. The smithy's tabs each have one. */
+/** Details of the selected item beside the anvil, one panel for each tab of the smithy. */
 export class EquipmentDetail extends UIView {
   _rows = refs(AttrRow);
   _flagRows = refs(AttrRow);
@@ -94,7 +94,7 @@ export class EquipmentDetail extends UIView {
 
   // What it hears
 
-  /** Each tab chooses for itself. */
+  /** Ignores selections in other tabs. */
   private _onSelect({ itemData }: { itemData: EquipmentData | null }): void {
     if (this.node.activeInScene) {
       this._showInfo(itemData);
@@ -296,7 +296,7 @@ export class EquipmentDetail extends UIView {
     }
   }
 
-  /** Nobody pays for a lock that he does not see. */
+  /** Opens all locks, since invisible ones would cost gold. */
   private _unlockAll(): void {
     for (const row of this._rows) {
       if (row.rate && row.isLocked) {
@@ -336,7 +336,7 @@ function refineFact(item: EquipmentData, attribute: number): AttrFact {
       };
 }
 
-/** From where items are refined nothing leads there. */
+/** Whether the button to the refining page is useful, which it is not on that page itself. */
 function canGoRefining(): boolean {
   const { MODULE_EQUIP_REFINE } = MOUDLE_TYPE;
   return UIManager.instance.getView(ViewModule.COMMON_VIEW, MODULE_EQUIP_REFINE) === null;

@@ -33,7 +33,7 @@ export class WorkshopRow extends TableViewCell {
     this._note.node.color = color;
   }
 
-  /** Its list wants it. */
+  /** Selects the row; called by its list. */
   choose(): void {
     this._entry.endClickEvent(null, true);
   }

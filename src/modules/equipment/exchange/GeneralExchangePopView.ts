@@ -29,7 +29,7 @@ export class GeneralExchangePopView extends UIView {
   private _equipBtn = ref(Node, 'panel/equipBtn');
 
   private _equipments: ReadonlyMap<number, EquipmentData> = new Map();
-  /** How many levels the player has chosen, by the pieces' own ids in the order of his choice. */
+  /** Selected levels by item id, in the order of their selection. */
   private readonly _intensifyEquipments = new Map<number, number>();
   private _cost: Cost = { money: 0, jade: 0 };
   /** What the server has been asked to intensify. */

@@ -9,7 +9,7 @@ import { warn } from '@/utils/warn';
 
 /** What merit buys. */
 export interface MeritOffer {
-  /** In the table of equipment. */
+  /** Row in the table of equipment. */
   ident: number;
   cost: number | string;
   name: string;

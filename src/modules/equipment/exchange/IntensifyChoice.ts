@@ -44,7 +44,7 @@ export class IntensifyChoice extends UIItem {
     }
   }
 
-  /** As far as the shop allows and the player could pay for this piece alone. */
+  /** Selects the highest level that the shop allows and the player can pay. */
   onMax(): void {
     const item = this._item;
     const { money, orangeJade } = Account.get().role;

@@ -6,14 +6,14 @@ import { StaticData } from '@/static_data/StaticData';
 
 type Material = Pick<exclusiveWeaponObject, 'type' | 'num'>;
 
-/** From the row of a common piece to the number of its corner. */
+/** Offset from the row of a common piece to its corner's number. */
 const COMMON_DEBRES_DIFF = COMMON_DEBRES_ENUM.LEFT_TOP;
 
 /** Whole drawings of one kind, or all pieces of one drawing. */
 export interface DrawingEntry extends Material {
-  /** Below `VexaPath.IMAGES_UI`. */
+  /** Picture path below `VexaPath.IMAGES_UI`. */
   icon: string;
-  /** Of pieces: the drawing that they belong to, and what the player has of each. */
+  /** Drawing of the pieces, and the player's number of each. */
   weaponId?: number;
   debris?: Map<number, Material>;
 }
@@ -29,7 +29,7 @@ export interface CommonPiece {
 /** The player's drawings and pieces, in the order of the list. */
 export class DrawingShelf {
   private readonly _exweaponData = new Map<number, DrawingEntry>();
-  /** By the number of their corner. */
+  /** Common pieces by corner. */
   private readonly _comDebrisData = new Map<number, CommonPiece>();
 
   get entries(): DrawingEntry[] {

@@ -25,7 +25,7 @@ export class DrawingSlot extends Component {
     this._show(icon, false);
   }
 
-  /** How it would look with a common piece. */
+  /** Shows the corner as if filled with a common piece. */
   preview(icon: string, num: number): void {
     this.showPiece(icon, num, false);
     this._num.node.color = ColorConfig.QUALITY_GREEN;

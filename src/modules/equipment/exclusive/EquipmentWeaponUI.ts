@@ -64,7 +64,7 @@ export class EquipmentWeaponUI extends UIView {
   private _selectCom: EquipmentWeaponIconItem | null = null;
   /** What is chosen when the list has been made anew, by its entry's type. */
   private _wantedType = 0;
-  /** How many corners show a piece. */
+  /** Number of corners with a piece. */
   private _hadDebrisTypeCount = 0;
   /** The player has gone to look for pieces, and may come back with some. */
   private _isSearching = false;
@@ -146,7 +146,7 @@ export class EquipmentWeaponUI extends UIView {
     return StaticData.instance.exclusiveWeapon.dataMap.get(this._drawing?.ident ?? 0);
   }
 
-  /** Below `VexaPath.IMAGES_UI`: the folder with the pictures of the weapon and its missing corners. */
+  /** Folder below `VexaPath.IMAGES_UI` with the pictures of the weapon and its missing corners. */
   private get _pictures(): string {
     const number = String(this._weapon?.ident ?? 0)
       .padStart(3, '0')
@@ -255,7 +255,7 @@ export class EquipmentWeaponUI extends UIView {
 
   // Pieces
 
-  /** Where pieces can be had. */
+  /** Shows where pieces can be got. */
   _debrisRedirtClickEvent(): void {
     this._isSearching = true;
     UIManager.instance.open(ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.EX_DRAWING);
@@ -275,7 +275,7 @@ export class EquipmentWeaponUI extends UIView {
     );
   }
 
-  /** Only shows the common piece: the server takes it by itself when the drawing is composed. */
+  /** Shows a common piece in a corner. The server uses it by itself during the composition. */
   private _changeToComDebris(corner: number): void {
     const common = this._shelf.commonPieceAt(corner);
     const cover = this._corners[corner].node;

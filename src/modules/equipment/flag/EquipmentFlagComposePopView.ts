@@ -27,7 +27,7 @@ export class EquipmentFlagComposePopView extends UIView {
   private _costIcon = ref(Sprite, 'container/cost_node/sp');
   private _cost = ref(RichText, 'container/cost_node/rt');
 
-  /** From 1. */
+  /** Number of the page, from 1. */
   private _page = 1;
   private _chosen: BattleFlagComposeRow | null = null;
 

@@ -7,7 +7,7 @@ import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { hangs, showFlag } from './flagPicture';
 
-/** So high hang those that have no staff behind the rail. */
+/** Height of flags without a staff behind the rail. */
 const OVER_RAIL = 20;
 
 /** A place in the racks of the flag hall, with or without a flag. */
@@ -65,7 +65,7 @@ export class EquipmentFlagIconItem extends UIItem {
     EventCenter.instance.emit(EventEnum.EQUIP_FLAG_SELECTED, this);
   }
 
-  /** How long a flag that has no room yet still waits for some. */
+  /** Shows how long a flag without room still waits. */
   private _countDown(): void {
     const { expireDate = 0 } = this._itemData ?? {};
     this._time.text = DateTimeUtil.downTime(expireDate - KeepAlive.instance.serverUTCTime);

@@ -36,9 +36,9 @@ export class EquipmentFlagUI extends UIView {
   private _none = ref(Node, 'none');
   private _btnSell = ref(Button, 'btnSell');
 
-  /** In the order of the racks: what stays, then what will expire, the soonest first. */
+  /** Flags in display order: permanent ones, then the others by their expiry. */
   private _flagsData: readonly EquipmentData[] = [];
-  /** How many of them stay. */
+  /** Number of permanent flags. */
   private _weaponCount = 0;
   private _chosen: EquipmentData | null = null;
   private readonly _draws = new DrawQueue();

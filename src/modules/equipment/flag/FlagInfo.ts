@@ -16,7 +16,7 @@ const GREEN = '#66ff33';
 const ORANGE = '#d2660a';
 const coloured = (color: string, text: string) => `<color=${color}>${text}</c>`;
 
-/** All about one battle flag: what it is, what it gives, and whether it is bound. */
+/** Details of a battle flag with its effects. */
 export class FlagInfo extends UIItem {
   _lines = refs(RichText);
   _extras = refs(RichText);
@@ -28,7 +28,7 @@ export class FlagInfo extends UIItem {
 
   private _flag: EquipmentData | null = null;
 
-  /** How many of its lines this flag does not need. */
+  /** Number of lines that this flag leaves empty. */
   get emptyLines(): number {
     return this._extras.filter(({ text }) => text === '').length;
   }

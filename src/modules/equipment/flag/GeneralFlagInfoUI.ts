@@ -6,7 +6,7 @@ import { FlagInfo } from './FlagInfo';
 
 const LINE = 36;
 
-/** One battle flag, such as one that has just been made. */
+/** Card of a battle flag, such as a new one. */
 export class GeneralFlagInfoUI extends UIView {
   private _info = ref(FlagInfo, 'panel/container');
 

@@ -14,7 +14,7 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { EquipmentFlagIconItem } from './EquipmentFlagIconItem';
 
-/** Of shields, of all troops, and of the commander of all. */
+/** Rows of flags for shields, for all troops, and for the commander. */
 const [SHIELDS, ALL, COMMANDER] = [1101, 1106, 1116];
 const HOUR = 3600;
 
@@ -74,7 +74,7 @@ test('flags that stay come before those that expire, and empty places last', asy
   expect([line('extra0/rt'), line('extra1/rt'), line('extra2/rt')].join()).toMatch(/29%.*58%.*,$/);
   expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW)).toEqual([{ ident: kept[0] }]);
 
-  // Without its mark the flag is asked for anew; what it gives follows.
+  // A flag without details is requested again.
   const effect = () => places()[2].node.find('effect')!.getComponent(Label)!.text;
   server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW, { ident: kept[0], isNew: 0 });
   clock.tick();

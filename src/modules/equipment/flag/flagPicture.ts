@@ -4,7 +4,7 @@ import { largePicture } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 const COMMANDERS = 2;
-/** Their flags hang from a bar, and end so far above the lower edge of the picture, as a part of it. */
+/** Clear share below the flags in their pictures, which hang from a bar. */
 const GAP = 0.16;
 
 export const hangs = ({ battleFlag }: EquipmentData): boolean => battleFlag === COMMANDERS;

@@ -1,5 +1,5 @@
-// Where things stand in the hall of flags and in the room of single combat: design pixels from the upper left corner
-// of the screen, 1280 × 720.
+// Places in the hall of flags and in the duel room, in design pixels from the upper left corner of
+// a screen of 1280 × 720.
 
 /** The racks in which the flags stand, row above row; they scroll. */
 export const RACK = { left: 24, top: 138, width: 792, height: 498 } as const;

@@ -123,7 +123,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
     this._changeEquipmentIco();
   }
 
-  /** Where another item is the price, it is the one chosen in the list. */
+  /** Shows the item selected in the list, if the price is another item. */
   override _changeEquipmentIco(): void {
     const isOffering =
       this._rebuildInfo.rebuild_type === EQUIPMENT_REBUILD && this._selectCom !== this._inPutCom;

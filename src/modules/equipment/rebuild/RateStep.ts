@@ -5,7 +5,7 @@ import { POINT, TUBE } from './tube';
 const GAIN = 0x00dc00;
 const LOSS = 0xdc0000;
 const HANDLES = 'ui/scenes/rebuild/handle/';
-/** How quickly the metal follows: its share of the way in a second. */
+/** Share of the way that the metal moves in a second. */
 const HASTE = 16;
 
 /** A rate of an item as metal in a tube, and how far it is about to move. A finger pulls it up and down. */
@@ -26,9 +26,9 @@ export class RateStep extends UIItem {
 
   private _rate = 0;
   private _change = 0;
-  /** How high the metal is seen to stand, in points. */
+  /** Shown height of the metal in points. */
   private _level = 0;
-  /** Where a finger has taken hold of the metal, and how far it had been moved by then. */
+  /** Start of the drag, and the metal's offset at that time. */
   private _heldAt = 0;
   private _heldChange = 0;
 

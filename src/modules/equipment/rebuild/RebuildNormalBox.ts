@@ -20,7 +20,7 @@ import { RateStep } from './RateStep';
 
 /** Raises one rate of an item for silver; the other two are drawn after it. */
 export class RebuildNormalBox extends UIView {
-  /** In the order of `RATES`, as are the numbers that the player confirms. */
+  /** Rows in the order of `RATES`, like the numbers to confirm. */
   _items = refs(RateStep);
   _confirmOlds = refs(Label);
   _confirmNums = refs(Label);

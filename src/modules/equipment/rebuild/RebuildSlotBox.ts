@@ -128,7 +128,7 @@ export abstract class RebuildSlotBox extends UIView {
 
   // What lies in it
 
-  /** Each tab chooses for itself. */
+  /** Ignores selections in other tabs. */
   private _showIntensifyInfo({ itemData }: { itemData: EquipmentData }): void {
     if (this.node.activeInScene) {
       this._selectCom = itemData;
@@ -184,7 +184,7 @@ export abstract class RebuildSlotBox extends UIView {
     }
   }
 
-  /** Its values have changed, maybe by this very tab: it must not ask for them again. */
+  /** Refreshes the item without a request, since the change may come from this tab. */
   private _signleEquipmentInfo({ dbId }: EquipmentData): void {
     if (dbId === this._rebuildInfo.epid) {
       this._initRebuildPanel();

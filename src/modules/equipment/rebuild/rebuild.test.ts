@@ -127,7 +127,7 @@ test.each([
   const { vip, used, locks, gold = 1000, label, says, asks } = state;
   Object.assign(role, { vipLevel: vip, gold });
   tellSlot({ goldRebuildNum: used });
-  // From below, to be sent from above.
+  // Locked from below, to be sent from above.
   for (const row of [5, 3].slice(0, locks)) lock(row);
   expect(textOf('board/tgSelect/gold/value')).toBe(label);
   button('board/btn_rebuild');
@@ -312,7 +312,7 @@ test('a raised rate is confirmed and paid for once; a refusal changes nothing', 
   expect([critRateVal, beatBackRateVal, decInjureRateVal]).toEqual([30, 24, 24]);
   expect(node.find('confirm_box')?.active).toBe(false);
 
-  // Whoever leaves before the answer hears of what he has paid for.
+  // A player who leaves before the answer is told the result he has paid for.
   tap(node.find(`panel/bjItem/${UP}`)!);
   rebuild();
   server.requests.length = 0;

@@ -6,7 +6,7 @@ import { StaticData } from '@/static_data/StaticData';
 
 const LINE = 4;
 
-/** All attributes that refining can give to equipment of a type. */
+/** Possible attributes from refining for a type of equipment. */
 export class RefineAttrsHelpPopView extends UIView {
   private _itemNode = ref(Node, 'itemNode');
   private _lines = ref(Node, 'container/lines');

@@ -1,4 +1,4 @@
 import { UIView } from '@/core/common/UIView';
 
-/** How refining works. */
+/** Rules of refining. */
 export class RefineTipHelpPopView extends UIView {}

@@ -46,7 +46,7 @@ export class SoloSlots extends UIItem {
     this.showSlots();
   }
 
-  /** Where a weapon can be dropped. */
+  /** Visible slots, onto which a weapon can be dropped. */
   get shown(): readonly EquipmentComposeItem[] {
     return this._isWorn ? this._wornSlots : this._compSlots;
   }
@@ -113,7 +113,7 @@ export class SoloSlots extends UIItem {
     }
   }
 
-  /** Only weapons that are alike become one. */
+  /** Whether two weapons can be composed, which needs equal ones. */
   private _fits(target: EquipmentComposeItem, { id }: EquipmentData): boolean {
     const others = this._compSlots.filter((slot) => slot !== target);
     return others.every(({ itemData }) => !itemData || itemData.id === id);

@@ -12,7 +12,7 @@ import { getText } from '@/utils/getText';
 
 const ORANGE = '#d2660a';
 
-/** All about the chosen weapon for single combat. */
+/** Details of the selected duel weapon. */
 export class SoloWeaponInfo extends UIItem {
   _rows = refs(RichText);
 
@@ -31,7 +31,7 @@ export class SoloWeaponInfo extends UIItem {
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._updateLockStatus);
   }
 
-  /** Only what lies in the cupboard can be sold. */
+  /** Shows a weapon; only unworn ones can be sold. */
   show(item: EquipmentData | null, canSell: boolean): void {
     this._item = item;
     this.node.active = item !== null;

@@ -13,7 +13,7 @@ import { ROOM_FOR_SOLO_WEAPONS } from '@/rules/items';
 import { getText } from '@/utils/getText';
 import { EquipmentSoloWeaponItem } from './EquipmentSoloWeaponItem';
 
-/** Each two of a kind make one of the next. */
+/** Rows of the weapons; two equal ones make the next. */
 const [DART, STAR, KNIFE, BEST, MIRROR] = [8101, 8102, 8103, 8104, 9101];
 const HOUR = 3600;
 

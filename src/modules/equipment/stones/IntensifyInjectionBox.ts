@@ -22,7 +22,7 @@ const FLIGHT = 0.35;
 
 /** Raises the rates of the item in the slot point by point, with stones. */
 export class IntensifyInjectionBox extends RebuildSlotBox {
-  /** In the order of `RATES`. */
+  /** Toggles in the order of `RATES`. */
   _toggles = refs(StoneToggle);
 
   private _btnRebuildAttGet = ref(Node, 'content3/btnRebuildAttGet');
@@ -78,7 +78,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
     this._updateStoneInfo();
   }
 
-  /** Each point needs the stone of its grade. */
+  /** Shows the stone for the next point, whose grade grows with the rate. */
   private _updateStoneInfo(): void {
     const stones = Object.values(StaticData.instance.attrStone.json);
     for (const [index, { kind, value }] of RATES.entries()) {

@@ -8,7 +8,7 @@ interface StoneBox {
   chooseReward(index: number): void;
 }
 
-/** One of the stones that a chest lets the player choose from. */
+/** Stone to choose from a chest. */
 export class StoneBoxItemView extends UIView {
   private _name = ref(Label, 'name');
   private _icon = ref(Sprite, 'border/icon');

@@ -46,7 +46,7 @@ export class StoneBoxView extends UIView {
     this._chosen = index;
   }
 
-  /** Without a choice it is the way out: the dialog has no other button. */
+  /** Confirms the choice; without one it closes the dialog, which has no other button. */
   private _onConfirm(): void {
     if (!this._chest || this._chosen === NONE) {
       this._dialog?.close();

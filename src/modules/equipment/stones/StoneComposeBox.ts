@@ -25,7 +25,7 @@ export class StoneComposeBox extends UIItem {
   private _curInfo: AttrStoneRow | null = null;
   private _nextInfo: AttrStoneRow | null = null;
   private _curNum = 0;
-  /** How many are to be made. */
+  /** Number of stones to compose. */
   private _count = 0;
 
   open(stone: AttrStoneRow, next: AttrStoneRow, num: number): void {

@@ -51,7 +51,7 @@ const Row = ({ index }: { index: number }) => (
   </Well>
 );
 
-/** How many of the next grade are to be made. */
+/** Choice of the number of stones to compose. */
 const ComposeBox = () => (
   <node name="hcBox" size="full" active={false}>
     <StoneComposeBox />

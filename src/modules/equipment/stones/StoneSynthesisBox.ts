@@ -13,7 +13,7 @@ import { StoneRow } from './StoneRow';
 
 /** Makes greater attribute stones of lesser ones: a row for each rate. */
 export class StoneSynthesisBox extends UIView {
-  /** In the order of `RATES`. */
+  /** Rows in the order of `RATES`. */
   _items = refs(StoneRow);
   /** The menu has room for the least stones of a kind; greater ones are won, or made of these. */
   _entries = refs(StoneMenuEntry);
@@ -45,7 +45,7 @@ export class StoneSynthesisBox extends UIView {
 
   // The rows
 
-  /** Until the player chooses, a row shows a stone that can be composed. */
+  /** Selects a stone in each row that can be composed. */
   private _initShowInfo(): void {
     for (const index of this._items.keys()) {
       const stones = this._getAttStoneInfoByType(index);

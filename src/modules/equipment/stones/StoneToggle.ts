@@ -31,7 +31,7 @@ export class StoneToggle extends UIItem {
     return this._toggle.isChecked;
   }
 
-  /** Without a stone the socket says what it is for. */
+  /** Shows a socket; an empty one shows its purpose. */
   show(tag: number, caption: string, stone: AttrStoneRow | undefined, count: number): void {
     this._info = {
       stone_id: stone?.ident ?? 0,

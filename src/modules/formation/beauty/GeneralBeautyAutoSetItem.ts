@@ -20,7 +20,7 @@ import { qualityOf } from './GeneralBeautyHeadItem';
 
 /** A pair of a general and a confidant, or behind the last one the offer of one more. */
 export class GeneralBeautyAutoSetItem extends UIItem implements DropPlace {
-  /** From 0. */
+  /** Index in the list. */
   itemIndex = 0;
 
   private _addNode = ref(Node, 'addNode');

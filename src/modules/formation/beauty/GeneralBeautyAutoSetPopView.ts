@@ -18,7 +18,7 @@ import { selectHead } from './selectHead';
 
 type Half = keyof BosomFriendBind;
 const NOBODY = 0;
-/** So many heads are in view at most. */
+/** Largest number of visible heads. */
 const IN_VIEW = 8;
 
 /** Pairs generals with confidants: wherever the server places a confidant by itself, she follows her general. */

@@ -23,7 +23,7 @@ import { selectHead } from './selectHead';
 /** What confidants can strengthen; the type behind the last one stands for all of them. */
 const KINDS = [1, 2, 3, 4, 5, 6];
 const ALL = 7;
-/** So many heads are in view at most. */
+/** Largest number of visible heads. */
 const IN_VIEW = 8;
 
 const PRESENT = 0xffffdd;
@@ -81,7 +81,7 @@ export class GeneralBeautyListUI extends UIView {
     this.closeMenu();
   }
 
-  /** Also a tap on what is chosen already ends the choice. */
+  /** Closes the list, also after a tap on the selected head. */
   closeMenu(): void {
     this._openMenu(false);
   }

@@ -1,4 +1,4 @@
-/** Who stands where: every place that the formation has, with 0 where nobody is. */
+/** Confidant at each place of the formation; 0 for none. */
 export type Placement = ReadonlyMap<number, number>;
 
 const NOBODY = 0;
@@ -11,7 +11,7 @@ export function placementOf(places: readonly number[], beauties: Placement): Pla
 const placeOf = (now: Placement, beauty: number): number | undefined =>
   beauty === NOBODY ? undefined : [...now].find(([, id]) => id === beauty)?.[0];
 
-/** She comes to a place, and whoever is there goes to where she was. */
+/** Moves a confidant to a place, and swaps her with the one already there. */
 export function moveTo(now: Placement, beauty: number, place: number): Placement {
   const old = placeOf(now, beauty);
   const next = new Map(now);

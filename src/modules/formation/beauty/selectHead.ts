@@ -1,6 +1,6 @@
 import type { GeneralBeautyHeadItem } from './GeneralBeautyHeadItem';
 
-/** Of the heads in a column one is chosen. Gives that one, after another has announced itself. */
+/** Selected head of a column after another head has announced its selection. */
 export function selectHead(
   old: GeneralBeautyHeadItem | null,
   head: GeneralBeautyHeadItem,

@@ -40,7 +40,7 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
     return this._canDo;
   }
 
-  /** How the question for the step names it. */
+  /** Text in the question before the upgrade. */
   get text(): string {
     return `${this._name}*${this._itemData?.num ?? 0}`;
   }

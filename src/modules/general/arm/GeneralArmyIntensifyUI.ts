@@ -21,7 +21,7 @@ import { ATTACK_RATES, DEFENCE_RATES } from './rates';
 import { readPairs } from './readPairs';
 import { SoldierFigure } from './SoldierFigure';
 
-/** Where the description lies over each of the three. */
+/** Positions of the description above each of the three. */
 const TIP_PLACES = [-60, 163, 392] as const;
 
 /** Makes the best soldiers of a general still better: two steps for each kind, paid with materials. */
@@ -41,16 +41,16 @@ export class GeneralArmyIntensifyUI extends UIView {
   private _spSoldierTips = ref(Node, 'root/spSoldierTips');
 
   private _generalData = new GeneralData();
-  /** Whom the list names, in its order. */
+  /** Soldiers in the list, in its order. */
   private _reinforceSoldierMap: ReadonlyMap<number, SoldierRow> = new Map();
   /** The chosen soldiers and what they become, from the first step on. */
   private _correlationIds: readonly number[] = [];
-  /** How many steps they have made. */
+  /** Number of upgrades. */
   private _soldierIndex = 0;
   /** The step that is shown: 1 or 2. */
   private _pageIndex = 0;
   private _selectedItemCom: GeneralArmyIntensifyItem | null = null;
-  /** Whom to choose when the list comes again after a step. */
+  /** Soldiers to select when the list returns after an upgrade. */
   private _intensifyBackId = 0;
   private readonly _nodePool: Node[] = [];
   private readonly _costNodePool: Node[] = [];

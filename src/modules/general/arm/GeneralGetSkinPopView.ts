@@ -32,7 +32,7 @@ export class GeneralGetSkinPopView extends UIView {
     this._ac2.play('get_skin_bg');
     this._stage.node.active = true;
     const { name, file, Content } = this._skin;
-    // Both pictures are called alike behind their first two characters.
+    // Both pictures have the same name except for the first two characters.
     const fileName = file.slice(2);
     const path = VexaPath.IMAGES_SOLDIER_ICON;
     showAsyncImage(this._title, `${path}mz${fileName}`);

@@ -72,7 +72,7 @@ export class GeneralSoldierInfoUI extends UIItem {
   private _generalData: GeneralData | null = null;
   /** Whether his soldiers can rise, as his head in the list says. */
   private _transferStatus = false;
-  /** They have just risen, and who fights is about to be told. */
+  /** Whether an upgrade waits for the news of the soldiers in use. */
   private _isTransfer = false;
 
   override start(): void {
@@ -91,7 +91,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     }
   }
 
-  // Whom it shows
+  // Shown soldiers
 
   private _onSelect({ select_node }: { select_node: GeneralHolder }): void {
     this._generalData = select_node.general_data;
@@ -190,7 +190,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     return rowOf(this._generalData?.battle_soldier_id ?? 0);
   }
 
-  // Who fights
+  // Soldiers in use
 
   onSoldierToggle(toggle: Toggle): void {
     const general = this._generalData;

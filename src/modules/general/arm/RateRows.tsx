@@ -1,7 +1,7 @@
 import { Note, Part, Text } from '@/theme';
 import type { KitPath } from '@/theme/kit';
 
-/** From the upper left; the defence rates stand below the attack rates. */
+/** Rates from the upper left; defence stands below attack. */
 const RATES = [
   ['strengthAtkRate', '武攻'],
   ['leaderAtkRate', '统攻'],

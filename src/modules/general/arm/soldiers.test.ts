@@ -36,7 +36,7 @@ beforeEach(() => {
   toasts.length = 0;
 });
 
-/** He leads these two, the second into battle. */
+/** Gives the general these two kinds of soldiers, the second in use. */
 function lead(soldier_id_1: number, soldier_id_2: number, more: Partial<GeneralInfo> = {}) {
   const soldiers = { soldier_id_1, soldier_id_2, battle_soldier_id: soldier_id_2 };
   const general = Object.assign(new GeneralInfo(), { id: ID, level: 50 }, soldiers, more);

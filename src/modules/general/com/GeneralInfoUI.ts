@@ -42,11 +42,11 @@ const STAT_GREEN = 0x11cf6f;
 const SOLDIER_GREEN = 0x00ff6c;
 /** Up to this level of the player nobody gains insight. */
 export const INSIGHT_LIMIT_LEVEL = 30;
-/** Where the button of the activity stands: alone, and below that of the looks. */
+/** Position of the activity's button: alone, and below the one for skins. */
 const DECOMPOSE_ALONE = 34;
 const DECOMPOSE_BELOW = -38;
 
-/** Who a general is and what he can do. Its host sets `moduleType`, by which it hears whom to show. */
+/** Details of a general. The screen sets `moduleType`, the address of the selection events. */
 export class GeneralInfoUI extends UIItem {
   moduleType = HEAD_MODULE_TYPE.NONE;
   /** The nine rows in their order. */
@@ -94,7 +94,7 @@ export class GeneralInfoUI extends UIItem {
     }
   }
 
-  // Whom it shows
+  // Shown general
 
   private _onSelect({ select_node }: { select_node: GeneralHolder }): void {
     this._showOwned(select_node.general_data);
@@ -126,7 +126,7 @@ export class GeneralInfoUI extends UIItem {
     this._showBondNews();
   }
 
-  /** Of somebody who can be recruited less is known. */
+  /** Shows a general who can be recruited, of whom fewer values are known. */
   private _showRecruit(general: GeneralData): void {
     this._source = null;
     this._showPerson(general);

@@ -11,11 +11,11 @@ import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { GeneralHeadAddItem } from './GeneralHeadAddItem';
 import { GeneralHeadItem } from './GeneralHeadItem';
 
-/** So many heads are in view; those behind them need not be drawn before somebody scrolls. */
+/** Number of visible heads; the others are drawn when the list is scrolled. */
 const IN_VIEW = 6;
 const CULL_DELAY = 0.11;
 const SELECT_DELAY = 0.01;
-/** From the upper edge of the list to the chosen head. */
+/** Distance from the list's upper edge to the selected head. */
 const HEAD_ROOM = 65;
 
 /**
@@ -23,7 +23,7 @@ const HEAD_ROOM = 65;
  * panels of the tab hear by that type who has been chosen. All strips choose the same general.
  */
 export class GeneralListPanel extends UIItem {
-  /** Who was chosen last, in whatever strip, and how far that strip was scrolled. */
+  /** Last selected general in any list, and that list's scroll position. */
   static selGeneralId = 0;
   static selGeneralPos: Point | null = null;
 
@@ -68,7 +68,7 @@ export class GeneralListPanel extends UIItem {
     }
   }
 
-  /** While a long list is still being made, the panels show already who will be chosen. */
+  /** Announces the selection before a long list is complete. */
   private _showEarly(): void {
     if (this._svGeneralList.isLoadingFinished) {
       return;

@@ -19,13 +19,13 @@ import { StringUtil } from '@/utils/StringUtil';
 import { buyGeneralSlots } from './buyGeneralSlots';
 import { GeneralHeadItem } from './GeneralHeadItem';
 
-/** So many heads are in view at most. */
+/** Largest number of visible heads. */
 const IN_VIEW = 8;
-/** Behind all heads. */
+/** Drawing order behind all heads. */
 const LAST = 999;
-/** From one head to the next, where the list runs down. */
+/** Distance of two heads in a vertical list. */
 const STEP = 100;
-/** Where heads hang that lie side by side below the formation. */
+/** Height of heads in a row below the formation. */
 const HANGING_Y = -66;
 const SCROLL_DELAY = 0.01;
 
@@ -38,7 +38,7 @@ export class GeneralListUI extends UIItem {
   _generalPrefab = prefabRef();
   /** Holds the heads. */
   _listNode = ref(Node);
-  /** Who is chosen and brought into view each time that the list is made; 0 for the first one. */
+  /** General to select and show whenever the list is filled; 0 for the first one. */
   _scrollGeneralId = 0;
 
   private _listView = ref(ScrollView, 'svList');
@@ -98,7 +98,7 @@ export class GeneralListUI extends UIItem {
     if (isHanging) {
       this._listView.scrollToLeft();
     } else if (first) {
-      // By then the screen around it listens.
+      // The screen around the list is ready to listen in the next frame.
       this.scheduleOnce(() => {
         if (first.general_data) {
           first.headClickEvent();

@@ -2,7 +2,7 @@ import { Sprite } from '@/engine';
 import { CellSelection, Part, Text } from '@/theme';
 
 export const HEAD_SIZE = 96;
-/** How far the marks in its corners are from its middle. */
+/** Distance of the corner marks from the middle. */
 export const HEAD_CORNER = 31;
 
 /** A general's head in the frame of his quality, with his name: what all lists of generals have in common. */

@@ -1,6 +1,6 @@
 import { Component, Label, Node, ref } from '@/engine';
 
-/** So many signs stand in a column. */
+/** Number of characters in a column. */
 const COLUMN = 12;
 /** What the paper keeps free around the text. */
 const ROOM = { width: 26, height: 30 };

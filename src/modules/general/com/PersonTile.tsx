@@ -19,7 +19,7 @@ export class PersonTileItem extends UIItem {
   }
 }
 
-/** Somebody to be chosen from a grid of heads: "selected" stands in place of "normal" when he is. */
+/** Person in a grid of heads; "selected" replaces "normal" after a selection. */
 export const PersonTile = () => (
   <>
     <PersonTileItem />

@@ -13,7 +13,7 @@ export class DemotionGeneralExplainView extends UIView {
   override start(): void {
     super.start();
     for (let row = 0; row < MAX_ROW; row++) {
-      // Such long texts take a frame each to draw.
+      // Long texts are drawn one a frame.
       this.inFrame(row, () => this._addRow(row));
     }
   }

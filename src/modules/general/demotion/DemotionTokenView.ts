@@ -34,7 +34,7 @@ export class DemotionTokenView extends UIView {
     this._title.text = token.name;
     this._avatar.active = false;
     const { general } = Account.get().role;
-    // Who stands on the appointment stage stays there.
+    // Generals on the appointment stage cannot be reset.
     const generals = general.allGenerals.filter(({ id }) => !general.inheritCellGenerals.has(id));
     for (const one of generals) {
       const node = instantiate(this._preGeneral);

@@ -16,7 +16,7 @@ import { InheritGeneralItem } from './InheritGeneralItem';
 
 /** The two sides of an inheritance. */
 export enum InheritType {
-  /** Who is given up. */
+  /** Choice of the general who leaves. */
   DEMOTION = 0,
   INHERIT = 1,
 }
@@ -70,7 +70,10 @@ export class InheritChooseGeneralView extends View {
     EventCenter.instance.emit(EventEnum.INHERIT_GENERAL_SELECT, { type, generalId });
   }
 
-  /** Nobody gives a child of his own away. Who has come far and waits to be recruited again would lose it. */
+  /**
+   * Generals to choose from, without the player's children, and without recruits whose progress
+   * would be lost.
+   */
   private get _candidates(): number[] {
     const { generalList, inheritCellGenerals, recruitList } = Account.get().role.general;
     if (this._type === InheritType.DEMOTION) {

@@ -4,7 +4,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { PersonTileItem } from '../com/PersonTile';
 
-/** Somebody who can be chosen for an inheritance. */
+/** General to choose for an inheritance. */
 export class InheritGeneralItem extends UIItem {
   private _tile = ref(PersonTileItem, '');
   private _selected = ref(Node, 'selected');

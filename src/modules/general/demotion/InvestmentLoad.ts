@@ -9,7 +9,7 @@ export class InvestmentLoad {
   private _feast?: Answers['S_2_C_LOAD_REWARD_GENERAL_INFO'];
   private _hasWeapons = false;
 
-  /** Without weapons that have opened, nobody waits for them. */
+  /** @param _awaitsWeapons Whether the general can have a weapon, whose data then have to come as well. */
   constructor(
     private readonly _generalId: number,
     private readonly _awaitsWeapons: boolean,
@@ -37,7 +37,7 @@ export class InvestmentLoad {
     this._hasWeapons = true;
   }
 
-  /** All that has gone into the general; nothing before everything has come. */
+  /** Everything spent on the general; null until all parts have come. */
   get investment(): Investment | null {
     const { _soldiers: soldiers, _insight: insight, _feast: feast } = this;
     const { general: roster, exclusiveWeapon } = Account.get().role;

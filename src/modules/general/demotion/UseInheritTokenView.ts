@@ -50,7 +50,7 @@ export class UseInheritTokenView extends View {
   private _scroll = ref(ScrollView, 'container/scroll');
 
   private _itemData!: EquipmentData;
-  /** In percent. */
+  /** Returned share in percent. */
   private _returnRate = 100;
   private _demotionGeneralId = 0;
   private _inheritGeneralId = 0;
@@ -130,7 +130,7 @@ export class UseInheritTokenView extends View {
 
   // What comes back
 
-  /** Each new choice begins anew; answers that were meant for a former one no longer count. */
+  /** Requests the data for a new choice; answers about the former one are ignored. */
   private _request(): void {
     const general_id = this._demotionGeneralId;
     const quality = StaticData.instance.general.getGeneralQualityById(general_id);

@@ -21,7 +21,7 @@ import { InheritReturnItem } from './InheritReturnItem';
 
 /** 马岱 as a green general: 400 buns, 250 pieces of meat and 120 jars of wine have gone into him. */
 const MA_DAI = 216;
-/** He has points of the arena, too; 姜维 has a weapon. */
+/** Ids of 关平, and of 姜维, who has a weapon. The lord also has arena points. */
 const [GUAN_PING, JIANG_WEI] = [14, 509];
 const TOKEN = Object.assign(new EquipmentData(), { dbId: 7, name: '降阶令', effectJsonVal: 90 });
 

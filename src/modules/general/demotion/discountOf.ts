@@ -4,7 +4,7 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 interface Discount {
   /** What the activity asks for a general ... */
   readonly gold: number;
-  /** ... and the share that it gives back. */
+  /** Returned share in percent. */
   readonly percent: number;
   /** The gold that the player must have paid and spent meanwhile. */
   readonly paygold: number;

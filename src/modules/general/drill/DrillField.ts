@@ -56,7 +56,7 @@ export class DrillField extends Component {
   }
 }
 
-/** How many generals the player's VIP level lets drill at once. */
+/** Number of generals who can drill at once, by VIP level. */
 export function mostDrillPlaces(): number {
   const { vipLevel } = Account.get().role;
   return StaticData.instance.vipConfig.getVipConfigByLvl(vipLevel)?.trainingQueue ?? 0;

@@ -19,7 +19,7 @@ import type { FieldPlace } from './fieldPlaces';
 
 const PICTURES = 'ui/scenes/drill/';
 const PLATE_WIDTH = 136;
-/** Whoever begins, walks so far. */
+/** Distance that a new general walks to his place. */
 const WAY = -115;
 
 /** Seconds between two blows, and the parts of one. */
@@ -29,7 +29,7 @@ const RAISE = 0.5;
 const STRIKE = 0.09;
 const SWEEP = 0.18;
 const SETTLE = 0.4;
-/** How long the bar of a level that has just been gained stands full. */
+/** Seconds for which the bar stays full after a new level. */
 const FULL = 0.3;
 /** Degrees, to the left. */
 const RAISED = 20;
@@ -57,9 +57,9 @@ export class DrillPlace extends Component {
   private _general: GeneralData | null = null;
   private _path = '';
   private _isChosen = false;
-  /** Only who holds a weapon strikes: the others shoot or teach. */
+  /** Whether he practises with a weapon in his hand; others shoot or teach. */
   private _strikes = false;
-  /** Until then the bar stands full: a level has been gained. */
+  /** Time up to which the bar stays full after a new level. */
   private _fullUntil = 0;
 
   get generalId(): number {
@@ -116,7 +116,7 @@ export class DrillPlace extends Component {
       return;
     }
     const pause = this._isChosen ? PAUSE_OF_CHOSEN : PAUSE;
-    // Each begins a little later than his neighbour.
+    // Neighbours move with a delay.
     const time = (clock.now / 1000 + this.node.siblingIndex * 0.37) % pause;
     const sinceBlow = time - RAISE - STRIKE;
     this._weapon.node.angle = angleAt(time);
@@ -136,7 +136,7 @@ export class DrillPlace extends Component {
     showAsyncImage(this._body, `${figure}body`);
     showAsyncImage(this._hand, `${figure}hand`);
     showAsyncImage(this._weapon, `${figure}weapon`, () => {
-      // Who has none, has an empty picture.
+      // Generals without a weapon have an empty picture.
       this._strikes = (this._weapon.spriteFrame?.trimmedSize.height ?? 0) > 1;
       this._rest();
     });
@@ -182,7 +182,7 @@ export class DrillPlace extends Component {
   }
 }
 
-/** Where a general stands on his place, in the units of his picture. */
+/** Position of a general on his place, in units of his picture. */
 export const STANDS = { x: -54, y: -17 } as const;
 
 function angleAt(time: number): number {

@@ -58,7 +58,7 @@ export class GeneralDrillInfoUI extends UIItem {
 
   private _generalData: GeneralData | null = null;
   private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_DRILL;
-  /** How many generals drill now. */
+  /** Number of generals on the drill field. */
   private _curUsedPos = 0;
   /** What the level is paid with whose answer is awaited. */
   private _sfType = RAPID_TYPE.GESTE;
@@ -79,7 +79,7 @@ export class GeneralDrillInfoUI extends UIItem {
     this.on(EventEnum.GENERAL_DRILL_STATUS_END_EVENT, this._onDrillEnd);
     this.on(EventEnum.GENERAL_UPDATE, this._markStale);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._markStale);
-    // Who drills may have left, or the link been lost meanwhile.
+    // Generals may have left, or the link may have been lost.
     this.on(EventEnum.GENERAL_LOAD_FINISHED, this._countAnew);
     this.on(EventEnum.GENERAL_RECRUIT_DISMISS, this._countAnew);
     this.on(EventEnum.GENERAL_RECRUIT_CRUIT, this._countAnew);
@@ -363,7 +363,7 @@ function obstacleOf(general: GeneralData): string | null {
   return role.level < StaticData.instance.levelLimit.maxLevel ? NEEDS_HALL : 'build.top';
 }
 
-/** Says what stands against it. Whose general waits for the main hall is led there. */
+/** Shows why a general cannot drill; one who needs a higher main hall is led there. */
 function refuse(obstacle: string): void {
   warn(obstacle);
   if (obstacle === NEEDS_HALL && !NewGuideMgr.instance.isGuideStart) {

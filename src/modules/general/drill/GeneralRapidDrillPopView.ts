@@ -54,7 +54,7 @@ export class GeneralRapidDrillPopView extends UIView {
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showPrice);
   }
 
-  /** How often he is to have been reborn; the label is what counts. */
+  /** Selected number of rebirths, read from the label. */
   private get _chosen(): number {
     return Number(this._target.text);
   }

@@ -7,15 +7,15 @@ export interface FieldPlace {
   readonly step: number;
 }
 
-/** So many places stand side by side at the front; more of them make two rows. */
+/** Largest number of places in a single row. */
 const ONE_ROW = 3;
 const MIDDLE = -138;
 const WIDTH = 690;
 const FAR = { y: 74, size: 0.375, aside: 0 } as const;
-/** It stands further right, so that weapons rise between the plates behind it. */
+/** Near row, shifted to the right so that weapons fit between the plates behind it. */
 const NEAR = { y: -204, size: 0.52, aside: 25 } as const;
 
-/** How many of the places stand in the far row. */
+/** Number of places in the far row. */
 const farCount = (count: number): number => (count > ONE_ROW ? Math.ceil(count / 2) : 0);
 
 export function placeOf(index: number, count: number): FieldPlace {

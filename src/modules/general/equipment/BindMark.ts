@@ -52,7 +52,7 @@ export class BindMark extends Component {
     const seconds = item.leaveTime - KeepAlive.instance.serverUTCTime;
     this._lockTimeLb.text = DateTimeUtil.downTime(seconds);
     if (seconds < 0) {
-      // Only once: the item may be bound again.
+      // Ends the timer, since the item may be bound again.
       this.unscheduleAll();
       item.finishUnlocking();
     }

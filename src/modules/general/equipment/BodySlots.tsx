@@ -21,10 +21,10 @@ const SIDE = 4;
 export const SLOT_PATHS = SLOTS.map(([type]) => `slots/${type}`);
 
 interface BodySlotsProps extends Place {
-  /** From the left side to the right one, and from slot to slot. */
+  /** Distance between the two columns, and between two slots. */
   width: number;
   step: number;
-  /** Of a single slot. */
+  /** Scale of a slot. */
   slotScale?: number;
 }
 

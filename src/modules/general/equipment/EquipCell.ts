@@ -16,7 +16,7 @@ import { putOn } from './dressing';
 /** What a list gives each of its cells. */
 export interface EquipEntry {
   readonly equip: EquipmentData;
-  /** Whom two quick taps dress, 0 for nobody. */
+  /** General who gets the item by a double tap; 0 for none. */
   readonly generalId: number;
   select: boolean;
 }

@@ -21,7 +21,7 @@ const PADDING = 10;
 const HEADING_SIZE = [396, 34] as const;
 const PICTURE_WIDTH = 84;
 
-/** One value of an item with its name, or without a name a heading. */
+/** Value of an item with its name; without a name it is a heading. */
 export class GeneralAttrItem2 extends UIItem {
   private _ground = ref(Node, 'spBg');
   private _titleLb = ref(Label, 'lbTitle');

@@ -92,7 +92,7 @@ export class GeneralDressUI extends UIItem {
     this._lightEquip();
   }
 
-  /** One key dresses him only in what is better than he wears. */
+  /** Enables the automatic equipment button if it would improve something. */
   private _lightEquip(): void {
     this._btnEquip.interactable = bestDress(this._selectGeneralId).length > 0;
   }

@@ -25,7 +25,7 @@ import { STAMP_SLOTS, showStamp, stampOf, stampPicture } from './stamps';
 /** What a panel shows, and whom the item is for. */
 export interface DetailArgument {
   equipData: EquipmentData;
-  /** It stands beside another item. */
+  /** Whether it stands beside another item for comparison. */
   isCompare: boolean;
   /** The general wears it. */
   isEquip: boolean;
@@ -34,7 +34,7 @@ export interface DetailArgument {
 
 const { MOUDLE_EQUIP_INTENSIFY, MODULE_EQUIP_CAST, MODULE_EQUIP_REFINE } = MOUDLE_TYPE;
 
-/** All of one item, with what can be done with it. */
+/** Details of an item with its actions. */
 export class GeneralEquipDetailPanel extends UIItem {
   _attrRows = refs(DetailRow);
   _refineRows = refs(DetailRow);
@@ -176,10 +176,10 @@ export class GeneralEquipDetailPanel extends UIItem {
     this._lockNode.show(this._equipData);
   }
 
-  /** Beside another item, the worn one is only there to be looked at. */
+  /** Shows the actions; a worn item in a comparison has none. */
   private _showButtons(isFlag: boolean): void {
     const isWornHalf = this._isCompare && this._isEquip;
-    // Its room stays, so that both halves are as high.
+    // The buttons keep their room, so that both halves have equal heights.
     this._nodeBtns.opacity = isWornHalf ? 0 : 255;
     this._btnUnEquip.active = this._isEquip && !isWornHalf;
     this._btnEquip.node.active = !this._isEquip;

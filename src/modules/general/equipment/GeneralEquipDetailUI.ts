@@ -11,7 +11,7 @@ export interface EquipDetail {
   argRight?: DetailArgument;
 }
 
-/** All of one item, or of two side by side: what a general wears, and what he could wear. */
+/** Details of an item, or comparison of a worn one with another. */
 export class GeneralEquipDetailUI extends UIView {
   _prefabGeneralEquipDetailPanel = prefabRef();
 

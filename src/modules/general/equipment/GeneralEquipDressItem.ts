@@ -17,7 +17,7 @@ const EQUIP_PATH_INDEX = 28;
 
 /** A slot of a general's body. Its node is named by the type of the item that it takes. */
 export class GeneralEquipDressItem extends UIItem {
-  /** Who hears which slot is chosen. */
+  /** Address of the selection events. */
   moduleType = HEAD_MODULE_TYPE.GENERAL_EQUIP;
 
   private _ground = ref(Sprite, 'spBg');

@@ -57,7 +57,7 @@ const { WHITE, GREEN, RED, ORANGE, DARK_GOLD } = ColorConfig;
  * of its module type. Battle flags are told elsewhere.
  */
 export class GeneralEquipInfoUI extends UIItem {
-  /** Another screen sets its own before the panel starts. There the buttons do nothing. */
+  /** Address of the selection events. Screens that set another one have no use for the buttons. */
   moduleType = HEAD_MODULE_TYPE.GENERAL_EQUIP;
   _attrPrefab = prefabRef();
   _stampIcons = refs(Sprite);

@@ -7,7 +7,7 @@ type Choice = Payload<EventEnum.GENERAL_FLAG_FILTER>;
 
 /** Chooses for which soldiers the listed flags are, and what they raise. Nothing chosen stands for any. */
 export class GeneralFlagFilterUI extends UIView {
-  /** In the order of their numbers, from 1. */
+  /** Toggles in the order of the soldiers' numbers, from 1. */
   _soldiers = refs(Toggle);
   _attributes = refs(Toggle);
 

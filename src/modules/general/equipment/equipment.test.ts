@@ -138,7 +138,7 @@ test('two quick taps put an item on the general who is chosen, once', async () =
 });
 
 test.each<[string, level: number, worn: number[], bag: number[], expected: number[]]>([
-  // By their places among `bag`. Items: [row, level], as row * 1000 + level.
+  // Expected items by their index in `bag`, which lists them as row * 1000 + level.
   ['a naked general gets the best of each kind', 250, [], [109_001, 110_001, 710_001], [1, 2]],
   ['quality counts before level', 250, [109_090], [110_001], [0]],
   ['what is as good as the worn one stays in the bag', 250, [110_005], [110_005, 109_099], []],

@@ -17,7 +17,7 @@ const LIFT = 8;
 
 /** A dish on the table, with what the rest of a level takes of it. The chosen one stands in light. */
 export class FeastDish extends Component {
-  /** How many the player has; of silver the window tells it. */
+  /** Label for the player's amount; that of silver is in the window. */
   _stock = optionalRef(Label);
 
   private _dish = ref(Node, 'dish');

@@ -1,10 +1,10 @@
 import { Sprite } from '@/engine';
 import type { Place } from '@/theme/place';
 
-/** Each layer of a guest in its picture. His axis is 152 from the left, and his shoulders are 102 deep. */
+/** Layers of a guest's picture, whose axis is 152 from the left and whose shoulders are at 102. */
 const LAYER = { width: 344, height: 372, anchor: [152 / 344, 1 - 102 / 372] } as const;
 
-/** Whom a `FeastGuest` beside it shows, and his cup. The middle of his shoulders is the node's own place. */
+/** Nodes of a `FeastGuest` with his cup, positioned by the middle of his shoulders. */
 export const FeastFigure = ({ height, ...place }: Place & { height: number }) => {
   const width = Math.round((height * LAYER.width) / LAYER.height);
   const layer = { size: [width, height], anchor: LAYER.anchor } as const;

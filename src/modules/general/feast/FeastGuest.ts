@@ -5,14 +5,14 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralFigure } from '../com/GeneralFigure';
 
 const LIFT = 14;
-/** From the top of his head. */
+/** Distance from the top of the head to the mouth. */
 const MOUTH = -130;
 
 /** The general behind the table, who raises his cup to whatever is served. */
 export class FeastGuest extends GeneralFigure {
   private _cup = ref(Sprite, 'figure/cup');
 
-  /** Where he eats. */
+  /** Position of his mouth. */
   get mouth(): Point {
     return this._cup.node.toWorld({ x: 0, y: MOUTH });
   }

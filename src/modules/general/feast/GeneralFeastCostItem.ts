@@ -6,7 +6,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
-/** One of the treasures that an army level costs. */
+/** Treasure that an army level costs. */
 export class GeneralFeastCostItem extends UIItem {
   costData = { val: 0, type: 0 };
 

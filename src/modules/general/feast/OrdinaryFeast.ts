@@ -21,7 +21,7 @@ const FULL = 0.3;
 
 /** A feast with one kind of food, which makes up for all that a general lacks to his next army level. */
 export class OrdinaryFeast extends Component {
-  /** In the order of `FEAST_COST_TYPE`. */
+  /** Dishes in the order of `FEAST_COST_TYPE`. */
   _dishes = refs(FeastDish);
 
   private _level = ref(Label, 'attrsNode/lvlLb');

@@ -35,7 +35,7 @@ export class SeniorFeast extends Component {
   _itemPrefab = prefabRef();
   /** Soldiers, leadership, strength and wit that feasts have brought so far ... */
   _bonuses = refs(Label);
-  /** ... and those of the next level. */
+  /** Bonuses of the next level. */
   _nextBonuses = refs(Label);
   _icons = refs(Sprite);
   _stocks = refs(Label);

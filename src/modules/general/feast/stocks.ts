@@ -41,7 +41,7 @@ const GREAT_TREASURES = [
 export const treasuresFor = (level: number): readonly Treasure[] =>
   level > FEAST_TYPE_3_LVL ? GREAT_TREASURES : TREASURES;
 
-/** How much the player has of something that is served at feasts. */
+/** Player's amount of something served at feasts. */
 export function stockOf(stock: Stock): number {
   const { general, resourcesInfo, money } = Account.get().role;
   switch (stock) {

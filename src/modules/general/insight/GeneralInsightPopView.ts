@@ -50,7 +50,7 @@ const GATES: Partial<Record<number, Gate>> = {
 };
 /** The lord's level from which generals reach quality 3. */
 const LEVEL_FOR_3 = 130;
-/** Who has risen is a little larger at first, and stands there for so many seconds. */
+/** Initial scale of a risen general, and the seconds for which he is shown. */
 const GROWN = 1.08;
 const PRIDE = 0.9;
 
@@ -79,7 +79,7 @@ export class GeneralInsightPopView extends UIView {
 
   /** The general for whom the screen was opened ... */
   private _initGeneralId = 0;
-  /** ... and the one from whom the step that it shows begins. */
+  /** Id of the general at the start of the shown step. */
   private _curGeneralId = 0;
   private _resInfo: Answers['S_2_C_GENERAL_EPIPHANY_INFO'] | null = null;
   private _nextSkillId = 0;
@@ -200,7 +200,7 @@ export class GeneralInsightPopView extends UIView {
     return this._generalJson ? InsightConfig.getInsightConfig(this._generalJson) : [];
   }
 
-  /** Only the step that begins with the general himself can be taken. */
+  /** Whether the step can be taken, which has to start at the general himself. */
   private _canInsight(): boolean {
     const row = this._generalJson;
     const owned = Account.get().role.general.getGeneralById(this._curGeneralId);
@@ -246,7 +246,7 @@ export class GeneralInsightPopView extends UIView {
     showAsyncImage(this._skillIcon, picturePath(icon));
   }
 
-  /** Not all great generals have a weapon of their own. */
+  /** Shows the general's exclusive weapon, if he has one. */
   private _updateWeapon({ ident, qualityType }: GeneralRow): void {
     const { exclusiveWeapon, exclusiveWeaponDrawing } = StaticData.instance;
     const drawingId = exclusiveWeapon.getWeaponByGid(ident)?.drawingId ?? 0;

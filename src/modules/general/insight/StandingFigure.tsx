@@ -4,7 +4,7 @@ import { StandingGeneral } from './StandingGeneral';
 
 const BODY = { size: [400, 590], anchor: [0.5, 30 / 590] } as const;
 
-/** Where a `StandingGeneral` stands, measured from between his feet: his weapon is between body and hand. */
+/** Nodes of a `StandingGeneral`, positioned by his feet. The weapon lies between body and hand. */
 export const StandingFigure = (place: Place) => (
   <node {...place}>
     <StandingGeneral />

@@ -58,7 +58,7 @@ async function open(quality: keyof typeof ZHANG_BAO, food: object = ENOUGH): Pro
 
 const at = (path: string): Node => stage.find(path)!;
 const textAt = (path: string, root = stage) => root.find(path)!.getComponent(Label)!.text;
-/** From the lowest one up; lower ones stand before the others. */
+/** Steps from the lowest up; lower ones are drawn in front. */
 const stairs = () => [...at('material').children].reverse();
 const counts = () => stairs().map((stair) => textAt('plate/count', stair).replace('\n', ''));
 const offering = (stair: number) => stairs()[stair].find('offering')!.children[0];

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine';
 
-/** Where the general stands now, and where he will stand: the middles of the pillars' front edges. */
+/** Present and next place of the general: middles of the pillars' front edges. */
 export const START: Point = { x: -410, y: -212 };
 export const SUMMIT: Point = { x: 168, y: -38 };
 

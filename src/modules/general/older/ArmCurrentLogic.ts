@@ -74,7 +74,7 @@ export class ArmCurrentLogic extends UIView {
     this.hear(Protocol.S_2_C_TRANSFER_SOLDIER_RES, this._onTransfer);
   }
 
-  /** It hangs under the overview's parent, and would outlive the tab. */
+  /** Removes the panel, which is a child of the overview's parent. */
   override onDestroy(): void {
     super.onDestroy();
     this._armResetNode?.destroy();
@@ -89,7 +89,7 @@ export class ArmCurrentLogic extends UIView {
     }
   }
 
-  // Who fights
+  // Soldiers in use
 
   private _showToggles(): void {
     for (const [index, toggle] of this._soldiers.toggles.entries()) {

@@ -56,7 +56,7 @@ export class ArmIntensifyLogic extends UIView {
   }
 }
 
-/** Where the chains of a general's soldiers begin. */
+/** First soldiers in the upgrade chains of a general's kinds. */
 function startsOf({ soldier_id_1, soldier_id_2 }: GeneralData): number[] {
   const { reinforceSoldier } = StaticData.instance;
   const chains = [soldier_id_1, soldier_id_2].map((id) => reinforceSoldier.getAllSoldierId(id));

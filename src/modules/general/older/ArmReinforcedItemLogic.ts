@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, type PointerInput, ref } from '@/engine';
 
-/** Who shows the soldiers of the chosen row. */
+/** Panel that shows the soldiers of the selected row. */
 interface RowHolder {
   onArmRebuildRowSelected(row: ArmReinforcedItemLogic): void;
 }

@@ -16,7 +16,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { showRates } from '../arm/rates';
 import { ArmUpMaterialItemLogic } from './ArmUpMaterialItemLogic';
 
-/** One step of a reinforcement: who makes it, what he becomes, and what it takes. */
+/** Step of a reinforcement: soldiers before and after it, and its price. */
 export class ArmReinforcedPropertyLogic extends UIView {
   _preMaterialItem = prefabRef();
 
@@ -52,7 +52,7 @@ export class ArmReinforcedPropertyLogic extends UIView {
     this._doUp?.node.on('touch-end', this._doArmReinforced, this);
   }
 
-  /** Without a next one: the step that has led to those soldiers. */
+  /** @param nextId Soldiers after the step; 0 shows the step that has led to `originId`. */
   override init(generalId: number, originId: number, nextId: number): void {
     const { reinforceSoldier } = StaticData.instance;
     const isNext = nextId > 0;
@@ -141,7 +141,7 @@ export class ArmReinforcedPropertyLogic extends UIView {
     }
   }
 
-  /** It stands beside the panel. */
+  /** Button beside the panel. */
   private get _doUp(): Button | null {
     return this.node.parent?.find('do_up')?.getComponent(Button) ?? null;
   }

@@ -82,7 +82,7 @@ export class GeneralInsightLogic extends UIView {
     this.on(EventEnum.MATERIAL_UPDATE, () => this.soon(this.refresh));
   }
 
-  /** Who has no next quality has nothing to see here. */
+  /** Closes the tab for a general without a next quality. */
   override start(): void {
     super.start();
     if (this._nextGeneralRes) {

@@ -7,7 +7,7 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Who shows the general that has been chosen. */
+/** Screen that shows the selected general. */
 interface Overview {
   onGeneralAvatarClickCallback(avatar: GeneralLogic): void;
 }

@@ -16,7 +16,7 @@ import { readPairs } from '../arm/readPairs';
 import { ArmCurrentLogic } from './ArmCurrentLogic';
 import { GeneralLogic, type PicturedGeneral } from './GeneralLogic';
 
-/** So many heads are in view at most. */
+/** Largest number of visible heads. */
 const IN_VIEW = 8;
 const WHITE = 0xffffff;
 const GREEN = 0x00ff00;

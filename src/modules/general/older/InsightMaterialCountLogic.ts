@@ -4,7 +4,7 @@ import type { InsightFood } from '@/static_data/InsightConfig';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { InsightFoodItem } from './InsightFoodItem';
 
-/** How much of a food the player has. */
+/** Player's amount of a food. */
 export class InsightMaterialCountLogic extends InsightFoodItem {
   private _lbCount = ref(Label, 'count');
   private _spIcon = ref(Sprite, 'icon');

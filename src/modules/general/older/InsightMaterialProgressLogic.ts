@@ -6,7 +6,7 @@ import { InsightFoodItem } from './InsightFoodItem';
 
 const HUNGRY = 'general/b41';
 
-/** How much of a food the general has eaten. */
+/** Amount of a food that the general has eaten. */
 export class InsightMaterialProgressLogic extends InsightFoodItem {
   private _spBg = ref(Sprite, 'bg');
   private _spIcon = ref(Sprite, 'icon');

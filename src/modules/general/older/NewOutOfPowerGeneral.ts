@@ -8,7 +8,7 @@ import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
-/** Says that a general has no strength left, and leaves the fight. */
+/** Tells the player that a general is exhausted, and ends the fight. */
 export class NewOutOfPowerGeneral extends View {
   private _tips = ref(Label, 'container/tips');
   private _generalName = ref(Label, 'container/generalName');

@@ -10,7 +10,7 @@ import { inShort } from '@/utils/inShort';
 
 /** The head of somebody who can be recruited, with his price. */
 export class GeneralRecruitIdItem extends UIItem {
-  /** His row and his level, for the page. */
+  /** Table row and level of the general. */
   general_data: GeneralRow | null = null;
   general_lvl = 0;
 

@@ -27,7 +27,7 @@ import { GeneralListPanel } from '../com/GeneralListPanel';
 import { flyToStrip } from './flyToStrip';
 import { GeneralRecruitIdItem } from './GeneralRecruitIdItem';
 
-/** In place of a choice. */
+/** Index for no selection. */
 const NONE = -1;
 const NOBODY = 0;
 /** The step forward of a new general. */
@@ -50,7 +50,7 @@ export class GeneralRecruitUI extends UIView {
   private _skillTC = ref(ToggleGroup, 'recruitNode/screenNode/skillTC');
   private _qualityTC = ref(ToggleGroup, 'recruitNode/screenNode/qualityTC');
 
-  /** Who is chosen to come, and who to go: at most one of them is somebody. */
+  /** Selected recruit and selected general to dismiss, of whom at most one is set. */
   private _generalRecruitId = NOBODY;
   private _generalDismissId = NOBODY;
   private _dismissHead: GeneralHeadItem | null = null;
@@ -152,7 +152,7 @@ export class GeneralRecruitUI extends UIView {
     this._refresh();
   }
 
-  /** Nobody of the fourth quality can be recruited: it has no switch. */
+  /** Shows the selected quality. The fourth one has no tab, as it has no recruits. */
   _qualityTcClickEvent(): void {
     const place = checkedPlace(this._qualityTC);
     this._qualityType = place >= QUALITY_TYPE.QUALITY_3 ? place + 1 : place;
@@ -272,7 +272,7 @@ export class GeneralRecruitUI extends UIView {
     UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
   }
 
-  /** His head goes over to the others, and he is the one who is looked at. */
+  /** Moves the new general's head to the others, and selects him. */
   private _onRecruited(id: number): void {
     const item = this._list.items.find(
       (node) => node.getComponent(GeneralRecruitIdItem)?.general_data?.ident === id,

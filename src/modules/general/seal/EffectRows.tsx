@@ -4,7 +4,7 @@ import type { Place } from '@/theme/place';
 interface EffectRowsProps extends Place {
   /** The name of the label that says what is raised. */
   title: 'lbName' | 'lb_name';
-  /** Of one effect; two stand side by side. */
+  /** Width of an effect, half a row. */
   width: number;
   step?: number;
   size?: number;

@@ -3,7 +3,7 @@ import { Label, Node, ref } from '@/engine';
 import type { SealEffect } from './GeneralSealItem';
 import { gainText } from './sealTexts';
 
-/** One line of what all worn seals give together. */
+/** Row of the worn seals' total effects. */
 export abstract class GeneralSealEffectItem extends UIItem {
   private _bg = ref(Node, 'bg');
   private _title = ref(Label, 'title');

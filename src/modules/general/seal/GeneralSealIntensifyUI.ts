@@ -20,7 +20,7 @@ import { SealIntensifyPanel } from './SealIntensifyPanel';
 
 const { ARMYSOUL, TIGER_AMULET, GOLD } = REWARD_GOODS_TYPE;
 
-/** Where senior seals are composed of two ordinary ones, raised level by level, and taken back. */
+/** Page of the senior seals: composing two ordinary ones, upgrading and resetting them. */
 export class GeneralSealIntensifyUI extends View {
   _headPrefab = prefabRef();
   _cellPrefab = prefabRef();

@@ -30,7 +30,7 @@ enum STATUS_TYPE {
 /** What stands in place of a seal in a slot that is still to be bought. */
 export const LOCKED = -1;
 
-/** One effect of a worn seal, as it is shown and summed up. */
+/** Effect of a worn seal, as shown and added up. */
 export interface SealEffect {
   effect_type: EFFECT_TYPE;
   effect_name: string;

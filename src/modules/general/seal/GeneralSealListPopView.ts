@@ -56,7 +56,7 @@ export class GeneralSealListPopView extends UIView {
     if (this._curSealItem) {
       this._sealsMap.unshift(this._curSealItem);
     }
-    // Who has just bought a seal goes on with it.
+    // Keeps the selection on a seal that has just been bought.
     const chosen = this._selectCom?.sealData.medalId;
     const row = this._sealsMap.findIndex(({ medalId }) => medalId === chosen);
     this._selectCom = null;

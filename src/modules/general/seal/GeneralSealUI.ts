@@ -38,7 +38,7 @@ export class GeneralSealUI extends UIView {
   /** The cell tapped last. */
   private _selectCom: GeneralSealItem | null = null;
   private _medalPosCount = 0;
-  /** By their slots. */
+  /** Worn seals by slot. */
   private readonly _usedMedalsMap = new Map<number, SealRecord>();
   private readonly _leftEffectMap = new Map<string, SealEffect>();
   private readonly _rightEffectMap = new Map<string, SealEffect>();

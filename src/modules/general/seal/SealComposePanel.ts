@@ -23,7 +23,7 @@ const MISSING_NAME = 0xbbbbbb;
 
 /** Composes a senior seal of its two ordinary ones; those that are missing can be bought. */
 export class SealComposePanel extends UIItem {
-  /** Where it tells what an ordinary seal gives. */
+  /** Bubble for the effects of an ordinary seal. */
   bubble!: SealEffectBubble;
 
   private _insignia = ref(RichText, 'tipBg0/lbVal');

@@ -2,8 +2,8 @@
 export const PAGE = { width: 1224, height: 568 } as const;
 export const SLOT = { width: 236, height: 272 } as const;
 export const SLOTS_IN_ROW = 5;
-/** Of the first slot. */
+/** Upper left corner of the first slot. */
 export const CORNER = { left: 22, top: 12 } as const;
-/** How far below its slot's upper edge a seal stands, and the board with its name begins. */
+/** Distance from a slot's upper edge to the seal's foot, and to the board with its name. */
 export const FOOT = 158;
 export const BOARD = 176;

@@ -23,7 +23,7 @@ const DOT = '·';
 /** The room for a name on a card. */
 const NAME_WIDTH = 124;
 
-/** One card of a chest from which the player takes a general or a look. */
+/** Card of a chest with a general or a skin to choose. */
 export class CollectedGeneralBoxItemView extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'name');

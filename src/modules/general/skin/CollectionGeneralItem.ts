@@ -50,7 +50,7 @@ export class CollectionGeneralItem extends UIItem {
     this.showVeiled(null);
   }
 
-  /** In an empty place: a look that can still be won, and where. */
+  /** Shows a missing skin, and where it can be won. */
   showVeiled(skin: GeneralSkinData | null): void {
     this._veiled.active = skin !== null;
     this._furled.active = skin === null;

@@ -29,7 +29,7 @@ import { CollectionGeneralItem } from './CollectionGeneralItem';
 import { isWorn } from './isWorn';
 
 const PER_PAGE_NUM = 3;
-/** From one scroll to the next. */
+/** Distance of two scrolls. */
 const STEP = 285;
 const VALUE = 0xffffb0;
 const GAIN = 0x66ff33;
@@ -218,5 +218,5 @@ function sum(value: number | string, gain: number): string {
   );
 }
 
-/** One decimal, cut from the value that is rounded to two. */
+/** Value with one decimal, cut from the one rounded to two. */
 const growth = (value: number): string => value.toFixed(2).slice(0, -1);

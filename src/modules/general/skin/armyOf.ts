@@ -8,7 +8,7 @@ interface Army {
   soldiers: string;
 }
 
-/** Whom generals of an occupation lead. */
+/** Soldiers of generals with an occupation. */
 export function armyOf(occupationType: number): Army {
   const { soldier, types } = StaticData.instance;
   const occupation = types.getOccupation(occupationType);

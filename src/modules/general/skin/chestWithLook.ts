@@ -2,7 +2,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
-/** Says in which chest a look lies. */
+/** Name of the chest that contains a skin. */
 export function chestWithLook(skinId: number): string {
   const chest = Object.values(StaticData.instance.equipment.json).find(({ Reward }) =>
     Reward?.some(

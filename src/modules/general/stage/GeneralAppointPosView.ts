@@ -65,7 +65,7 @@ export class GeneralAppointPosView extends UIView {
     }
   }
 
-  /** Its general has just been chosen, and steps up. */
+  /** Plays the arrival of a new general. */
   welcome(): void {
     const { node: person } = this._avatar;
     const { x } = person;

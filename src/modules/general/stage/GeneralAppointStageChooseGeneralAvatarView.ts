@@ -4,7 +4,7 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import type { GeneralAppointStageChooseGeneralView } from './GeneralAppointStageChooseGeneralView';
 import { showPerson } from './showPerson';
 
-/** Somebody who can be seated on the appointment stage. */
+/** General to choose for the appointment stage. */
 export class GeneralAppointStageChooseGeneralAvatarView extends UIView {
   private _picture = ref(Sprite, 'avatar');
   private _quality = ref(Sprite, 'quality');

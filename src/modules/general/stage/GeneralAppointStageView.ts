@@ -85,7 +85,7 @@ export class GeneralAppointStageView extends View {
   private _propertyItem = ref(Node, 'property_item');
 
   private _stageInfoData: Stage | null = null;
-  /** Who has just been seated, and is still to step up. */
+  /** New general whose arrival has not been played yet. */
   private _newcomerId = 0;
 
   override onLoad(): void {
@@ -308,7 +308,7 @@ export class GeneralAppointStageView extends View {
     return node;
   }
 
-  /** Where the next post will be, and what closes the row. */
+  /** Nodes for the next post and the end of the row. */
   private _makeEnd(level: number): Node[] {
     const last = instantiate(this._preLastGeneralPos);
     const opening = nextOpening(level);

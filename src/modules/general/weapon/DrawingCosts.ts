@@ -29,7 +29,7 @@ export class DrawingCosts extends Component {
     this._commonCount.text = write(COMMON_EXCLUSIVE_WEAPON_ID);
   }
 
-  /** Where drawings can be had. */
+  /** Shows where drawings can be got. */
   onWay(): void {
     UIManager.instance.open(ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.EX_DRAWING);
   }

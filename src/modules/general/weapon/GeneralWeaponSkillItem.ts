@@ -10,7 +10,7 @@ const ROOM = 10;
 /** The line with the skill's name. */
 const HEAD = 40;
 
-/** One step of a weapon's skill: what it does and, until it is reached, when. */
+/** Step of a weapon's skill with its effect and, before it is reached, its condition. */
 export class GeneralWeaponSkillItem extends UIItem {
   private _name = ref(Label, 'lbName');
   private _unlock = ref(Label, 'lbLv');

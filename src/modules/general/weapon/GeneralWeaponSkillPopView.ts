@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralWeaponSkillItem } from './GeneralWeaponSkillItem';
 import { switchWeaponSkill } from './switchWeaponSkill';
 
-/** All steps of one skill of an exclusive weapon, and the switch of the one that is reached. */
+/** Steps of an exclusive weapon's skill, with the switch of the reached one. */
 export class GeneralWeaponSkillPopView extends UIView {
   _itemPrefab = prefabRef();
 

@@ -85,7 +85,9 @@ export class GeneralWeaponUI extends UIView {
 
   // What the server tells
 
-  /** By their generals. The model has taken over by now what the server tells. */
+  /**
+   * Weapons by general id; the model has stored the server's news before this screen hears them.
+   */
   private get _weapons(): ReadonlyMap<number, exclusiveWeaponInfo> {
     return Account.get().role.exclusiveWeapon.exclusiveWeaponMap;
   }
@@ -118,7 +120,7 @@ export class GeneralWeaponUI extends UIView {
     if (success !== 1) {
       return;
     }
-    // Another weapon may have been chosen meanwhile.
+    // Another weapon may have been selected meanwhile.
     const weapon = this._lDataList.find(({ generalId }) => generalId === general_id);
     if (weapon) {
       weapon.currentRank = ex_rank;

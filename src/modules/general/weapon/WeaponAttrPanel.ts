@@ -3,7 +3,7 @@ import { Component, Node, ref, withCommas } from '@/engine';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 
-/** All that a weapon gives at one rank and level, a line each as far as there are lines. */
+/** Attributes of a weapon at a rank and level, as many as there are lines. */
 export class WeaponAttrPanel extends Component {
   private _content = ref(Node, 'content');
 

@@ -30,7 +30,7 @@ import { WeaponHalo } from './WeaponHalo';
 /** The name pictures begin so. */
 const WEAPON_NAME = 'd1131_';
 const SCALE = 1.6;
-/** Where the attributes stand while there is a next step to compare them with. */
+/** Position of the attributes beside those of the next step. */
 const BESIDE_NEXT = -90;
 /** A weapon that has not been made yet is only a shadow. */
 const UNMADE = 0x6b5a58;
