@@ -7,6 +7,10 @@ export const TOUCH_OF_GOLD = 5;
 /** Gold goods always count for this level, copper goods for that of the furnace. */
 const GOLD_LEVEL = 200;
 
+/** What each level of a building adds to the price of smelted goods. */
+export const SHARE_OF_MINT = 0.001;
+export const SHARE_OF_CENTRE = 0.0045;
+
 /** What the price of smelted goods depends on beside the goods. */
 export interface Trade {
   /** Levels of the city's buildings. */
@@ -29,7 +33,8 @@ export function priceOfStock(
 ): number {
   const level = kind === SMELTING_GOODS_TYPE.GOLD ? GOLD_LEVEL : furnace;
   const centre = Math.max(1, mallCenter);
-  const price = 1300 * count * (0.001 * mint + 1) * (0.0045 * centre + 1) * (0.5 * level + 1);
+  const price =
+    1300 * count * (SHARE_OF_MINT * mint + 1) * (SHARE_OF_CENTRE * centre + 1) * (0.5 * level + 1);
   const bySkill = skill > 0 ? price * (1 + skill) : price;
   return Math.floor(prosperity > 0 ? bySkill * (prosperity / 1500) : bySkill);
 }

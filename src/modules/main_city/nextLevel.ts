@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { SHARE_OF_OFFICE } from '@/rules/dispatch';
 import { marketLimit } from '@/rules/market';
+import { SHARE_OF_CENTRE, SHARE_OF_MINT } from '@/rules/smelting';
 import { capacityForFood, foodOfHarvest } from '@/rules/stores';
 import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
 import { StaticData } from '@/static_data/StaticData';
@@ -10,8 +11,8 @@ import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 
-const { COIN_STORE, CARGO_WHARF, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND, ARMY_OFFICE } =
-  BuildEnum;
+const { COIN_STORE, CARGO_WHARF, BARN, SHOP, MARKET, FIELD, CAMP, GROUND } = BuildEnum;
+const { MILITARY, ARMY_OFFICE, MINT, NAVY_HALL, MALL_CENTER } = BuildEnum;
 
 /** What a building can do now, and after its next level. */
 export interface Gain {
@@ -40,11 +41,18 @@ export function gainOf(ident: number, level: number): Gain | undefined {
     case MILITARY:
       return gain('military', levelText);
     case ARMY_OFFICE:
-      return gain('dispatch', (at) => `+${(SHARE_OF_OFFICE * at * 100).toFixed(1)}%`);
+      return gain('dispatch', (at) => percent(SHARE_OF_OFFICE * at));
+    case MINT:
+    case NAVY_HALL:
+      return gain('smelting', (at) => percent(SHARE_OF_MINT * at));
+    case MALL_CENTER:
+      return gain('smelting', (at) => percent(SHARE_OF_CENTRE * at));
     default:
       return undefined;
   }
 }
+
+const percent = (share: number): string => `+${(share * 100).toFixed(1)}%`;
 
 /** The same in a sentence, for buildings that have more to tell about their day. */
 export function newsOf(ident: number, level: number): string {
