@@ -40,6 +40,7 @@ export function ask<Message extends object, Id extends AnswerId<object>>(
   options: Options<NoInfer<Id>> = {},
 ): void {
   screen.root.addComponent(Question).begin([answer].flat(), options);
+  UITouchHelper.instance.noteDeed();
   Connection.get().send(request, values);
 }
 

@@ -15,7 +15,7 @@ export class UITouchHelper {
   private _place: Point = { x: 0, y: 0 };
   private _time = Number.NEGATIVE_INFINITY;
   private _closedAt = Number.NEGATIVE_INFINITY;
-  private _openedAt = Number.NEGATIVE_INFINITY;
+  private _deedAt = Number.NEGATIVE_INFINITY;
   private _askedAt = Number.NEGATIVE_INFINITY;
 
   static get instance(): UITouchHelper {
@@ -49,10 +49,14 @@ export class UITouchHelper {
   /** A screen has opened. Taps from now on mean it, but no question is answered before it has been seen. */
   noteOpened(isQuestion: boolean): void {
     this._closedAt = Number.NEGATIVE_INFINITY;
-    this._openedAt = clock.now;
     if (isQuestion) {
       this._askedAt = clock.now;
     }
+  }
+
+  /** The last tap spends, claims or fights. */
+  noteDeed(): void {
+    this._deedAt = clock.now;
   }
 
   init(): void {
@@ -85,11 +89,11 @@ export class UITouchHelper {
     );
   }
 
-  /** Whether a control lies where another one has just been tapped and hidden. Rows of a list are named alike. */
+  /** Whether a control lies where another one has asked for a deed and been hidden. Rows of a list are named alike. */
   private _hasReplaced({ name }: Node): boolean {
     const { _last: last, _time: time } = this;
     const isHidden = last?.isValid && !last.activeInScene && last.name !== name;
-    return isHidden === true && isJustNow(time) && this._openedAt < time;
+    return isHidden === true && this._deedAt >= time && isJustNow(time);
   }
 
   private _note({ target, location }: PointerInput): void {
