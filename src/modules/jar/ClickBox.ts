@@ -24,7 +24,7 @@ import { prizeText } from './prizeText';
 
 type Info = Answers['S_2_C_PLAY_JAR_INFO'];
 
-/** By the level: from when on a lord may play for it, and what he reads before. */
+/** Lowest lord level for each level of jars, and the text shown below it. */
 const GATES = [
   [0, ''],
   [TANK_ADVANCED, 'playjar.text11'],
@@ -54,7 +54,7 @@ export class ClickBox extends UIItem {
   private _historyData: readonly PlayJarRecord[] = [];
   /** New jars are set up, or a bomb is there: nothing can be struck. */
   private _isPlayEffect = true;
-  /** How things are then; meanwhile the player sees how they were. */
+  /** State after the running animation; the old one is shown until then. */
   private _heldInfo: Info | null = null;
   /** The server has not yet said whether the bomb goes off. */
   private _isBombing = false;
@@ -85,7 +85,7 @@ export class ClickBox extends UIItem {
     this._askInfo();
   }
 
-  // How things are
+  // Present state
 
   private _askInfo(): void {
     this.watch(Protocol.C_2_S_PLAY_JAR_INFO);
@@ -197,7 +197,7 @@ export class ClickBox extends UIItem {
     }
   }
 
-  /** While the player thinks about the price, the mallet hangs over the jar. */
+  /** Asks for the price while the mallet hangs over the jar. */
   private _askToPay(index: number, cost: number): void {
     const question = new MessageBoxOption(
       StringUtil.rich(getText('playjar.text2'), QUESTION) +
@@ -252,7 +252,7 @@ export class ClickBox extends UIItem {
     }
     this._stall.strike(pos, prize, () => this._tell(jarType, prize));
     this._showPrices();
-    // Somebody else has struck for the player, and used his free blows.
+    // The assistant may have struck for the player, and used free blows.
     if (!this._struck.delete(pos)) {
       this._askInfo();
     }

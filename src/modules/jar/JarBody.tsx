@@ -2,7 +2,7 @@ import { Pic } from '@/theme/Pic';
 import { type JarLevel, STALL } from './levels';
 import { TankJar } from './TankJar';
 
-/** All parts of a jar are painted on pictures of this size, whose middle is so far above its feet. */
+/** Common size of the pictures for a jar's parts, and the height of their middle above its feet. */
 const PART = { size: [176, 190], y: 77 } as const;
 const FACE = { size: [128, 118], x: 5, y: 67 } as const;
 /** What of it takes a touch. */

@@ -1,7 +1,7 @@
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Component, ease, Node, ref, stopTweens, tween } from '@/engine';
 
-/** Where it comes from, and where it lies down in the middle of the shelves. */
+/** Start outside the window, and final place in the middle of the shelves. */
 const OUTSIDE = -900;
 const PLACE = -176;
 const ROLL = 0.9;
@@ -19,7 +19,7 @@ export class JarBomb extends Component {
   private _isThere = false;
   private _onExplode: (() => void) | null = null;
 
-  /** It may go off. */
+  /** Whether the bomb is on its way or about to explode. */
   get isBusy(): boolean {
     return this._isBusy;
   }
@@ -45,7 +45,7 @@ export class JarBomb extends Component {
     this._explode();
   }
 
-  /** Its fuse has gone out. */
+  /** Ends the bomb without an explosion. */
   fail(): void {
     this._rest();
     this._isBusy = false;

@@ -4,7 +4,7 @@ import { STALL } from './levels';
 import { STANDS } from './shelves';
 
 const SECONDS = 0.3;
-/** Where the middle of a jar is. */
+/** Height of a jar's middle. */
 const MIDDLE = 72;
 
 /** Light behind a jar that breaks, and what flies off it. */

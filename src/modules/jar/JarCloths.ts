@@ -9,7 +9,7 @@ export class JarCloths extends Component {
 
   private _isClosed = true;
 
-  /** Nobody sees the jars. */
+  /** Whether the cloths hide the jars. */
   get isClosed(): boolean {
     return this._isClosed;
   }

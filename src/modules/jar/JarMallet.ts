@@ -2,10 +2,10 @@ import { onScreen } from '@/core/common/onScreen';
 import { Component, ease, stopTweens, tween } from '@/engine';
 import { STANDS } from './shelves';
 
-/** Where its middle is, from the feet of the jar that it strikes. */
+/** Offset of its middle from the feet of the jar. */
 const ASIDE = 98;
 const ABOVE = 152;
-/** How far it comes down. */
+/** Distance of the blow. */
 const SINK = 26;
 /** Degrees by which it is lifted, and by which it sinks in. */
 const LIFTED = -50;
@@ -22,7 +22,7 @@ export class JarMallet extends Component {
   private _onFall: (() => void) | null = null;
   private _onHit: (() => void) | null = null;
 
-  /** It is above a jar that may break. */
+  /** Whether it hangs over a jar or strikes. */
   get isBusy(): boolean {
     return this._isBusy;
   }
@@ -48,14 +48,14 @@ export class JarMallet extends Component {
       .start();
   }
 
-  /** It comes down as soon as it has been lifted. */
+  /** Strikes as soon as it has been raised. */
   strike(onFall: () => void, onHit: () => void): void {
     this._onFall = onFall;
     this._onHit = onHit;
     this._fall();
   }
 
-  /** It has not struck. */
+  /** Takes the mallet away without a blow. */
   withdraw(): void {
     stopTweens(this.node);
     this._isBusy = false;

@@ -6,14 +6,14 @@ import { TankJar } from './TankJar';
 
 /** Seconds from one little movement on the shelves to the next. */
 const STIR = 0.7;
-/** How far jars shrink back from a blow beside them. */
+/** Angle by which the neighbours of a struck jar lean away. */
 const SHY = 5;
-/** Of a jar, above its feet. */
+/** Height of a jar's middle above its feet. */
 const MIDDLE = 84;
 
 /** The jars of a level on their shelves. */
 export class JarShelves extends Component {
-  /** By the level: the whole jar, and what is left of one, of which there are three. */
+  /** Prefabs by level: the whole jar, and three kinds of shards. */
   _gzItem: readonly PrefabElement[] = [];
   _breakGz: readonly string[] = [];
 
@@ -27,17 +27,17 @@ export class JarShelves extends Component {
     return this._jars;
   }
 
-  /** Those that are still whole, by their indices. */
+  /** Indices of the whole jars. */
   get whole(): number[] {
     return [...this._jars.keys()].filter((index) => this._jars[index].ishit === 0);
   }
 
-  /** All of them are broken. */
+  /** Whether all jars are broken. */
   get isCleared(): boolean {
     return this._jars.length > 0 && this.whole.length === 0;
   }
 
-  /** Where prizes come out, in the world. */
+  /** World position at which a jar's prize appears. */
   middleOf(index: number): Point {
     const { x, y } = STANDS[index];
     return this.node.toWorld(onScreen(x, y - MIDDLE));
@@ -64,14 +64,14 @@ export class JarShelves extends Component {
     this._jars = [];
   }
 
-  /** All who are whole see what is coming. */
+  /** Shows fear on all whole jars. */
   fear(): void {
     for (const index of this.whole) {
       this._jars[index].fear();
     }
   }
 
-  /** It breaks between its neighbours, who would rather be elsewhere. */
+  /** Breaks a jar, and lets its neighbours lean away. */
   burst(index: number): void {
     this._jars[index].burst();
     for (const side of [-1, 1]) {

@@ -24,7 +24,7 @@ const SHAKE = { by: 4, seconds: 0.03 } as const;
 
 /** What happens at the stall: jars that talk, a mallet and a bomb, and prizes that fly. */
 export class JarStall extends Component {
-  /** By the level: what is seen behind the jars, and behind the prizes. */
+  /** Backgrounds by level, behind the jars and behind the prizes. */
   _spfZgBg: readonly string[] = [];
   _lvlBoxBg: readonly string[] = [];
   _hammers = refs(JarMallet);
@@ -101,7 +101,7 @@ export class JarStall extends Component {
 
   // The mallet
 
-  /** It hangs over a jar, which sees it. */
+  /** Raises the mallet over a jar. */
   lift(index: number): void {
     const [mallet] = this._hammers;
     // The one that has been lifted longest ago comes next.
@@ -117,7 +117,7 @@ export class JarStall extends Component {
     mallet.lift(index);
   }
 
-  /** It comes down, if it is there at all, and the prize flies out. */
+  /** Strikes a jar, if the mallet is there, and shows the prize. */
   strike(index: number, prize: number, onBroken: () => void): void {
     const mallet = this._lifted.get(index);
     this._lifted.delete(index);
@@ -149,7 +149,7 @@ export class JarStall extends Component {
     this._sayOne('bomb');
   }
 
-  /** All jars break at once, and their prizes fly out one after another. */
+  /** Breaks all jars at once, and shows their prizes one after another. */
   goOff(prizes: readonly number[], onBroken: () => void): void {
     this._bomb.goOff(() => {
       const { whole } = this._shelves;
@@ -167,7 +167,7 @@ export class JarStall extends Component {
     });
   }
 
-  /** Its fuse has gone out. */
+  /** Ends the bomb without an explosion. */
   fizzle(): void {
     this._bomb.fail();
     for (const index of this._shelves.whole) {
@@ -223,7 +223,7 @@ export class JarStall extends Component {
     this._talk.say(index, anyOf(lines)?.content ?? '', true);
   }
 
-  /** One of them says one of the lines about something. */
+  /** Lets a jar say one of the lines on a subject. */
   private _sayOne(series: 'bomb' | 'fresh'): void {
     const index = anyOf(this._shelves.whole);
     if (index !== undefined) {

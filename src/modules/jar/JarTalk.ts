@@ -7,7 +7,7 @@ import { STANDS } from './shelves';
 const ABOVE = 206;
 const BESIDE = 154;
 const ASIDE = { above: 74, beside: 128 } as const;
-/** From here on bubbles reach to the left. */
+/** Horizontal position from which bubbles extend to the left. */
 const LAST = 640;
 /** Longer lines take two rows. */
 const ONE_ROW = 9;

@@ -100,7 +100,7 @@ export class TankJar extends Component {
       .start();
   }
 
-  /** Its neighbour has been struck: it shrinks back by so many degrees. */
+  /** Leans away from a struck neighbour, by an angle in degrees. */
   shrinkBack(by: number): void {
     const lean = LEANS[this._index];
     tween(this._body)
@@ -109,7 +109,7 @@ export class TankJar extends Component {
       .start();
   }
 
-  /** It breaks, and its hood flies off. */
+  /** Plays the breaking of the jar. */
   burst(): void {
     this.unscheduleAll();
     stopTweens(this._body);

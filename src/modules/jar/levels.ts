@@ -8,5 +8,5 @@ export type JarLevel = (typeof LEVELS)[number];
 export const tierOf = (level: number): JarTierRow =>
   StaticData.instance.hitTankJson.json[level + 1];
 
-/** Where the pictures of the stall lie. */
+/** Folder of the stall's pictures. */
 export const STALL = 'ui/scenes/jar/';

@@ -6,7 +6,7 @@ export const SHELVES = [
 ] as const;
 const STEP = 150;
 
-/** Where each jar stands, by its index. */
+/** Position of each jar, by index. */
 export const STANDS = SHELVES.flatMap(({ foot, first, jars }, shelf) =>
   Array.from({ length: jars }, (_, place) => ({ x: first + place * STEP, y: foot, shelf })),
 );

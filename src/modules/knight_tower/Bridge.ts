@@ -4,9 +4,9 @@ import { clock, type Node, type Point, tween, WrapMode } from '@/engine';
 
 /** Milliseconds in which a bridge takes one tap. */
 const TAP_PAUSE = 1000;
-/** How fast the light runs round the sign. */
+/** Speed of the light round the sign. */
 const SPEED = 0.35;
-/** From the middle of the sign to that of its picture, over which light rises. */
+/** Offset from the middle of the sign to that of its picture. */
 const RISE = 26;
 /** The light of a bridge on which nobody rides. */
 const CALM = 225;

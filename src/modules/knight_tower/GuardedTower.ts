@@ -46,7 +46,7 @@ export class GuardedTower extends UIItem {
     boss.load(`${VexaPath.EFFECT_KNIGHT_TOWER}${mcName}_2`);
   }
 
-  /** As soon as he is hit, he may fall: then nobody waits for the picture of the free tower. */
+  /** Loads the picture of the free tower at the first hit, since the boss may fall soon. */
   hit(): void {
     this._blow = 1;
     if (!this._isFreeLandAsked) {

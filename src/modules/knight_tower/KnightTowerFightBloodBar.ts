@@ -12,7 +12,7 @@ const START = 0.3;
 const SHRINK = 0.3;
 const CONTOUR = 0x2d0806;
 
-/** Who the boss is, and how many of his soldiers are left. */
+/** Name of the boss with his remaining soldiers. */
 export class KnightTowerFightBloodBar extends UIItem {
   private _greenBlood = ref(Node, 'green_blood');
   private _masterName = ref(Label, 'master_name_txt');

@@ -3,17 +3,17 @@ import { PeerList } from '@/cache/connection/PeerList';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Layout, prefabRef, RichText, ref, ScrollView } from '@/engine';
 
-/** Who has struck, and what it has cost the boss: the newest below. A tap on a line plays that strike. */
+/** List of strikes with the boss's losses, the newest at the bottom. A tap plays the strike. */
 export class KnihgtTowerFightReportList extends UIItem {
   _itemPrefab = prefabRef();
-  /** How high its panel is once there is something to read. */
+  /** Height of the panel with content. */
   panelHeight = 0;
 
   private _scroll = ref(ScrollView, '');
   private _lines = ref(Layout, 'view/content');
 
   private readonly _reportIdAry: string[] = [];
-  /** Where each of the reports lies. */
+  /** Server of each report. */
   private readonly _serverIds: string[] = [];
   private _index = 0;
 

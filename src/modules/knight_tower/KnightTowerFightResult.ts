@@ -16,9 +16,9 @@ const { WIN, OVERTIME } = KnightTowerAttackResultEnum;
 /** Seconds in which the word of the outcome lands. */
 const LANDING = 0.22;
 
-/** How a fight has ended: what it has brought, and who has struck how hard. */
+/** Result of a fight with its rewards, and the damage of each knight. */
 export class KnightTowerFightResult extends UIItem {
-  /** Those of the list of strikers, a name and a number each. */
+  /** Names and numbers in the list of knights. */
   _names = refs(Label);
   _numbers = refs(Label);
 

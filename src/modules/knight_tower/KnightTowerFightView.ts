@@ -49,7 +49,7 @@ import { isSame, TowerFight } from './TowerFight';
 const PATIENCE = 5;
 /** Seconds for which everybody sees how the fight ends. */
 const FALL = 0.9;
-/** From his hooves to where a knight's lance strikes. */
+/** Offset from a rider's hooves to the tip of his lance. */
 const LANCE: Point = { x: 70, y: 56 };
 
 const { KNIGHT_TOWER_COUNT_DOWN } = CountdownKey;
@@ -89,7 +89,7 @@ export class KnightTowerFightView extends UIView {
     this._isReconnect = isReconnect;
   }
 
-  // Its life
+  // Life cycle
 
   override onLoad(): void {
     super.onLoad();
@@ -457,7 +457,7 @@ export class KnightTowerFightView extends UIView {
     }
   }
 
-  /** He has no strength left, but gold raises him again. */
+  /** Handles an exhausted knight, whom gold can restore. */
   private _deadCallback(figure: KnightTowerPlayer): void {
     const { moveInfo: member } = figure;
     figure.node.active = false;

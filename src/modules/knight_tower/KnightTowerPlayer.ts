@@ -34,7 +34,7 @@ export class KnightTowerPlayer extends BaseUnit {
     this._home = this.node.position;
   }
 
-  /** His place in the team; his movements go by it. */
+  /** Index in the team, which identifies his movements. */
   get index(): number {
     return this._index;
   }
@@ -65,13 +65,13 @@ export class KnightTowerPlayer extends BaseUnit {
     this._state = value;
   }
 
-  /** In the middle of a blow, or falling. */
+  /** Whether he is striking or falling. */
   get isActing(): boolean {
     const isBusy = this._state === ActionEnum.ATTACK || this._state === ActionEnum.DEAD;
     return isBusy && clock.now < this._actsUntil;
   }
 
-  /** He has left the fight, and may come back. */
+  /** Hides a knight who has left the fight, and may return. */
   set isAway(value: boolean) {
     if (value !== this._isAway) {
       this._isAway = value;
@@ -110,13 +110,13 @@ export class KnightTowerPlayer extends BaseUnit {
     this.standAt(this._home);
   }
 
-  /** Those who are nearer are drawn above the others. */
+  /** Places the figure; nearer ones are drawn in front. */
   standAt({ x, y }: Point): void {
     this.node.setPosition(x, y);
     this.node.zIndex = -Math.round(y);
   }
 
-  /** He goes on riding as before. */
+  /** Continues the ride after another animation. */
   checkWalk(): void {
     super.play(ActionEnum.WALK);
   }

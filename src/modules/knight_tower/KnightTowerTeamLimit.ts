@@ -7,7 +7,7 @@ import { showKnight } from './showKnight';
 
 const { UN_LIMIT, CORP_LIMIT } = KnightTowerTeamCountryLimitEnum;
 
-/** Whom a new team takes in; the settings last as long as they are seen. */
+/** Conditions for members of a new team, kept while the screen is open. */
 export class KnightTowerTeamLimit extends UIItem {
   /** The texts of `KnightTowerTeamCountryLimitEnum`, counted from 1. */
   static readonly COUNTRY_LIMIT_STR_ARY = [

@@ -4,7 +4,7 @@ import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolKnightTower';
 import { KnightTowerTeamListItem } from './KnightTowerTeamListItem';
 
-/** All teams that gather against the chosen boss. */
+/** Teams against the selected boss. */
 export class KnightTowerTeamList extends UIItem {
   _itemPrefab = prefabRef();
 

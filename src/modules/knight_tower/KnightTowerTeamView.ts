@@ -36,7 +36,7 @@ const INVITE_PAUSE = 3000;
 /** The pictures of the bosses are counted from here. */
 const FIRST_PICTURE = 6021;
 
-/** Where teams gather against a boss: all of them, and the player's own or what a new one would be like. */
+/** Teams against a boss: the list of all, and the player's own or the settings of a new one. */
 export class KnightTowerTeamView extends UIView {
   private _bossPicture = ref(Sprite, 'left_node/portrait/boss');
   private _difficulty = ref(Label, 'left_node/difficulty');
@@ -113,7 +113,7 @@ export class KnightTowerTeamView extends UIView {
     }
   }
 
-  /** Nobody knows whether there are teams before the server has told. */
+  /** Shows the text for an empty list, once the server has answered. */
   private _showNoTeam(): void {
     this._list.node.active = false;
     this._noTeam.active = this._tower.isFirstInConnect;

@@ -20,7 +20,7 @@ import { MasterShowView } from './MasterShowView';
 const { SHOW_MASTER, SHOW_TEAM } = KnightTowerShowEnum;
 const { COIN, GOLD } = REWARD_GOODS_TYPE;
 
-/** Before the knight tower: the player chooses whom to fight, and with whom. */
+/** Screen of the knight tower, with the choice of the boss and of the team. */
 export class KnightTowerView extends UIView {
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _tower = ref(GuardedTower, 'tower');

@@ -17,10 +17,10 @@ import { KnightTowerBossItem } from './KnightTowerBossItem';
 import { KnightTowerDropList } from './KnightTowerDropList';
 import { KnightTowerLevelItem } from './KnightTowerLevelItem';
 
-/** Of each boss. */
+/** Number of lines for each boss. */
 const SAYINGS = 3;
 
-/** Who guards the tower, how strong he may be, and what he leaves: the player chooses against whom he rides. */
+/** Choice of the boss and of the difficulty, with the rewards. */
 export class MasterShowView extends UIView {
   _bossPrefab = prefabRef();
 
@@ -105,7 +105,7 @@ export class MasterShowView extends UIView {
     item.getComponent(KnightTowerLevelItem)?.show(level, isChosen);
   }
 
-  /** He has more than one thing to say to those who look at him. */
+  /** Shows one of the boss's lines. */
   private _speak({ ident, mcName }: KnightBossRow): void {
     const saying = Math.floor(Math.random() * SAYINGS);
     this._speech.position = shapeOf(mcName).speech;

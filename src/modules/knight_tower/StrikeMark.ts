@@ -5,7 +5,7 @@ import { HurtTxt } from '@/modules/battle/HurtTxt';
 const GROW = 0.13;
 const FADE = 0.16;
 
-/** Where a strike lands: a flash, from which rises what it has cost the boss. */
+/** Flash at the place of a strike, with the boss's loss. */
 export class StrikeMark extends UIItem {
   private _blow = ref(Node, 'blow');
   private _loss = ref(HurtTxt, 'loss');

@@ -12,13 +12,13 @@ type Named = Pick<KnightMoveInfo, 'name' | 'server_id'>;
  * and what the boss has lost through whom. Bridges are counted from 1; a knight on none rests.
  */
 export class TowerFight {
-  /** In the order in which the server has named them first. */
+  /** Knights in the order of the server's first messages about them. */
   readonly knights: KnightMoveInfo[] = [];
   /** What the boss has lost through each knight. */
   readonly losses = new Map<string, number>();
 
   private _lost = 0;
-  /** Until when somebody rides on each bridge, by the server's clock. */
+  /** Time until which each bridge is in use, in server milliseconds. */
   private readonly _riddenUntil = new Map<number, number>();
   private _strikeUntil = 0;
 

@@ -1,11 +1,14 @@
 import type { Point } from '@/engine';
 
-/** How somebody who guards the tower stands before it and moves; measures count from the middle of his picture. */
+/**
+ * Figure of a boss before the tower, and its movements; positions count from the middle of the
+ * picture.
+ */
 export interface GuardShape {
   /** The middle of his picture, from that of the screen. */
   readonly place: Point;
   readonly scale: number;
-  /** Where he speaks, from the middle of the screen. */
+  /** Position of his speech from the middle of the screen. */
   readonly speech: Point;
   /** The tower as he guards it. */
   readonly land: string;
@@ -57,13 +60,13 @@ const GENERAL: GuardShape = {
 
 const SHAPES: Readonly<Record<string, GuardShape>> = { ld_yaolong: DRAGON };
 
-/** By the name of his animation. */
+/** Figure of a boss, by the name of his animation. */
 export const shapeOf = (mcName: string): GuardShape => SHAPES[mcName] ?? GENERAL;
 
 /** Swings between -1 and 1. */
 const wave = (seconds: number, period: number) => Math.sin((seconds / period) * 2 * Math.PI);
 
-/** From 0 to 1 without a bend, for what lies on the way. */
+/** Linear share from 0 to 1, for everything on the way. */
 function ease(share: number): number {
   const way = Math.min(1, Math.max(0, share));
   return way * way * (3 - 2 * way);

@@ -42,7 +42,7 @@ const openKnightTower = (isLeader: boolean) => async () => {
   return node;
 };
 
-/** In the middle of a fight before it. */
+/** Opens a running fight. */
 async function openKnightFight(): Promise<Node> {
   const { node } = await openView(ViewModule.KNIGHT_FIGHT_VIEW, true);
   const knight = Object.assign(new KnightMoveInfo(), { name: role.accName });
@@ -50,7 +50,7 @@ async function openKnightFight(): Promise<Node> {
   return node;
 }
 
-/** Another boss, or another difficulty, than the one that is chosen. */
+/** Opens the list with another boss or difficulty selected. */
 const openSecond = (list: string) => async () => {
   clock.run(0.5, 0.1);
   return findDeep(findDeep(await openBosses(), 'master_show')!, list)!.children[1];

@@ -20,7 +20,7 @@ export function leaveTower(screen: View): void {
   }
 }
 
-/** It may lie below the tower, which then only has to go. */
+/** Opens another place. If it lies below the tower, only the tower closes. */
 function goTo(place: ViewModule.WORLD_MAP_VIEW | ViewModule.MAIN_CITY_VIEW, screen: View): void {
   if (UIManager.instance.getView(place)) {
     screen.disposeSelf();

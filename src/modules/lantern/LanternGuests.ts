@@ -11,7 +11,7 @@ const JUMP = { height: 10, seconds: 0.16 } as const;
 /** Two children at the river, and the man who has invented the lanterns: they talk, and the children cannot wait. */
 export class LanternGuests extends Component {
   _children = refs(Node);
-  /** Those of the children, and the inventor's. */
+  /** Speeches of the children and of the inventor. */
   _speeches = refs(Speaker);
 
   private _line = Math.floor(Math.random() * LINES);

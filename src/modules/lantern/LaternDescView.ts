@@ -1,4 +1,4 @@
 import { UIView } from '@/core/common/UIView';
 
-/** How wishes rise, and who helps them. */
+/** Rules of the lantern festival. */
 export class LaternDescView extends UIView {}

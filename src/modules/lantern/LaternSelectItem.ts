@@ -4,7 +4,7 @@ import { fillCell } from '@/modules/activity/com/fillCell';
 import { KitSprite } from '@/theme';
 import { targetInfo } from './targetInfo';
 
-/** How much higher the chosen lantern floats, and how faint the others are. */
+/** Height by which the selected lantern is raised, and the opacity of the others. */
 const LIFT = 22;
 const FAINT = 205;
 

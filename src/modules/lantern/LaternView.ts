@@ -33,7 +33,7 @@ const RESTING = 115;
 
 /** The night of the lanterns: wishes rise to the moon, faster when others help. */
 export class LaternView extends ColorfulPanel {
-  /** How many ordinary wishes a player has. */
+  /** Number of ordinary wishes. */
   static readonly NORMAL_NUM = WISH_PRICES.length;
 
   /** The pictures of the lanterns, without and with a flame. */
@@ -65,7 +65,9 @@ export class LaternView extends ColorfulPanel {
   /** What can be wished for, and how long. */
   private _config: LanternInfo = {};
   private _time?: ActivityDay;
-  /** How the player's wishes stand; nothing can be wished before that is known. */
+  /**
+   * State of the player's wishes; null until the server has sent it, which is needed for a wish.
+   */
   private _info: Info | null = null;
 
   override onLoad(): void {
@@ -89,7 +91,7 @@ export class LaternView extends ColorfulPanel {
     this._showTitle();
   }
 
-  // How the wishes stand
+  // State of the wishes
 
   private _onLaternInfo(info: Info): void {
     this._moveLanterns(info);

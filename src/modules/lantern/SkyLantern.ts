@@ -2,14 +2,14 @@ import { Component } from '@/engine';
 
 /** Pixels a second. */
 const PACE = 8;
-/** Where it is let go on the far bank. */
+/** Height of the far bank, from which it starts. */
 const BANK = -20;
 /** On its first and on its last way it can hardly be seen. */
 const FADE = 50;
 
 /** A wish of somebody else: it rises over the river again and again. */
 export class SkyLantern extends Component {
-  /** Where it is out of sight. */
+  /** Height at which it is out of sight. */
   _top = 0;
 
   override update(seconds: number): void {

@@ -11,7 +11,7 @@ const FAR = 0.05;
 
 /** A lantern: it waits for a wish, carries it up, and flies to the moon with it. */
 export class WishLantern extends Component {
-  /** How far it lifts off, and by how much each point raises it further. */
+  /** Height after the start, and the height for each further point. */
   _lift = 0;
   _perPoint = 0;
 
@@ -32,7 +32,7 @@ export class WishLantern extends Component {
     this._lit.path = lit;
   }
 
-  /** It has been under way for some time. */
+  /** Shows a lantern with a wish that is already on its way. */
   float(points: number, wish: string): void {
     this._light(wish);
     this._out.node.active = false;
@@ -62,7 +62,7 @@ export class WishLantern extends Component {
       .start();
   }
 
-  /** It arrives on the moon; then another one stands in its place. */
+  /** Flies to the moon, and leaves an empty lantern. */
   fly(onArrived: () => void): void {
     this._isLit = false;
     stopTweens(this.node);
@@ -75,7 +75,7 @@ export class WishLantern extends Component {
       .start();
   }
 
-  /** Without a wish it stands in its place. */
+  /** Shows an empty lantern without a wish. */
   wait(): void {
     stopTweens(this.node);
     stopTweens(this._lit.node);
@@ -88,7 +88,7 @@ export class WishLantern extends Component {
     this.node.scale = 1;
   }
 
-  /** It carries a wish that is still on its way. */
+  /** Whether it carries a wish that has not arrived. */
   get isLit(): boolean {
     return this._isLit;
   }

@@ -3,7 +3,7 @@ import { inLand, WAYS } from './places';
 
 /** Pixels a second. */
 const PACE = 14;
-/** How long a cart takes to come into sight, and to go through the gate. */
+/** Distances in which a cart appears, and vanishes in the gate. */
 const FADE = 60;
 
 /** A cart on its way to the gate, again and again. */

@@ -52,7 +52,7 @@ const FIGURES = [
 
 /** The row of the extreme VIP time's bonus. */
 const EXTREME_LEVY = 4;
-/** How far above its village the name of an event stands. */
+/** Height of an event's name above its village. */
 const ABOVE_VILLAGE = 70;
 /** Seconds for which a village answers its lord. */
 const REPLY = 3;
@@ -154,7 +154,7 @@ export class CollectionView extends LiveView {
     return item;
   }
 
-  /** Each event stands over the village from which it has come; when there are more, above one another. */
+  /** Shows each event over a village; further ones are stacked. */
   private _showEvents(ids: readonly number[]): void {
     this._events.destroyChildren();
     for (const [index, id] of ids.entries()) {
@@ -314,7 +314,7 @@ export class CollectionView extends LiveView {
     this._selectIndex = 0;
   }
 
-  /** Each line repeats those before it. */
+  /** Shows the rewards in toasts, each with all lines so far. */
   private _tellRewards({ Reward }: LevyOptionRow): void {
     const { types } = StaticData.instance;
     let text = getText('dialog.collection.event.text1');

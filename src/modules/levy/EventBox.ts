@@ -13,7 +13,7 @@ const OPTIONS = [
   ['select_b', 'B:'],
 ] as const;
 
-/** Somebody has come before the lord: who he is, what he wants, and two ways to answer him. */
+/** Event with its visitor, his request, and two answers. */
 export class EventBox extends Component {
   private _person = ref(TownsPerson, 'person');
   private _board = ref(Node, 'board');
@@ -21,7 +21,7 @@ export class EventBox extends Component {
 
   private _event: LevyEventRow | null = null;
 
-  /** Nobody is there without an event. */
+  /** Shows an event, or an empty room without one. */
   show(event: LevyEventRow | null): void {
     this._event = event;
     this.node.active = event !== null;
@@ -61,7 +61,7 @@ export class EventBox extends Component {
     }
   }
 
-  /** In rows of about the same length. */
+  /** Breaks the text into lines of similar length. */
   private _write(words: string): void {
     const rows = Math.ceil(words.length / LETTERS);
     this._content.maxWidth = Math.ceil(words.length / rows + 0.5) * this._content.fontSize;

@@ -4,7 +4,7 @@ import type { Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
 
-/** Somebody has come before the lord, and a levy is due. */
+/** Opens the levies with an event and a possible levy. */
 async function openLevy(): Promise<Node> {
   role.gold = 999;
   const window = await openTab(MOUDLE_TYPE.MOUDLE_LEVY);

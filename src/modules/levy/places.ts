@@ -13,7 +13,7 @@ export const VILLAGES: Places = [
   [880, 320],
 ];
 
-/** Where all roads lead to. */
+/** Position of the gate, where all roads end. */
 export const GATE = [524, 402] as const;
 export const TREASURY = [590, 330] as const;
 

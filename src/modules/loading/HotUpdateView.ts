@@ -30,7 +30,7 @@ export class HotUpdateView extends UIView {
     super.onDestroy();
   }
 
-  /** Says what there is to fetch. */
+  /** Shows the size of the download. */
   showDownloadTips(): void {
     const { mgr } = HotUpdate.instance;
     this._version.text = mgr?.remoteManifest?.version ?? '';

@@ -99,7 +99,7 @@ export class LoadingReportView extends View {
   // A battle of teams: the reports of their members
 
   private _loadMembers(group?: BattleReportGroup): void {
-    // Without a single battle there is nothing to be shown either.
+    // A report without battles counts as missing.
     if (!group || group.battleReportAry.length === 0) {
       this._fail('battle.download.error');
       return;
@@ -170,7 +170,7 @@ export class LoadingReportView extends View {
   }
 }
 
-/** All that a battle shows, each picture once. */
+/** Pictures of a battle, each once. */
 function picturesOf(report: BattleReport): Map<string, AssetType> {
   const pictures = new Map<string, AssetType>();
   pictures.set(BattleUtil.getSingleBattleBgPath(report), SpriteFrame);

@@ -54,7 +54,7 @@ const SERVER_PATIENCE = 20;
 const ENTER_DELAY = 100;
 const CALLBACK_DELAY = 1000;
 
-/** Behind these the player makes or chooses his role, and the server waits for him. */
+/** Screens for the choice or creation of a role, during which the server waits. */
 const ROLE_SCREENS = [ViewModule.NEW_ROLE_VIEW, ViewModule.CHOOSE_ACCOUNT_VIEW];
 
 /** The text for a server that has taken the link and says nothing. */
@@ -361,7 +361,7 @@ export class LoadingResUI extends UIView {
   }
 }
 
-/** Without these records there is nobody to play, and no city to open. */
+/** Whether the records have come that the city needs. */
 function isPlayerKnown(): boolean {
   const { charInfo, level } = Account.get().role;
   return charInfo !== null && level > 0;

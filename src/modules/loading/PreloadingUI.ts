@@ -21,7 +21,7 @@ export class PreloadingUI extends UIView {
     this._bar.progress += (1 - this._bar.progress) * (1 - 0.5 ** (seconds / HALF));
   }
 
-  /** Nobody sees it below the map. A map that does not come, or has gone, leaves the player in his city. */
+  /** Hides the picture below the open map. If no map is going to open, the player returns to his city. */
   private _look(): void {
     const { instance: screens } = UIManager;
     this._picture.active = !screens.getView(ViewModule.NEW_WORLD_VIEW);

@@ -21,7 +21,7 @@ const PATIENCE = 5;
 
 /** The last step to a new role: its name, and the general who goes with it. */
 export class CountryShowView extends UIView {
-  /** One of `COUNTRIES`; 0 leaves it to chance. */
+  /** Country, one of `COUNTRIES`; 0 for a random one. */
   countryId = 0;
   onBack: (() => void) | null = null;
   _heroHead = prefabRef();
@@ -37,7 +37,7 @@ export class CountryShowView extends UIView {
   private _dice = ref(Node, 'panel/btn_rand');
   private _btnCreate = ref(Button, 'panel/btn_create');
 
-  /** By their places in the country's list. */
+  /** Heads by index in the country's list. */
   private readonly _heads = new Map<number, NewRoleHeroHead>();
   private _general = 0;
   /** The names that the server has been asked for; it answers in their order. */

@@ -15,7 +15,7 @@ import { NodeAgreement } from './NodeAgreement';
 /** Logs in by a code on the phone, with a password, or with an account made on the spot: a tab for each. */
 export class LoginByAccountView extends UIView {
   private _agreement = ref(NodeAgreement, 'container/layout3/NodeAgreement');
-  /** Its toggles are named by the numbers of their modes. */
+  /** Tabs, named by the numbers of their login modes. */
   private _tabs = ref(Node, 'container/New ToggleContainer');
   private _nodeSMSLogin = ref(LoginSMSPanel);
   private _nodePSWLogin = ref(LoginPSWPanel);
@@ -49,7 +49,7 @@ export class LoginByAccountView extends UIView {
     this._showPanel();
   }
 
-  /** Says whose account it is: only the App Store's editions take several kinds. */
+  /** Selects the kind of account, which only the App Store's editions offer. */
   onLoginType(_toggle: Toggle, type: string): void {
     Account.get().loginType = APPSTORE_LOGIN_TYPE[type as keyof typeof APPSTORE_LOGIN_TYPE];
   }

@@ -2,7 +2,7 @@ import { UIView } from '@/core/common/UIView';
 import type { NodeAgreement } from './NodeAgreement';
 import { TouchGap } from './TouchGap';
 
-/** One way to log in on the account login screen, which shares its agreement tick with all of them. */
+/** Way to log in on the account login screen. All of them share its agreement tick. */
 export abstract class LoginPanel extends UIView {
   _layoutAgreement!: NodeAgreement;
 

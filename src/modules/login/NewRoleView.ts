@@ -34,9 +34,9 @@ const GENERALS_X = 200;
 const GENERALS_START = 600;
 const GENERALS_END = 1000;
 
-/** Where the lord's speech comes from. */
+/** Height of the lord's mouth. */
 const LORD_MOUTH = -85;
-/** From the tail of a speech bubble to its middle. */
+/** Distance from a speech bubble's tail to its middle. */
 const TAIL = 195;
 
 /** Tells a new player of the three countries until he chooses one; then the role is made. */
@@ -70,7 +70,7 @@ export class NewRoleView extends View {
   private _countryName = ref(Label, 'round_country/country_select/country_name');
   private _countryLine = ref(Label, 'round_country/country_select/country_line');
 
-  /** One of `COUNTRIES`; 0 leaves it to chance. */
+  /** Selected country, one of `COUNTRIES`; 0 for a random one. */
   private _selectedCountry = 0;
   /** The country that lights up next. */
   private _playId = 0;
@@ -223,7 +223,7 @@ export class NewRoleView extends View {
     this._choiceNode.active = true;
   }
 
-  /** One of the generals introduces himself. */
+  /** Shows the introduction of a general. */
   onHead(_event: PointerInput, place: string): void {
     this._selectHead(Number(place));
     this.showSayInfo(Number(place));

@@ -8,7 +8,7 @@ export enum RoleAccountType {
   ChangePwd = 2,
 }
 
-/** Where the window stands while a phone's keyboard covers the lower half of the screen. */
+/** Height of the window above a phone's keyboard. */
 const RAISED = 150;
 
 /** The account during play: binds it to a phone, or changes its password. */

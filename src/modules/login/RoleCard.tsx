@@ -12,7 +12,7 @@ interface RoleCardProps {
 const WIDTH = 232;
 const LINE = 30;
 
-/** One of several roles: a portrait with name and country, and the role's values below. */
+/** Card of a role: portrait, name, country and values. */
 export function RoleCard({ name, values, children }: RoleCardProps) {
   const room = values.length * LINE + 20;
   const height = 330 + room;

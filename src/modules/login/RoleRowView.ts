@@ -19,7 +19,7 @@ export interface RoleChooser<Role> {
   set currentRole(role: Role);
 }
 
-/** One of several roles among which the player chooses. */
+/** Role to choose from. */
 export abstract class RoleRowView<Role> extends UIView {
   private _country = ref(Sprite, 'country');
   private _isDefault = ref(Node, 'is_default');

@@ -9,7 +9,7 @@ import type { ServersView } from './ServersView';
 const CHOSEN = 0x150a06;
 const RESTING = 0x4a1f0f;
 
-/** One tab of the server list. */
+/** Tab of the server list. */
 export class ServerGroupView extends UIView {
   private _title = ref(Label, 'title');
   private _selected = ref(Node, 'selected');

@@ -13,7 +13,7 @@ export interface ServerRow {
   server: ServerEntry;
 }
 
-/** One server of the list. */
+/** Server in the list. */
 export class ServerItemView extends SuperListItem {
   private _name = ref(Label, 'name');
   private _level = ref(Label, 'level');
@@ -29,7 +29,7 @@ export class ServerItemView extends SuperListItem {
 
   override onLoad(): void {
     super.onLoad();
-    // Not by the button: one that is off still tells why.
+    // The node hears the touch, since a disabled button would not show why it is off.
     this.node.on('touch-end', this._onTouch, this);
   }
 

@@ -1,6 +1,6 @@
 import loadingScreen from '@assets/prefabs/modules/loading/loading_res_ui';
 import { afterEach, expect, test } from 'vitest';
-// It sets how the design fits into the window.
+// Imported because it sets the size of the screen.
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, screen } from '@/engine';
 import { TitleGround } from './TitleGround';

@@ -15,7 +15,7 @@ const DRIFTING = [
   { picture: 'junk_han', x: -502, y: -207, speed: 0, waves: 2.5 },
   { picture: 'junk_wei', x: 492, y: -213, speed: 0, waves: 2.5 },
 ];
-/** Above the game's name. */
+/** Cranes above the game's name. */
 const CRANES = [
   { x: -310, y: 322, scale: 0.8 },
   { x: -258, y: 306, scale: 1.1 },

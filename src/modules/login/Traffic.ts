@@ -1,6 +1,6 @@
 import { Component, clock } from '@/engine';
 
-/** How far from the middle what leaves the landscape on one side comes back on the other. */
+/** Distance from the middle at which things leave on one side and return on the other. */
 const EDGE = 930;
 /** Milliseconds of one rise and fall on the waves. */
 const WAVE = 4200;
@@ -12,7 +12,7 @@ const WAVE = 4200;
 export class Traffic extends Component {
   /** Pixels a second, to the right. */
   speed = 0;
-  /** How high the waves lift it. */
+  /** Height of the movement on the waves. */
   waves = 0;
 
   private _startX = 0;

@@ -2,9 +2,9 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 
 /** A country as a new player meets it. */
 export interface RoleCountry {
-  /** Its number on the server, which counts the countries in another order. */
+  /** Number of the country on the server, which differs from the order here. */
   type: COUNTRY_TYPE;
-  /** His portrait, which may have to look the other way. */
+  /** Lord's portrait, which may have to be mirrored. */
   lord: string;
   isMirrored?: boolean;
   flag: string;
@@ -13,7 +13,7 @@ export interface RoleCountry {
   frame: string;
   /** Famous generals, who speak for it. */
   generals: readonly number[];
-  /** One of these goes with a new player: the server is told his place in the list, counted from 0. */
+  /** Possible companions of a new player. The server gets the index of the chosen one. */
   companions: readonly number[];
 }
 

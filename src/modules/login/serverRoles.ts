@@ -9,7 +9,10 @@ export function hasOneLoginName(): boolean {
   return sdk.isDask() || sdk.isTW();
 }
 
-/** Of the App Store's accounts only the maker's have a login name for each role. */
+/**
+ * Whether the account has a separate login name for each role, as the maker's App Store accounts
+ * do.
+ */
 export function needsRoleLookUp(): boolean {
   return !hasOneLoginName() || Account.get().loginType === APPSTORE_LOGIN_TYPE.VEXA;
 }

@@ -25,12 +25,12 @@ import { MailLetter } from './MailLetter';
 import { readRewards } from './readRewards';
 
 const { MAIL_TYPE_ALL, MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE } = MAIL_TYPE;
-/** Those of the tabs, from left to right. */
+/** Kinds of mail in the tabs, from left to right. */
 const KINDS = [MAIL_TYPE_ALL, MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE];
 const CAPACITY = 60;
 /** The length of a message counts its number, too. */
 const NUMBER_BYTES = 4;
-/** How many titles a question names. */
+/** Number of titles in a question about several mails. */
 const NAMED = 4;
 
 /** To whom the player wants to write, and about what. */
@@ -55,7 +55,7 @@ export class AllMailView extends UIView {
   private _batch = new Map<number, MailRecord>();
   private _mailList: readonly MailRecord[] = [];
   private _selected: MailRecord | null = null;
-  /** Where the selected mail stands: when it has gone, the next one takes its place. */
+  /** Index of the selected mail; after its removal the next one takes its place. */
   private _selectIdx = 0;
   private readonly _ticked = new Set<number>();
 
@@ -224,7 +224,7 @@ export class AllMailView extends UIView {
     }
   }
 
-  /** Only mails in view have one. */
+  /** Row of a mail; undefined if it is out of view. */
   private _rowOf(id: number): MailItem | undefined {
     return this._rows.find(({ mail }) => mail?.id === id);
   }
@@ -334,7 +334,7 @@ export class AllMailView extends UIView {
     Connection.get().send(Protocol.C_2_S_MAIL_INFO);
   }
 
-  /** Its rewards have been drawn. */
+  /** Marks the rewards of a mail as taken. */
   private _empty(mail: MailRecord): void {
     mail.get_state = 1;
     mail.reward = '';

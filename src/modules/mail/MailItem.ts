@@ -15,7 +15,7 @@ const KINDS: Partial<Record<MAIL_TYPE, string>> = {
   [MAIL_TYPE_SYSTEM]: 'dialog.mail.type.sys',
   [MAIL_TYPE_BATTLE]: 'dialog.mail.type.battle',
 };
-/** How much of its title a row has room for, alone and with the kind before it. */
+/** Number of characters of a title, alone and behind the kind of mail. */
 const TITLE = 8;
 const LINE = 9;
 const CHOSEN = 0xffff99;

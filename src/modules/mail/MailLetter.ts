@@ -19,7 +19,7 @@ import { sealOf } from './sealOf';
 import { writeDate } from './writeDate';
 
 const PICTURES = 'ui/scenes/mail/sender/';
-/** Where the text begins, and how high its place is with rewards below it and without. */
+/** Upper edge of the text, and its height with and without rewards below it. */
 const TEXT = { top: 140, beside: 224, alone: 330 } as const;
 
 /** The letter that lies open on the desk: who has written it, what, and what came with it. */
@@ -46,7 +46,7 @@ export class MailLetter extends UIItem {
   /** The targets of the links in the text. */
   links: readonly string[] = [];
 
-  /** Who has written it, if it was a player. */
+  /** Name of the player who has written it; empty for other mails. */
   private _writer = '';
   /** The pictures of the lords who have written, by their names; "" for those who have been asked about. */
   private readonly _portraits = new Map<string, string>();
@@ -56,7 +56,7 @@ export class MailLetter extends UIItem {
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onWriter);
   }
 
-  /** Without a mail the paper is bare. */
+  /** Shows a mail, or an empty paper without one. */
   show(mail: MailRecord | null): void {
     this._sender.active = mail !== null;
     this._titleBg.active = mail !== null;
@@ -80,7 +80,7 @@ export class MailLetter extends UIItem {
     return this.links.map(readLink).find(isReplay);
   }
 
-  /** Others can watch it on a page of its own. */
+  /** Copies the address of a web page that shows the report. */
   onCopyLink(): void {
     const address = this._replay && PeerList.get().reportShareAddress(this._replay.args[0]);
     if (address) {
@@ -102,7 +102,7 @@ export class MailLetter extends UIItem {
     showAsyncImage(this._portrait, this._writer ? this._portraitOfWriter() : picture);
   }
 
-  /** Nobody's face is known before the server has told it. */
+  /** Portrait of the writer, once the server has sent it. */
   private _portraitOfWriter(): string {
     const { _writer: player_name } = this;
     if (!this._portraits.has(player_name)) {

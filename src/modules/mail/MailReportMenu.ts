@@ -148,7 +148,7 @@ export class MailReportMenu extends Listening {
     requestAttack(name);
   }
 
-  /** Without soldiers in the city, and perhaps without an order: the army marches once it has one. */
+  /** Attacks a lord; without a military order it offers to buy one first. */
   private _attack(name: string): void {
     const { role } = Account.get();
     if (role.militaryOrder > 0) {

@@ -53,7 +53,7 @@ export class ReplyView extends View {
       warn('dialog.mail.error1');
       return;
     }
-    // Nobody tells whether a letter has arrived; on a lost link it would be gone.
+    // A letter gets no answer, so it is not sent over a lost link.
     if (!Connection.get().connected) {
       warn('mail.unsent');
       return;

@@ -1,9 +1,9 @@
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getActivityCostData } from '@/static_data/costInfo';
 
-/** One of the rewards that came with a mail. */
+/** Reward in a mail. */
 export interface MailReward {
-  /** Its kind, a `REWARD_GOODS_TYPE`, and what belongs to it, as the mail has them. */
+  /** Kind of goods, a `REWARD_GOODS_TYPE`, and its further values, as the mail has them. */
   readonly type: string;
   readonly params: readonly string[];
   readonly info: CostInfoData;

@@ -20,7 +20,7 @@ export class BuildGain extends UIItem {
   private _intro = ref(RichText, 'build_desc2');
   private _values = ref(RichText, 'values');
 
-  /** Says whether there is anything to tell. */
+  /** Shows the gains of a level, and returns whether there are any. */
   show(ident: number, level: number): boolean {
     const isShown = [
       this._showFunctions(ident, level),

@@ -40,7 +40,7 @@ export class BuildItem extends UIItem {
   private _row: CastleBuildingRow | null = null;
   private _baseZ = 0;
   private _curLevel = 0;
-  /** He has not seen it yet: the building's panel lies over the city. */
+  /** Whether a new level still has to be animated, as a panel has covered the city. */
   private _hasRisen = false;
   private _normal: SpriteFrame | null = null;
   private _pressed: SpriteFrame | null = null;
@@ -138,7 +138,9 @@ export class BuildItem extends UIItem {
     }
   }
 
-  /** Only the first touch fetches this picture: the city opens sooner without all of them. */
+  /**
+   * Loads the picture for a pressed building at the first touch, which lets the city open sooner.
+   */
   private _loadPressed(row: CastleBuildingRow): void {
     this._dropPressed = loadFor(this, buildingPictures(row).pressed, SpriteFrame, (frame) => {
       this._pressed = frame;

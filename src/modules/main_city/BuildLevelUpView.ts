@@ -156,7 +156,7 @@ export class BuildLevelUpView extends UIView {
     this._level = level;
     this._conditions.load();
     this.initLevelView();
-    // Not before the player has seen it shine.
+    // The guide waits until the animation of the new level has been seen.
     this.scheduleOnce(() => NewGuideMgr.instance.doTimesNextGuide(level), GUIDE_PAUSE);
   }
 
@@ -468,7 +468,7 @@ function isOffered({ lvlLimit, default: type }: DialogItemRow): boolean {
   return level >= lvlLimit && !(type === BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS && isAway);
 }
 
-/** One after another, so that no frame has to do with several. */
+/** Loads a screen in advance, one after another in different frames. */
 function preloadModule({ default: type }: DialogItemRow, frames: number): void {
   const path = type && StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
   if (path) {

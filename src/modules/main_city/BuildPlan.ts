@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Node, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Its upper and lower edge, each beside its neighbour and where that is missing. */
+/** Upper and lower edge of a part, beside a neighbour and without one. */
 const TOP = [-32, 120] as const;
 const FOOT = [-172, -296] as const;
 /** What is written on it stands in the lowest part. */

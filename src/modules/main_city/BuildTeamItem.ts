@@ -7,7 +7,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 
-/** One building queue: free, or at work for so long. */
+/** Building queue, free or with its remaining time. */
 export class BuildTeamItem extends UIItem {
   private _name = ref(Label, 'name');
   private _time = ref(Label, 'time');

@@ -4,10 +4,10 @@ import { showPicture } from '../role_attr/showPicture';
 
 /** What a chest lets the player choose. */
 export interface ChestEntry {
-  /** Its place in the chest. */
+  /** Index in the chest. */
   index: number;
   icon: string;
-  /** Not set for goods, of which `value` is the amount. */
+  /** Whether `value` is an id; undefined for goods, of which it is the amount. */
   is_head: boolean;
   value: number;
 }
@@ -18,7 +18,7 @@ export interface ChestBox {
   chooseAvatar(item?: ChestBoxItemView): void;
 }
 
-/** One thing to be chosen from a chest. Its kinds differ in where their pictures lie. */
+/** Content of a chest to choose from. Its subclasses differ in the places of their pictures. */
 export abstract class ChestBoxItemView extends UIView {
   private _selected = ref(Node, 'selected');
   private _icon = ref(Sprite, 'icon');

@@ -66,7 +66,7 @@ export abstract class ChestBoxView extends UIView implements ChestBox {
     this._list.content?.addChild(node);
   }
 
-  /** Without a choice it is the way out: some dialogs have no other button. */
+  /** Confirms the choice; without one it closes the dialog, which may have no other button. */
   private _onConfirm(): void {
     if (this._chosen && this._chest) {
       this.useChest(this._chest.dbId, this._chosen.index);

@@ -5,7 +5,7 @@ import { Smoke } from './Smoke';
 
 type Place = readonly [x: number, y: number];
 
-/** Above the ground and the shadows, below every building. */
+/** Drawing order above the ground and the shadows, and below the buildings. */
 const STREET_Z = 200;
 const SKY_Z = 20_000;
 /** Beyond the edge of the map, so that nobody sees a cloud turn up. */

@@ -35,7 +35,7 @@ const ALL_ROUND = {
   [NpcDirect.RIGHT]: '_right',
 };
 
-/** Those who walk through the main city and have something to offer or to ask. */
+/** People in the main city with an offer or a question. */
 export class CityWalkers {
   private _patrol: { info: PatrolNpcInfo; walker: NpcMove }[] = [];
 

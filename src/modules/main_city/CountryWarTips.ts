@@ -7,7 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, ref, stopTweens, tween } from '@/engine';
 import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 
-/** How far from the middle of the band its text begins and ends, and the seconds that this takes. */
+/** Start and end of the moving text from the middle, and its seconds. */
 const WAY = 775;
 const SECONDS = 20;
 
@@ -28,7 +28,7 @@ export class CountryWarTips extends UIItem {
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME, this._wait);
   }
 
-  /** Who comes back to this bar has other news to read. */
+  /** Ends the text, since later news may differ. */
   override onDisable(): void {
     this._end();
   }

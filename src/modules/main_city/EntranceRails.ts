@@ -4,7 +4,10 @@ type Names = readonly string[];
 
 /** What every day needs hangs at the edge, one below the other. */
 const EDGE = { x: -40, y: -62, step: 77 };
-/** All else lies in rows that end beside it. */
+/**
+ * Place of the first rail, and the distance of its signs; the other entrances stand in rows beside
+ * it.
+ */
 const RAIL = { x: -80, y: -62, step: 67 };
 const SIGN_STEP = 62;
 /** The seal with the kind, and the rims. */
@@ -19,7 +22,7 @@ export class EntranceRails extends Component {
   /** The names of the others, from the left, by their rails'. What stays longest comes last, where nothing moves it. */
   kinds: Readonly<Record<string, Names>> = {};
 
-  /** Those on the rails that are shown, as one reads them. */
+  /** Visible signs in reading order. */
   get signs(): readonly Node[] {
     return Object.values(this.kinds).flatMap((names) => this._shown(names));
   }

@@ -5,7 +5,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** One kind of missed income. */
+/** Kind of missed income. */
 export class IncomeFindItem extends UIItem {
   private _name = ref(Label, 'name');
   private _half = ref(Node, 'half_btn');

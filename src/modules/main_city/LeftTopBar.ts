@@ -25,7 +25,7 @@ const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
 /** Whether a button leads into the other world. */
 export const isWayOpen = (): boolean => Account.get().role.level >= NEW_WORLD_LEVEL;
 
-/** Who the player is and what he has, along the upper edge of the screen. */
+/** Player's portrait, level and goods along the upper edge of the screen. */
 export class LeftTopBar extends UIItem {
   private _expBar = ref(Sprite, 'player_icon_node/player_mask/exp_bar');
   private _roleIcon = ref(Sprite, 'player_icon_node/player_icon/icon');

@@ -31,7 +31,7 @@ const RESOURCES = [
 
 interface LeftTopBarProps {
   hasTasks?: boolean;
-  /** Where the button stands that leads into the other world. */
+  /** Position of the button for the other world. */
   wayAt?: readonly [x: number, y: number];
 }
 

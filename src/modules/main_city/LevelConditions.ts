@@ -15,7 +15,7 @@ const SHOWN = 2;
 const MET = 0x4a1f0f;
 const NPC_UNMET = 0xac1e28;
 const BUILD_UNMET = 0xd14e4c;
-/** How far the two stand above and below the middle; one alone stands there. */
+/** Distance of two conditions from the middle, where a single one stands. */
 const APART = 28;
 
 /** What the main hall needs besides money for its next level: an enemy beaten, another building's level. */
@@ -102,7 +102,7 @@ export class LevelConditions extends UIItem {
     }
   }
 
-  /** Of two conditions of a kind the unmet one is shown. */
+  /** Shows the conditions; of two of one kind, the unmet one. */
   private _refresh(): void {
     const npcs = this._npcConditions;
     const unbeaten = npcs.find((condition) => !this._beaten.get(condition));

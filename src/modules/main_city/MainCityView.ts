@@ -27,7 +27,7 @@ import { WalletSpots } from './WalletSpots';
 
 /** Seconds for which a role counts as just made. */
 const NEWCOMER_TIME = 600;
-/** He is beaten before the player sees his city. */
+/** Id of the first enemy, who is beaten before the city opens for the first time. */
 const FIRST_ENEMY = 71;
 const SHADOW_Z = 100;
 const BUILDING_Z = 1000;
@@ -46,7 +46,7 @@ export class MainCityView extends UIView {
   private _map = ref(Node, 'map');
 
   private readonly _buildItems = new Map<number, BuildItem>();
-  /** All houses of the people share one picture. */
+  /** Whether the common picture of the small houses has loaded. */
   private _hasHouse = false;
   private _isFitted = false;
   private _isStanding = false;
@@ -223,7 +223,7 @@ export class MainCityView extends UIView {
   }
 }
 
-/** His country welcomes a new player once, when he comes home from his first victory. */
+/** Whether the country still has to welcome a new player after his first victory. */
 function isToBeWelcomed(): boolean {
   const { accId, account, campaign, countryId } = Account.get().role;
   if (!campaign.isNpcPass(FIRST_ENEMY)) {

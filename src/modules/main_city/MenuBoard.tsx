@@ -5,7 +5,7 @@ import { BELOW_NOTCH } from '@/theme/place';
 import { SignButton } from './SignButton';
 
 interface MenuBoardProps {
-  /** Each with the name of its node, its caption and, where that is another word, its sign. */
+  /** Buttons by node name and caption, with the sign if its name differs. */
   buttons: readonly (readonly [name: string, caption: string, sign?: string])[];
   spacing?: number;
   children?: PrefabContent;

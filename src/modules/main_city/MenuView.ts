@@ -38,7 +38,7 @@ import { BOARD_MODULES, BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './
 /** The player's level from which the resource points can be seen from the world map. */
 const RESOURCE_LEVEL = 11;
 const TARGET_TASK_LEVEL = 100;
-/** Where the middle buttons begin, beside the way into the other world. */
+/** Left edge of the middle buttons, beside the one for the other world. */
 const MIDDLE_LEFT = 19;
 const WAY_WIDTH = 84;
 /** Frames after which the bar of activities follows the menu. */
@@ -118,7 +118,7 @@ export class MenuView extends View {
   private _isShowBuildTeam = false;
   private _pushGiftMenu: Node | null = null;
 
-  /** Where the pop-ups of offers fly when they close. */
+  /** Position to which the pop-ups of offers fly when they close. */
   get levelPushGiftWorldPos(): Point | undefined {
     return this._pushGiftComponent?.levelWorldPos;
   }

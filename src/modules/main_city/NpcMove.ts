@@ -15,7 +15,7 @@ const SPEED = 24;
 const TALK = 4;
 const SILENCE = 7;
 const SIZE = 0.8;
-/** How far the feet lie below the middle of an animation. */
+/** Distance of the feet below an animation's middle. */
 const FEET = 22 * SIZE;
 
 /** Someone who walks along a path over the map, to its end and back again. */
@@ -88,7 +88,7 @@ export class NpcMove extends UIItem {
     }
   }
 
-  /** Where a piece of his way takes him, at most to the next point. */
+  /** Position after a part of the way, at most the next point. */
   private _placeAfter(way: number): Point {
     const { x, y } = this.node;
     const target = this._path[this._next];

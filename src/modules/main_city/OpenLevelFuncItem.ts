@@ -7,7 +7,7 @@ import { OpenLevelTxtItem } from './OpenLevelTxtItem';
 /** Room for the title, and where the first line begins below the upper edge. */
 const TITLE_HEIGHT = 45;
 const FIRST_LINE = -43;
-/** How far a separator lies below the upper edge of its line. */
+/** Distance of a separator from the upper edge of its line. */
 const SEPARATOR = 13;
 
 /** Everything that opens at one level. */

@@ -2,10 +2,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
 import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
 
-/** How far the description reaches beyond the line. */
+/** Width by which the description exceeds the line. */
 const OVERLAP = 7;
 
-/** One function that opens, with what it is good for. */
+/** Function that opens at a level, with its description. */
 export class OpenLevelTxtItem extends UIItem {
   private _name = ref(Label, 'item_name');
   private _desc = ref(Label, 'item_desc');

@@ -13,7 +13,7 @@ export class Passage extends Component {
   speed = 10;
   /** Turns round at the end in place of starting anew. */
   returns = false;
-  /** How much of the way lies behind it at the start. */
+  /** Share of the way that is done at the start. */
   begun = 0;
 
   private _seconds = 1;

@@ -10,7 +10,7 @@ import { CCUtil } from '@/utils/CCUtil';
 
 const ANSWERS = [1, 2, 3];
 
-/** Somebody in the street asks the player something; each answer has its own reward. */
+/** Question of a person in the street; each answer has its own reward. */
 export class PatrolTalkView extends View {
   private _name = ref(Label, 'panel/name');
   private _question = ref(Label, 'panel/question');

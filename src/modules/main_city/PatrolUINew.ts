@@ -26,7 +26,7 @@ const COLORS: Record<PatrolPersonQuality, number> = {
 const OPTIONS = ['newPatrol.punish.option1', 'newPatrol.option2', 'newPatrol.option3'];
 const FADE_TIME = 0.5;
 
-/** Somebody whom the patrol has caught: the player punishes him, or lets another one be brought. */
+/** Offender caught by the patrol, whom the player punishes or exchanges for another one. */
 export class PatrolUINew extends UIView {
   /** The pictures of an offender, by his quality. */
   _offenderPictures: readonly string[] = [];
@@ -110,7 +110,7 @@ export class PatrolUINew extends UIView {
     }
   }
 
-  /** Until the next offender is in view, nothing is decided about him. */
+  /** Whether a punishment runs; the buttons wait until the next offender is in view. */
   private get _isPunishing(): boolean {
     return !this._offender.interactable;
   }

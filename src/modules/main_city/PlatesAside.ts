@@ -16,9 +16,9 @@ import {
 const PLATE = 'name_bg';
 /** Between a name and the button that it has given way to; its level hangs over its end. */
 const GAP = { x: 38, y: 14 };
-/** How much of its way a plate goes in a second. */
+/** Share of the way that a plate moves in a second. */
 const SPEED = 9;
-/** So many buttons lie side by side at the edges of the screen. */
+/** Number of button columns at each edge of the screen. */
 const ROWS = 3;
 /** Buttons come and go. */
 const LOOK_MS = 500;
@@ -28,7 +28,7 @@ const LOOK_MS = 500;
  * chat fade, so that its lines can be read.
  */
 export class PlatesAside extends Component {
-  /** Where the names belong. */
+  /** Original positions of the plates. */
   private readonly _places = new Map<Node, Point>();
   private _buttons: readonly Box[] = [];
   private _chat: readonly Box[] = [];
@@ -68,7 +68,7 @@ export class PlatesAside extends Component {
     }
   }
 
-  /** From its place out from under all buttons. Behind the outer ones it may meet others. */
+  /** Shortest way of a plate from its place out from under the buttons. */
   private _wayOut(plate: Node, place: Point): Point {
     const { scaleX: scale } = this.node;
     const start = this.node.toWorld(place);

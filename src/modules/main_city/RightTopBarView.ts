@@ -24,7 +24,7 @@ const EFFECT_Z = -1;
 /** A sign under the time that is left. */
 const FAINT = 130;
 
-/** How far the folded grid moves, and the seconds it takes either way. */
+/** Distance of the folded grid, and the seconds of its movement. */
 const FOLDED_X = 730;
 const FOLD_TIME = 0.3;
 const UNFOLD_TIME = 0.4;
@@ -244,7 +244,7 @@ export class RightTopBarView extends View {
     this._lightFirst();
   }
 
-  /** Of all that wait only one shines; when that is done, the next. */
+  /** Highlights the first of all waiting entrances. */
   private _lightFirst(): void {
     const first = this._rails.signs.find((sign) => sign.find(EFFECT));
     for (const button of this._grid.children) {

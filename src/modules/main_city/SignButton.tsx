@@ -7,7 +7,7 @@ interface SignButtonProps extends Place {
   /** The sign, by a word such as "武将"; code mostly gives it where it is missing. */
   sign?: string;
   caption?: string;
-  /** How wide and high the sign is. */
+  /** Width and height of the sign. */
   size?: number;
   click?: PrefabHandler;
   children?: PrefabContent;

@@ -8,7 +8,7 @@ import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { inform } from '@/utils/inform';
 
-/** All of them clear of the buildings' names. */
+/** Places of the envelopes, clear of the buildings' names. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
   [-585, 15],
   [-395, -295],
@@ -30,7 +30,7 @@ const LOOKS: Partial<Record<number, string>> = {
 /** When the day's time online began, in seconds, by the record that told how long it had been. */
 const onlineStarts = new WeakMap<Answers['S_2_C_LOAD_WALLET_INFO'], number>();
 
-/** Those that the player has opened, also when the city is opened anew. */
+/** Opened envelopes, remembered when the city is opened again. */
 const opened = new WeakSet<WalletInfo>();
 
 /** Red envelopes that turn up on the map the longer the player is online. */

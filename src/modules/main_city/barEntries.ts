@@ -68,7 +68,7 @@ function isVipRewardDue(): boolean {
   return vipLevel > 0 && (charInfo?.vip_reward_level ?? vipLevel) < vipLevel;
 }
 
-/** All buttons by the names of their nodes. */
+/** Entrances by node name. */
 export const BAR_ENTRIES = {
   btnActive: {
     isShown: () => true,

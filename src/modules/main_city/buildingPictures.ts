@@ -10,7 +10,7 @@ export interface BuildingPictures {
   shadow: string;
 }
 
-/** Where the pictures of a building on the map lie in the present season. */
+/** Paths of a building's pictures in the present season. */
 export function buildingPictures({ icon }: CastleBuildingRow): BuildingPictures {
   const folder = `${VexaPath.MODULES_UI}main_city/`;
   const season = StaticDataUtil.SEASON[GameData.instance.season];

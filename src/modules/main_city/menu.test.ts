@@ -40,7 +40,7 @@ const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
 
 test('a new player finds every button of the menu that the guide points at', async () => {
   setLevel(1);
-  // He begins with points for his skills.
+  // The player has unspent points for skills.
   const points = vi.spyOn(role.master, 'isRedPoint', 'get').mockReturnValue(true);
   UIManager.instance.hideAll();
   menu = await openView(ViewModule.MENU_VIEW);

@@ -1,6 +1,6 @@
 import type { Label } from '@/engine';
 
-/** Where a line on the plan begins, and how wide it may be, beside what stands there with it. */
+/** Start and width of a line on the plan, by what stands beside it. */
 const PLACES = { tick: [-114, 252], button: [-146, 202], nothing: [-146, 292] } as const;
 
 /** Gives a line of the building plan the room that its tick or its button leaves. */

@@ -1,6 +1,6 @@
 import { ease, instantiate, type Node, Picture, tween } from '@/engine';
 
-/** How far the dust flies to each side, in widths of the house, and the size of a puff. */
+/** Distance of the dust on each side in widths of the house, and the size of a puff. */
 const PUFFS = [
   [-0.62, 0.5],
   [-0.4, 0.7],

@@ -34,7 +34,7 @@ const { BUY, SELL, BACK_MARK } = Trade;
 /** Whole lots only. */
 const wholeLots = (food: number): number => Math.floor(food / MIN_BUY_STEP) * MIN_BUY_STEP;
 
-/** One kind of trade: the player chooses an amount of food, and sees what it costs or brings. */
+/** Trade of food: the player chooses an amount, and sees the price or the gain. */
 export class MarketItemVIew extends UIView {
   /** Asks the market for a trade of so much food. */
   trade: (food_count: number) => void = () => {};
@@ -147,7 +147,7 @@ export class MarketItemVIew extends UIView {
     this._showCountAndCost();
   }
 
-  /** Says what stops the player. */
+  /** Shows the reason why a trade is impossible. */
   private _tooltip(): void {
     if (this._errMsg) {
       warn(this._errMsg);
@@ -269,7 +269,7 @@ export class MarketItemVIew extends UIView {
     }
   }
 
-  /** Of several reasons the last one counts. */
+  /** Finds the reason against a purchase; the last one counts. */
   private _checkBuy(): void {
     const { food, money } = Account.get().role;
     const bound = this._canBuyUpLimit();

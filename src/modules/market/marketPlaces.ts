@@ -1,4 +1,4 @@
-// Where things stand on the food market: design pixels from the upper left corner of the screen, 1280 × 720.
+// Places on the food market, in design pixels from the upper left corner of a screen of 1280 × 720.
 
 /** The wall between the market and the alley behind it. */
 export const MIDDLE = 640;

@@ -2,7 +2,7 @@ import { Component, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { TOP_RANK } from '@/rules/militaryBooks';
 import { PARTS } from './bookParts';
 
-/** How wide a part is, how many slips it has, and how many letters stand on each. */
+/** Width of a part, its number of slips, and the characters on each. */
 export const PART = 128;
 const SLIPS = 6;
 const LETTERS = 8;

@@ -24,7 +24,7 @@ export class MilitaryBook_Exchange extends BookPopUp {
 
   override init(book: number): void {
     this._book = book;
-    // He begins with the book of which he has the most.
+    // The dialog starts with the book of which the player has the most fragments.
     const others = StaticData.instance.militaryBook
       .getTypeOfBooks()
       .map(({ bookId }) => bookId)
@@ -56,7 +56,7 @@ export class MilitaryBook_Exchange extends BookPopUp {
     this._take(this._num);
   }
 
-  // How many
+  // Number
 
   onStep(_touch: unknown, step: string): void {
     this._take(this._num + Number(step));

@@ -87,7 +87,7 @@ export class MilitaryBook_LevelUp extends BookPopUp {
     this._change(0);
   }
 
-  // How many
+  // Number
 
   _onStep(_touch: unknown, step: string): void {
     this._change(Number(step));
@@ -152,7 +152,7 @@ export class MilitaryBook_LevelUp extends BookPopUp {
     );
   }
 
-  /** Without a new level the pop-up stays, and goes on from there. */
+  /** Updates the dialog, which stays open until a new level is reached. */
   private _onStudied(book: Answers['S_2_C_MILITARY_BOOK_LEVEL_UP']): void {
     if (book.bookId === this._curbookId) {
       this.init(book.bookId, book.rank, book.level, book.exp);

@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 afterEach(() => UIManager.instance.hideAll());
 
-/** So many fragments of each book, and fifty notes of each kind. */
+/** Gives the player fragments of each book, and fifty notes of each kind. */
 const hold = (fragments: number) =>
   role.material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [
     ...[88, 89, 90].map((id): [number, number] => [id, fragments]),
