@@ -5,7 +5,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Who plans the wars of each country. */
+/** Adviser of each country. */
 const ADVISERS: Readonly<Record<number, string>> = {
   [COUNTRY_TYPE.WEI]: 'xunyu',
   [COUNTRY_TYPE.SHU]: 'zhugeliang',

@@ -3,7 +3,7 @@ import { SpeechBubble } from '@/theme';
 import type { Place, Size } from '@/theme/place';
 import { Adviser } from './Adviser';
 
-/** Where the adviser stands behind the table of the tent, from above. */
+/** Height of the adviser behind the table. */
 export const BEHIND_TABLE = 206;
 
 /** The tent in which the player's wars are planned. */
@@ -14,7 +14,7 @@ export const CouncilTent = (place: Place) => (
 );
 
 interface AdviserPlaceProps extends Place {
-  /** Where his words stand, from his middle, and how much room they have. */
+  /** Position of his speech from his middle, and its size. */
   speech: readonly [x: number, y: number];
   size: Size;
 }

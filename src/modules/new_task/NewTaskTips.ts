@@ -8,7 +8,7 @@ import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
 const { FINISH } = NewTaskRewardEnum;
-/** With a task and its reward, and with the way to the main tasks alone. */
+/** Layouts with a task and its reward, and with the button for the main tasks only. */
 const FULL = { width: 250, height: 54, titleY: 12 } as const;
 const SMALL = { width: 112, height: 34, titleY: 0 } as const;
 
@@ -36,7 +36,7 @@ export class NewTaskTips extends UIItem {
     this._tip = tip;
   }
 
-  /** All chapters are done. */
+  /** Shows that all chapters are complete. */
   showNoTask(): void {
     this._fit(SMALL);
     this._title.text = getText('1697');

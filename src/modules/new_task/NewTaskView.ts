@@ -31,7 +31,7 @@ const { COIN, GOLD } = REWARD_GOODS_TYPE;
 const CHAPTER = -1;
 /** The part of its circle that the full ring covers. */
 const FULL = 0.8;
-/** Where light shines when the chapter's reward waits, from the middle of the title. */
+/** Position of the light for a waiting chapter reward, from the middle of the title. */
 const LIGHT = { x: 363, y: 38 };
 const OPENING_SPEED = 0.5;
 
@@ -145,7 +145,7 @@ export class NewTaskView extends View {
     this._showTitle();
   }
 
-  /** Also what is done before it was taken on brings its reward. */
+  /** Shows the red dot for finished main tasks, including those completed in advance. */
   private _onMainTask({ task_info_ary }: Answers['S_2_C_LOAD_MAIN_TASK']): void {
     this._mainPoint.active = task_info_ary.some(({ is_complete }) => is_complete === 1);
   }

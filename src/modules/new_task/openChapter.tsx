@@ -5,7 +5,7 @@ import { GreatLetters, Part } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { ChapterScene } from './ChapterScene';
 
-/** Below the clip that counts the chapters. */
+/** Drawing order below the animation of the chapter's number. */
 const BEHIND = -1;
 
 /** A new chapter begins: its sight rises from the dark, and a stroke across the whole screen bears its name. */

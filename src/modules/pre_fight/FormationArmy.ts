@@ -25,7 +25,7 @@ const { LEFT, RIGHT } = BattleSideEnum;
 
 /** Seconds until an army has been drawn: one that changes quickly is drawn once. */
 const FILL_DELAY = 0.1;
-/** How far a finger moves before its tap becomes a drag. */
+/** Distance from which a touch counts as a drag. */
 const SLOP = 8;
 const NO_SOLDIER = -1;
 
@@ -67,7 +67,7 @@ export class FormationArmy extends UIItem {
     return this._soldierId;
   }
 
-  /** Those behind are smaller, but not their names. */
+  /** Scales the army; its name keeps its size. */
   set size(scale: number) {
     this.node.scale = scale;
     this._plate.scale = 1 / scale;

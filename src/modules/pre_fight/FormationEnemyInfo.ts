@@ -9,10 +9,10 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { SidePanel, sideOfWindow } from './SidePanel';
 
-/** Its foot, unless it would reach above the line where the way out ends. */
+/** Height of its lower edge, unless the upper one would cover the way out. */
 const HEIGHT = 57;
 const HIGHEST = 298;
-/** Above and below what it tells. */
+/** Margin above and below the text. */
 const PADDING = 14;
 const SLIDE = 0.4;
 /** Colours of what a line speaks of, and of how much it is. */

@@ -20,9 +20,9 @@ const describe = (name: string, content: string) => `<color=${NAME}>${name}: </c
 
 /** A general of the pre-fight board and the soldiers he leads; for one's own he can lead the other kind he knows. */
 export class GeneralInfoPopView extends View {
-  /** By the general's quality. */
+  /** Frames by quality. */
   _qualityFrames: readonly string[] = [];
-  /** By the arm of the soldiers, from the first. */
+  /** Signs of the kinds of soldiers. */
   _armIcons: readonly string[] = [];
 
   private _qualityBorder = ref(Sprite, 'panel/quality_border');
@@ -118,7 +118,7 @@ export class GeneralInfoPopView extends View {
     showAsyncImage(this._soldierIcon, file && VexaPath.IMAGES_SOLDIER_ICON + picture);
   }
 
-  /** In turn for attack and defence. */
+  /** Shows the rates, which are listed in pairs for attack and defence. */
   private _showRates(): void {
     const { soldier, types } = StaticData.instance;
     for (const [index, rate] of soldier.getSoldierFightAttrAry(this._soldierId).entries()) {

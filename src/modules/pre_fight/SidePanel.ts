@@ -3,7 +3,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite, screen, stopTweens, type Tween, tween } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** How far the sides of the window are from its middle, without what a phone's notch covers. */
+/** Distance of the window's sides from its middle, without a phone's notch. */
 export const sideOfWindow = () => UIManager.instance.realWidth / 2 - screen.notch;
 
 /** A panel at an edge of the pre-fight board. Its arrow, which always shows, slides it in and out. */

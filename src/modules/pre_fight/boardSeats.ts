@@ -4,7 +4,7 @@ import type { Point } from '@/engine';
 const VANISH = 690;
 /** Heights of the edges between the files, from the middle of the screen; the first is the farthest. */
 const EDGES = [98, 4, -98, -212] as const;
-/** From the middle line to the front rank, and from rank to rank, at the nearest edge. */
+/** Distance from the middle line to the front rank, and between ranks, at the nearest edge. */
 const FRONT = 62;
 const WIDE = 176;
 
@@ -15,7 +15,7 @@ const sizeAt = (y: number): number => (VANISH - y) / (VANISH - EDGES[3]);
 const rankOf = (seat: number): number => Math.floor((seat - 1) / 3);
 const fileOf = (seat: number): number => (seat - 1) % 3;
 
-/** Where our troop of a seat (1 to 9) stands on the screen, and how large it is; the enemy's are mirrored. */
+/** Position and scale of the player's troop at a place from 1 to 9; the enemy's are mirrored. */
 export function seatAt(seat: number): Point & { scale: number } {
   const y = (EDGES[fileOf(seat)] + EDGES[fileOf(seat) + 1]) / 2;
   const scale = sizeAt(y);

@@ -6,9 +6,9 @@ import { StairStep } from './StairStep';
 import type { Standing } from './standings';
 import { stepAt } from './steps';
 
-/** From his soles to the middle of his picture. */
+/** Distance from the feet to the middle of the picture. */
 const UP = 135;
-/** How long he takes for a step, and how high he lifts himself on the way. */
+/** Seconds of a step, and its height. */
 const [CLIMB, LIFT] = [0.4, 10];
 
 /** The stairs from one title to the next, and the player on them. */
@@ -25,7 +25,7 @@ export class NobilityStairs extends Component {
       one.show(index <= step, index <= step && index > step - gifts);
     }
     this._hat.show(title?.hat ?? null);
-    // He may still be on his way there.
+    // The figure may still be moving there.
     if (step !== this._step) {
       this._step = step;
       stopTweens(this._lord);

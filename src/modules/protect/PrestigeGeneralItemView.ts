@@ -9,7 +9,7 @@ import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import type { GeneralList, PrestigeGeneral } from './prestigeGenerals';
 
-/** How far he draws back behind the column, and for how long. */
+/** Distance and seconds of a hidden general's movement behind the column. */
 const ASIDE = -34;
 const [DUCK, HIDDEN] = [0.12, 0.36];
 
@@ -50,7 +50,7 @@ export class PrestigeGeneralItemView extends UIView {
     return this._entry;
   }
 
-  /** Who still hides is startled by a touch. */
+  /** Selects the general; a hidden one is startled. */
   onSelect(): void {
     if (!this._entry?.isReach) {
       const { node } = this._icon;
@@ -82,7 +82,7 @@ export class PrestigeGeneralItemView extends UIView {
     });
   }
 
-  /** He has come. */
+  /** Plays the arrival of a recruited general. */
   welcome(): void {
     this._showStamp(true);
     pop(this._stamp);

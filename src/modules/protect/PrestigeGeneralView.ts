@@ -65,7 +65,7 @@ export class PrestigeGeneralView extends UIView {
     this._scrollTo(Math.max(0, Math.floor(place / PAGE)));
   }
 
-  /** Behind the last ones come the first again. */
+  /** Turns to other generals, from the last ones to the first. */
   private _turn(way: number): void {
     const pages = Math.ceil(this._items.length / PAGE);
     const page = Math.round(Math.abs(this._list.offset.x) / this._list.node.width);

@@ -102,7 +102,7 @@ export class ProtectView extends SalaryView {
     const { C_2_S_BATTLE_PROTECT_LEVEL_REWARD, S_2_C_BATTLE_PROTECT_LEVEL_REWARD } = Protocol;
     ask(C_2_S_BATTLE_PROTECT_LEVEL_REWARD, {}, S_2_C_BATTLE_PROTECT_LEVEL_REWARD, {
       refusal: Protocol.S_2_C_BATTLE_PROTECT_INFO,
-      // One wish takes all gifts.
+      // One request takes all gifts, so their buttons are locked together.
       locks: this._stairs.touched,
     });
   }
@@ -212,7 +212,7 @@ export class ProtectView extends SalaryView {
     this._protection.text = `${standing.protection}%`;
   }
 
-  /** He has risen since he was here last. */
+  /** Plays the rise since the player's last visit. */
   private _celebrate(from: number, to: number): void {
     const title = titleOf(to);
     const [name, step] = [titleText(title), gradeOf(to)];

@@ -24,7 +24,7 @@ export abstract class SalaryView extends UIView {
   protected _isSalaryDue = false;
 
   protected abstract get _office(): OfficerRow | undefined;
-  /** All that draw the salary at a tap. */
+  /** Buttons that draw the salary, locked together. */
   protected abstract get _salaryButtons(): readonly Node[];
   /** Shows the office, and whether its salary can be drawn. */
   protected abstract _showSalary(): void;
@@ -32,7 +32,7 @@ export abstract class SalaryView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_LOAD_OFFICIALPOSITION, this._onOfficialPosition);
-    // Also when it was refused: somebody else may have drawn it for him.
+    // After a refusal too, since the assistant may have drawn it.
     this.hear(Protocol.S_2_C_DRAW_SALARY, this._askForOffice);
     this.on(EventEnum.UPDATE_GAMETIME, this._askForOffice);
     this._askForOffice();

@@ -28,7 +28,7 @@ export class StairStep extends Component {
     pop(this._lit, '');
   }
 
-  /** Its gift has been taken. */
+  /** Marks the gift as taken. */
   take(): void {
     if (this._gift.active) {
       pop(this._lit);

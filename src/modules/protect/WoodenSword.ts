@@ -2,7 +2,7 @@ import { Component, ease, stopTweens, tween } from '@/engine';
 
 /** Seconds between two strokes. */
 const REST = 6;
-/** How he holds it, draws back and strikes. */
+/** Angles of the sword: held, drawn back, and at the end of a stroke. */
 const [HELD, BACK, STROKE] = [-24, 20, -80];
 
 /** The page's sword, which he tries out now and then. */

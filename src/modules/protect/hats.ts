@@ -9,5 +9,5 @@ export const hatOfOffice = (rank: number): number => OFFICE_HATS[rank] ?? OFFICE
 
 export const hatPicture = (hat: number): string => `ui/scenes/nobility/hat/${hat}`;
 
-/** How much higher than on a head a hat lies on something flat. */
+/** Height of a hat on a flat surface, above that on a head. */
 export const restOf = (hat: number): number => DEPTHS[Math.floor(hat / KIND)] ?? 0;

@@ -9,9 +9,9 @@ export interface PrestigeGeneral {
   readonly generalInfo: GeneralRow;
   readonly officerName: string;
   readonly isReach: boolean;
-  /** He has been called, or has come in another way. */
+  /** Whether he already serves the player. */
   readonly serves: boolean;
-  /** So many grades are still missing. */
+  /** Number of missing grades. */
   readonly missing: number;
 }
 
@@ -20,7 +20,7 @@ export interface GeneralList {
   onGeneralSelected(entry: PrestigeGeneral): void;
 }
 
-/** Those of the player's country, by their offices. */
+/** Generals of the player's country who come with offices. */
 export function prestigeGenerals(): PrestigeGeneral[] {
   const { prestigeInfo, countryId, general: generals } = Account.get().role;
   const { prestigeConfig, general } = StaticData.instance;

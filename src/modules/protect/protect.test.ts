@@ -85,7 +85,7 @@ test.each([
   expect([lit(node), text(node, 'right/exp')]).toEqual([row.lit, row.way]);
   expect(text(node, 'right/office')).toBe(row.office);
   expect(node.find('right/salary')!.active).toBe(row.exp > 0);
-  // These stairs are of offices, whatever is told of nobility.
+  // This page shows the offices, and ignores news about nobility.
   tellNobility({ level: 23, level_reward: 20, week_reward: 0 });
   expect([gifts(node), node.find('middle/icon')!.active]).toEqual([[], false]);
 });

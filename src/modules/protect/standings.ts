@@ -24,7 +24,7 @@ interface Title {
   readonly hat: number;
 }
 
-/** How far the player has come on the stairs from one title to the next, and what his place brings. */
+/** Player's rank on the stairs, and its benefits. */
 export interface Standing {
   /** Null for who has no office yet. */
   readonly title: Title | null;
@@ -33,14 +33,14 @@ export interface Standing {
   /** What waits at the top, and what he has left behind. */
   readonly next: Title | null;
   readonly last: Title | null;
-  /** So many steps still hold their gift, from the reached one down. */
+  /** Number of steps with an untaken gift, from the reached one down. */
   readonly gifts: number;
   readonly exp: number;
   readonly needExp: number;
-  /** His fighting spirit, and what it adds. */
+  /** Fighting spirit, and its bonus. */
   readonly fanaticalPoint: number;
   readonly fanaticalAddition: number;
-  /** In percent. */
+  /** Protection in percent. */
   readonly protection: string;
 }
 

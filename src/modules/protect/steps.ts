@@ -1,8 +1,8 @@
 import { GRADES } from '@/rules/nobility';
 
-/** How wide and how high a step of the stairs is, in design pixels of the screen. */
+/** Width and height of a step, in design pixels. */
 export const [WIDE, RISE] = [85, 27];
-/** How far the far edge of a step lies to the right and above its near one. */
+/** Offset from the near edge of a step to the far one. */
 export const [ASIDE, DEEP] = [56, 66];
 
 /** A step for each grade; they end on the terrace of the next title. */

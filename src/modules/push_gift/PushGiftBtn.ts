@@ -19,7 +19,7 @@ export class PushGiftBtn extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this.node.on('click', this._onClickBtn, this);
-    // Also while it is hidden: new gifts bring it back.
+    // Heard while hidden too, since new gifts show the button again.
     this.on(EventEnum.PUSH_GIFT_INFO, this._loadData);
   }
 

@@ -14,7 +14,7 @@ export class PushGiftMenu extends UIItem {
     this._ruleGiftBtn.initData(PUSH_GIFT_TYPE.RULE);
   }
 
-  /** Where the windows fly when they close. */
+  /** Position to which the window flies when it closes. */
   get levelWorldPos(): Point {
     return this._levelGiftBtn.node.toWorld();
   }

@@ -19,7 +19,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { PushGiftRewardItem } from './PushGiftRewardItem';
 
-/** One gift for money: what it holds, how long it is on offer, and its price. */
+/** Gift for money with its goods, remaining time and price. */
 export abstract class PushGiftPage extends UIView {
   _rewardItemPfb = prefabRef();
   _timeLb = ref(Label, 'mainNode/timeLb');

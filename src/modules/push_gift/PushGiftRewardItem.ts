@@ -10,7 +10,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 /** What resources lie on. */
 const RESOURCE = 4;
 
-/** One of the goods in a gift. A tap explains it. */
+/** Content of a gift; a tap shows its description. */
 export class PushGiftRewardItem extends UIItem {
   private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

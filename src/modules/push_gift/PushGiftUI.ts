@@ -19,11 +19,11 @@ import {
 import { Protocol } from '@/network/protocol/Protocol';
 import { PushGiftPage } from './PushGiftPage';
 
-/** So many pages are there at once; the others follow one by one while the first one comes in. */
+/** Number of pages created at once; the others follow during the opening. */
 const FIRST_PAGES = 2;
 const SECONDS_BETWEEN_PAGES = 0.12;
 const ENTRANCE_SECONDS = 1.5;
-/** By which a page turns more slowly for an arrow than for a finger. */
+/** Additional seconds for a page turned by an arrow. */
 const ARROW_DELAY = 0.2;
 
 /** The gifts for money that the player's level has brought, a page each. */
@@ -55,7 +55,7 @@ export class PushGiftUI extends UIView {
     this.watch(Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO);
   }
 
-  /** Where the window flies when it closes: the button that has opened it. */
+  /** Position of the button to which the window flies when it closes. */
   protected get _menuPlace(): Point | undefined {
     return UIManager.instance.getView(ViewModule.MENU_VIEW)?.levelPushGiftWorldPos;
   }

@@ -27,7 +27,7 @@ afterEach(() => UIManager.instance.hideAll());
 
 const terms = { price: 30, discount: 400, buyCount: 2, rewards: [[Kind.GOLD, 0, 300]] };
 
-/** So many gifts of each kind, each an hour longer on offer than the one before. */
+/** Offers some gifts of each kind, each for an hour longer than the one before. */
 function offer(levels: number, rulers = 0): void {
   const level = Array.from({ length: levels }, (_, index) => ({
     ...terms,

@@ -46,7 +46,7 @@ export class RankItem extends UIItem {
     this._write(this._value, value);
   }
 
-  /** Nobody has this place. */
+  /** Shows an empty rank. */
   reset(): void {
     for (const { node } of [...this._labels, this._rankIcon, this._countryIcon]) {
       node.active = false;

@@ -10,7 +10,7 @@ import { levelText } from '@/utils/levelText';
 
 type Lines = readonly (readonly [key: string, value: string])[];
 
-/** Who somebody in the list is. It floats beside the list until the next touch. */
+/** Card of a player in the list, which closes at the next touch. */
 export class RankPopInfo extends UIItem {
   _keys = refs(Label);
   _values = refs(Label);
@@ -38,7 +38,7 @@ export class RankPopInfo extends UIItem {
     ]);
   }
 
-  /** One of any server. */
+  /** Shows a player of any server. */
   showPlayer(card: Answers['S_2_C_NEWWORLD_PLAYER_INFO']): void {
     this._show(card.name, card.level, card, [
       ['rank.pop.server', card.server_name],

@@ -5,7 +5,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { type RankPowerEntry, takeWay } from './RankPowerList';
 
-/** One way to more fight power: how far the player has gone on it, and a button that leads there. */
+/** Way to more fight power, with the player's progress and a button that leads there. */
 export class RankPowerItem extends SuperListItem {
   private _icon = ref(Sprite, 'icon');
   private _title = ref(Label, 'title');

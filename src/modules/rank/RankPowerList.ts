@@ -10,7 +10,7 @@ import { StaticData } from '@/static_data/StaticData';
 type Total = keyof Protocol_S2C_RankPowerProgress;
 type Place = ViewModule.CONFIDANT_VIEW | ViewModule.STABLE_VIEW;
 
-/** One way to more fight power. */
+/** Way to more fight power. */
 export interface RankPowerEntry {
   readonly openLevel: number;
   readonly rows: readonly { readonly key: Total }[];
@@ -18,9 +18,9 @@ export interface RankPowerEntry {
   readonly icon: string;
   /** The key of its name. */
   readonly title: string;
-  /** Where the player goes for it: the tab of a window, or a screen of its own. */
+  /** Target of the button: a tab of the window, or a screen. */
   readonly module: MOUDLE_TYPE | Place;
-  /** In percent, how much of what is possible at his level the player has done. */
+  /** Player's progress in percent of what his level allows. */
   rate: number;
 }
 
@@ -28,7 +28,7 @@ export interface RankPowerEntry {
 const GENERALS = 5;
 const MOST_EQUIPMENT_LEVEL = 200;
 
-/** Says where a player lags behind most of what his level allows. */
+/** Ways to more fight power, the most neglected first. */
 export class RankPowerList {
   private static _instance: RankPowerList | null = null;
 
@@ -125,7 +125,7 @@ function way(
   return { openLevel, icon, title, module, rows: keys.map((key) => ({ key })), rate: 0 };
 }
 
-/** How many of some levels have been reached. */
+/** Number of reached steps. */
 const stepsOf = (level: number, steps: readonly number[]) =>
   steps.filter((step) => level >= step).length;
 
@@ -151,7 +151,7 @@ function horsePower(): number {
   }, 0);
 }
 
-/** Each row but the first of its book is a level. */
+/** Number of book levels, which have a row each except for the first of a book. */
 function bookLevels(): number {
   const { militaryBook } = StaticData.instance;
   return militaryBook.getAllBooks().length - militaryBook.getTypeOfBooks().length;

@@ -4,7 +4,7 @@ import { ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { RankPowerList } from './RankPowerList';
 
-/** Where the player can still gain fight power, the most neglected way first. */
+/** List of the ways to more fight power, the most neglected first. */
 export class RankPowerView extends UIView {
   private _list = ref(SuperScrollView, 'board/list');
 

@@ -92,7 +92,7 @@ export class RankView extends View {
   /** The lists of the new world as long as they are coming in, part by part. */
   private _comingLegions: NationalWarLegionRankInfo[] = [];
   private _comingPlayers: NationalWarPlayerRankInfo[] = [];
-  /** Whom the player has tapped; answers about others are not for this screen. */
+  /** Name of the tapped player; answers about others are ignored. */
   private _wanted = '';
 
   override onLoad(): void {

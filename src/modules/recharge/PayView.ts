@@ -31,7 +31,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { PayViewItemView } from './PayViewItemView';
 
-/** So many privileges are in view at most. */
+/** Largest number of visible privileges. */
 const IN_VIEW = 10;
 
 /** The player's VIP level and the way to the next, and what each level brings. */
@@ -214,7 +214,7 @@ export class PayView extends UIView {
   }
 }
 
-/** How much gold is missing, with markup. */
+/** Text with markup for the gold missing for the next level. */
 function describeNextLevel(level: number, missing: number): string {
   return [
     `<color=#ffffff>${getText('vippay.repay')}</color>`,

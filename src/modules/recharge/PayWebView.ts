@@ -2,7 +2,7 @@ import { UIView } from '@/core/common/UIView';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host, ref, WebFrame } from '@/engine';
 
-/** How links begin that lead into the apps with which players pay. */
+/** Beginnings of links that open payment apps. */
 const PAY_APPS = ['weixin://wap/pay', 'alipay://alipayclient'];
 
 /** Shows a pay page inside the game. */
@@ -23,7 +23,7 @@ export class PayWebView extends UIView {
   override start(): void {
     super.start();
     if (host.isNative) {
-      // By this name the app calls `onAppLink`.
+      // Global name under which the app calls `onAppLink`.
       Object.assign(globalThis, { PayWebView });
     }
   }

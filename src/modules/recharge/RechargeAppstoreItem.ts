@@ -6,7 +6,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { packagePicture, priceLabel } from './rechargeRows';
 
-/** One package of gold in the App Store, with its price. */
+/** Package of gold in the App Store with its price. */
 export class RechargeAppstoreItem extends UIItem {
   private _spIcon = ref(Sprite);
   private _lblGold = ref(Label);

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { packagePicture, priceLabel } from './rechargeRows';
 
-/** One package of gold, and how many of it the player wants. */
+/** Package of gold, and the number to buy. */
 export class RechargeItem extends UIItem {
   private _spIcon = ref(Sprite);
   private _lblName = ref(Label);

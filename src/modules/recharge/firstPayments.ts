@@ -11,7 +11,7 @@ export interface GiftReward {
 }
 
 export interface FirstPayGift {
-  /** How much gold has to be paid for. */
+  /** Gold to buy for the gift. */
   threshold: string;
   rewards: GiftReward[];
 }
@@ -35,7 +35,10 @@ export function firstPayGifts(): FirstPayGift[] {
     }));
 }
 
-/** One reward as two numbers, or a list of rewards, each as two numbers or as a record with an id. */
+/**
+ * Reads a single reward of two numbers, or a list of rewards, each two numbers or a record with an
+ * id.
+ */
 function readRewards(kind: REWARD_GOODS_TYPE, values: readonly unknown[]): GiftReward[] {
   const [value, rate] = values;
   if (typeof value === 'number') {

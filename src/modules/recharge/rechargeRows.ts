@@ -8,7 +8,7 @@ export const DEFAULT_ROWS: readonly RechargeRow[] = [
   { icon: 'd627', name: 'recharge.lbl.text3', num: 100, rate: 10 },
 ];
 
-/** Where the picture of a package lies. */
+/** Path of a package's picture. */
 export function packagePicture({ icon }: RechargeRow): string {
   return `${VexaPath.IMAGES_UI}Recharge/${icon}`;
 }

@@ -1,6 +1,6 @@
 import { StaticData } from '@/static_data/StaticData';
 
-/** One of the packets that are thrown on a day of the activity. */
+/** Red packet of an activity day. */
 export class RedBagInfo {
   /** The name of the currency. */
   readonly name: string;
@@ -10,7 +10,7 @@ export class RedBagInfo {
   myNum = 0;
 
   constructor(
-    /** Its place among the packets, by which the server knows it. */
+    /** Index by which the server knows it. */
     readonly index: number,
     /** Seconds, by the server's clock. */
     readonly startTime: number,

@@ -128,7 +128,7 @@ export class RedBagPopView extends UIView {
     return Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.HONGBAO);
   }
 
-  /** Another day has other packets; and after a lost link nobody knows what was missed. */
+  /** Loads the packets anew on another day, and after a lost link. */
   private _onOffer(): void {
     const offer = this._readOffer();
     if (offer !== this._offer) {
@@ -177,7 +177,7 @@ export class RedBagPopView extends UIView {
     }
   }
 
-  /** Others were quicker, or the time was up, while the player's hand was on its way. */
+  /** Tells the player that the packet was empty or expired. */
   private _tellFailure(): void {
     const packet = this._asked && this._redBagInfo?.[this._asked.index];
     if (!packet) {

@@ -10,7 +10,7 @@ export interface AvatarEntry {
   parent: AvatarScreen;
   /** The path of its picture. */
   avatar: string;
-  /** Its kind, and its number within the kind. */
+  /** Kind of the portrait, and its number in that kind. */
   type: number;
   ident: number;
   /** The VIP level that it belongs to; 0 for everybody's. */

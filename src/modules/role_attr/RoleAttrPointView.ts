@@ -30,7 +30,7 @@ const NOTES: Partial<Record<MajestySkillTypeEnum, readonly string[]>> = {
   [STRATEGY]: ['master.system.text24'],
 };
 
-/** One page of the lord's skills: four of them, and the points that are left for their kind. */
+/** Page of the lord's skills: four of them, and the remaining points of their kind. */
 export class RoleAttrPointView extends View {
   _items = refs(RoleAttrPointItem);
 
@@ -61,7 +61,7 @@ export class RoleAttrPointView extends View {
     this.watch(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
   }
 
-  /** All tabs of the lord's skills show this panel, each at a page of its own. */
+  /** Shows the page of the selected tab; all tabs of the skills share this panel. */
   override onTabShown(menuId: number): void {
     const tabs = StaticData.instance.mainCityDialogConfig.getMenuGroup(
       MOUDLE_TYPE.MOUDLE_MASTER_ATTACK,
@@ -143,7 +143,7 @@ export class RoleAttrPointView extends View {
   }
 }
 
-/** Only common skills can be spared by a reset. */
+/** Shows the lock of a skill; only common skills can be kept in a reset. */
 function showLock(lock: Node, type: MajestySkillTypeEnum, isLocked: boolean): void {
   const flag = lock.find('flag');
   lock.active = type === COMMON;

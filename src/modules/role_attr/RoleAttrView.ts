@@ -151,7 +151,7 @@ export class RoleAttrView extends UIView {
   }
 }
 
-/** Only the first three carry a title. */
+/** Whether a rank has a title, as the first three do. */
 function isTitled(rank: number): boolean {
   return rank >= 1 && rank <= 3;
 }

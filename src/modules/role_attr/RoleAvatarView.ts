@@ -20,14 +20,14 @@ import { RoleAvatarItemView } from './RoleAvatarItemView';
 
 const { INIT_GENERAL, GREEN_GENERAL } = GeneralAvatarTypeEnum;
 
-/** Where portraits come from, in the order in which they are shown. */
+/** Sources of portraits, in display order. */
 const SOURCES = ['initial', 'bought', 'chest', 'privilege', 'generals'] as const;
 type Source = (typeof SOURCES)[number];
 
 /** Seconds until a list that cannot be shown yet is tried again. */
 const RETRY_TIME = 50;
 
-/** All portraits that the player may take; he wears one of them. */
+/** Choice of the player's portrait. */
 export class RoleAvatarView extends UIView implements AvatarScreen {
   private _body = ref(SuperScrollView, 'container/content/body');
   private _tips = ref(Label, 'container/content/tips');

@@ -3,7 +3,7 @@ import { VolumeTypeEnum } from '@/core/enum/VolumeTypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ref, Slider, storage } from '@/engine';
 
-/** How loud music and sound effects are. */
+/** Volumes of music and sound effects. */
 export class SettingAudioView extends UIView {
   private _music = ref(Slider, 'music/line');
   private _soundEffect = ref(Slider, 'sound_effect/line');

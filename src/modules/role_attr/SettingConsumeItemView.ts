@@ -7,7 +7,7 @@ import { StringUtil } from '@/utils/StringUtil';
 /** The most bytes of a name that fit into the row. */
 const NAME_BYTES = 30;
 
-/** One of the questions before spending. */
+/** Switch for a question before spending. */
 export class SettingConsumeItemView extends SuperListItem {
   private _label = ref(Label, 'label');
   private _toggle = ref(Toggle, 'toggle');

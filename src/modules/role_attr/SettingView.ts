@@ -5,7 +5,7 @@ import { instantiate, Label, Node, type PrefabElement, prefabRef, ref } from '@/
 import { getText } from '@/utils/getText';
 import { type SettingGroup, SettingGroupView } from './SettingGroupView';
 
-/** Each group with the key of its name, in the order of the tabs. */
+/** Groups of settings with their text ids, in the order of the tabs. */
 const GROUPS: readonly SettingGroup[] = [
   { type: SettingGroupEnum.ACCOUNT, name: 'setting.group.account' },
   { type: SettingGroupEnum.AUDIO, name: 'setting.group.audio' },

@@ -33,7 +33,7 @@ class AwayNotice {
 
   private _wait(): void {
     const { mainCity } = Account.get().role;
-    // There is no city before a server is entered.
+    // The city exists only after a server has been entered.
     const times = (mainCity?.timeList ?? [])
       .map((_time, queue) => mainCity.getBuildTeamTime(queue))
       .filter((seconds) => seconds > 0);

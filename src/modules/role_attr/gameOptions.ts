@@ -10,7 +10,7 @@ import { screenLight } from './screenLight';
 
 /** A switch among the other settings. */
 export interface GameOption {
-  /** Some devices cannot do everything. */
+  /** Whether the device supports the option. */
   readonly isSupported: boolean;
   readonly isOn: boolean;
   turn(isOn: boolean): void | Promise<void>;

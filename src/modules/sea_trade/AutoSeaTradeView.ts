@@ -6,7 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Node, type PointerInput, ref } from '@/engine';
 import { CargoView } from './CargoView';
 
-/** How the fleet is loaded when it sails by itself, hold by hold. */
+/** Loads for automatic voyages, by hold. */
 export class AutoSeaTradeView extends CargoView {
   protected _setList = ref(Node, 'panel/set_list');
   protected _switch = ref(Node, 'panel/switch');

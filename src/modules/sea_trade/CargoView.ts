@@ -14,14 +14,16 @@ import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { INK } from '@/theme';
 import { Ware } from './Ware';
 
-/** Where the player chooses what his fleet carries, and whether it sails by itself. Every change is saved at once. */
+/**
+ * Choice of the fleet's goods, and the switch for automatic voyages. Every change is saved at once.
+ */
 export abstract class CargoView extends UIView {
   /** The holds, each with its goods. */
   protected abstract readonly _setList: Node;
   protected abstract readonly _switch: Node;
 
   protected _settingConfig = new AssistantData(ASSISTANT_TYPE.SEATRADE);
-  /** By hold: the goods that a voyage takes along, and the steps of them. */
+  /** Kind of goods and number of steps in each hold. */
   protected readonly _goodChoice: number[] = Array(HOLDS).fill(0);
   protected _goodChoiceNum: number[] = Array(HOLDS).fill(1);
 

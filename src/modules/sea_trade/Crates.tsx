@@ -6,7 +6,7 @@ import type { Place } from '@/theme/place';
 import { Ware } from './Ware';
 
 const SCENE = 'ui/scenes/sea_trade/';
-/** From one crate to the next. */
+/** Distance of two crates. */
 export const CRATE_STEP = 172;
 
 /** The open crates for the holds of the fleet; a tap on one chooses its goods. */

@@ -9,7 +9,7 @@ import { choicesOf, piecesOf } from '@/rules/seaTrade';
 
 const { SEA_TRADE_GOOD_ADD_STEP: STEP, SEA_TRADE_GOOD_MAX_NUM: MOST } = CommonConfig;
 
-/** How many pieces of its goods a hold is to carry. */
+/** Number of pieces in a hold. */
 export class GoodChoiceNumView extends UIView {
   private _num = ref(EditBox, 'panel/num');
 

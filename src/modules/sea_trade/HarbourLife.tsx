@@ -50,7 +50,7 @@ export const HarbourLife = () => (
   </>
 );
 
-/** By the look of his animation, the way of each porter, and its height on the quay. */
+/** Way and height of each porter, by his picture. */
 const PORTERS = [
   { look: 1, from: 60, to: 1010, y: 472, scale: 1.15, begun: 0.2 },
   { look: 3, from: 300, to: 1230, y: 478, scale: 1.2, begun: 0.72 },

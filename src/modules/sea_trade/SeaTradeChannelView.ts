@@ -39,7 +39,7 @@ const MAX_SHOW_SHIP = 10;
 const IN_VIEW = 6;
 /** The bytes of a ship in the list that the server sends. */
 const SHIP_BYTES = 65;
-/** How far the spots of the ships lie apart on the painted sea. */
+/** Scale from the ships' table positions to the painted sea. */
 const SEA = { x: 1.16, y: 1.4 };
 /** The size of a ship in the middle of the sea, and what it loses with each pixel that it is farther away. */
 const SIZE = { middle: 0.415, farther: 0.00054 };
@@ -75,7 +75,7 @@ export class SeaTradeChannelView extends UIView {
 
   private readonly _portId = 0;
   private _selfData: SelfInfo | null = null;
-  /** By the accounts of their owners, in the order in which they came. */
+  /** Ships by their owners' accounts, in the order of arrival. */
   private readonly _shipList = new Map<number, SeaShip>();
   private _shipSelectIndex = 0;
   /** The ships as they were last drawn. */
@@ -96,7 +96,7 @@ export class SeaTradeChannelView extends UIView {
   ] as const;
 
   private readonly _ships: SeaTradeShip[] = [];
-  /** Whom the player is helping, by name: he may look at another ship before the answer comes. */
+  /** Name of the lord whom the player helps, as he may select another ship before the answer. */
   private _helped = '';
   private _isRobbing = false;
 
@@ -115,7 +115,7 @@ export class SeaTradeChannelView extends UIView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ACCELERATE, this._onAccelerate);
     this.hear(Protocol.S_2_C_SEA_TRADE_ROB, this._onRob);
     this.on(EventEnum.ROLE_LOAD, this._enterPort);
-    // While the player is away the countdowns stand still.
+    // Countdowns stop while the page is hidden, so the state is loaded again.
     visibility.on('shown', this._enterPort);
     this.atEnd(() => visibility.off('shown', this._enterPort));
   }
@@ -125,7 +125,7 @@ export class SeaTradeChannelView extends UIView {
     this._enterPort();
   }
 
-  // How the player stands
+  // Player's state
 
   private readonly _enterPort = (): void => {
     Connection.get().send(Protocol.C_2_S_SEA_TRADE_ENTER_PORT, { portId: this._portId });
@@ -286,7 +286,7 @@ export class SeaTradeChannelView extends UIView {
     }
   }
 
-  /** It also comes when somebody has robbed the player. */
+  /** Handles a robbery, by the player or against him. */
   private _onRob(answer: Answers['S_2_C_SEA_TRADE_ROB']): void {
     const { ret, isRobber, reportId } = answer;
     const isAsked = isRobber !== 0 && this._isRobbing;
@@ -337,7 +337,7 @@ function showTime(label: Label, seconds: number): void {
   }
 }
 
-/** How a robbery went, in words. */
+/** Text for the course of a robbery. */
 function courseOf(answer: Answers['S_2_C_SEA_TRADE_ROB']): string {
   const { ret, isRobber, objName, goodId, costType, costValue } = answer;
   const goods = StaticData.instance.seaTradeGoods.getGoodsNameByid(goodId);

@@ -32,9 +32,9 @@ import { CountryFlag } from './CountryFlag';
 import { carryAboard } from './carryAboard';
 import { TradeShip } from './TradeShip';
 
-/** There are toggles for so many steps. */
+/** Number of step toggles. */
 const MOST_STEPS = 4;
-/** From one hold to the next. */
+/** Distance of two holds. */
 const HOLD_STEP = 172;
 /** The deck above the middle of the waterline. */
 const DECK = { x: -40, y: 120 };
@@ -86,7 +86,7 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
     this.on(EventEnum.ROLE_LOAD, () => this._enterPort());
-    // While the player is away the countdowns stand still.
+    // Countdowns stop while the page is hidden, so the state is loaded again.
     visibility.on('shown', this._enterPort);
     this.atEnd(() => visibility.off('shown', this._enterPort));
     const [steps] = this._goodChoiceNum;

@@ -4,7 +4,7 @@ import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { WindInSail } from './WindInSail';
 
 const EFFECTS = 'effect/ui/sea_trade/';
-/** Where the ship lies, where it comes in sight and where it has gone. */
+/** Positions of the ship: at the quay, arriving, and gone. */
 const [QUAY, HOMEWARDS, AWAY] = [0, -210, 845];
 const DEPARTURE = 5;
 const HOMECOMING = 2;
@@ -31,7 +31,7 @@ export class TradeShip extends Component {
     this._showSails();
   }
 
-  /** It lies at the quay, whatever it was about to do. */
+  /** Moves the ship to the quay at once, and ends its animation. */
   moor(): void {
     stopTweens(this.node);
     this._isSailing = false;

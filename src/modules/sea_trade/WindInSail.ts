@@ -1,7 +1,10 @@
 import { BentPicture, Component, clock, type Point, ref } from '@/engine';
 
 const PERIOD = 2.4;
-/** How far the edges of a slack sail and of a full one move, as a part of its width, and how far a full one bulges. */
+/**
+ * Movement of the edges of a slack and of a full sail as a share of its width, and the bulge of a
+ * full one.
+ */
 const SLACK = 0.012;
 const FULL = 0.03;
 const BULGE = 0.07;

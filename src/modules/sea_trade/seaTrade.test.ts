@@ -21,7 +21,7 @@ import { ShipItem } from './ShipItem';
 
 const { MOUDLE_SEA_PORT: PORT, MOUDLE_SEA_CHANNEL: CHANNEL } = MOUDLE_TYPE;
 const OWN = 7;
-/** How long a ship needs to leave. */
+/** Seconds of a ship's departure. */
 const DEPARTURE = 5.1;
 
 let role: Role;

@@ -31,7 +31,7 @@ export interface ShopGoods extends ShopItemInfo {
 
 const { GOLD, ATTACK, DEFENSE, PRIVATES } = REWARD_GOODS_TYPE;
 
-/** How many pieces, or how much, the player gets. */
+/** Number of pieces, or amount, for the price. */
 export function countOf({ shop_item, value }: ShopGoods): number {
   const { resourceType: kind } = shop_item;
   return isStamp(kind) ? 1 : amountOfGoods(kind, value, Account.get().role.level);

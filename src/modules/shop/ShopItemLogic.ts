@@ -15,7 +15,7 @@ const { COIN, GOLD } = REWARD_GOODS_TYPE;
 /** The last of the pictures that say what is taken off. */
 const TOP_BADGE = 9;
 const HOP = 8;
-/** How much is seen of what has been sold. */
+/** Opacity of sold goods. */
 const SOLD = 90;
 
 /** Goods in their compartment, with the price on the board below. */
@@ -86,7 +86,7 @@ export class ShopItemLogic extends UIItem {
     this._spSilverSelected.active = !isGold;
   }
 
-  /** Somebody has bought it: the stamp comes down on it. */
+  /** Plays the stamp on sold goods. */
   sellOut(): void {
     this._data.is_buy = 1;
     this._showSold(true);

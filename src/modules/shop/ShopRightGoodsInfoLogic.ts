@@ -40,7 +40,7 @@ const ATTRIBUTE_COLOURS: Partial<Record<number, number>> = {
 };
 const CONTENTS = 0xffff99;
 const DUELS = 0x00ff6c;
-/** From how high goods come onto the stand. */
+/** Height from which goods drop onto the stand. */
 const DROP = 30;
 
 /** The goods that the player has picked up, on a stand, and what there is to know of them. */

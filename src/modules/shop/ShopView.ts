@@ -25,7 +25,7 @@ const DAY = 86_400;
 const DELAY_TIME = 30;
 const REFRESH_POINTS = [...DELIVERIES, DELIVERIES[0] + DAY].map((time) => time + DELAY_TIME);
 
-/** So many shelves are seen at once. */
+/** Number of visible shelves. */
 const SHELVES = 3;
 const { inRow } = SHELF;
 
@@ -129,7 +129,7 @@ export class ShopView extends LiveView {
     this._btnBuy.interactable = this._currentGoods?.is_buy === 0;
   }
 
-  // Until new goods come
+  // Countdown to new goods
 
   private _startTimeDown(): void {
     this.unschedule(this._scheduleCallback);

@@ -13,7 +13,7 @@ interface StallKeeperProps {
   who: string;
 }
 
-/** Who keeps a stall, behind his counter. */
+/** Keeper of a stall behind his counter. */
 export const StallKeeper = ({ who }: StallKeeperProps) => (
   <>
     <node

@@ -40,7 +40,7 @@ const GOODS = [
   { lang: 'smelt.copper.3', icon: 'copper_3' },
   { lang: 'smelt.copper.4', icon: 'copper_4' },
 ] as const;
-/** From one of them to the next it takes so many levels. */
+/** Levels between two of them. */
 const LEVELS = 50;
 const TOP_LEVEL = 200;
 

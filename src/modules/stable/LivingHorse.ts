@@ -3,12 +3,12 @@ import { Animator, BentPicture, Component, clock, type Point, ref } from '@/engi
 import type { HorseData } from '@/static_data/HorseData';
 import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
-/** Where the horse bends, from the middle of its picture: at the root of its tail, and below its neck. */
+/** Joints of the horse from the middle of its picture: root of the tail, and base of the neck. */
 const TAIL: Point = { x: 146, y: 34 };
 const NECK: Point = { x: -88, y: 18 };
-/** From there to its eyes. */
+/** Offset from the neck to the eyes. */
 const TO_HEAD: Point = { x: -118, y: 126 };
-/** Where its ears grow, and how far they reach. */
+/** Base and size of the ears. */
 const EARS = { x: -192, y: 186, width: 60, height: 40 };
 /** What lies below stands still, what lies above the back rises with every breath. */
 const BELLY = -90;
@@ -96,7 +96,7 @@ const lengthSquared = ({ x, y }: Point) => x * x + y * y;
 /** Swings between -1 and 1. */
 const wave = (seconds: number) => Math.sin((clock.now / 1000 / seconds) * 2 * Math.PI);
 
-/** From 0 to 1 without a bend, for what lies on the way. */
+/** Linear share from 0 to 1, for everything on the way. */
 function ease(share: number): number {
   const way = Math.min(1, Math.max(0, share));
   return way * way * (3 - 2 * way);

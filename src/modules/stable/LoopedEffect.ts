@@ -17,7 +17,7 @@ export class LoopedEffect extends Component {
       const path = VexaPath.HORSE_UI + name;
       playAsyncAni(this._animator, path, () => {
         this._animator.play(path, WrapMode.Loop);
-        // By now it may be wanted no more.
+        // Hidden if the effect was ended while it loaded.
         this.node.active = this._name !== '';
       });
     }

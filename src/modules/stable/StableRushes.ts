@@ -54,7 +54,7 @@ export abstract class StableRushes extends StableStall {
     this._want(Protocol.C_2_S_HORSE_TRAIN_RUSH, { blood }, Protocol.S_2_C_HORSE_TRAIN_RUSH);
   }
 
-  /** The same control that begins a batch ends it. */
+  /** Starts a series of rushes, or ends a running one. */
   protected _onOneKey(): void {
     if (this._batchRushTime > 0) {
       this._endBatch();

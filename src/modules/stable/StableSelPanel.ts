@@ -7,7 +7,7 @@ export class StableSelPanel extends Component {
   _itemPfb = prefabRef();
 
   private _layout = ref(Node);
-  /** By their blood lines. */
+  /** Items by blood line. */
   private readonly _items = new Map<number, StableSelItem>();
 
   override onEnable(): void {

@@ -216,7 +216,7 @@ export abstract class StableStall extends LiveView {
     this._seen = { ident, stars: starLv };
   }
 
-  /** How far the horse is on its way to the next star. */
+  /** Shows the progress towards the next star. */
   protected _setExp(exp: number): void {
     const { star, starExp, hasNext } = this._horseData ?? { star: 0, starExp: 0, hasNext: false };
     const isFull = exp >= star * starExp;

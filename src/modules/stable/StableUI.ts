@@ -93,7 +93,7 @@ export class StableUI extends StableRushes {
   override start(): void {
     super.start();
     this._stableInfo();
-    // With a new day there are rushes again.
+    // A new day brings new rushes.
     this._ask();
     this.inFrame(2, () => this.showSelPanel());
     this._showTips();
@@ -123,7 +123,7 @@ export class StableUI extends StableRushes {
     }
   }
 
-  /** In place of the row of horses the player reads about the one that he has chosen. */
+  /** Selects a horse, and replaces the open list with its details. */
   private _onChosen(horse: HorseData): void {
     if (this._stableSelPanel?.node.active) {
       this.showSelPanel();

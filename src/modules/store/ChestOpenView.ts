@@ -9,7 +9,7 @@ import { GiftItem } from './GiftItem';
 import { StoreRightLogic } from './StoreRightLogic';
 import { showLarge } from './showLarge';
 
-/** How the chest trembles before it gives way. */
+/** Angles of the shaking chest before it opens. */
 const TREMOR = [-4, 5, -6, 7, -8, 6, 0];
 const TREMOR_STEP = 0.05;
 const OPENS_AFTER = TREMOR.length * TREMOR_STEP;
@@ -58,7 +58,7 @@ export class ChestOpenView extends UIView {
     });
   }
 
-  /** Nobody misses what he has got by a hasty tap. */
+  /** Closes the screen after everything has been shown. */
   onTap(): void {
     if (this._isDone) {
       this.disposeSelf();

@@ -8,7 +8,7 @@ const PATIENCE = 5000;
 /** Draws items that wait outside into the bag, the next one when the last has arrived. */
 export class DrawQueue {
   private _waiting: number[] = [];
-  /** Until when an answer to the last request is awaited. */
+  /** Time up to which the answer to the last request is awaited. */
   private _waitsUntil = 0;
 
   /** Does nothing while others are on their way. */

@@ -3,7 +3,7 @@ import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** One of the things in a chest: its picture and how much of it. */
+/** Content of a chest with its picture and amount. */
 export class GiftRewardView extends UIView {
   private _icon = ref(Sprite, 'icon');
   private _num = ref(Label, 'num');

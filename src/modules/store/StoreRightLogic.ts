@@ -34,7 +34,7 @@ const STATES: Readonly<Record<EQUIPMENT_LOCK_TYPE, { text: string; color: number
   [EQUIPMENT_LOCK_TYPE.LOCKING]: { text: 'maincity.lock.text04', color: GREEN },
 };
 
-/** All about one item, for screens that have no table to lay it on. */
+/** Details of an item, for screens without a table to show it on. */
 export class StoreRightLogic extends UIView {
   private _nbSingleRowBody = ref(Layout, 'background/rows/list');
   private _dcSingleRowBody = ref(Node, 'background/rows/labels');
@@ -59,7 +59,7 @@ export class StoreRightLogic extends UIView {
     this._btnShare.on('click', this._inShareBtnClick, this);
   }
 
-  /** While nobody can see the panel, it only remembers the item. */
+  /** Sets the item; a hidden panel shows it when it opens. */
   override init(item: EquipmentData | null): void {
     this._equipmentData = item;
     if (item && this.node.activeInScene) {
@@ -97,7 +97,7 @@ export class StoreRightLogic extends UIView {
     batch.scrollViewStart();
   }
 
-  /** Only the main attribute has markup. */
+  /** Adds a row; only the main attribute has markup. */
   private _addRow({ title, value, color }: ItemFact): void {
     const isRich = value.includes('<');
     const row = this._copy(isRich ? this._richRow : this._row);

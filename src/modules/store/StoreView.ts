@@ -98,7 +98,7 @@ export class StoreView extends UIView implements Bag {
 
   // The shelves
 
-  /** All items in their order, then the empty cells, and last the one that can be bought. */
+  /** Shows all items in their order, followed by the empty cells and the one that can be bought. */
   private _showStoreItems(): void {
     const { equipment, warehouseNum } = Account.get().role;
     const items = CommonLogic.instance.sortEquipment([...equipment.storeItemsList.values()]);

@@ -4,7 +4,7 @@ import { INK } from '@/theme';
 import type { ItemFact } from './itemFacts';
 
 const HEIGHT = 35;
-/** From the value, and from a way that leads on, to the end of the line. */
+/** Distance from the value, or from a button, to the end of the line. */
 const MARGIN = 12;
 const WAY_MARGIN = 20;
 

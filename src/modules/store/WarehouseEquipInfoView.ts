@@ -43,7 +43,7 @@ import { WarehouseEquipContentView } from './WarehouseEquipContentView';
 const GAIN = 0x00ff6c;
 const UNREFINED = 0xffffcc;
 const LOCK_PICTURES = `${VexaPath.UI}warehouse/ui_d_`;
-/** Where the table is below the thing's middle, and how far a thing falls onto it. */
+/** Height of the table below an item's middle, and the distance that an item drops. */
 const TABLE = -125;
 const DROP = 18;
 
@@ -117,7 +117,7 @@ export class WarehouseEquipInfoView extends UIView {
     tween(node).to(0.16, { y: TABLE }, ease.sineIn).start();
   }
 
-  /** One countdown serves the time until the item is gone, and until its lock opens. */
+  /** Shows the time until the item expires, or until it is unlocked. */
   private _showCountdown(equip: EquipmentData): void {
     const isLockable = canLock(equip) && !isTemporary(equip);
     const lock = lockOf(equip);

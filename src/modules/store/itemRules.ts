@@ -31,7 +31,7 @@ export const canDownLevel = (item: EquipmentData): boolean =>
 export const canLock = (item: EquipmentData): boolean =>
   LOCKABLE_IDS.includes(item.dbId) || (item.type !== ITEM_TYPE.ITEM_FLAG && isLockable(item));
 
-/** How an item is locked now: nobody may have watched its lock open. */
+/** Present lock of an item, which may have opened unnoticed. */
 export function lockOf(item: EquipmentData): EQUIPMENT_LOCK_TYPE {
   const isOver = item.leaveTime <= KeepAlive.instance.serverUTCTime;
   if (item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING && isOver) {

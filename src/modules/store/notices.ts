@@ -9,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { colorOf } from './sellItem';
 
-/** How many of an item have been sold. */
+/** Shows the number of sold items. */
 export function tellSale(item: EquipmentData, count: number): void {
   void AudioMgr.instance.playSfx('5-Collect');
   const name = getText('warehouse.equip.operation.color1');
@@ -17,7 +17,7 @@ export function tellSale(item: EquipmentData, count: number): void {
   show('lk.appiont.mc1', sold, 'lk.appiont.text4');
 }
 
-/** How equipment has fared in the smithy, and the silver that has come back. */
+/** Shows the result of an action on equipment, with the returned silver. */
 export function tellAction(item: EquipmentData, action: EQUIP_ACTION, silver: number): void {
   const painted = getText('warehouse.equip.operation.color');
   const name = StringUtil.format(painted, colorOf(item), item.name);

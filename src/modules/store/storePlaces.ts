@@ -1,4 +1,4 @@
-// Where things stand in the storehouse: design pixels from the upper left corner of the screen, 1280 × 720.
+// Places in the storehouse, in design pixels from the upper left corner of a screen of 1280 × 720.
 
 /** The cupboard with its shelves; they scroll inside of it. */
 export const CUPBOARD = { left: 16, right: 634, top: 122, bottom: 708 } as const;

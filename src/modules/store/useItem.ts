@@ -75,7 +75,7 @@ function isCommon(item: EquipmentData): boolean {
   return useOf(item)?.screen === ViewModule.ONE_USE_OR_OPEN_VIEW;
 }
 
-/** These chests hold looks of one kind: the first tells which. */
+/** A chest holds skins of one kind, so the first one is enough. */
 function useOfLook(item: EquipmentData): Use | null {
   const { costType, value } = item.rewards[0] ?? {};
   switch (costType) {

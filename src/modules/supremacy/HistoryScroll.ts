@@ -11,7 +11,7 @@ const LEAF = { closed: 138, open: 384, gap: 8, y: 4 } as const;
 const PAGE = 70;
 /** Stages to come lie beside the scroll, two above one another. */
 const TIED = { first: 190, step: 214, rows: [50, -36] } as const;
-/** As wide as the archive. */
+/** Width of the archive. */
 const ROOM = 1232;
 const SECONDS = 0.26;
 
@@ -23,7 +23,7 @@ export class HistoryScroll extends UIItem {
 
   private _isOpen = false;
 
-  /** How far from the left the chosen leaf begins. */
+  /** Unrolls the scroll at the selected leaf, and returns that leaf's left edge. */
   unroll(items: readonly SupremacyStageItem[], chosen: SupremacyStageItem): number {
     const { curState } = Account.get().role.supremacy;
     const isUnrolled = (item: SupremacyStageItem) => item.stage <= curState || item === chosen;
@@ -47,7 +47,7 @@ export class HistoryScroll extends UIItem {
     return begin;
   }
 
-  /** Where all has been unrolled nobody has to push any more. */
+  /** Places the stages that are still rolled up; there is no roll without any. */
   private _layRest(end: number, tied: readonly SupremacyStageItem[]): void {
     const hasMore = tied.length > 0;
     this._roller.active = hasMore;

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** One of a stage's rewards. A tap explains it. */
+/** Reward of a stage; a tap shows its description. */
 export class SupremacyRewardItem extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _num = ref(Label, 'num');

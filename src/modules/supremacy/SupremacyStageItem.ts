@@ -8,7 +8,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { stateOf } from './leftTime';
 
-/** How a stage lies in the archive; of the open one only the red dot is its own. */
+/** State of a stage in the archive. The open one shows only its red dot. */
 type Lie = 'closed' | 'open' | 'tied';
 
 const HEIGHT = { leaf: 172, tied: 68 } as const;

@@ -32,7 +32,7 @@ import { SupremacyRewardItem } from './SupremacyRewardItem';
 const { REACH, FINISH } = SupremacyRewardState;
 const FOES = 'ui/scenes/supremacy/foe/';
 
-/** One stage: what it opens, what it gives, and who was the first to finish it. */
+/** Stage with its functions, its rewards and the first players who have completed it. */
 export class SupremacyTaskItem extends UIItem {
   _title = ref(Sprite);
   _background = ref(Sprite);
@@ -189,7 +189,7 @@ export class SupremacyTaskItem extends UIItem {
     this._showState();
   }
 
-  // Those who were first
+  // First players
 
   onFirstInfoEvent(info: Answers['S_2_C_SUPREMACY_FIRST_INFO']): void {
     if (info.stateId !== this._stage) {

@@ -13,7 +13,7 @@ export function stateOf(stage: number): string {
   return getText(stage > supremacy.curState ? 'supremacy.state.future' : 'supremacy.state.now');
 }
 
-/** How long a stage goes on; its state when nobody knows. */
+/** Text for the remaining time of a stage, or for its state if the time is unknown. */
 export function leftTime(stage: number): string {
   const { supremacy } = Account.get().role;
   const { endTime = 0 } = supremacy.stateInfo(stage) ?? {};

@@ -6,12 +6,12 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
-/** One of the player's targets. */
+/** Target of the player. */
 export class TargetTaskItem extends UIItem {
-  /** That of a target that is done, then those of the places. */
+  /** Picture of a finished target, followed by those of the places. */
   _pictures: readonly string[] = [];
 
-  /** Its place, from 0 on; to be set first. */
+  /** Index in the list, set first. */
   index = 0;
 
   private _icon = ref(Sprite, 'icon');

@@ -27,7 +27,10 @@ import { rewardText } from '@/utils/rewardText';
 import { TaskListItem } from './TaskListItem';
 
 const STAR = 26;
-/** Where the button stands, and where while the way to the task has its place: no second tap gives the task up. */
+/**
+ * Positions of the button, usually and beside the one that leads to the task, so that a second tap
+ * does not cancel it.
+ */
 const [PLACE, ASIDE] = [100, 290];
 
 /** Texts of the button, and what the adviser says, by how far a task is. */

@@ -13,7 +13,7 @@ import { warn } from '@/utils/warn';
 const IN_CORPS = 16;
 const CORPS_LEVEL = 11;
 
-/** Where tasks of each type are done that name no place themselves: a row of "Forward". */
+/** Default places for each type of task, rows of "Forward". */
 const PLACES: Readonly<Record<number, number>> = {
   1: 1,
   4: 22,

@@ -9,7 +9,7 @@ const WARES = [
   ['ewer', 78],
 ] as const;
 
-/** Somebody behind a table with wine. The middle of the table's front edge is the node's own place. */
+/** Guest behind a table, positioned by the middle of the table's front edge. */
 export const SeatedGuest = ({ children, ...place }: Place & { children?: PrefabContent }) => (
   <node size={[232, 252]} anchor={[0.5, 0.14]} {...place}>
     <node size={[340, 64]} y={-34}>

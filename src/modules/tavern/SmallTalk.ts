@@ -13,10 +13,10 @@ const MARGIN = 40;
 const ONE_ROW = 13;
 const ROW = 26;
 const HEIGHT = 66;
-/** How far a bubble may reach from the middle. */
+/** Largest distance of a bubble from the middle. */
 const REACH = 628;
 const ABOVE_TABLE = 226;
-/** From a bubble's end to its tail. */
+/** Distance from a bubble's end to its tail. */
 const TAIL = 20;
 
 /** What the guests say among themselves: two at a time, for a while. */
@@ -24,7 +24,7 @@ export class SmallTalk extends Component {
   private readonly _bubbles = [0, 1].map((index) => ref(Node, `bubble_${index}`));
   private readonly _lines = [0, 1].map((index) => ref(Label, `bubble_${index}/label`));
 
-  /** Who is there. */
+  /** Present guests. */
   guests: () => readonly TavernNpcItem[] = () => [];
 
   private _last: readonly TavernNpcItem[] = [];
@@ -49,7 +49,7 @@ export class SmallTalk extends Component {
   private readonly _speak = (): void => {
     this.hush();
     const guests = this.guests().filter((guest) => !this._last.includes(guest));
-    // One on each side, so that their bubbles keep apart.
+    // One speaker on each side, so that their bubbles do not overlap.
     this._last = [-1, 1].flatMap((side) => {
       const there = guests.filter(({ seat }) => seat && sideOf(seat) === side);
       return there.length > 0 ? [there[MathUtil.randomRangeInt(0, there.length - 1)]] : [];

@@ -11,7 +11,7 @@ const BRACKETS = ['[+', '[+', ' [+', ' [+'];
 
 type Choose = (node: Node, row: TavernGeneralItem) => void;
 
-/** One of the player's generals, with his attributes and what the tavern has added to each. */
+/** General of the player with his attributes, and the points that the tavern has added. */
 export class TavernGeneralItem extends UIItem {
   private _bg = ref(KitSprite, '');
   private _quality = ref(KitSprite, 'face/quality');
@@ -64,7 +64,7 @@ export class TavernGeneralItem extends UIItem {
     const { own, taught } = lesson;
     const index = SUBJECTS.indexOf(type);
     const added = general[taught] + pending;
-    // His room for soldiers is told with all that belongs to it.
+    // The tavern's points are included in the attributes, but not yet in the soldier limit.
     const total = own === 'max_soldiers' ? general[own] + pending : general[own] + added;
     this._added[index].text = `${BRACKETS[index]}${withCommas(added)}]`;
     this._added[index].node.color = added > 0 ? INK.gain : INK.dim;

@@ -118,7 +118,7 @@ export class TavernGeneralUI extends UIView {
     this._showLimit();
   }
 
-  /** How much of the chosen attribute the chosen general can still learn. */
+  /** Shows the general's remaining limit for the selected attribute. */
   private _showLimit(): void {
     const lesson = LESSONS.get(this._subject ?? EFFECT_TYPE.LEADER);
     const general = this._chosen;

@@ -24,7 +24,7 @@ export class TavernNpcItem extends UIItem {
     return this._npcData;
   }
 
-  /** Where he sits, once he has a place. */
+  /** Seat of the guest; null before he has one. */
   get seat(): Seat | null {
     return this._seat;
   }
@@ -48,14 +48,14 @@ export class TavernNpcItem extends UIItem {
     this._speNode.active = npc.isWithinReach;
   }
 
-  /** Who has just come, appears there; the others move up. In a room that nobody has seen yet, he sits there already. */
+  /** Moves to a seat. A new guest appears there; in a newly opened room nobody moves. */
   sit(seat: Seat, place: number, isSeen: boolean): void {
     const { node } = this;
     const { x, y, scale } = seat;
     // Outer guests sit before the inner ones.
     node.zIndex = Math.round(Math.abs(x));
     stopTweens(node);
-    // His name is as large as theirs.
+    // The name keeps its size.
     this._board.scale = 1 / scale;
     if (!isSeen) {
       Object.assign(node, { x, y, scale });

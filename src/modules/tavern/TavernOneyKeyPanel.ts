@@ -11,7 +11,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
-/** With whom the player wants to talk by itself in the tavern, how often, and how he meets others. */
+/** Settings of automatic talks: guests, number, and the way to new guests. */
 export class TavernOneyKeyPanel extends UIView {
   private _editbox = ref(EditBox, 'frame/editbox');
   private _toggleDrink = ref(Toggle, 'frame/ways/toggleDrink');
@@ -26,9 +26,9 @@ export class TavernOneyKeyPanel extends UIView {
   private _btnClose = ref(Node, 'frame/btnClose');
 
   private _count = 0;
-  /** One for each god, by his id. */
+  /** Toggles by the gods' ids. */
   private readonly _gods = new Map<number, Toggle>();
-  /** All toggles for gods, also those that are not needed. */
+  /** Toggles for gods, including unused ones. */
   private _godToggles: Toggle[] = [];
 
   override onLoad(): void {
@@ -93,7 +93,7 @@ export class TavernOneyKeyPanel extends UIView {
     this._editbox.text = this._count || '';
   }
 
-  /** All gods are chosen together, or each for himself. */
+  /** Selects all gods, or a single one. */
   private _onClickToggle(toggle: Toggle): void {
     const all = [...this._godToggles, this._toggleSpeGod];
     if (toggle !== this._toggleGodAll) {

@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 
 const RECRUIT_MAX_VAL = 100;
-/** Of title, its ground and the number in the hint, once he can be won and before. */
+/** Colours of the title, its background and the number, once the general can be won. */
 const LIT = { title: 0xe5e500, ground: 0xffffff, number: 0xffff66 };
 const DIM = { title: 0xffffff, ground: 0x626262, number: 0xa2a2a2 };
 
@@ -45,7 +45,7 @@ export class TavernSpeGeneralItem extends UIItem {
     );
   }
 
-  /** He has left the list for the player's ranks. */
+  /** Removes a general who has joined the player. */
   doDisappear(): void {
     const { node } = this;
     tween(node)

@@ -4,7 +4,7 @@ import { Label, Node, RichText, ref } from '@/engine';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { getText } from '@/utils/getText';
 
-/** Above the buttons, which stay within reach. */
+/** Height above the buttons. */
 const ABOVE_BUTTONS = 128;
 
 /** What a guest says, and what he gives. */

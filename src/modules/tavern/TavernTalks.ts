@@ -70,7 +70,7 @@ export abstract class TavernTalks extends UIView {
     }
   }
 
-  /** Nobody would see what a run does, and talks by hand would no longer ask before they cost gold. */
+  /** Ends an automatic run, which would otherwise skip the questions about gold. */
   override onDestroy(): void {
     this._tavern.isAuto = false;
     super.onDestroy();
@@ -79,7 +79,7 @@ export abstract class TavernTalks extends UIView {
   /** Shows whether a run is going on. */
   protected abstract _showRun(): void;
 
-  // One thing at a time: prices follow from what has been answered.
+  // One request at a time, since the prices depend on the last answer
 
   private get _isWaiting(): boolean {
     const isAsking = this._askedAt !== null && clock.now - this._askedAt < PATIENCE;
@@ -113,7 +113,7 @@ export abstract class TavernTalks extends UIView {
 
   // Talks
 
-  /** Says whether the guest has been spoken to, or the player been asked about it. */
+  /** Starts a talk, or a question about it, and returns whether it has. */
   protected readonly _onTalkWithNpc = (npc: TavernNpcData): boolean => {
     if (this._isWaiting) {
       return false;
@@ -217,7 +217,7 @@ export abstract class TavernTalks extends UIView {
     MessageBox.Show(option);
   }
 
-  // By itself
+  // Automatic talks
 
   protected _startAuto(): void {
     this._tavern.isAuto = true;

@@ -88,7 +88,7 @@ export class TavernUI extends TavernTalks {
 
   private readonly _rows = new Map<string, TavernNpcItem>();
   private _talkPanel: TavernTalkPanel | null = null;
-  /** Also after its panel has closed. */
+  /** Data of the last talk, kept after its panel has closed. */
   private _lastTalk: TavernTalkData | null = null;
   private _secondsAtTheDoor = 0;
   private _isSeen = false;
@@ -294,7 +294,7 @@ export class TavernUI extends TavernTalks {
     this._activityTime.text = getText('lucydial.newseven.text2') + time;
   };
 
-  /** All who have come raise their cups. */
+  /** Lets all guests raise their cups. */
   private _toast(): void {
     shine(this._btnDrink);
     this.scheduleOnce(() => {

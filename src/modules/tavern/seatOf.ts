@@ -1,7 +1,7 @@
-/** Where a guest's table stands, and how large he is. */
+/** Position of a guest's table, and his size. */
 export interface Seat {
   readonly x: number;
-  /** Of the table's front edge. */
+  /** Height of the table's front edge. */
   readonly y: number;
   readonly scale: number;
 }

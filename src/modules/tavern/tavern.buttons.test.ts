@@ -9,7 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** With one guest who does not keep the player from others, and a god near by. */
+/** Opens the tavern with one ordinary guest, and a god who will come soon. */
 async function openTavern(): Promise<Node> {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   role.tavern.enter();

@@ -31,7 +31,7 @@ export const Teacher = ({ who = '' }: { who?: string }) => (
   </node>
 );
 
-/** Whoever teaches a technology, and what he says of it; `words` is the page's place of the bubble. */
+/** Teacher of a technology with his speech; `words` is the bubble's place on the page. */
 export const TeacherOnCall = ({ words, x }: { words: readonly [number, number]; x?: number }) => (
   <node name="master" x={x}>
     <Master />

@@ -48,7 +48,7 @@ export class TechItemLogic extends UIView {
     return this._data !== null && isNavy(this._data);
   }
 
-  /** How many levels of the building allow one more of the technology. */
+  /** Levels of the building for each further level of the technology. */
   get buildLevelIncrease(): number {
     return toInt(this._data?.techInfo?.LevelLimit[0]?.increase ?? 0);
   }

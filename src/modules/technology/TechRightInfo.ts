@@ -11,7 +11,7 @@ import { getText } from '@/utils/getText';
 import { iconOf } from './TechItemLogic';
 import { isNavy, stepOf, upCostOf } from './upCost';
 
-/** All about the chosen technology: what it gives now and at its next level, and what that takes. */
+/** Details of the selected technology: present and next effect, and the price. */
 export class TechRightInfo extends UIView {
   private _icon = ref(Sprite, 'bg/icon');
 

@@ -100,7 +100,10 @@ export class TechView extends LiveView {
     this._master.show(item.data?.techInfo ?? null);
   }
 
-  /** As long as the military building holds a study back, the button leads there. */
+  /**
+   * Shows the selection; the button leads to the military building while that limits the
+   * technology.
+   */
   private _showChoice(): void {
     const item = this._selectedItem;
     if (!item?.data) {
@@ -117,7 +120,7 @@ export class TechView extends LiveView {
     role().mainCity.showBuildLevelView(BuildEnum.MILITARY);
   }
 
-  // One level
+  // Single level
 
   private _onDoTechUpLevelClick(): void {
     const item = this._selectedItem;

@@ -17,7 +17,7 @@ export class HorseTipsItem extends UIItem {
   private _resName = ref(RichText, 'head/lines/res_name');
   private _horselevel = ref(Label, 'head/lines/horse_level');
   private _stars = ref(StarRating, 'blood/stars');
-  /** In the order of their effect types, which begin with 1. */
+  /** Labels in the order of the effect types, from 1. */
   private _attributes = ATTRIBUTES.map((name) => ref(RichText, `attributes/${name}`));
   private _rate = ref(RichText, 'rate_node');
 

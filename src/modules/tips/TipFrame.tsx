@@ -4,7 +4,7 @@ import { TipPicture } from './TipPicture';
 
 const WIDTH = 350;
 const HEAD_HEIGHT = 118;
-/** Of what stands below the picture, and of what stands beside it. */
+/** Width of the text below the picture, and beside it. */
 const TEXT_WIDTH = 302;
 const LINE_WIDTH = 206;
 const LINE_HEIGHT = 30;

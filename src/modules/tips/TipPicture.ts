@@ -13,7 +13,7 @@ export class TipPicture extends Component {
   private _ground = ref(KitSprite, 'cell/quality');
 
   show(picture: string, qualityType = 0): void {
-    // Some goods have higher qualities than there are colours.
+    // Some goods have a higher quality than there are colours.
     const quality = Math.min(qualityType, QUALITY_LIGHT.length - 1);
     this._ground.part = `ui/kit/cells/${quality}`;
     this.node.color = dimmed(quality > 0 ? QUALITY_LIGHT[quality] : LAMPLIGHT);

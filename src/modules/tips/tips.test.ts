@@ -28,7 +28,7 @@ async function open(path: string, ...params: unknown[]): Promise<Node> {
   return panel;
 }
 
-/** All that can be read on a node, from the top down. */
+/** Visible texts of a node, from the top down. */
 function read(node: Node): string[] {
   if (!node.active) {
     return [];

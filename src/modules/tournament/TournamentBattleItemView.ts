@@ -7,7 +7,7 @@ import type { ProtocolTournamentLogs } from '@/network/protocol/ProtocolTourname
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
-/** One of the player's matches, which can be watched again. */
+/** Match of the player, whose report can be opened. */
 export class TournamentBattleItemView extends UIView {
   private _won = ref(Node, 'state1');
   private _lost = ref(Node, 'state2');

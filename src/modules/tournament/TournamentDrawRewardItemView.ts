@@ -34,7 +34,7 @@ const RANGE = 0xf1be36;
 const RANK_COLOR = [0xffffff, 0xe7eb6c, 0xf6ffff, 0x7aecff];
 /** Up to this rank each has a medal. */
 const LAST_MEDAL = 3;
-/** Where the goods lie, beside the buttons or alone. */
+/** Width and position of the goods, beside the buttons or alone. */
 const STRIP = { width: 500, x: 5 } as const;
 const LONG_STRIP = { width: 670, x: 90 } as const;
 
@@ -49,7 +49,7 @@ const PROGRESS = {
   [MatchTypeEnum.VICTORY]: ['win_num', 'new.city.battle.help.text109'],
 } as const;
 
-/** One reward of the tournament: for matches, for a grade, or for a rank. */
+/** Reward of the tournament for matches, a grade or a rank. */
 export class TournamentDrawRewardItemView extends UIView {
   _preRewardItem = prefabRef();
 

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 const SIZE = 88;
 
-/** How an opponent's generals stand. */
+/** Formation of an opponent. */
 export class TournamentGeneralFormationView extends UIView {
   private _server = ref(Label, 'panel/property/name/title');
   private _name = ref(Label, 'panel/property/name/value');

@@ -9,7 +9,7 @@ import { levelText } from '@/utils/levelText';
 
 const MEDALS = 3;
 
-/** Somebody in the ranking of the tournament. */
+/** Row of the tournament's ranking. */
 export class TournamentRankRowView extends SuperListItem {
   private _own = ref(Node, 'own');
   private _medal = ref(Sprite, 'medal');

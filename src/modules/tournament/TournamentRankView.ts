@@ -5,7 +5,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { getText } from '@/utils/getText';
 
-/** Who stands where in the tournament. The server tells it page by page. */
+/** Ranking of the tournament, loaded page by page. */
 export class TournamentRankView extends UIView {
   private _list = ref(SuperScrollView, 'board/list');
   private _nobody = ref(Node, 'board/empty');

@@ -6,7 +6,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** One thing that the tournament gives. */
+/** Goods of a reward. */
 export class TournamentRewardItemView extends UIView {
   private _icon = ref(Sprite, 'icon');
   private _count = ref(Label, 'count');

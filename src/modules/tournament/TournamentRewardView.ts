@@ -20,7 +20,7 @@ import type { TournamentView } from './TournamentView';
 
 export { RewardType };
 
-/** So many rewards are seen at once. */
+/** Number of visible rewards. */
 const IN_VIEW = 5;
 
 const TITLES: Record<RewardType, string> = {
@@ -135,7 +135,7 @@ export class TournamentRewardView extends UIView {
     this.schedule(tick, 1);
   }
 
-  /** Without a reward the server has refused. */
+  /** Handles the answer to a claim; no reward means a refusal. */
   private _onDrawRewardNetworkCallback(drawn: number[], reward: number): void {
     if (reward !== 0) {
       drawn.push(reward);

@@ -23,7 +23,7 @@ const FRAME_KEY = 'TournamentView';
 const LIGHT = 'effect/ui/tournament/QT_001_3';
 const LARGE = { scale: 1.2 };
 
-/** How the player stands in the tournament: his grade and rank, what they bring, and his credits. */
+/** Player's state in the tournament: grade, rank, their rewards, and credits. */
 export abstract class TournamentStage extends UIView {
   _rewardItemPrefab = prefabRef();
 
@@ -42,7 +42,7 @@ export abstract class TournamentStage extends UIView {
   protected _tournamentInfo: TournamentInfo | null = null;
   /** The grades whose reward has been drawn, by their upper ends. */
   protected readonly _integralDrawIndex: number[] = [];
-  /** As it was shown last. */
+  /** Last shown number of points. */
   protected _integral = 0;
   private readonly _callbacks: (() => void)[] = [];
 

@@ -231,7 +231,7 @@ export class TournamentView extends TournamentStage {
     panel.init(effect, info.atk_player, info.def_player);
   }
 
-  /** Whom the player has met last stays on the stage. */
+  /** Shows the last opponent on the stage. */
   private _showRival(): void {
     const { _opponent: opponent } = this;
     if (opponent) {
@@ -275,7 +275,7 @@ export class TournamentView extends TournamentStage {
   private _onLogs({ battles, report_address }: Answers['S_2_C_TOURNAMENT_LOAD_LOG']): void {
     this._battleLogs = battles.sort((one, other) => other.timestamp - one.timestamp);
     this._battleReport = report_address;
-    // How a match has ended is told after it has been seen.
+    // The result is shown after the match has been watched.
     if (this._btnStart.interactable) {
       this._showLogs();
     }
@@ -364,7 +364,7 @@ export class TournamentView extends TournamentStage {
     }
   }
 
-  /** Each panel is made at its first use, and shown again later. */
+  /** Shows a panel, which is created on first use. */
   private _showPanel<Panel extends Component>(
     prefab: PrefabElement,
     type: ComponentType<Panel>,

@@ -5,7 +5,7 @@ import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNewWorldWar';
 import { LegionOccupyItem } from './LegionOccupyItem';
 
-/** All cities in which the player's legion holds a share. */
+/** Cities in which the player's legion has a share. */
 export class LegionHaveDetialView extends UIView {
   _occItem = prefabRef();
 
