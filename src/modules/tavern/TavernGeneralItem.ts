@@ -64,7 +64,7 @@ export class TavernGeneralItem extends UIItem {
     const { own, taught } = lesson;
     const index = SUBJECTS.indexOf(type);
     const added = general[taught] + pending;
-    // The tavern's points are included in the attributes, but not yet in the soldier limit.
+    // The soldier limit already includes the tavern's points, the other attributes do not.
     const total = own === 'max_soldiers' ? general[own] + pending : general[own] + added;
     this._added[index].text = `${BRACKETS[index]}${withCommas(added)}]`;
     this._added[index].node.color = added > 0 ? INK.gain : INK.dim;

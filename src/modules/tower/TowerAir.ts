@@ -2,7 +2,7 @@ import { Component, Node, ref } from '@/engine';
 import type { TowerFloor } from '@/static_data/TowerFloor';
 import { Weather } from './Weather';
 
-/** From the foot of the tower up to heaven: the light that falls on it, and the colour of the mist. */
+/** Light and colour of the mist, from the foot of the tower upwards. */
 const HEIGHTS = [
   { light: 0xffffff, mist: 0xf3ead0 },
   { light: 0xffffff, mist: 0xf4f5e4 },

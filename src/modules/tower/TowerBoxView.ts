@@ -69,7 +69,7 @@ export class TowerBoxView extends UIView {
   /** Free rushes that the player has left. */
   leftfreeRushNum = 0;
   private _rankSelectItem: Node | null = null;
-  /** There once somebody has asked for it. */
+  /** Panel of the guides; null until it is first opened. */
   private _strategy: TowerStrategyView | null = null;
 
   override start(): void {
@@ -110,7 +110,7 @@ export class TowerBoxView extends UIView {
     this._initPanel();
   }
 
-  /** While the player climbs, the entrance goes up with him. */
+  /** Moves the entrance up with the player during a climb. */
   private _enterNextFloor(): void {
     if (this._curLayerId >= TOWER_MAX_LAYER) {
       this._enterBtn.interactable = false;
@@ -219,7 +219,7 @@ export class TowerBoxView extends UIView {
     }
   }
 
-  // Its guardian and his men
+  // Guardian
 
   private _initPanel(): void {
     const floor = this._curLayerId;

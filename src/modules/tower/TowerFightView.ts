@@ -53,13 +53,13 @@ import { tellSpoils } from './tellSpoils';
 const { TOWER_MAX_LAYER } = VexaCostEnum;
 type Attack = Answers['S_2_C_ATTACK_TRIALS_TOWER_NPC'];
 
-/** Above the guards. */
+/** Drawing order above the guards. */
 const HERO_Z = 15;
-/** From where a guard stands to the hero who attacks him, and to the sign over the one whose turn it is. */
+/** Offsets from a guard's place to the attacking hero, and to the sign over the next guard. */
 const ATTACK_SPOT = { x: -28, y: -15 } as const;
 const MARK = { x: 0, y: 55 } as const;
 const FIRST_MARK = { x: -10, y: 60 } as const;
-/** From the middle of that sign to his name; over the last guard there is no room. */
+/** Offset from that sign to the guard's name; the last one has no room above. */
 const NAME = { x: 0, y: 122 } as const;
 const LAST_NAME = { x: -78, y: 84 } as const;
 const START = { x: -100, y: -45 } as const;
@@ -101,7 +101,7 @@ export class TowerFightView extends UIView {
   private _defenseStars = ref(StarRating, 'defense_stars');
 
   private _curLayerId = 0;
-  /** How far attack and defence are inspired. */
+  /** Inspiration of attack and defence. */
   private _attackVal = 0;
   private _defenseVal = 0;
   private _guards: readonly TowerGuardItem[] = [];
@@ -260,7 +260,7 @@ export class TowerFightView extends UIView {
     this._nextName.text = this._guards[index]?.generalName ?? '';
   }
 
-  // One attack
+  // Attack
 
   private _moveHero(attack: TowerAttack): void {
     if (this._isPlaying || this._isFalling) {
@@ -381,7 +381,7 @@ export class TowerFightView extends UIView {
     this._guards[index]?.setStatus(true);
     this._addReportItem(answer, false);
     if (attack) {
-      // The same guard is the next one.
+      // The next attack is on the same guard.
       this._fightParams = { ...attack, npc_index: index - 1 };
     }
     const { TOWER_FINISHED_FAIL_VIEW } = ViewModule;
@@ -530,7 +530,7 @@ export class TowerFightView extends UIView {
   }
 }
 
-/** Nobody sees the entrance behind the stairs, so it need not be drawn. */
+/** Hides the entrance behind this screen, which saves its drawing. */
 function restEntrance(isResting: boolean): void {
   const window = UIManager.instance.getView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_TOWER);
   if (window) {

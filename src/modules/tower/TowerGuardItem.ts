@@ -12,12 +12,12 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 declare module '@/engine/Node' {
   interface NodeData {
-    /** Of a guard, his `ident` in the floor's file. */
+    /** `ident` of the guard in the floor's file. */
     guardIdent?: number;
   }
 }
 
-/** One attack: where the guard stands, who he is, and his place from below. */
+/** Attack on a guard: his place, his record, and his index from below. */
 export interface TowerAttack {
   x: number;
   y: number;
@@ -35,15 +35,18 @@ export function wideShift(): number {
   return width / height > DESIGN_RATIO ? 200 : 0;
 }
 
-/** Where a guard stands on the stairs. */
+/** Position of a guard on the stairs. */
 export const guardPlace = (index: number): Point => ({
   x: 500 + 70 * index + wideShift(),
   y: 110 + 50 * index,
 });
 
-/** How the beaten lie. */
+/** Angle, opacity and scale of a beaten guard. */
 const FALLEN = { angle: -82, opacity: 153, scale: 0.92 };
-/** They lie at the foot of the stairs: the first of them, from the lowest guard, and each next one of a row. */
+/**
+ * Places of the beaten guards at the foot of the stairs: the first one, the step to the next, and
+ * the next row.
+ */
 const HEAP = { x: -140, y: -58, step: { x: -38, y: -6 }, row: { x: 16, y: 26 } } as const;
 const IN_ROW = 5;
 /** The way down is a row of leaps over so many pixels, each so high and so many seconds long. */
@@ -58,7 +61,7 @@ export class TowerGuardItem extends UIItem {
   private _figure = ref(Node, 'figure');
   private _button = ref(Button, 'touch');
 
-  /** His place from below, from 0. */
+  /** Index from below. */
   private _index = 0;
   private _generalName = '';
 
@@ -83,7 +86,7 @@ export class TowerGuardItem extends UIItem {
     }
   }
 
-  /** Who leads his men. */
+  /** Name of the guard's general. */
   get generalName(): string {
     return this._generalName;
   }
@@ -94,7 +97,7 @@ export class TowerGuardItem extends UIItem {
     return { x, y, npc_ident: data.guardIdent ?? 0, npc_index: this._index };
   }
 
-  /** Also the sign above him has been tapped, which hangs there when it is his turn. */
+  /** Attacks the guard; a tap on the sign over the next one does the same. */
   _grardCallBack(): void {
     if (this._button.interactable) {
       EventCenter.instance.emit(EventEnum.TOWER_HERO_MOVE, this.attack);
@@ -105,7 +108,7 @@ export class TowerGuardItem extends UIItem {
     this._button.interactable = on;
   }
 
-  /** He has been beaten, and is thrown down the stairs. */
+  /** Throws the beaten guard down the stairs. */
   upIcon(): void {
     this.setStatus(false);
     const sign = this._index === GUARDIAN ? this._spGuardBossDie : this._spGuardDie;
@@ -135,7 +138,7 @@ export class TowerGuardItem extends UIItem {
     fall.to(0.3, { opacity, scale: figure.scale * FALLEN.scale }).start();
   }
 
-  /** Where he comes to rest, from his place on the stairs. */
+  /** Final position of the beaten guard, from his place on the stairs. */
   private get _resting(): Point {
     const [place, foot] = [guardPlace(this._index), guardPlace(0)];
     const [row, column] = [Math.floor(this._index / IN_ROW), this._index % IN_ROW];

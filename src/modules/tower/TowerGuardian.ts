@@ -27,7 +27,7 @@ export class TowerGuardian extends Component {
 
   private _generalId = 0;
 
-  /** He introduces himself once. What he guards belongs to the player who beats him first. */
+  /** Shows the guardian, who speaks once, with the item for his first defeat. */
   show({ generalId, itemId = 0 }: TowerGuardRow): void {
     this._showTreasure(itemId);
     const row = StaticData.instance.general.getItemById(generalId);

@@ -7,10 +7,10 @@ import { standingHead } from '@/modules/arena/standingHead';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import { Formula } from '@/utils/Formula';
 
-/** How high he steps, and the seconds of a step. */
+/** Height and seconds of a step. */
 const STEP = 7;
 const PACE = 0.125;
-/** How far he throws himself at a guard. */
+/** Distance of an attack. */
 const LUNGE = 16;
 
 /** The player himself on the stairs of the tower. */
@@ -59,7 +59,7 @@ export class TowerHero extends Component {
       .start();
   }
 
-  /** His men cheer him. */
+  /** Lets the soldiers celebrate. */
   cheer(): void {
     shine(this._figure);
   }

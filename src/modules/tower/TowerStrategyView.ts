@@ -5,7 +5,7 @@ import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 
-/** How other players have beaten a floor of the trials tower, by their countries; a tap on one of them shows it. */
+/** Victories of other players over a floor, by country; a tap opens the report. */
 export class TowerStrategyView extends View {
   _guideItem = prefabRef();
 

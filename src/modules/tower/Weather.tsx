@@ -1,14 +1,14 @@
 import { Component, clock, instantiate, type Node, Picture } from '@/engine';
 import type { TowerWeather } from '@/static_data/TowerFloor';
 
-/** How specks of one kind fly: pixels in a second, to the right and up. */
+/** Speed of a kind of particles in pixels a second, to the right and up. */
 interface Flight {
   picture: string;
   size: number;
   count: number;
   x: number;
   y: number;
-  /** How far they sway to both sides. */
+  /** Distance by which they sway. */
   sway?: number;
 }
 

@@ -3,7 +3,7 @@ import { StaticData } from '@/static_data/StaticData';
 import type { TowerFloor } from '@/static_data/TowerFloor';
 import { getText } from '@/utils/getText';
 
-/** Below this part of their full ranks the player's generals lack soldiers. */
+/** Share of their full number of soldiers below which the generals need more. */
 const FULL = 0.8;
 /** Levels by which the enemy is too strong. */
 const TOO_HIGH = 10;

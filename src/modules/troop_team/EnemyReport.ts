@@ -36,7 +36,7 @@ export class EnemyReport extends UIItem {
     this._showRewards(npc);
   }
 
-  /** How many of the day's fights are left. */
+  /** Shows the number of fights left today. */
   showAttempts(left: number, limit: number): void {
     this._attempts.text = `${getText('troop.title.1')}${left}/${limit}`;
   }

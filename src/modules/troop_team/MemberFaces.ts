@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { Formula } from '@/utils/Formula';
 
-/** Of other lords only the names are known: each gets one of these faces, by their pictures. */
+/** Pictures for lords of whom only the name is known. */
 const FACES = [
   'liaohua',
   'ganning',
@@ -24,7 +24,7 @@ const FACES = [
 /** The player's own is that of the general with whom he has begun. */
 const GENERAL = 1;
 
-/** Who looks like whom: nobody changes his face, and no two who stand together share one. */
+/** Faces of the members. Each keeps his own, and those who stand together differ. */
 export class MemberFaces {
   private _heads: ReadonlyMap<string, string> = new Map();
 

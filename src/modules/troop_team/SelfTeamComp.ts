@@ -49,7 +49,7 @@ export class SelfTeamComp extends UIItem {
   /** Made as they are needed, the leader's first. */
   private readonly _places: SelfTeamMembertem[] = [];
   private readonly _faces = new MemberFaces();
-  /** Who has been chosen, wherever he stands by now. */
+  /** Selected member, independent of his place. */
   private _chosen: NpcMutiBattlePlayerInfo | null = null;
 
   override start(): void {

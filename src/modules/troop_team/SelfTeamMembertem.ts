@@ -16,15 +16,15 @@ const INKS = {
   [SELECT]: { name: 0xffffff, level: 0xffffcc },
 } as const;
 
-/** While somebody is carried, only he is clearly seen whose place it would be. */
+/** Opacities during a drag: of a place, and of the one under the finger. */
 const OPACITY = { nothing: 255, place: 170, here: 255 } as const;
 
 /** A place in the player's team, with whoever fights there. */
 export class SelfTeamMembertem extends UIItem implements DropPlace {
-  /** Behind the name: of any member, and of the chosen one. */
+  /** Backgrounds of the name, usually and for the selected member. */
   _frames: readonly KitPath[] = [];
 
-  /** From 0, that of the leader. */
+  /** Index of the place; 0 is the leader's. */
   pos = 0;
 
   private _plate = ref(KitSprite, 'plate');
@@ -66,7 +66,7 @@ export class SelfTeamMembertem extends UIItem implements DropPlace {
     this._level.node.color = INKS[state].level;
   }
 
-  // While somebody is carried
+  // Dragging
 
   isUnder(world: Point): boolean {
     return this.node.contains(this.node.toLocal(world));

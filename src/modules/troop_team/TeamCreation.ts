@@ -45,7 +45,7 @@ export class TeamCreation extends UIItem {
     this._levelEditBox.text = this._level;
   }
 
-  /** Nobody asks of others what he has not reached himself. */
+  /** Limits the required level to the player's own. */
   _onLevelChanged(): void {
     const { level } = Account.get().role;
     const typed = Number.parseInt(this._levelEditBox.text, 10) || 0;

@@ -19,7 +19,7 @@ const PICTURED: readonly Kind[] = [
 
 /** Something that a beaten enemy leaves for each member: for sure, or with some luck. */
 export class TeamRewardItem extends UIItem {
-  /** By the class of the rate, from the second on. */
+  /** Frames by probability, from the second class on. */
   _rateFrames: readonly string[] = [];
 
   private _icon = ref(Sprite, 'icon');

@@ -138,7 +138,7 @@ export class TroopTeamView extends UIView {
     this._troopTeam.removeTeam(team);
     if (isOwn) {
       this._troopTeam.leave();
-      // It may have gone to war, which leaves one fight less.
+      // The team may have started its fight, which uses up one of the day's.
       this._lookUp();
     }
     this._switchPanels();

@@ -27,7 +27,7 @@ export function sendInvitation(instanceId: number, npc: MapObjectRow): void {
   });
 }
 
-/** Who he is, and what he leaves. */
+/** Text for an enemy and his spoils. */
 function describeEnemy({ name, level, Reward = [], DropItem = [] }: MapObjectRow): string {
   const rewards = [
     ...Reward.map(({ costType, value, num }) => nameOf(costType, value, num)),

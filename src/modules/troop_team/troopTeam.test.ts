@@ -75,7 +75,7 @@ const list = (...team_info_ary: NpcMutiBattleTeamInfo[]) =>
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO, { team_info_ary });
 const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 
-/** Before the enemy, with some of the day's fights left. */
+/** Opens the teams against an enemy, with some fights left today. */
 async function enter(npc: Partial<MapObjectRow> = {}, counts = 3): Promise<Node> {
   const place = { instance_id: 1, npc_id: 84 };
   const info = { ...place, counts, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 0 };
@@ -84,7 +84,7 @@ async function enter(npc: Partial<MapObjectRow> = {}, counts = 3): Promise<Node>
   return node;
 }
 
-/** In a team with some friends. Who leads it stands first. */
+/** Joins a team of some friends; its leader is the first member. */
 async function join(isLeader = true, count = 3): Promise<Node> {
   const node = await enter();
   const friends = FRIENDS.slice(0, count);
@@ -181,7 +181,7 @@ test('nine teams fill three pages, and a full one takes nobody', async () => {
   expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([
     { npc_id: 84, instance_id: 1, create_id: 108, server_id: '' },
   ]);
-  // Somebody else was quicker.
+  // Another player was faster.
   toasts.length = 0;
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT, { ...state, count: 5 });
   clock.run(1.5, 0.1);

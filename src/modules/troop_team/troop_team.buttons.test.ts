@@ -9,7 +9,7 @@ import {
 } from '@/network/protocol/ProtocolMutiBattle';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Before an enemy whom only teams fight: among the teams of others, or in the player's own. */
+/** Opens the teams against an enemy, or the player's own team. */
 const openTent = (isMember: boolean) => async () => {
   role.militaryOrder = 9;
   const map = (await StaticData.instance.readInstanceMap('instance/chapter_1'))!;

@@ -14,10 +14,10 @@ import { levelText } from '@/utils/levelText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
-/** How high a name stands over the place that it comes from, and how high alone on its plate. */
+/** Height of a name above its place, and on its own plate. */
 const [NAME, FREE] = [-54, -68];
 
-/** One of the seats of those who follow the player. */
+/** Seat of a follower. */
 export class FollowerItem extends UIItem {
   private _guest = ref(FeastGuest, 'seat/guest');
   private _figure = ref(Node, 'seat/guest');
@@ -55,7 +55,7 @@ const describe = ({ level, worldAreaId, areaId }: Readonly<FollowerInfo>): strin
 function giveUp(followerId: number): void {
   ask(Protocol.C_2_S_GIVE_UP_FOLLOWER, { followerId }, Protocol.S_2_C_GIVE_UP_FOLLOWER, {
     onAnswer: ({ ret }) => {
-      // Another lord has taken him meanwhile: the seats are to show it.
+      // Another lord has conquered him meanwhile, so the seats are loaded again.
       if (ret !== ServerRetEnum.SUCCESS) {
         warn('underlings.gone');
         Connection.get().send(Protocol.C_2_S_LOAD_FOLLOWER_INFO_BY_ID);

@@ -5,7 +5,7 @@ import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
 const TABLE = [320, 180] as const;
-/** From the table's front edge up to where it hides its guest, and to his shoulders; he is no wider than the table. */
+/** Heights above the table's front edge: where the table hides its guest, and his shoulders. */
 const [TOP, SHOULDERS] = [30, 212];
 
 /** A seat at court; its node lies at the table's front edge. Nobody sits there until the `FeastGuest` shows him. */

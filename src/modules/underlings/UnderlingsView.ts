@@ -17,7 +17,7 @@ import { FollowerItem } from './FollowerItem';
 /** What a majesty's level as a paying player adds for those who follow him, in percent. */
 const BONUS_OF_VIP = 5;
 
-/** Both ends of the player's loyalties: the lord whom he follows, and those who follow him. */
+/** Screen of the player's overlord and followers. */
 export class UnderlingsView extends View {
   _itemPrefab = prefabRef();
 
@@ -74,7 +74,7 @@ export class UnderlingsView extends View {
     this.watch(Protocol.C_2_S_LOAD_FOLLOWER_INFO_BY_ID);
   }
 
-  // Those who follow him
+  // Followers
 
   private _onFollowers(answer: Answers['S_2_C_LOAD_FOLLOWER_INFO_BY_ID']): void {
     this._getReward.interactable = answer.leftNum > 0 && answer.count > 0;
@@ -105,7 +105,7 @@ export class UnderlingsView extends View {
     }
   }
 
-  // Whom he follows
+  // Overlord
 
   private _onMajesty(majesty: Answers['S_2_C_MAJESTY_INFO']): void {
     if (majesty.majestyId <= 0) {

@@ -71,7 +71,7 @@ test('three seats stay in their order, and taxes need somebody who pays them', (
 
 test.each([
   { ret: 0, says: '已放他归去，从此各守一方' },
-  // Another lord has taken him while the player was thinking.
+  // Another lord has conquered him during the question.
   { ret: 1, says: '他已不在麾下，另投明主去了' },
 ])('a follower who is released with the answer $ret', async ({ ret, says }) => {
   tellFollowers(1, '马超', '严颜');

@@ -108,7 +108,7 @@ export class SignBox extends UIItem {
 const prizesOf = (day: number): string =>
   prizesOfDay(StaticData.instance.livenessJson.getItemByKey('CheckinList')[0].Checkin, day);
 
-/** Of several the last, which only comes now and then. */
+/** Shows the day's prize; of several the last one, which is the rarest. */
 function showPrize(cell: CommonRewardItem, day: number): void {
   const info = describeReward(prizesOf(day).split(',').at(-1) ?? '');
   if (info) {

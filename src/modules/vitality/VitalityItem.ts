@@ -28,7 +28,7 @@ const TEXTS: Readonly<Record<Offering, string>> = {
   got: 'dailyactive.text9',
 };
 
-/** One of the daily tasks that give vitality. */
+/** Daily task for vitality. */
 export class VitalityItem extends UIView {
   private _goToBtn = ref(Button, 'goto');
   private _getBtn = ref(Node, 'get');

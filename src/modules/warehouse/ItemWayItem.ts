@@ -29,7 +29,7 @@ import { showModule } from '../main_city/showModule';
 import type { ItemWayRoute } from './ItemWayRoute';
 
 const { CROPS, TEAM } = NpcTypeEnum;
-/** From this level on the lord's men can be sent for equipment. */
+/** Level from which generals can be sent for equipment. */
 const DELEGATION_LEVEL = 100;
 const GREEN = '00ff6c';
 /** A row about an elite chapter tells more. */
@@ -37,7 +37,7 @@ const ELITE_HEIGHT = 150;
 /** Seconds until the same enemy can be attacked again. */
 const PAUSE = 0.5;
 
-/** One way to an item, with the button that goes it: an enemy to be fought, a purchase, a screen, an elite chapter. */
+/** Way to get an item, with its button: a fight, a purchase, a screen, or an elite chapter. */
 export class ItemWayItem extends UIItem {
   /** The fight of a hard chapter has no result yet. */
   openSkip = false;
@@ -139,14 +139,14 @@ export class ItemWayItem extends UIItem {
     }
   }
 
-  /** How often he can still be fought today, once that is known. */
+  /** Shows the number of fights left today, once it is known. */
   private _showLeft({ leftTime }: EquipmentLinkData): void {
     this._left.text = leftTime === undefined ? '' : getText('itemWay.left', leftTime);
   }
 
   // What the server tells
 
-  /** Of the elite chapters each row hears only of its own. */
+  /** Updates the row, if the news is about its elite chapter. */
   private _onEliteInstanceInfo(info: Answers['S_2_C_ELITE_INSTANCE_INFO']): void {
     if (info.ident !== this._eliteIdent) {
       return;
@@ -332,7 +332,7 @@ export class ItemWayItem extends UIItem {
     Account.get().role.campaign.showCampaign(Number(campaignId), Number(npcId));
   }
 
-  /** Who has not been beaten yet has to be faced where he stands. */
+  /** Opens the place of an enemy who has not been beaten yet. */
   private _showNpcBox(link: EquipmentLinkData): void {
     MessageBox.Show(
       getText('itemWay.npc', link.campaignName, link.npcName),

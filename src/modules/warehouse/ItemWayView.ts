@@ -26,7 +26,7 @@ export const ROOM = { above: 184, below: 38 } as const;
 export const SPACING = 8;
 const HEIGHTS = { least: 330, most: 560 } as const;
 
-/** Where the player can get an item that he lacks, a row for each way; he comes back to it from there. */
+/** Ways to get a missing item. The player returns to this list from the places that it opens. */
 export class ItemWayView extends PopView {
   _wayItem = prefabRef();
 

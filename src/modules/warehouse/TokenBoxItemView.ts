@@ -12,7 +12,7 @@ export interface TokenBox {
 
 const USUAL_QUALITY = 4;
 
-/** One thing to be chosen from a chest of tokens. */
+/** Content of a token chest to choose from. */
 export class TokenBoxItemView extends UIView {
   private _quality = ref(KitSprite, 'img/quality');
   private _icon = ref(Sprite, 'img/icon');

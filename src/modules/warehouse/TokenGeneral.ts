@@ -33,7 +33,7 @@ export class TokenGeneral extends Component {
     countTo(this._share, goods.num, (count) => `${count}/${token.compNum}`);
   }
 
-  /** He has come. */
+  /** Plays the arrival of the general. */
   welcome(): void {
     this._figure.color = 0xffffff;
     shine(this._figure);

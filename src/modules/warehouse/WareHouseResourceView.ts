@@ -29,7 +29,7 @@ import type { Treasury, WarehouseResourceRowItemView } from './WarehouseResource
 import { type ResourceRow, WarehouseResourceRowView } from './WarehouseResourceRowView';
 
 const { TOKEN, MATERIAL, CASH_GIFT } = REWARD_GOODS_TYPE;
-/** Where what is looked at stands, alone or beside the general of a token; the table reaches from there. */
+/** Position of the selected goods, alone or beside the general of a token. */
 const MIDDLE = onPage(TABLE.x, 296);
 const BESIDE_GENERAL = onPage(TABLE.x + 96, 276);
 
@@ -84,7 +84,9 @@ export class WareHouseResourceView extends UIView implements Treasury {
     }
   }
 
-  /** Of some goods the server tells only who asks: what was spent on other screens would still lie here. */
+  /**
+   * Requests amounts that the server sends only on demand, since other screens may have spent some.
+   */
   override onTabShown(): void {
     if (this._wasShown) {
       this.onRestart();

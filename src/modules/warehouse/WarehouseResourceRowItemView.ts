@@ -19,7 +19,7 @@ export interface ResourceCell {
   parent: Treasury;
 }
 
-/** One kind of goods on a shelf. A second tap soon after the first uses it. */
+/** Goods on a shelf; a double tap uses them. */
 export class WarehouseResourceRowItemView extends SuperListItem {
   private _icon = ref(Sprite, 'icon');
   private _quality = ref(KitSprite, 'quality');

@@ -8,7 +8,7 @@ import { INSIGHT_FOODS } from '@/rules/insight';
 
 const { MOUDLE_GENERAL_GENERAL, MOUDLE_GENERAL_FEAST, MOUDLE_EQUIP_INTENSIFY } = MOUDLE_TYPE;
 
-/** Where the player makes use of his goods: a tab of the module window, or a screen of its own. */
+/** Places where goods are used: a tab of the module window, or a screen. */
 const PLACES: readonly (readonly [place: MOUDLE_TYPE | ViewModule, kinds: readonly Kind[]])[] = [
   [MOUDLE_GENERAL_GENERAL, [Kind.ARMYSOUL, Kind.REINFORCED, Kind.SKILL_CARD, Kind.SUPER_GENERAL]],
   [MOUDLE_GENERAL_FEAST, [...INSIGHT_FOODS.map(({ kind }) => kind), Kind.KAOSHANG]],

@@ -1,4 +1,4 @@
-// Where things stand in the treasury: design pixels from the upper left corner of the screen, 1280 × 720.
+// Places in the treasury, in design pixels from the upper left corner of a screen of 1280 × 720.
 
 /** The cabinet with its shelves; they scroll inside of it. */
 export const CABINET = { left: 16, right: 764, top: 122, bottom: 708 } as const;

@@ -1,6 +1,6 @@
 import { Component, ease, Node, ref, stopTweens, tween } from '@/engine';
 
-/** How far the shuttle flies to each side, and for how long. */
+/** Distance and seconds of the shuttle's flight. */
 const REACH = 150;
 const SECONDS = 0.16;
 /** Seconds between two throws while nobody asks for more. */

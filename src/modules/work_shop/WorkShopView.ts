@@ -35,7 +35,7 @@ const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 /** The row of the products for whatever has none of its own. */
 const USUAL_PRODUCT = 3;
 const LEFT = 0x00ff6c;
-/** Where the number of new goods leaps up: on the cloth below the loom. */
+/** Position at which the number of new goods appears, below the loom. */
 const OUTPUT = onPage(505, 540);
 
 type Made = Pick<Answers['S_2_C_PRODUCT'], 'item_counts' | 'price'>;
@@ -166,7 +166,7 @@ export class WorkShopView extends LiveView {
     this._effect.load(path, true, WrapMode.Normal, false);
   }
 
-  // How carefully
+  // Quality of the work
 
   onCrit({ isChecked }: Toggle, choice: string): void {
     const type = isChecked ? Number(choice) : CRIT_NONE;

@@ -23,7 +23,7 @@ import { WorldAreaPanel } from './WorldAreaPanel';
 const [ENTER, MOVE_IN, DEVELOP, ATTACK, DOOR] = [1, 2, 3, 4, 5];
 /** Up to this level the guide explains what a player lacks who may not move in yet. */
 const GUIDE_LEVEL = 80;
-/** So many battles for an area are fought at a time. */
+/** Largest number of simultaneous battles for an area. */
 const MAX_BATTLES = 2;
 
 /** The panel of a city: the player enters it, moves his own city there, develops it or fights for it. */

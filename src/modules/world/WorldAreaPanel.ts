@@ -21,7 +21,7 @@ export abstract class WorldAreaPanel extends View {
   _commonFirstUI = prefabRef();
 
   protected _jsonData!: WorldObjectRow;
-  /** How the area stands; nothing before the server has told. */
+  /** State of the area; null until the server has sent it. */
   protected _data: Answers['S_2_C_WORLD_AREA_INFO'] | null = null;
 
   private _bg = ref(Node, 'bg');

@@ -14,7 +14,7 @@ import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
 
 const [GAIN, GIVE_UP, ATTACK] = [1, 2, 3];
-/** Those that only the panel of a city has. */
+/** Rows that only a city's panel has. */
 const UNUSED = [4, 5];
 /** Points of lower bands belong to beginners. */
 const PEACEFUL_LEVEL = 20;

@@ -1,4 +1,4 @@
-/** How the player stands with the demon of the day. */
+/** Player's results against the demon of the day. */
 export interface BossDeeds {
   /** The demon, and his level. */
   readonly id: number;

@@ -18,17 +18,17 @@ const { MOVIE_STAY, MOVIE_RUN, MOVIE_SOLDIER_ATK, MOVIE_BOSS_ATK } = MovieStat;
 const STAY_MAX_TIME = 3;
 const RUN_TIME = 0.8;
 const ATK_TIME = 1.2;
-/** How far a charge leads. */
+/** Distance of a charge. */
 const MOVE_OFFSET_X = 90;
-/** How whoever is hit flies: so far back, in an arc of that height. */
+/** Flight of a unit that is hit: distance, height and seconds. */
 const THROW = { back: 60, height: 46, seconds: 0.45 };
 const BOSS_CLIPS = ['atk1', 'atk2'] as const;
 
 const SAMPLE = 12;
-/** From the middle of a soldier's picture to his feet. */
+/** Distance from the middle of a soldier's picture to his feet. */
 const FEET = 49;
 const { Loop, Normal } = WrapMode;
-/** They are painted looking to the left. */
+/** Pictures that are painted facing left, so they are mirrored. */
 const CHARGING = { scaleX: -1, y: FEET, sample: SAMPLE };
 const STANDING = { y: FEET, sample: 4 };
 
@@ -110,7 +110,7 @@ export class BossMovie extends UIItem {
     this.scheduleOnce(() => this._playMovieStat(stat), seconds);
   }
 
-  /** All are back where they began. */
+  /** Returns all units to their places. */
   private _playStayStat(): void {
     for (const soldier of this._chargers) {
       const { node } = soldier;
@@ -167,14 +167,14 @@ export class BossMovie extends UIItem {
     return this._boss.getUnit(clip)?.duration ?? 0;
   }
 
-  /** Without a key the unit is gone until it plays again. */
+  /** Ends a unit's animation; without a key it is hidden until the next one. */
   private _movieFinshed(unit: MultiMovieUnit, key: string): void {
     if (key) {
       this._playMovie(unit, key);
     }
   }
 
-  /** Those who have charged fly back. */
+  /** Throws the charging soldiers back. */
   private _playSoldierMovie(key: string): void {
     for (const soldier of this._randomSoldierList) {
       const { node } = soldier;

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, Node, refs, stopTweens, tween } from '@/engine';
 
-/** How far a limb swings in a blow, in degrees: first back, then down. */
+/** Movement of a limb in a blow, in degrees: back first, then down. */
 export interface Swing {
   readonly limb: string;
   readonly back: number;
@@ -16,9 +16,9 @@ const BETWEEN_WOUNDS = 0.45;
 
 /** A demon who strikes, starts when he is hit, and bears what the player has done to him. */
 export class Demon extends UIItem {
-  /** How far his face is over his middle. */
+  /** Horizontal offset of his face from his middle. */
   _face = 0;
-  /** By the name of the blow. */
+  /** Swings by the name of the blow. */
   _blows: Readonly<Record<string, readonly Swing[]>> = {};
   /** The first one that a lord can give him comes first. */
   _wounds = refs(Node);
@@ -37,7 +37,7 @@ export class Demon extends UIItem {
     }
   }
 
-  /** He is hit, and thrown so far. */
+  /** Plays a hit that throws him back. */
   flinch(by: number): void {
     const { node } = this;
     stopTweens(node, START);

@@ -19,7 +19,7 @@ export class DemonFigure extends UIItem {
   private _wounds = 0;
   private _drop: (() => void) | null = null;
 
-  /** Another one takes the place of the former. */
+  /** Replaces the shown demon. */
   show(ident = USUAL): void {
     if (ident === this._ident) {
       return;
@@ -40,13 +40,13 @@ export class DemonFigure extends UIItem {
     });
   }
 
-  /** So many wounds he has had before. */
+  /** Shows earlier wounds without an animation. */
   bear(wounds: number): void {
     this._wounds = wounds;
     this.demon?.bear(wounds);
   }
 
-  /** He gets wound after wound, up to so many. */
+  /** Adds wounds one after another, up to a number. */
   suffer(wounds: number): void {
     this._wounds = wounds;
     this.demon?.suffer(wounds);

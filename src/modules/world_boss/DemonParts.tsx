@@ -8,7 +8,7 @@ import { Flames } from './Flames';
 /** A place by the measures of the demons' painters. */
 type Spot = readonly [x: number, y: number];
 
-/** From the middle of the frame, or from another place. */
+/** Position relative to the middle of the frame, or to another point. */
 const from = ([x, y]: Spot, origin?: Spot): Point => {
   const [place, start] = [onDemon(x, y), origin ? onDemon(...origin) : { x: 0, y: 0 }];
   return { x: place.x - start.x, y: place.y - start.y };
@@ -19,9 +19,9 @@ interface LimbProps extends Place {
   part: string;
   /** Round this it turns. */
   joint?: Spot;
-  /** How far it sways by itself, in degrees. */
+  /** Degrees by which it sways. */
   sway?: number;
-  /** Where its joint is, unless that is in its place. */
+  /** Position of its joint; by default that of the part. */
   at?: Spot;
   /** The joint of the limb that carries it. */
   on?: Spot;
@@ -62,7 +62,7 @@ export const Crest = ({ x, y, scale = 1 }: { x: number; y: number; scale?: numbe
   </node>
 );
 
-/** Of a wound: what it looks like, and where and how it lies. */
+/** Picture of a wound with its position and angle. */
 type Mark = readonly [picture: keyof typeof SIZES, x: number, y: number, angle?: number];
 
 const SIZES = {

@@ -8,9 +8,9 @@ import type { WorldBossRow } from '@/static_data/WorldBossJson';
 import { anyOf } from '@/utils/anyOf';
 import { DemonFigure } from './DemonFigure';
 
-/** How often he has something to say of a blow. */
-const TALKATIVE = 0.4;
-/** Where the blows of others land on him, from his middle. */
+/** Probability that he comments on a blow. */
+const COMMENT_CHANCE = 0.4;
+/** Area in which other players' blows hit him, from his middle. */
 const TARGET = { x: 0, y: -90, across: 150, down: 60 };
 
 /** The demon of the day in the middle of the scene: what he does and says, and what is done to him. */
@@ -28,7 +28,7 @@ export class DemonStage extends UIItem {
     this._figure.show(row?.ident);
   }
 
-  /** So many wounds he has had before. */
+  /** Shows earlier wounds without an animation. */
   bear(wounds: number): void {
     this._figure.bear(wounds);
   }
@@ -43,7 +43,7 @@ export class DemonStage extends UIItem {
     this._speech.say(remark ?? this._lineOf('Struck'), true);
   }
 
-  /** Somebody else has struck him. */
+  /** Shows a blow of another player. */
   hit(hurt: number): void {
     const [mark] = this._marks;
     // The one that has been seen longest shows the next blow.
@@ -63,7 +63,7 @@ export class DemonStage extends UIItem {
     this._speech.say(this._lineOf('Talk'));
   }
 
-  /** He bends down to whoever comes. */
+  /** Lets him bend down to the player. */
   loom(): void {
     const { node: figure } = this._figure;
     stopTweens(figure);
@@ -92,7 +92,7 @@ export class DemonStage extends UIItem {
   }
 
   private _remark(kind: 'Struck' | 'Strike'): void {
-    if (Math.random() < TALKATIVE) {
+    if (Math.random() < COMMENT_CHANCE) {
       this._speech.say(this._lineOf(kind));
     }
   }

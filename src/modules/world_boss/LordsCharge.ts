@@ -17,12 +17,12 @@ const GALLOP = 'anim/module/world_boss/soldier_run';
 /** Frames a second of the gallop, and pixels. */
 const SAMPLE = 16;
 const PACE = 1000;
-/** From beyond the left edge to the demon's feet. */
+/** Field from beyond the left edge to the demon's feet. */
 const FIELD = { left: -880, right: -60, top: -158, bottom: -276 };
-/** So many ride side by side; the next ones follow so many seconds later. */
+/** Number of riders side by side, and seconds between two rows. */
 const LANES = 8;
 const FILE = 0.09;
-/** How uneven their lines are, in pixels. */
+/** Random offset of a rider in his row, in pixels. */
 const UNEVEN = 170;
 /** The last steps, in which a rider vanishes in the dust. */
 const DUST = 0.14;
@@ -33,9 +33,9 @@ export const MOST_RIDERS = 50;
 export class LordsCharge extends UIItem {
   _riderPrefab = prefabRef();
 
-  /** Those who ride further behind are seen behind the others. */
+  /** Layers of the riders, the farther ones behind. */
   private readonly _lanes = Array.from({ length: LANES }, (_, lane) => new Node(`lane_${lane}`));
-  /** Those who wait beyond the edge, by their lanes. */
+  /** Waiting riders by lane, beyond the edge. */
   private readonly _waiting = this._lanes.map((): Node[] => []);
   private _gallop: AnimationClip | null = null;
   /** The lanes in which nobody has ridden lately. */
@@ -55,7 +55,7 @@ export class LordsCharge extends UIItem {
     });
   }
 
-  /** All riders are there before the horn sounds, so that none has to be made in the middle of the charge. */
+  /** Creates all riders before the charge, since that would disturb its animation. */
   private _saddle(gallop: AnimationClip): void {
     const places = Array.from({ length: MOST_RIDERS }, (_, index) => index % LANES);
     fillInTurns(this, places, 0, (lane) => {

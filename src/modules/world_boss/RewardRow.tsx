@@ -11,7 +11,7 @@ export const RewardRow = ({ name, children }: { name: string; children: PrefabCo
   </node>
 );
 
-/** Where the rewards of a row lie. */
+/** Layout for the rewards of a row. */
 export const Rewards = ({ x }: { x: number }) => (
   <node name="rewards" size={[0, 66]} anchor={[0, 0.5]} x={x}>
     <Layout type="horizontal" fits spacing={12} />

@@ -6,7 +6,7 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const TEXTS = ['title0', 'text0', 'title1', 'text1'] as const;
 
-/** How the demon is hunted, and what that brings. */
+/** Rules and rewards of the fight against the demon. */
 export class WorldBossExplainView extends UIView {
   private _content = ref(Node, 'panel/scrollview/view/content');
   private _descLb = ref(Node, 'panel/scrollview/view/content/descLb');

@@ -12,7 +12,7 @@ import { DemonFigure } from './DemonFigure';
 import { WorldBossAchieveRowView } from './WorldBossAchieveRowView';
 import { WorldBossRankRewardRowView } from './WorldBossRankRewardRowView';
 
-/** From one row to the next. */
+/** Distance of two rows. */
 const STEP = 90;
 /** Seconds in which the list moves on, and until the demon shows the wounds that are still to be paid. */
 const MOVE = 0.3;
@@ -32,7 +32,7 @@ export class WorldBossOfferRewardView extends UIView {
   private _rankList = ref(ScrollView, 'panel/ranks');
 
   private _deeds: BossDeeds = { id: 0, level: 0, hurt: 0, drawn: [], rank: 0 };
-  /** Those that the demon shows, or is about to. */
+  /** Number of shown wounds, including those still being animated. */
   private _wounds = 0;
   private readonly _rows = new Map<number, WorldBossAchieveRowView>();
 
@@ -62,13 +62,13 @@ export class WorldBossOfferRewardView extends UIView {
     this._rankList.node.active = tab === 1;
   }
 
-  // How the player stands
+  // Player's results
 
   private get _items() {
     return StaticData.instance.worldBossAchieveReward.achieveRewards;
   }
 
-  /** All screens share the achievements, so their state is set at every showing. */
+  /** Sets the states of the achievements at each showing, since all screens share these records. */
   private _judge(): void {
     const { hurt, level, drawn } = this._deeds;
     for (const item of this._items) {
@@ -110,7 +110,7 @@ export class WorldBossOfferRewardView extends UIView {
     return this._items.filter(({ isFinish }) => isFinish);
   }
 
-  /** He gets again those wounds for which the player has still to be paid. */
+  /** Shows the demon with a wound for each unclaimed achievement. */
   private _showDemon(): void {
     this._figure.bear(this._finished.filter(({ isGot }) => isGot).length);
     this.scheduleOnce(() => this._figure.suffer(this._finished.length), PAUSE);

@@ -5,7 +5,7 @@ import type { CrossRankInfo } from '@/network/protocol/ProtocolWorldBoss';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 
-/** Somebody in the ranking of damage; a tap plays his fight. */
+/** Row of the damage ranking; a tap plays the fight. */
 export class WorldBossRankItemView extends UIView {
   private _lbName = ref(Label);
   private _lbHitValue = ref(Label);

@@ -6,7 +6,7 @@ import { showRewards } from './showRewards';
 /** What some ranks bring in the evening. */
 export class WorldBossRankRewardRowView extends UIView {
   _cellPrefab = prefabRef();
-  /** Those of the first three rows. */
+  /** Medals of the first three ranks. */
   _medals = refs(Node);
 
   private _name = ref(Label, 'name');

@@ -15,7 +15,7 @@ export interface LordStrike {
   readonly hurt: number;
 }
 
-/** Who has hurt the demon most today, and below them the player himself. */
+/** Today's damage ranking, with the player's own rank below. */
 export class WorldBossRankView extends UIItem {
   _itemPrefab = prefabRef();
   /** Is told what others have done since the ranking was last told. */
@@ -60,7 +60,7 @@ export class WorldBossRankView extends UIItem {
     this.ownRank = self_rank;
     this._list.refreshScroll(rank_info);
     this._empty.active = rank_info.length === 0;
-    // Before the player has seen his fight it would tell how that ends.
+    // The new rank is shown after the fight, since it would reveal the result.
     Account.get().role.battle.tellAfter(() => {
       if (this.isValid) {
         this._showOwn(self_rank, self_hit_num);
@@ -74,7 +74,7 @@ export class WorldBossRankView extends UIItem {
     countTo(this._ownHurt, hurt, (value) => inShort(value, 1));
   }
 
-  /** Whoever has more than before has struck; a new day begins with nothing. */
+  /** New strikes, found by comparing the damage with the last list; a new day starts at 0. */
   private _strikesIn(entries: readonly CrossRankInfo[]): LordStrike[] {
     const { accName } = Account.get().role;
     const before = new Map(this._entries.map(({ name, value }) => [name, value]));

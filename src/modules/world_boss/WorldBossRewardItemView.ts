@@ -5,7 +5,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** One thing that a rank or an achievement brings. A tap explains it. */
+/** Reward of a rank or an achievement; a tap shows its description. */
 export class WorldBossRewardItemView extends UIView {
   private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

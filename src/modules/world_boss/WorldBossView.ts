@@ -132,14 +132,14 @@ export class WorldBossView extends UIView {
     }
   }
 
-  // How things are
+  // Present state
 
   private _onPlayerInfoEvent(info: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO']): void {
     this._myHurt = info.hurt;
     this._myGotReward = info.reward_ident;
     this._bugTimes = info.buy_times;
     this._sweepTime = info.auto_attack;
-    // Whoever has seen a fight once may leave the next one to his men.
+    // Automatic fights are possible after the first watched one.
     this._autoButton.active = info.max_hurt > 0;
     this._checkAchievementRedPoint();
     this.soon(this._tellHurt);
@@ -148,7 +148,7 @@ export class WorldBossView extends UIView {
   private _onBossInfoEvent({ id, level }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_INFO']): void {
     const row = StaticData.instance.worldBoss.getItemById(id);
     if (this._bossId !== id) {
-      // Another demon has come: nobody has seen the player hurt him.
+      // A new demon has no wounds from the player.
       this._bossId = id;
       this._seenHurt = null;
       this._stage.show(row);
@@ -280,7 +280,7 @@ export class WorldBossView extends UIView {
     return this._judgeCanFight();
   }
 
-  /** Whoever has no attack left is offered another one; whoever rides already does not ride twice. */
+  /** Whether the player can start a fight; without any left he is offered to buy one. */
   private _judgeCanFight(): boolean {
     if (Account.get().role.battle.isAwaited) {
       return false;
@@ -291,7 +291,7 @@ export class WorldBossView extends UIView {
     return this._leftFightTime > 0;
   }
 
-  /** All lords ride with the player; when they reach the demon, the battle opens. */
+  /** Plays the charge of all lords, and opens the battle at its end. */
   private _onBattleEvent({
     battle_report_id,
   }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE']): void {
@@ -307,7 +307,7 @@ export class WorldBossView extends UIView {
     this.watch(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD);
   }
 
-  /** How many attacks it has cost, the daily information tells. */
+  /** Handles an automatic fight; the daily record contains the number of used attacks. */
   private _onSweepAttackEvent({
     hurt,
     auto_attack,
@@ -358,7 +358,7 @@ export class WorldBossView extends UIView {
     this._checkAchievementRedPoint();
   }
 
-  // Elsewhere
+  // Other screens
 
   private _onGeneralEvent(): void {
     showModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);

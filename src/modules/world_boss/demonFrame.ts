@@ -1,6 +1,6 @@
 import type { Point } from '@/engine';
 
-/** All parts of a demon are painted on one such frame, so that they lie in their places by themselves. */
+/** Common frame of the pictures for a demon's parts, which puts them into their places. */
 export const DEMON = { width: 860, height: 680, x: 293, y: 120, scale: 1.37 } as const;
 
 /** The necks of 九婴 grow from the root of their picture to the throat, where their heads hang. */

@@ -130,7 +130,7 @@ test.each([
   const info = { ...new Protocol_S2C_ShowDailyInfo(), ...daily };
   server.answer(Protocol.S_2_C_SHOW_DAILY_INFO, info);
   expect([toasts, says('time_lb')]).toEqual([[toast], left]);
-  // The same news unasked
+  // The same news without a request.
   server.answer(Protocol.S_2_C_SHOW_DAILY_INFO, info);
   expect(toasts).toHaveLength(1);
 });

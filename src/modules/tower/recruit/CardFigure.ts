@@ -9,7 +9,7 @@ import { giftOf, isEquipmentCard } from './cardGift';
 /** Seconds for which somebody's words can be read. */
 const SPOKEN = 6;
 
-/** Before the window of the hall: the general on a card, who speaks for himself, or the piece of equipment. */
+/** Figure behind a card: the general with his speech, or the item of equipment. */
 export class CardFigure extends Component {
   private _general = ref(GeneralFigure, 'general');
   private _thing = ref(Picture, 'thing');

@@ -23,7 +23,7 @@ import { TowerGeneralRightInfo } from './TowerGeneralRightInfo';
 const KNOWN = 2;
 const PAGE = 825;
 const PAGE_SECONDS = 1;
-/** How far past a card the list is scrolled to show it. */
+/** Distance by which the list is scrolled beyond a card. */
 const BEYOND = 206;
 const TOO_DEAR = 0xff667c;
 const AFFORDABLE = 0xffffff;
@@ -42,7 +42,7 @@ export class TowerGeneralChoose extends View {
 
   private _generalCardInfos: GeneralCardRow[] = [];
   private _curInfo: Answers['S_2_C_LOAD_TOWER_RECRUIT_INFO'] | null = null;
-  /** How many of the cards have been recruited: the place of the next one. */
+  /** Number of recruited cards, which is the index of the next one. */
   private _getFlag = 0;
   private _getId = 0;
   private _curItem: GeneralCardRow | null = null;

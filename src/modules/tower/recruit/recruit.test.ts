@@ -16,7 +16,7 @@ import { getText } from '@/utils/getText';
 const card = (ident: number, countryId: number, generalId: number, eqId = 0): GeneralCardRow => {
   return { ident, countryId, generalId, eqId, needSoul: ident * 100, preLayerId: ident * 10 };
 };
-/** One is a piece of equipment, one is for another country. */
+/** Cards, among them an item of equipment and a general of another country. */
 const CARDS = [
   card(1, 0, 171),
   card(2, COUNTRY_TYPE.WEI, 175),

@@ -33,7 +33,7 @@ export class SoulBeast extends UIItem {
     this._effExp.active = isGaining;
   }
 
-  /** It has risen: it rears, its level shines, and a word flies up. All waits for the sparks that bring it. */
+  /** Plays a new level, after the sparks have arrived. */
   levelUp(): void {
     const word = this._effLvUp;
     stopTweens(word);

@@ -14,7 +14,7 @@ export class SoulLock extends UIItem {
   private _unlockNode = ref(Node, 'unlockNode');
   private _timeLb = ref(Label, 'lockNode/timeLb');
 
-  /** As `lockTimeOf` gives it. */
+  /** State of the lock in the form of `lockTimeOf`. */
   private _lockTime = 0;
 
   show(astrology: number): void {
@@ -52,7 +52,7 @@ export class SoulLock extends UIItem {
   }
 }
 
-/** One request turns the lock in every state. */
+/** Sends the request that changes the lock from any state. */
 function turnAfter(question: string): void {
   MessageBox.Show(getText(question), '', () => {
     ask(Protocol.C_2_S_GENERAL_SOUL_LOCK, {}, Protocol.S_2_C_GENERAL_SOUL_INFO);

@@ -22,7 +22,7 @@ const LACKING: Partial<Record<Kind, string>> = {
 
 /** Offers to deal the experience of all souls anew. */
 export class TowerSoulResetPopView extends View {
-  /** In the order of `SoulReset`. */
+  /** Prices in the order of `SoulReset`. */
   _prices = refs(Label);
   _buttons = refs(Button);
 

@@ -1,4 +1,4 @@
 import { View } from '@/core/common/View';
 
-/** How the souls are fed, dealt anew and locked. */
+/** Rules of feeding, resetting and locking the souls. */
 export class TowerSoulRulePopView extends View {}

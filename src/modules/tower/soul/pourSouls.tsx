@@ -27,7 +27,7 @@ function fly(sky: Node, from: Point, to: Point, index: number, colour: number): 
     </node>,
   );
   sky.addChild(spark);
-  // They fan out, and meet again.
+  // The sparks fan out and meet again.
   const side = (index - (SPARKS - 1) / 2) * 22;
   const [across, up] = [to.x - from.x, to.y - from.y];
   const length = Math.hypot(across, up);

@@ -1,10 +1,10 @@
-/** Where the altar's plate lies, on 1280 × 720 from the upper left. */
+/** Position of the altar's plate, on 1280 × 720 from the upper left. */
 export const ALTAR = { x: 812, y: 572 };
 
 /** What all souls are drawn to: the head of the weapon that stands on the altar. */
 export const BLADE = { x: ALTAR.x, y: 356 };
 
-/** Where the souls hover, in the order in which the player sees them. */
+/** Positions of the souls in display order. */
 export const HAUNTS = [
   { name: 'dragon', x: 560, y: 246, colour: 0x6fe8c0 },
   { name: 'tiger', x: 1064, y: 246, colour: 0xd8ecff },
