@@ -4,7 +4,7 @@ import { keys } from '@/config/settings';
 import { Connection } from './Connection';
 import { PROTOCOL_STRUCTS, Protocol } from './protocol/Protocol';
 
-// As a deployment would set them.
+// Settings as a deployment would change them.
 vi.mock('@/config/settings', async (original) => {
   const settings = await original<typeof import('@/config/settings')>();
   return {

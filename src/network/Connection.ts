@@ -45,7 +45,7 @@ export class Connection {
   openCB?: Callback;
   errorCB?: Callback;
   closeCB?: Callback;
-  /** With what the last link ended: a code of the browser, or one of `closeCodes`. */
+  /** Code with which the last link ended: the browser's, or one of `closeCodes`. */
   closeCode = 0;
 
   private _socket?: WebSocket;
@@ -256,7 +256,7 @@ export class Connection {
     }
   }
 
-  /** Each handler runs by itself, after all that came in together has been read. */
+  /** Schedules the handlers of a message, after everything that came with it has been read. */
   private _dispatch(message: DataBuffer): void {
     const id = message.readInt();
     console.debug('connect receive ----->', id);

@@ -13,7 +13,7 @@ const HIGH = 2 ** 32;
 /** Turns two halves into a floating-point number and back. */
 const halves = new DataView(new ArrayBuffer(8));
 
-/** Both halves in one number, which beyond 2^53 stands for the exact one. */
+/** Combines both halves into one number, which is an approximation beyond 2^53. */
 function whole(high: number, low: number): number {
   const value = high * HIGH + low;
   return Number.isSafeInteger(value) ? value : numberFor((BigInt(high) << 32n) + BigInt(low));

@@ -3,7 +3,7 @@
  * out as its two surrogate halves of three bytes each.
  */
 
-/** How many bytes `text` takes. */
+/** Number of bytes in `text`. */
 export function textLength(text: string): number {
   let bytes = text.length;
   for (let i = 0; i < text.length; i++) {
@@ -45,7 +45,10 @@ export function encodeText(text: string, bytes: Uint8Array, at: number): number 
   return end;
 }
 
-/** These turn the writing round or are nothing at all; in a name they would disturb whatever stands behind it. */
+/**
+ * Control characters, and those that change the direction of writing, which would disturb the text
+ * behind a name.
+ */
 const UNWANTED = /(?![\t\n\r])\p{Cc}|[\u200e\u200f\u202a-\u202e\u2066-\u2069]/gu;
 
 /** Reads up to `to` or the first zero byte. Sequences of four bytes and broken ends are taken too. */

@@ -3,7 +3,7 @@ import type { CityPath, CityPathPoint } from '@/static_data/CityPath';
 /** Several roads as one line over the map. It is measured once, and then knows the place at each distance. */
 export class Way {
   private readonly _points: readonly CityPathPoint[];
-  /** How far each point is from the start. */
+  /** Distance of each point from the start. */
   private readonly _distances: readonly number[];
   /** Whether one comes to each point by ship. */
   private readonly _waters: readonly boolean[];

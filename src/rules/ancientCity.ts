@@ -9,7 +9,7 @@ const EXPLORATIONS = [
 export const explorationsOfDay = (vipLevel: number): number =>
   EXPLORATIONS.find(([from]) => vipLevel >= from)?.[1] ?? 0;
 
-/** How many further ones can be bought in a day. */
+/** Number of explorations that can be bought each day. */
 export const purchasesOfDay = (vipLevel: number): number => 5 + 2 * vipLevel;
 
 export function priceOfExploration(bought: number): number {

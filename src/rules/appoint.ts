@@ -3,9 +3,9 @@ import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 
 /** A ten-draw makes so many at once. */
 export const TEN = 10;
-/** With so much luck the next draw brings what is wished. */
+/** Luck at which the next draw fulfils the wish. */
 export const FULL_LUCK = 100;
-/** Of a hundred drawings in the final pool so many belong to the weapon that is wished. */
+/** Percentage of drawings in the final pool that belong to the wished weapon. */
 export const WISHED_DRAWINGS = 50;
 /** The lord's level for the final pool, as long as the supremacy does not open the functions of the game. */
 export const EARLY_FINAL_LEVEL = 230;

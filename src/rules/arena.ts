@@ -3,7 +3,7 @@ export const MAX_CHALLENGE_TIMES = 5;
 /** The last rank with rewards of its own; all behind it get the same. */
 export const LAST_RANK = 100;
 
-/** How much dearer each further challenge of a day is, and the most that one costs. */
+/** Price increase of each further challenge in a day, and its limit. */
 export const CLEAR_CD_TIME_COST = 10;
 export const MAX_COST_BY_BUY = 50;
 
@@ -11,7 +11,7 @@ export const MAX_COST_BY_BUY = 50;
 export const REST = 600;
 const SECONDS_FOR_GOLD = 30;
 
-/** By the VIP level: how many challenges can be bought in a day. */
+/** Number of challenges to buy each day, by VIP level. */
 const PURCHASES = [1, 1, 3, 3, 6, 6, 6];
 const MOST_PURCHASES = 10;
 

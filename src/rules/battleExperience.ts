@@ -5,6 +5,6 @@ export const experienceForLevel = (level: number, rate: number): number =>
 /** 1 + 4 + 9 and so on. */
 export const squaresUpTo = (count: number): number => (count * (count + 1) * (2 * count + 1)) / 6;
 
-/** All that a general has gained on his way from the first level to this one. */
+/** Total experience from the first level to this one. */
 export const experienceUpTo = (level: number, rate: number): number =>
   squaresUpTo(level - 1) * Math.trunc(rate);

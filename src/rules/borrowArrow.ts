@@ -1,9 +1,9 @@
 /** Sails of each day that need not be bought. */
 export const FREE_SAILS = 3;
 
-/** In gold: the first sail bought, what each further one costs more, and the most that one costs. */
+/** Prices in gold: of the first voyage, the increase for each further one, and the limit. */
 const PRICE = { first: 10, more: 5, most: 30 } as const;
-/** So many sails are bought below the highest price. */
+/** Number of voyages below the highest price. */
 export const CHEAP_SAILS = (PRICE.most - PRICE.first) / PRICE.more + 1;
 
 /** What Zhuge Liang asks for in gold: to look into the fog, and to take the helm. */

@@ -3,6 +3,6 @@ import type { RewardRow } from '@/static_data/RewardRow';
 /** The purple jade for one piece of orange jade. */
 export const PURPLE_FOR_ORANGE = 5;
 
-/** So much of a resource or, with an id, of a thing. */
+/** Amount of a resource or, with an id, number of an item. */
 export const goodsOf = (costType: number, id: number, count: number): RewardRow =>
   id ? { costType, value: id, num: count } : { costType, value: count };

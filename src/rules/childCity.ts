@@ -12,9 +12,9 @@ export const AFFAIRS: readonly Value[] = [
   Value.MILITARY,
   Value.NEWS,
 ];
-/** Those that raise a growth; the others raise an attribute. */
+/** Affairs that raise a growth; the others raise an attribute. */
 const GROWTH_AFFAIRS: readonly number[] = [Value.SECURITY, Value.MILITARY, Value.NEWS];
-/** From an affair to the mark that the child has been taught in it. */
+/** Distance from an affair to the value that says whether the child has been taught in it. */
 export const TYPE_DIFF = 13;
 
 // Tables by the city's quality begin with an entry that serves no city.
@@ -23,7 +23,7 @@ export const TYPE_DIFF = 13;
 export const AMBER_COST_ARR: readonly number[] = [0, 375, 750, 1125];
 export const SAPPHIRE_COST_ARR: readonly number[] = [0, 150, 300, 450];
 export const LANGYA_COST_ARR: readonly number[] = [0, 40, 80, 120];
-/** ... and in gold, once the free quarters of the day are used up. */
+/** Gold for the next quarter, after the free ones of the day. */
 export const NEXT_QUARTER_COST = 50;
 export const FREE_QUARTERS_A_DAY = 2;
 const QUARTER_MAX_VAL = 15;
@@ -40,21 +40,21 @@ const STAGES: readonly (readonly number[])[] = [
   CHILD_CITY_SPE_PROSPS,
 ];
 
-/** Where an affair helps the child to grow; it goes as far as the last. */
+/** Values of an affair at which the child gains something; the last one is its limit. */
 const THRESHOLDS: readonly (readonly number[])[] = [
   [],
   [65, 150, 320, 370],
   [90, 215, 500, 575],
   [120, 300, 700, 800],
 ];
-/** How much a growth rises at each threshold ... */
+/** Gains of a growth at each threshold. */
 const CHILD_GROWTH_VALUES1: readonly (readonly number[])[] = [
   [],
   [0.1, 0.1, 0.1, 0.2],
   [0.1, 0.1, 0.2, 0.2],
   [0.1, 0.2, 0.2, 0.3],
 ];
-/** ... and how much an attribute does. */
+/** Gains of an attribute at each threshold. */
 const CHILD_GROWTH_VALUES2: readonly (readonly number[])[] = [
   [],
   [2, 4, 6, 8],
@@ -89,7 +89,7 @@ export function homeGifts(quality: number, quarter: number): ReturnType<typeof q
   };
 }
 
-/** How rich a city looks, 1 to 3. */
+/** Stage of a city's appearance, from 1 to 3. */
 export const stageOf = (quality: number, prosperity: number): number =>
   1 + (STAGES[quality] ?? []).filter((limit) => prosperity > limit).length;
 
@@ -116,7 +116,7 @@ export function gainOf(affair: number, quality: number, value: number): number {
 export const isTaught = (values: CityValues, affair: number): boolean =>
   (values.get(affair + TYPE_DIFF) ?? 0) > 0;
 
-/** How far an affair can go; the last stretch takes a teacher. */
+/** Limit of an affair; a teacher raises it. */
 export const capOf = (values: CityValues, affair: number, quality: number): number =>
   thresholdsOf(quality).at(isTaught(values, affair) ? -1 : -2) ?? 0;
 

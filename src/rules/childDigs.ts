@@ -14,7 +14,7 @@ const MIN_FORCE_COST = 20;
 const ADD_FORCE_COST = 10;
 const MAX_FORCE_COST = 200;
 
-/** How much better a city does than before anybody governed it. */
+/** Sum of a city's affairs beyond their initial values. */
 export const prosperityOf = (values: CityValues, baseCount: number): number =>
   AFFAIRS.reduce((sum, affair) => sum + (values.get(affair) ?? 0), -baseCount);
 

@@ -1,6 +1,6 @@
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 
-/** How a stage of the bracket is divided, in seconds; the phases end so long after the start of their round. */
+/** Phases of a round, each with its end in seconds from the round's start. */
 export interface RoundPlan {
   readonly rounds: number;
   readonly length: number;
@@ -50,9 +50,9 @@ export function robBonus(attackLevel: number): number {
   return 5 * (steps + 1);
 }
 
-/** How many of the heroes a player can like for nothing, and as many for gold. */
+/** Number of free likes, and of further ones for gold. */
 export const MOST_LIKES = 3;
 /** What the likes for gold cost, one after the other. */
 export const LIKE_PRICES = [50, 100, 200] as const;
-/** By how many percent each like raises what a victory over the hero brings. */
+/** Percentage by which each like raises the reward for a victory over the hero. */
 export const BONUS_OF_LIKE = 10;

@@ -9,7 +9,7 @@ export const SEARCHES_A_DAY = 12;
 /** Talks that make a confidant happier by a level. */
 export const FAVOURS_FOR_HAPPINESS = 10;
 
-/** How many confidants a lord can have, with so many points in the skill for it. */
+/** Largest number of confidants, by the points in the skill for it. */
 export const roomForConfidants = (points: number): number => 10 + points;
 
 /** A house has room for no more. */
@@ -30,15 +30,18 @@ export const gainOfTalk = (level: number): number => 20 + 10 * level;
 
 interface Taste {
   readonly dearLv: number;
-  /** Her favourite gift, 0 for none. */
+  /** Id of her favourite gift; 0 for none. */
   readonly famousType?: number;
 }
 
-/** She does not talk to strangers: only rare gifts win her, up to the level at which she may become a confidant. */
+/**
+ * Whether only rare gifts can raise the friendship, up to the level at which she may become a
+ * confidant.
+ */
 export const isWonByGifts = ({ dearLv, famousType }: Taste): boolean =>
   dearLv < CONFIDANT_BASE_LV && Boolean(famousType);
 
-/** How she takes a gift; null when she does not take it. */
+/** Effect of a gift on her; null if she refuses it. */
 export function kindOfGift(
   gift: { readonly ident: number; readonly famousType: number },
   lady: Taste,
@@ -145,7 +148,7 @@ export function forceOf(confidant: Strength): number {
   return isKnown ? ofDearness[dearLv] + (bonusesOf(effectValue2)[happyLv] ?? 0) : 0;
 }
 
-/** From this level of the player on his wife adds more. */
+/** Level of the player from which his wife's bonus is higher. */
 const HIGH_LEVEL = 310;
 const HIGH_LEVEL_RATE = 0.05;
 

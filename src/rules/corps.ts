@@ -1,6 +1,6 @@
 /** The technologies of a corps, which its members raise by contributions. */
 export const CORPS_TECHS: readonly number[] = [31, 32, 33, 34, 35, 36, 37, 38, 40];
-/** Its level is that of the corps: it makes room for members. */
+/** Technology that is the corps' own level, and decides on the number of members. */
 export const CORPS_LEVEL_TECH = 35;
 export const TOP_CORPS_TECH = 100;
 

@@ -1,11 +1,11 @@
-/** From this score on the reward of a war is free. */
+/** Score from which the reward of a war is free. */
 export const FREE_REWARD = 100;
 /** Gold that it costs below. */
 export const PRICE_OF_REWARD = 100;
 /** The item that great deeds of a country bring to all its lords. */
 export const CHEST = 775;
 
-/** By the country's place among the three. */
+/** Prizes by the country's rank. */
 const PRIZES = [
   { exploit: 1400, armySoul: 8000, gold: 100 },
   { exploit: 1000, armySoul: 6500, gold: 80 },

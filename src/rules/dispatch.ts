@@ -7,7 +7,7 @@ export const EACH_TASK_REFRESH_COST = 11;
 /** What can be wished for: the skill books, and the cards that make forces hurry. */
 export const MATERIAL_IDS = [73, 74, 75, 76, 77, 78, 79, 80, 81, 82, MATERIAL_SPEED_IDENT] as const;
 
-/** Of a card that saves hours there is never more than one. */
+/** Whether a mission brings at most one of a material, as with cards that save hours. */
 export const comesAlone = (material: number): boolean => material === MATERIAL_SPEED_IDENT;
 
 /** A general brings the arms of both of his soldiers. */

@@ -7,7 +7,7 @@ import { levelAfterRebirths } from './rebirth';
 const BASE_POS_COUNT = 0;
 const COST_GOLD_BASE_VAL = 50;
 
-/** How far a general has come. */
+/** Progress of a general. */
 export interface Progress {
   readonly level: number;
   readonly current_exp: number;
@@ -26,7 +26,7 @@ export const meritForLevel = ({ level, current_exp }: Progress, rate: number): n
 export const goldForLevel = (bought: number, limit: number, discount = 1): number =>
   Math.floor(Math.min(bought + 1, limit) * discount);
 
-/** How high a general can grow with so many rebirths: never above his lord. */
+/** Highest level for a number of rebirths, limited by the lord's own. */
 export const highestLevel = (rebirths: number, lordLevel: number): number =>
   Math.min(lordLevel, levelAfterRebirths(rebirths));
 
@@ -62,7 +62,7 @@ export function bestDrill(vipLevel: number, level: number): GENERAL_DIRLL_TYPE {
   return Math.max(stepsReached(DRILL_VIP_LIMIT, vipLevel), stepsReached(DRILL_LVL_LIMIT, level));
 }
 
-/** How many of the rising limits a value has reached. */
+/** Number of ascending limits that a value has reached. */
 function stepsReached(limits: readonly number[], value: number): number {
   const next = limits.findIndex((limit) => limit > value);
   return next < 0 ? limits.length : next;

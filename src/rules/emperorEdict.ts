@@ -5,7 +5,7 @@ const FIFTH = 5;
 
 /** What a level of the edict costs in gold. */
 export const LEVEL_PRICE = 300;
-/** How many levels can be bought at once. */
+/** Numbers of levels that can be bought at once. */
 export const LEVELS_ON_SALE = [1, 5, 10] as const;
 
 /** The progress of a task whose reward has been taken. */

@@ -6,7 +6,7 @@ const { COST_EACH_VAL, COST_MAX_VAL } = CommonConfig;
 
 // Stamps
 
-/** So many stamps of a level are worth one of the next, both ways. */
+/** Number of stamps that make one of the next level, and the other way round. */
 export const STAMPS_FOR_NEXT = 2;
 /** Up to these levels a stamp does not come apart any more. */
 const SMALLEST = 1;
@@ -22,10 +22,10 @@ export const priceOfParts = (jadeOfPart: number, jadeOfStamp: number): number =>
 // The caravan
 
 export const BUSINESSMEN = 4;
-/** How often a journey pays, by the businessmen who come along. */
+/** Number of rewards for a journey, by that of the businessmen. */
 export const GAINS = [0, 1, 2, 3, 6] as const;
 export const ONE_KEY_REFRESH_VIP = 8;
-/** Nobody buys more journeys a day. */
+/** Largest number of journeys to buy each day. */
 export const MOST_BOUGHT = 30;
 /** Journeys that can be bought, by the VIP level from which there are so many. */
 const BOUGHT_BY_VIP = [

@@ -1,8 +1,8 @@
 import { FEAST_COST_TYPE } from '@/core/enum/TypeEnum';
 
-/** From this army level on a general is feasted with treasures, level by level ... */
+/** Army level from which feasts need treasures. */
 export const FEAST_TYPE_2_LVL = 200;
-/** ... and above this one with greater ones. */
+/** Army level above which feasts need greater treasures. */
 export const FEAST_TYPE_3_LVL = 300;
 
 /** The experience that one unit of each food brings. */
@@ -14,6 +14,6 @@ const COST_EXP: Readonly<Record<FEAST_COST_TYPE, number>> = {
   [FEAST_COST_TYPE.REWARD_ORDER]: 200,
 };
 
-/** How much of a food makes up for the experience that a general lacks. */
+/** Amount of food for the missing experience. */
 export const unitsOfFood = (food: FEAST_COST_TYPE, experience: number): number =>
   Math.ceil(experience / COST_EXP[food]);

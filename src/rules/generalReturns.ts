@@ -19,7 +19,7 @@ import { needsOfTransfer } from './soldiers';
 
 // What a player gets back for a general whom he gives up
 
-/** Where the prices stand. */
+/** Tables with the prices. */
 export interface ReturnTables {
   readonly general: Pick<GeneralJson, 'getGeneralById' | 'getPreGeneralByIdent'>;
   readonly skillUpgrade: Pick<SkillUpgradeJson, 'getItemById'>;
@@ -36,7 +36,7 @@ export interface ReturnTables {
   readonly types: { getMaxLimitById(limit: MAX_LIMIT): { value: number } | null };
 }
 
-/** All that has gone into a general. */
+/** Everything spent on a general. */
 export interface Investment {
   readonly general: Pick<
     GeneralInfo,
@@ -79,7 +79,7 @@ const LEVELS_OF_RANK = 10;
 export const rewardOf = ({ type: costType, ident, num }: Return) =>
   WITH_THINGS.includes(costType) ? { costType, value: ident, num } : { costType, value: num };
 
-/** Of a demoted general a share comes back; of his weapon the more, the better the token. */
+/** Goods returned for a demoted general. A better token returns more of his weapon. */
 export function demotionReturns(
   tables: ReturnTables,
   investment: Investment,
@@ -98,7 +98,10 @@ export function demotionReturns(
   return [...spent, ...weapon].filter(({ num }) => num > 0);
 }
 
-/** Who inherits gets cards and drawings of his own kinds; of those a share comes back, of all else everything. */
+/**
+ * Goods returned after an inheritance: cards and drawings are converted for the heir, at a reduced
+ * rate; everything else is returned in full.
+ */
 export function inheritanceReturns(
   tables: ReturnTables,
   investment: Investment,

@@ -14,7 +14,7 @@ export const HUNTING_TRIPLE_COST = 100;
 export const HUNTING_TRIPLE_OPEN_VIP_LV = 3;
 export const HUNTING_TRIPLE_OPEN_CASTLE_LV = 150;
 
-/** Who wants to hunt. */
+/** Player's values that decide on his hunts. */
 export interface Hunter {
   readonly level: number;
   readonly vipLevel: number;
@@ -33,7 +33,7 @@ export function mayHunt(kind: Kind, { level, vipLevel }: Hunter): boolean {
   }
 }
 
-/** In gold; 0 for nothing. */
+/** Price in gold; 0 for a free hunt. */
 export function priceOfHunt(kind: Kind, hunter: Hunter): number {
   const discounted = (price: number, type: DISCOUNT_TYPE) =>
     Math.floor(price * hunter.getDiscountById(type));

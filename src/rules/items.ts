@@ -3,7 +3,10 @@ import { QUALITY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { EquipmentRow } from '@/static_data/EquipmentJson';
 import type { RewardRow } from '@/static_data/RewardRow';
 
-/** From this required level on equipment is worth jade: a piece for each level above the base. */
+/**
+ * Required level from which equipment can be exchanged for jade, a piece for each level above the
+ * base.
+ */
 const JADE_LEVEL = 120;
 const JADE_BASE_LEVEL = 110;
 

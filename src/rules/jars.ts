@@ -4,7 +4,7 @@ export const JARS = 16;
 /** The lord's levels from which the better jars are set up. */
 export const TANK_ADVANCED = 60;
 export const TANK_SUPER = 120;
-/** From this VIP level on all jars of a board can be blown up at once. */
+/** VIP level from which all jars can be broken at once. */
 export const BOMB_VIP = 6;
 
 const FIRST_PRICE = 10;
@@ -14,11 +14,11 @@ const HIGHEST_PRICE = 50;
 const HIGHEST_BOMB = 800;
 const BOMB_RATE = 0.85;
 
-/** How far a player has come with his blows today, on all boards together. */
+/** Blows of a player today, on all boards. */
 export interface Blows {
-  /** Those that still cost nothing. */
+  /** Number of free blows left. */
   readonly hitCount: number;
-  /** Those that he has bought. */
+  /** Number of bought blows. */
   readonly times: number;
 }
 

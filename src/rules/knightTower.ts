@@ -1,4 +1,4 @@
-/** As many knights ride against a boss at most. */
+/** Largest number of knights against a boss. */
 export const MOST_KNIGHTS = 8;
 /** Strikes of each knight that cost nothing. */
 export const FREE_STRIKES = 3;

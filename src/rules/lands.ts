@@ -1,17 +1,19 @@
 import { RedLandType } from '@/core/enum/NewWorldEnum';
 
-/** So many lands lie on a page. */
+/** Number of lands on a page. */
 export const LANDS_ON_PAGE = 6;
 export const LAND_PAGES = 8;
 
-/** How often a lord can take a land each day, and plunder one. */
+/** Number of lands that a lord can take each day, and that he can plunder. */
 export const OCCUPATIONS = 2;
 export const PLUNDERS = 3;
-/** How many can work on a land at once: its owner and those who follow him. */
+/** Number of workers on a land, including its owner. */
 export const LAND_PLACES = 5;
-/** Nobody joins who would work for less; seconds, as all times here. */
+/**
+ * Remaining seconds of a land below which nobody can join, in the tables' time like all times here.
+ */
 export const LAST_JOINING = 7200;
-/** Nobody is driven away who has longer left. */
+/** Remaining seconds above which the workers of a land cannot be driven away. */
 export const DEFENDED = 12_600;
 /** Gold for which whoever has driven somebody away can do it again at once. */
 export const PRICE_OF_VIGOUR = 50;

@@ -1,6 +1,6 @@
 import { LEGION_TECH, LEGION_TECH_MAX } from '@/core/enum/LegionEnum';
 
-/** How many legions a page of the list holds, and up to which place it goes. */
+/** Number of legions on a page of the list, and its last rank. */
 export const LEGION_PAGE_SIZE = 10;
 export const LAST_LISTED_LEGION = 200;
 

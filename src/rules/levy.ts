@@ -37,7 +37,7 @@ const DEAREST_FORCED = 50;
 export const priceOfForcedLevy = (times: number): number =>
   Math.min(FORCED_STEP * (times + 1), DEAREST_FORCED);
 
-/** Of these an event gives the more, the higher the lord's level. */
+/** Goods whose amount in events grows with the lord's level. */
 const GROWING: readonly number[] = [Kind.COIN, Kind.MILITARY, Kind.PRESTIGE];
 
 export const amountOfEvent = ({ costType, value }: RewardRow, level: number): number =>

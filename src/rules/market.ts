@@ -3,7 +3,7 @@ import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 /** Food changes hands in lots of so many. */
 export const MIN_BUY_STEP = 1000;
 
-/** From each level on, what a further level adds to the market's daily limit. */
+/** Increase of the market's daily limit for each further level, by ranges of levels. */
 const MARKET_STEPS = [
   [0, 4_000],
   [100, 20_000],

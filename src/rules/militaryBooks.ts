@@ -4,7 +4,7 @@ export const TOP_RANK = 5;
 export const TOP_LEVEL = 10;
 /** The rows of a book follow one another: ten levels a rank, five ranks a book, and the closed book before them. */
 const ROWS = TOP_RANK * TOP_LEVEL;
-/** Behind this material come the three that teach a book, from the least on. */
+/** Material before the three that upgrade a book, the smallest first. */
 export const STUDIES = 90;
 
 /** The row of a book at a rank and level. */

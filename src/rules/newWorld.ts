@@ -4,12 +4,12 @@ import { Way } from './Way';
 /** The level from which on a lord may set out for the new world. */
 export const NEW_WORLD_LEVEL = 210;
 
-/** How often a troop can be beaten in one country war. */
+/** Number of defeats that a troop can take in a war. */
 export const MAX_LIFE = 20;
 
 /** What a troop covers in a second, in the units of the map. */
 const MARCH_SPEED = 8;
 
-/** How long a troop marches along a route. */
+/** Seconds of a march along a route. */
 export const marchSeconds = (route: readonly CityPath[]): number =>
   Math.ceil(new Way(route).length / MARCH_SPEED);

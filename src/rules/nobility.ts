@@ -1,9 +1,9 @@
-/** Each title of nobility has so many grades. */
+/** Number of grades in each title of nobility. */
 export const GRADES = 10;
 export const TITLES = 27;
 /** The last grade of the last title. Levels count from 0. */
 export const TOP_LEVEL = GRADES * TITLES - 1;
-/** In a week a lord gains at most so many times what the first grade of his title needs. */
+/** Weekly limit of experience, as a multiple of the first grade's in the lord's title. */
 const WEEK_TIMES = 6;
 
 /** The title that a level belongs to, 0 to 26. */

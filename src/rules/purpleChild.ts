@@ -8,12 +8,12 @@ export const FORCE_GUIDE_COST = 20;
 export const FREE_DIGS_A_DAY = 3;
 /** The gold for each further dig. */
 export const EACH_DIG_COST = 200;
-/** So many digs after the last great find the next one comes for sure. */
+/** Number of digs after which a great find is certain. */
 export const DIGS_TO_GREAT_FIND = 240;
 
 /** Seconds until a child may change its weapon again ... */
 export const WEAPON_REST = 72 * 3600;
-/** ... and the gold for each started span of them. */
+/** Seconds that a piece of the waiting time has, and the gold for each started one. */
 const REDUCE_CD_BASE_TIME = 3600;
 const REDUCE_CD_BASE_COST = 10;
 

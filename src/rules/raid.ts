@@ -1,6 +1,6 @@
-/** As many fight together, each with one general. */
+/** Number of members in a team, with one general each. */
 export const TEAM_SIZE = 5;
-/** How often a day each object can be attacked; they can be bought anew once. */
+/** Daily attacks on each target; they can be renewed once for gold. */
 export const ATTACKS = 3;
 export const PRICE_OF_ATTACKS = 100;
 /** Victories of a day over what the player had beaten before bring spoils up to here. */

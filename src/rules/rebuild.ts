@@ -6,7 +6,7 @@ import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 export const REBUILD_QUALITY = QUALITY_TYPE.QUALITY_6;
 /** No rate goes higher. */
 export const TOP_RATE = 110;
-/** In a rebuilding offer: nothing for this rate. */
+/** Value of a rate without a change, in an offer. */
 export const NO_OFFER = -100;
 
 // For silver: one rate is raised, and the others follow
@@ -35,7 +35,7 @@ export function priceOfRate(value: number): number {
   return Math.round(sum);
 }
 
-/** How high the shop lets a rate be raised. */
+/** Highest rate that the shop's level allows. */
 export function ceilingOfRates(shopLevel: number): number {
   if (shopLevel < 100) {
     return 0;
@@ -68,7 +68,7 @@ export function freeGoldRebuilds(vipLevel: number, used: number): number {
 export const goldRebuildPrice = (locks: number, free: number): number =>
   free > 0 ? 0 : GOLD_OF_REBUILD * (locks + 1);
 
-// By stones: a point each
+// Changes by stones, a point each
 
 /** Up to where a lord can raise a rate with stones. */
 export const topRateByStones = (lordLevel: number): number => lordLevel - 90;

@@ -1,2 +1,2 @@
-/** So many seconds from its start on a red packet can be grabbed; as long before, its button appears. */
+/** Seconds for which a red packet can be opened; its button appears as long before. */
 export const RED_BAG_GET_TIME = 60;

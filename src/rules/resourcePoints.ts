@@ -5,9 +5,9 @@ import type { ResZoneRow } from '@/static_data/ResCfgJson';
 /** Gold for more time on a point, and for a patrol. */
 export const PRICE_OF_TIME = 10;
 export const PRICE_OF_PATROL = 10;
-/** From this VIP level on patrols are free. */
+/** VIP level from which patrols are free. */
 export const FREE_PATROL_VIP = 3;
-/** How often a lord can plunder in a day. */
+/** Largest number of plunderings each day. */
 export const MOST_PLUNDERS = 10;
 
 /** The points of a page in the order of their slots, by which the server knows them. */

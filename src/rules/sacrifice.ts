@@ -1,5 +1,5 @@
-/** From this level on a lord may give something to heaven. */
+/** Lowest level for gifts. */
 export const OPEN_LIMIT_LV = 100;
 
-/** In seconds: the last day of each period takes no gifts, but points can still be spent. */
+/** Seconds at the end of each period in which points can be spent, but no gifts are taken. */
 export const CLOSING_TIME = 86_400;

@@ -3,7 +3,7 @@ import type { MedalInfo, NewMedalInfo } from '@/network/protocol/ProtocolEquipme
 
 /** Seals from this id on are senior ones: made of two ordinary seals, with a level of their own. */
 export const MEDAL_ID_DIFF = 1000;
-/** Where an ordinary seal lies that has gone into a senior one. */
+/** Place number of an ordinary seal that is part of a senior one. */
 export const DEL_MEDAL_POS = 10;
 /** The position of an ordinary seal that is still to be won. */
 export const NOT_OWNED = -1;
@@ -38,7 +38,7 @@ export const MEDAL_MAX_LEVEL = 250;
 export const MEDAL_HIGH_LEVEL = 200;
 /** The lord's level that a seal needs beyond that. */
 export const MEDAL_HIGH_NEED_LEVEL = 260;
-/** So many levels bring a bonus. */
+/** Levels between two bonuses. */
 const ACT_LVL_DIFF = 10;
 const NEED_COST_TIGERAMULET = [1, 1, 2, 2, 3];
 
@@ -49,7 +49,7 @@ export const LUCKY_STEP = { gold: 30, oneIn: 5 };
 export const canRise = (level: number, lordLevel: number): boolean =>
   level < MEDAL_MAX_LEVEL && (level !== MEDAL_HIGH_LEVEL || lordLevel >= MEDAL_HIGH_NEED_LEVEL);
 
-/** How many levels are missing to the next bonus. */
+/** Levels missing for the next bonus. */
 export const levelsToBonus = (level: number): number => ACT_LVL_DIFF - (level % ACT_LVL_DIFF);
 
 /** The tiger amulets that the step up from a level costs. */

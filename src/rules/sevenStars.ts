@@ -1,4 +1,4 @@
-/** So many keys can be bought at once, also where they cost nothing. */
+/** Largest number of keys bought at once, even if they are free. */
 export const MAX_KEY_VAL = 999;
 
 /** What the first key costs, how much dearer each further one is, and what none costs more than. */
@@ -20,7 +20,7 @@ export function costOfKeys(prices: KeyPrices, bought: number, count: number): nu
   return cost;
 }
 
-/** How many keys some gold buys. */
+/** Number of keys that some gold can buy. */
 export function keysFor(gold: number, prices: KeyPrices, bought: number): number {
   let left = gold;
   for (let count = 0; count < MAX_KEY_VAL; count++) {

@@ -16,7 +16,7 @@ export const priceOfNewGoods = (times: number): number =>
 export const reducedPrice = (price: number, discount: number): number =>
   Math.floor((1 - discount) * price);
 
-/** Of plain resources a lord gets as much again with each of his levels. */
+/** Amount of goods; for simple resources it is multiplied by the lord's level. */
 export const amountOfGoods = (kind: Kind, value: number, level: number): number =>
   kind === COIN || kind === FOOD || kind === MILITARY ? value * level : value;
 

@@ -1,6 +1,6 @@
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 
-/** From this level on a step is twice as dear, and takes orange jade as well. */
+/** Level from which an upgrade costs twice as much, and orange jade too. */
 export const JADE_LEVEL = 200;
 /** Battle flags go no higher. */
 export const FLAG_TOP = 10;

@@ -41,14 +41,14 @@ export const needsOfTransfer = (level: number): TransferNeeds | undefined => NEE
 
 // Reset
 
-/** By how much gold each reset is dearer than the one before, and the price at which this ends. */
+/** Price increase of each reset in gold, and its limit. */
 export const REBUILD_EACH_ADD = 10;
 export const REBUILD_MAX_COST = 100;
 /** What it costs to keep one of the two. */
 export const REBUILD_LOCK_ADD = 50;
 
 interface Reset {
-  /** How many are left for nothing, and how many have been paid. */
+  /** Number of free resets left, and of paid ones. */
   free: number;
   paid: number;
   isLocked: boolean;
@@ -61,7 +61,7 @@ export function priceOfReset({ free, paid, isLocked, discount = 1 }: Reset): num
   return Math.floor(price * discount) + (isLocked ? REBUILD_LOCK_ADD : 0);
 }
 
-// Who is led
+// Kinds of soldiers
 
 const PLACES = [
   'soldier_id_1',

@@ -39,7 +39,7 @@ export function nameSouls([dragon, tiger, suzaku, basaltic, roc]: readonly numbe
   return { dragon, tiger, basaltic, suzaku, roc };
 }
 
-/** How the experience of all souls is dealt anew. */
+/** Ways to redistribute the experience of all souls. */
 export enum SoulReset {
   BY_CHANCE = 0,
   EVENLY = 1,

@@ -10,7 +10,7 @@ const FREE_POSITIONS = 2;
 const POSITION_PRICES = [200, 500, 1000];
 /** What a point of the stable's score adds to the experience of every hour; each star that was reached is one. */
 const EXP_OF_POINT = 0.5;
-/** How long an inspiration lasts, in seconds. */
+/** Seconds for which an inspiration lasts. */
 export const INSPIRATION = 4 * 3600;
 /** Blood lines count the gain of their inspiration in so many parts of the whole. */
 const WHOLE = 10_000;
@@ -49,7 +49,7 @@ export function priceOfRush(ladder: ReadonlyMap<number, number>, count: number):
 // Stars
 
 interface StarRow {
-  /** How many stars the horse can reach, and the experience for each. */
+  /** Number of stars at a level, and the experience for each. */
   star: number;
   starExp: number;
 }

@@ -1,4 +1,4 @@
-/** How much food a lord can keep, by his level and that of his haven. */
+/** Largest amount of food, by the lord's level and that of his harbour. */
 export function capacityForFood(level: number, havenLevel: number): number {
   const levels = level + havenLevel;
   if (level < 100) return 10_000 * (400 + 16 * level);
@@ -6,13 +6,13 @@ export function capacityForFood(level: number, havenLevel: number): number {
   return 10_000 * (level <= 200 ? 200 * levels - 18_000 : 300 * levels - 38_000);
 }
 
-/** How often the fields can be harvested on one day. */
+/** Number of harvests each day. */
 export const HARVESTS_A_DAY = 8;
 
 /** What the fields of a level give at each harvest. */
 export const foodOfHarvest = (level: number): number => 5000 * level;
 
-/** How much silver a lord can keep. His wharf holds some as well once it stands. */
+/** Largest amount of silver, by the store's level and, once it exists, the wharf's. */
 export const capacityForSilver = (storeLevel: number, wharfLevel: number): number =>
   silverInStore(storeLevel) + (wharfLevel && silverInStore(wharfLevel));
 

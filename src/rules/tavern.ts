@@ -28,16 +28,19 @@ export function drinkPrice(drinkCount: number, discount: number): number {
 
 /** What a general can learn in the tavern. */
 export interface Lesson {
-  /** His attribute, which holds the tavern's soldiers but none of its other gifts, and what the tavern has added. */
+  /**
+   * Field of the general's attribute, and field of the tavern's points. The soldier limit already
+   * includes these points, the other attributes do not.
+   */
   readonly own: 'leader' | 'attack' | 'mental' | 'max_soldiers';
   readonly taught:
     | 'tavern_add_leader'
     | 'tavern_add_attack'
     | 'tavern_add_mentality'
     | 'tavern_add_soldier_num';
-  /** How much more he takes after each rebirth. */
+  /** Increase of his limit after each rebirth. */
   readonly rate: number;
-  /** How much he is given at once. */
+  /** Number of points given at once. */
   readonly step: number;
 }
 

@@ -2,7 +2,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { TokenRow } from '@/static_data/TokenData';
 
-/** From this level on a lord can call a general with his tokens. */
+/** Lowest level for recruiting a general with tokens. */
 export const TOKEN_MERGE_LEVEL = 230;
 
 /** What tokens of one kind are sold for. */

@@ -3,7 +3,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 const { DAY } = CommonConfig;
 /** Matches begin so many seconds before the tournament is opened in form. */
 const EARLY = DAY;
-/** From this level on credits can be saved up. */
+/** Level from which credits can be collected. */
 const FIRST_LEVEL = 40;
 /** Days. */
 const WEEK = 7;

@@ -1,6 +1,6 @@
 import type { TowerLayerRow } from '@/static_data/TowerConfig';
 
-/** How a guard's fight ends, as its answer says; a refused one counts as lost. */
+/** Result of a fight against a guard; a refused one counts as lost. */
 export enum TOWER_FIGHT {
   WON = 0,
   LOST = 1,
@@ -19,14 +19,14 @@ export const SHARE_OF_INSPIRING = 0.06;
 /** The merit for which the men are stirred on a floor. */
 export const meritToInspire = (floor: number): number => 20 + 4 * floor;
 
-/** So many defeats on a floor cost nothing but soldiers; after each further one it takes gold to fight on. */
+/** Number of free retries on a floor; further ones cost gold. */
 export const FREE_CONTINUES = 3;
 
 /** What a beaten guard gives, the first time. */
 export const soulsOfGuard = (floor: number): number => 5 + Math.floor(floor / 3);
 export const meritOfGuard = (floor: number): number => 20 + 4 * floor;
 
-/** How often the floors below are rushed through at once, by the button. */
+/** Number of rushes for each button. */
 export const RUSHES = [1, 10, 20] as const;
 
 /** The first round is free. */

@@ -2,7 +2,7 @@ import { WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 
 const { CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 
-/** How many pieces a production brings, and how often in a hundred. */
+/** Number of pieces in a production, with its probability in percent. */
 export const YIELDS = [
   { pieces: 3, chance: 40 },
   { pieces: 5, chance: 30 },

@@ -13,7 +13,7 @@ import { readReportId } from '../reportId';
  * `parseRecord` constructs it from a buffer; constructed anywhere else it is an empty record.
  */
 
-/** How a value travels. */
+/** Type of a value in a message. */
 export enum ProtocolDataType {
   DT_NONE,
   DT_CHAR,
@@ -35,7 +35,7 @@ export enum ProtocolDataType {
 
 export type RecordClass<Value extends object = object> = new () => Value;
 
-/** One value of a record, as its class declares it. */
+/** Field of a record, as its class declares it. */
 export interface FieldLayout {
   name: string;
   type: ProtocolDataType;
@@ -116,7 +116,7 @@ export function layoutOf(clazz: RecordClass): readonly FieldLayout[] {
 }
 
 function none(type: ProtocolDataType, clazz?: RecordClass): number {
-  // All in one shape: the writer goes through them for every message.
+  // All layouts have the same shape, since the writer reads them for every message.
   sketch?.fields.push({ name: '', type, length: undefined, clazz, counts: undefined });
   return 0;
 }

@@ -192,7 +192,7 @@ export class Protocol_S2C_KingCupState extends ppclass('S_2_C_KING_CUP_STATE') {
   state = char(); // a KingState value (SHOW = the nation cup's entry is offered)
 }
 
-/** Who holds a seat. */
+/** Name of a seat's holder. */
 export class ChallengeNameItem {
   pos = char();
   is_npc = char(); // ChallengeRoleEnum

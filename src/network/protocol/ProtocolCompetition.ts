@@ -17,7 +17,7 @@ import {
 
 // The competition.
 
-/** Its players are divided by their levels. */
+/** Level zones of the players. */
 export enum CompetitionZone {
   NONE,
   LOW,

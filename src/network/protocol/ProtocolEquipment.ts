@@ -28,7 +28,7 @@ export class Protocol_C2S_EquipmentLoadAll extends ppclass('C_2_S_EQUIPMENT_LOAD
 
 export class Protocol_S2C_EquipmentLoadBegin extends ppclass('S_2_C_EQUIPMENT_LOADALL_BEGIN') {}
 
-/** One item of the list. */
+/** Item in the list. */
 export class EquipmentBaseInfo {
   ep_db_id = uint();
   ep_id = ushort();
