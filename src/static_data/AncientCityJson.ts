@@ -13,7 +13,7 @@ export interface AncientTroopRow {
 export interface AncientLayerRow {
   /** The number of the layer. */
   hard: number;
-  /** That of its troops. */
+  /** Level of its troops. */
   level: number;
   icon: string;
   /** What they guard. */

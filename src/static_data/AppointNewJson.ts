@@ -2,7 +2,7 @@ import type { Group } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
 
-/** One of the things that a pool can give, each as often as its weight says. */
+/** Possible prize of a pool with its weight. */
 export type PrizeRow = (RewardRow | WishRow) & {
   /** The pool: silver 1, gold 2, final 3. */
   type: number;
@@ -11,7 +11,7 @@ export type PrizeRow = (RewardRow | WishRow) & {
   sure?: number;
 };
 
-/** How much of what is wished: the grade of a stone, or the pieces of a drawing, four for a whole one. */
+/** Amount for a wish: the grade of a stone, or the number of pieces, four for a whole drawing. */
 export interface WishRow {
   wish: number;
 }

@@ -6,9 +6,9 @@ export interface AreaResRow {
   ident: number;
   /** A `WorldObjectType`: farmland, or else a silver mine. */
   type: number;
-  /** Its yield, an `AreaYieldRow`, on pages without yields of their own. */
+  /** Kind of yield, an `AreaYieldRow`, for pages without yields of their own. */
   yieldType: number;
-  /** Its place on the screen. */
+  /** Position on the screen. */
   nx?: number;
   ny?: number;
 }

@@ -5,10 +5,10 @@ import type { RewardRow } from './RewardRow';
 export interface ArenaAchievementRow {
   ident: number;
   type: ArenaAchievementEnum;
-  /** Its place among those of its type. */
+  /** Index among the achievements of its type. */
   achId: number;
   name: string;
-  /** How many fights or victories it takes, or which rank. */
+  /** Required number of fights or victories, or required rank. */
   need: number;
   /** The arena points that it brings beside the rewards. */
   score: number;

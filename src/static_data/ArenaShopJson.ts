@@ -11,7 +11,7 @@ export interface ArenaShopRow {
   costType: number;
   value: number;
   num: number;
-  /** In arena points. */
+  /** Price in arena points. */
   price: number;
 }
 

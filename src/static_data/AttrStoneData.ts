@@ -33,7 +33,7 @@ const NUMBERS = [
   'minValue',
 ] as const;
 
-/** One kind of attribute stone. */
+/** Kind of attribute stone. */
 export class AttrStoneData extends SimpleJsonData<AttrStoneRow> {
   declare content: string;
   declare tip: string;

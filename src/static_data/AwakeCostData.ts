@@ -11,7 +11,7 @@ export interface AwakeCostRow {
   multiplyLv?: number;
 }
 
-/** One thing that an awakening event costs or gives. */
+/** Cost or reward of an awakening event. */
 export class AwakeCostData {
   costType = 0;
   minValue = 0;

@@ -26,7 +26,7 @@ export interface AwakeRow extends Record<(typeof NUMBERS)[number], number> {
   Cost?: AwakeCostRow[];
 }
 
-/** One event of a child's awakening, from its table or made up by the screen. */
+/** Event of a child's awakening, from its table or made by the screen. */
 export class AwakeData {
   /** The place on the awakening screen. */
   index = 0;

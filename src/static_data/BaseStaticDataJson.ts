@@ -23,7 +23,7 @@ export abstract class BaseStaticDataJson<Row, Data = unknown> extends StaticData
 
   private _rows?: KeyedRows<Row>;
 
-  /** All rows by id; whole-numbered ids come in rising order. */
+  /** Rows by id, in ascending order for whole numbers. */
   get json(): KeyedRows<Row> {
     this._rows ??= this._follow(this.topKey);
     return this._rows;
@@ -33,7 +33,7 @@ export abstract class BaseStaticDataJson<Row, Data = unknown> extends StaticData
     return rowOf(this.json, id);
   }
 
-  /** One column of a row, or "" when the row or its column is missing. */
+  /** Value of a column; empty if the row or the column is missing. */
   getNodeAttribute<Column extends keyof Row & string>(id: number | string, name: Column) {
     const row = this.getItemById(id);
     return row && Object.hasOwn(row, name) ? row[name] : '';

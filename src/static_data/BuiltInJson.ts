@@ -4,7 +4,7 @@ import type { RewardRow } from './RewardRow';
 /** A chore that brings more while the event runs. */
 export interface DoubledTaskRow {
   taskType: number;
-  /** How many times the usual reward. */
+  /** Multiple of the usual reward. */
   double: number;
 }
 
@@ -15,7 +15,7 @@ export interface BuiltInExchangeRow {
   costType: number;
   value: number;
   rank: number;
-  /** How many exchanges are allowed. */
+  /** Largest number of exchanges. */
   total: number;
   Reward: RewardRow[];
 }

@@ -27,7 +27,10 @@ export interface CampaignRow {
   map: { file: string };
   /** What its painting in the selection of chapters shows; a hard chapter has that of its normal one. */
   view?: string;
-  /** Where its battles are fought, such as "pass"; else on open ground. Hard chapters lie where the normal ones do. */
+  /**
+   * Battleground, such as "pass"; undefined for open land. Hard chapters share that of the normal
+   * ones.
+   */
   land?: string;
   isSea?: string;
   /** A `COUNTRY_TYPE` when only that country may enter. */

@@ -6,7 +6,7 @@ export interface ChildSkillRow {
   /** The project that teaches it: its ident is its `seriesType` as well. */
   seriesId: number;
   skillId: number;
-  /** Above 0: only for one career. */
+  /** Career that the skill is limited to; 0 for all. */
   limitCareer: number;
 }
 

@@ -25,7 +25,7 @@ interface ExchangeCategory<Item = unknown> {
   Item?: KeyedRows<Item>;
 }
 
-/** One section for each tab, which lies in it under its ident. */
+/** Section of a tab, in which the goods stand under the tab's id. */
 interface CityFightExchange {
   Resource: { 2: Required<ExchangeCategory<ExchangeResourceRow>> };
   Etched: { 3: Required<ExchangeCategory<ExchangeEtchedRow>> };

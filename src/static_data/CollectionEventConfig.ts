@@ -5,7 +5,7 @@ export interface LevyOptionRow {
   label: string;
   /** What the one who has asked says to it. */
   reply: string;
-  /** How it changes what the people think of their lord. */
+  /** Change of the lord's popularity. */
   popularity: number;
   Reward: RewardRow[];
 }
@@ -13,7 +13,7 @@ export interface LevyOptionRow {
 export interface LevyEventRow {
   ident: number;
   name: string;
-  /** Who comes with it: one of the guests of the tavern. */
+  /** Guest of the tavern who brings the event. */
   npc: string;
   Content: TextContent[];
   Option: [LevyOptionRow, LevyOptionRow];

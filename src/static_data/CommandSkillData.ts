@@ -36,7 +36,7 @@ export class CommandSkillData {
     return StaticData.instance.eliteForceSkill.skillMap.get(this.pos)?.get(this.skillLvl);
   }
 
-  /** The same skill a level higher, nothing at the top. */
+  /** Same skill at the next level; null at the highest. */
   get next(): CommandSkillData | null {
     const { _force: force, pos, skillLvl } = this;
     return skillLvl < this.topLevel ? new CommandSkillData(force, pos, skillLvl + 1) : null;

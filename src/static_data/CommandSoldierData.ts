@@ -14,7 +14,7 @@ const SKILL_SLOTS = [0, 1, 2];
 export class CommandSoldierData {
   readonly id: number;
   readonly name: string;
-  /** Its motto, and its history. */
+  /** Motto and history of the force. */
   readonly desc: string;
   readonly story: string;
   /** A `COUNTRY_TYPE`. */
@@ -84,7 +84,7 @@ export class CommandSoldierData {
     this.generalId = entry.general_id;
     this._trainStatus = entry.train_state;
     this.resetUpgradeCD(entry.add_up_time);
-    // Without any rates the force is as strong as in its row.
+    // Without any rates from the server, those of the table row are used.
     this.rates = entry.attack_atk ? ratesOf(entry) : this._row;
     this.skillsArray = entry.skill_list.map(({ pos, level }) => {
       return new CommandSkillData(this._row, pos, level);

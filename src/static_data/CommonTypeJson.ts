@@ -17,7 +17,7 @@ import type {
   TypeSections,
 } from './TypeSections';
 
-/** How a value is shown: the name of its grade in the colour of that grade. */
+/** Display of a value: the name of its grade, and the grade's colour. */
 export interface Grade {
   name: string;
   color: number;
@@ -126,7 +126,7 @@ export class Type extends StaticDataInfo<TypesFile> {
     return this.getTypesByKeyAndIdent('Cost', kind);
   }
 
-  /** One column of a cost kind, such as its name; "" when there is none. */
+  /** Value of a cost kind's column, such as its name; empty if there is none. */
   getCostTypeAttrById<Column extends keyof CostTypeRow>(kind: number, column: Column) {
     return this.getCostTypeById(kind)?.[column] ?? '';
   }
@@ -224,7 +224,7 @@ export class Type extends StaticDataInfo<TypesFile> {
     return this.getTypesByKeyAndIdent('TrainingIntensity', mode);
   }
 
-  /** How often a place was attacked of late, as a state with name and colour. */
+  /** State with name and colour for the number of recent attacks on a place. */
   getNewWorldAttackObj(count: number): AttackCountRow | null {
     const rows = Object.values(this.getTypesByKey('RedLandAttackCount'));
     return rows.find((row) => row.minAttackCount <= count && count <= row.maxAttackCount) ?? null;

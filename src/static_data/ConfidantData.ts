@@ -16,27 +16,27 @@ import type { WomanRow } from './WomenJson';
  * by hand, whoever has something to say in a bubble.
  */
 export class ConfidantData {
-  // Who she is
+  // Identity
   id = 0;
   name = '';
   nameColor = WHITE;
   /** The picture of her head; the large one has the same name in the folder "Beauty". */
   filePath = '';
   type: CONFIDANT_NPC_TYPE = CONFIDANT_NPC_TYPE.BEAUTY;
-  /** Her rank among the beauties. */
+  /** Rank among the ladies. */
   iconType: CONFIDANT_ICON_TYPE = CONFIDANT_ICON_TYPE.TYPE_0;
   /** What she strengthens: an `EFFECT_TYPE` from 1 to 6. */
   attrType = 0;
-  /** Her bonus at each dear level from 0, joined by "|" ... */
+  /** Bonuses by friendship level from 0, joined by "|". */
   effectValue = '';
-  /** ... and at each level of happiness. */
+  /** Bonuses by level of happiness, joined by "|". */
   effectValue2 = '';
   /** What each of her dear levels adds to a general before whom she stands, in per cent. */
   effectAddRate = 0;
   temperaType = 0;
   /** The gift that she likes best, 0 for none. */
   famousType = 0;
-  /** Her place among the beauties of the bronze pavilion. */
+  /** Index among the ladies of the bronze pavilion. */
   order = 0;
 
   // What one of the people gives
@@ -46,7 +46,7 @@ export class ConfidantData {
   /** 1: the amount is meant for each level of the player. */
   multipyLv = 0;
 
-  // How close they are
+  // Relationship
   dearLv = 0;
   /** Towards the next dear level; -1 at the highest. */
   dearExp = 0;
@@ -68,7 +68,7 @@ export class ConfidantData {
   event: SpecialEventRow | null = null;
 
   private _eventId = 0;
-  /** Below 0 for ever, else a moment of the engine's clock. */
+  /** End of her lock by the engine's clock; below 0 for a lock without end. */
   private _lockedUntil = 0;
 
   constructor(private readonly _row: WomanRow | null = null) {
@@ -110,7 +110,7 @@ export class ConfidantData {
     }
   }
 
-  /** Below 0 she is locked without end, at 0 free, else free in so many seconds. They pass by themselves. */
+  /** Seconds until she is unlocked; 0 if unlocked, below 0 for a lock without end. */
   get expireTime(): number {
     return this._lockedUntil < 0
       ? this._lockedUntil

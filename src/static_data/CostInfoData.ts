@@ -1,4 +1,4 @@
-/** How one cost or reward is shown. */
+/** Display data of a cost or reward. */
 export class CostInfoData {
   /** The item's id, or the amount that was asked for. */
   ident = 0;

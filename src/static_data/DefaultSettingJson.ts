@@ -18,7 +18,7 @@ export class DefaultSettingJson extends BaseStaticDataJson<SettingRow> {
     }
   }
 
-  /** By kind of question. */
+  /** Settings by kind of question. */
   get settingMap(): ReadonlyMap<number, SettingData> {
     return this._settingMap;
   }

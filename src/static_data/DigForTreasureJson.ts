@@ -4,7 +4,7 @@ import type { JsonFile } from './StaticDataInfo';
 
 export interface DigRewardRow {
   ident: number;
-  /** Its first entry is what the dig brings. */
+  /** Goods of the dig; only the first entry counts. */
   Reward: RewardRow[];
 }
 

@@ -22,7 +22,7 @@ export class DispatchGeneralInfo {
 /** A task for which generals leave the army for hours, and come home with materials. */
 export class DispatchTaskInfo {
   readonly id: number;
-  /** Its grade, 1 to 4: that many generals can go. */
+  /** Grade from 1 to 4, which is also the number of generals. */
   readonly ident: number;
   readonly name: string;
   /** What is to be done, and what the first general tells when he is back. */
@@ -30,7 +30,7 @@ export class DispatchTaskInfo {
   readonly tale: string;
   /** The picture behind it, 1 to 12. */
   readonly scene: number;
-  /** How many arms that it asks for have been sent. */
+  /** Number of required kinds of soldiers among the sent generals. */
   fitNum: number;
   readonly generals: readonly DispatchGeneralInfo[];
   /** The sure prize, and the chance of the other one in percent. */

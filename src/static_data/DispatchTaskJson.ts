@@ -14,7 +14,7 @@ export interface DispatchTaskRow {
 }
 
 interface DispatchTaskFile {
-  /** How a thing was found by the way, and why only half of the prize was brought home. */
+  /** Texts for additional finds, and for a reduced reward. */
   Luck: KeyedRows<TextContent>;
   Half: KeyedRows<TextContent>;
 }
@@ -24,7 +24,7 @@ export class DispatchTaskJson extends BaseStaticDataJson<DispatchTaskRow, Dispat
   static readonly FILE_NAME = 'DispatchTask';
   protected readonly topKey = 'Task';
 
-  /** One of several lines: the same number always gives the same one. */
+  /** Line of a text with several; equal numbers give the same one. */
   getLine(kind: keyof DispatchTaskFile, number: number): string {
     const lines = Object.values(this._data[kind]);
     return lines[number % lines.length]?.content ?? '';

@@ -15,7 +15,7 @@ export interface DropRow {
   objId: number;
 }
 
-/** Where items and skill cards drop. */
+/** Places where items and skill cards drop. */
 export class DropListJson extends BaseStaticDataJson<DropRow> {
   static readonly FILE_NAME = 'DropList';
   protected readonly topKey = 'Drop';

@@ -7,7 +7,7 @@ export interface EliteForceLevelRow extends EliteForceRates {
   ident: number;
   eliteForceId: number;
   level: number;
-  /** In minutes. */
+  /** Training time in minutes. */
   needTime: number;
   /** What the training costs, in its first entry. */
   Reward: RewardRow[];

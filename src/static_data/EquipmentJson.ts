@@ -2,7 +2,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 
-/** One of the things that a chest may hold. */
+/** Possible content of a chest. */
 export interface ChestRewardRow extends RewardRow {
   rewardType: number;
   minValue: number;

@@ -1,7 +1,7 @@
 import { BaseStaticDataJson, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { toInt } from './toInt';
 
-/** One stamp of a slot. */
+/** Stamp for a slot. */
 export interface StampRow {
   ident: number;
   level: number;
@@ -33,7 +33,7 @@ export class EtchedJson extends BaseStaticDataJson<EtchedRow> {
     return this._findStamp(slot, (stamp) => stamp.level === level);
   }
 
-  /** As `getEtched`, by the id of the stamp. */
+  /** Stamp of a slot by its id, like `getEtched`. */
   getEtchedType(slot: number, stampId: number): Partial<StampRow> | undefined {
     return this._findStamp(slot, (stamp) => stamp.ident === stampId);
   }

@@ -7,15 +7,15 @@ interface WeaponSteps<Kind extends string> {
 }
 
 interface WeaponAttrsFile {
-  /** One table for all weapons; an `effectType` is the number of an attribute slot. */
+  /** Attributes of all weapons; an `effectType` is the number of an attribute slot. */
   Attr: [WeaponSteps<'Attr'>];
-  /** By attack type. */
+  /** Effects by attack type. */
   Eff: KeyedRows<WeaponSteps<'Eff'>>;
 }
 
-/** All that a weapon has gained up to a rank and level. */
+/** Total gains of a weapon up to a rank and level. */
 export interface WeaponTotals {
-  /** One sum for each attribute slot. */
+  /** Sum for each attribute slot. */
   attrs: [number, number, number];
   /** The sums of the effects, by type. */
   effs: Map<number, number>;

@@ -11,7 +11,7 @@ export interface ExclusiveWeaponRow {
   drawingId?: number;
   uiMovie?: string;
   icon?: string;
-  /** Above 0: a weapon that belongs to no general. */
+  /** Kind of a weapon that belongs to no general; otherwise 0. */
   weaponType?: number;
   /** The key of its effects in the table of weapon attributes. */
   attackType?: number;
@@ -36,7 +36,7 @@ export interface ExclusiveWeaponRankData {
   movie: string;
 }
 
-/** One exclusive weapon, and what the screens know of the player's. */
+/** Exclusive weapon with the player's progress. */
 export class ExclusiveWeaponData {
   ident = 0;
   name = '';
@@ -111,7 +111,7 @@ export class ExclusiveWeaponData {
     this.skillStat2 = this._switchedOn(2, skillIds);
   }
 
-  /** The same weapon without the player's state; ranks and skills are shared. */
+  /** Copy without the player's progress; ranks and skills are shared. */
   copy(): ExclusiveWeaponData {
     const { ident, weaponType, name, desc, generalId, drawingId, uiMovie, icon, attackType } = this;
     const { attr1, attr2, attr3, rankArr, skillArr1, skillArr2 } = this;

@@ -9,7 +9,7 @@ export interface WeaponDrawingRow extends SimpleRow {
   needDrawing?: string;
   /** The stones that composing it costs. */
   needCost?: number;
-  /** Of a piece, the drawing that it belongs to. */
+  /** Weapon whose drawing a piece belongs to. */
   weaponId?: number;
 }
 

@@ -5,7 +5,7 @@ export interface WeaponEffectRow {
   value: number;
 }
 
-/** One thing that a step of an exclusive weapon raises. */
+/** Gain of a step of an exclusive weapon. */
 export class ExclusiveWeaponEffectData {
   readonly EffectType: number;
   readonly Value: number;

@@ -11,11 +11,11 @@ export interface FamousRow {
   type: number;
   /** A `FAMOUS_GOODS_TYPE`. */
   famousType: number;
-  /** Above 0: its price in the exchange shop. */
+  /** Price in the exchange shop; 0 if it is not sold there. */
   needScore?: number;
 }
 
-/** One kind of famous gift, and how many the player holds. */
+/** Kind of famous gift with the player's number. */
 export class FamousData {
   ident: number;
   name: string;

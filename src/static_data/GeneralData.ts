@@ -37,10 +37,10 @@ export interface GeneralData extends Omit<GeneralInfo, 'name' | 'skill_id'> {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets them
 export class GeneralData {
   general_json: GeneralRow | null = null;
-  /** Whom insight turns him into, 0 for nobody. */
+  /** Id of the general after the next insight; 0 for none. */
   next_id = 0;
 
-  /** How many effects of each bond he has reached, by the bond's id. */
+  /** Number of reached effects by bond id. */
   readonly sworn_data = new Map<number, number>();
   /** What they add up to in whole numbers, by `EFFECT_TYPE`. */
   readonly sworn_addon = new Map<EFFECT_TYPE, number>();
@@ -80,7 +80,7 @@ export class GeneralData {
     }
   }
 
-  // Who he is
+  // Identity
 
   /** The name that the player has given, or else his own. */
   get name(): string {
@@ -116,7 +116,7 @@ export class GeneralData {
 
   // What he can do
 
-  /** Whom he leads into battle: the elite force that he commands, or else soldiers of his own. */
+  /** Soldiers that he uses: the elite force that he commands, or else his own. */
   get fighterId(): number {
     const force = StaticData.instance.eliteForceJson.eliteForceMap.get(this.military_id);
     return force?.connectSoldier ?? this.battle_soldier_id;
@@ -134,7 +134,7 @@ export class GeneralData {
     return this.mental + this.tavern_add_mentality + this._horses.mental + this.sworn_add_mental;
   }
 
-  // How he grows with his levels. A child of the player grows as it has learnt.
+  // Growth. A child of the player has the values that it has learnt.
 
   get baseLeaderInc(): number {
     return this._child?.leaderInc ?? this.general_json?.leaderIncrease ?? 0;
@@ -148,7 +148,7 @@ export class GeneralData {
     return this._child?.intellInc ?? this.general_json?.intellectIncrease ?? 0;
   }
 
-  /** His calling, an "Occupation" of the types table. */
+  /** Occupation, as the "Occupation" rows of the types table number it. */
   get occupationType(): number {
     return this._child?.occId || (this.general_json?.occupationType ?? 0);
   }
@@ -157,7 +157,7 @@ export class GeneralData {
     return this.isChild ? handedIn.player().child.getChildDataByGeneralId(this.id) : undefined;
   }
 
-  /** His force in a duel; 0 until its parts are known, for which this asks. */
+  /** Force in a duel. While its parts are missing it is 0, and they are requested. */
   get generalAttack(): number {
     const force = this.attr_compositions[FORCE];
     if (!force) {

@@ -22,9 +22,9 @@ export interface GeneralRow {
   occupationType: number;
   /** The posts of the appointment stage that he may take: 1 general, 2 adviser. */
   pointType: number;
-  /** His own skill, 0 for none. */
+  /** Id of his skill; 0 for none. */
   skillId: number;
-  /** Whom insight turns him into, 0 for the last of a line. */
+  /** Id of the general after his insight; 0 at the highest quality. */
   nextId: number;
   /** The merit that recruiting him costs. */
   cost: number;
@@ -50,11 +50,11 @@ export interface GeneralRow {
   snowLotus?: number;
   ganoderma?: number;
   polygonumMultiflorum?: number;
-  /** His life in a few words. */
+  /** Short biography. */
   Content?: TextContent[];
 }
 
-/** All generals of the game, a row for each quality that a person can have. */
+/** Generals of the game, with a row for each quality of a person. */
 export class GeneralJson extends BaseStaticDataJson<GeneralRow> {
   static readonly FILE_NAME = 'General';
   protected readonly topKey = 'General';
@@ -86,7 +86,7 @@ export class GeneralJson extends BaseStaticDataJson<GeneralRow> {
     return id ? this._preMap.get(id) : undefined;
   }
 
-  /** Whom the player's sons or daughters can resemble, each in the least of the qualities that they reach. */
+  /** Heroes whose looks sons or daughters can have, each in the lowest possible quality. */
   getChildHeads(sex: CHILD_SEX_TYPE): GeneralRow[] {
     const { BOY_GENERAL, GIRL_GENERAL } = GeneralTypeEnum;
     const wanted = sex === CHILD_SEX_TYPE.FEMALE ? GIRL_GENERAL : BOY_GENERAL;
@@ -95,7 +95,7 @@ export class GeneralJson extends BaseStaticDataJson<GeneralRow> {
     return rows.filter(({ qualityType }) => qualityType === least);
   }
 
-  /** Those of the given generals who may take a post of that type. */
+  /** Generals who can fill a post of a type, among the given ones. */
   getGeneralByPointType(pointType: number, ids: readonly number[]): GeneralRow[] {
     const rows = ids.map((id) => this.getItemById(id));
     return rows.filter((row): row is GeneralRow => row?.pointType === pointType);

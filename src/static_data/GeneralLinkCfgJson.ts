@@ -4,7 +4,7 @@ import { handedIn } from './handedIn';
 export interface GeneralLinkRow {
   ident: number;
   name: string;
-  /** His ids at all qualities, separated by "|". */
+  /** Ids in all qualities, separated by "|". */
   general: string;
 }
 
@@ -13,7 +13,7 @@ export class GeneralLinkCfgJson extends BaseStaticDataJson<GeneralLinkRow> {
   static readonly FILE_NAME = 'GeneralLinkCfg';
   protected readonly topKey = 'GeneralLink';
 
-  /** All generals who belong to a person. */
+  /** Ids of all generals that belong to the person. */
   readonly linkGenerals: number[] = [];
   private readonly _linkMap = new Map<number, GeneralLinkRow>();
 

@@ -5,7 +5,7 @@ export interface GeneralLinkDataRow {
   name: string;
   /** The link group: whose bond it is. */
   generalId: number;
-  /** With whom, and what binds them. */
+  /** Partner and meaning of the bond. */
   Content: TextContent[];
   /** What the bond gives, each step under its condition. */
   Effect: { condition: number; conditionValue: number; effectType: number; value: number }[];

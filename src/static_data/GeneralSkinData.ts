@@ -35,7 +35,7 @@ export interface GeneralSkinRow {
   Reward?: RewardRow[];
 }
 
-/** One look of a general, with what it gives. */
+/** Skin of a general with its bonuses. */
 export class GeneralSkinData {
   readonly ident: number;
   readonly name: string;

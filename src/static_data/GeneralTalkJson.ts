@@ -13,7 +13,7 @@ export class GeneralTalkJson extends BaseStaticDataJson<GeneralTalkRow> {
   static readonly FILE_NAME = 'GeneralTalk';
   protected readonly topKey = 'Talk';
 
-  /** One of his own lines, if he has any. */
+  /** Random line of a speaker; empty if he has none. */
   getRandomTalkStr(speaker?: string): string {
     const rows = Object.values(this.json);
     const own = rows.filter((row) => row.speaker && row.speaker === speaker);

@@ -1,7 +1,7 @@
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { StaticDataInfo } from './StaticDataInfo';
 
-/** Where a building, its shadow and its name plate stand, and how near it is drawn. */
+/** Positions of a building, its shadow and its name plate, and its drawing order. */
 export interface BuildingLayoutRow {
   ident: number;
   x: number;

@@ -7,7 +7,7 @@ export interface JarTierRow {
   /** The lord's level from which the tier is offered. */
   beginLv: number;
   state: number;
-  /** One for each of the sixteen jars, in their order. */
+  /** Rewards of the sixteen jars, in their order. */
   Reward: RewardRow[];
   /** What each jar says to the player, and what a jar says when it is hit. */
   Talk: TextContent[];

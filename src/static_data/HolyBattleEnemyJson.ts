@@ -3,7 +3,7 @@ import type { Group, KeyedRows } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
-/** How many times the rewards come for how much gold. */
+/** Multiple of the rewards with its price in gold. */
 export interface HolyBattleMultiple {
   double: number;
   price: number;

@@ -15,12 +15,12 @@ export interface HorseBloodRow {
   buffParam: number;
 }
 
-/** One bloodline of the stable. */
+/** Blood line of the stable. */
 export class HorseBloodData {
   ident = 0;
   name = '';
   desc = '';
-  /** Where the horse is found. */
+  /** Place where the horse is found. */
   location = '';
   usageDesc = '';
   bloodDesc = '';

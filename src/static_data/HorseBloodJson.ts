@@ -8,7 +8,7 @@ export class HorseBloodJson extends BaseStaticDataJson<HorseBloodRow> {
 
   private _horseBloodList?: HorseBloodData[];
 
-  /** In the order of the stable's list. */
+  /** Blood lines in the order of the stable's list. */
   getHorseBloodList(): readonly HorseBloodData[] {
     this._horseBloodList ??= this._buildList();
     return this._horseBloodList;

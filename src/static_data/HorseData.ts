@@ -37,13 +37,13 @@ export class HorseAttrData {
   addRateStrengthDef = 0;
 }
 
-/** One extended effect. The values of percentages are fractions. */
+/** Additional effect; percentages are stored as fractions. */
 export class HorseEffectData {
   effectType = 0;
   value = 0;
 }
 
-/** One condition for unlocking a horse. */
+/** Condition for unlocking a horse. */
 export class HorseConditionData {
   contentId = 0;
   /** A `HORSE_CONDITION_TYPE`. */
@@ -51,7 +51,7 @@ export class HorseConditionData {
   value = 0;
 }
 
-/** One horse: what its table says of it, and how far the player has trained it. */
+/** Horse with its table values and the player's progress. */
 export class HorseData {
   ident = 0;
   name = '';
@@ -64,7 +64,7 @@ export class HorseData {
   star = 0;
   starExp = 0;
   blood = 0;
-  /** Above 0: shown locked until it is owned. */
+  /** Whether it is shown while still locked; above 0 for yes. */
   lock = 0;
   unlockDesc = '';
   horseAttr = new HorseAttrData();

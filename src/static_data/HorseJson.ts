@@ -16,7 +16,7 @@ export class HorseJson extends BaseStaticDataJson<HorseRow> {
     });
   }
 
-  /** One record for each row, for reference: the player's own horses are kept by the stable. */
+  /** Records of all rows, for reference; the stable keeps the player's own horses. */
   get horseList(): readonly HorseData[] {
     return this._horseList;
   }

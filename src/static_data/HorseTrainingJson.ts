@@ -1,7 +1,7 @@
 import { BaseStaticDataJson, type Group } from './BaseStaticDataJson';
 
 export interface TrainingPaymentRow {
-  /** How many rush trainings, and their price. */
+  /** Number of rushes, with its price. */
   num: number;
   cost: number;
 }

@@ -1,6 +1,6 @@
 import type { HuntingAnimalRow } from './HuntingJson';
 
-/** One animal of a hunt. */
+/** Animal of a hunt. */
 export class HuntingAnimalData implements HuntingAnimalRow {
   ident = 0;
   name = '';
@@ -13,7 +13,7 @@ export class HuntingAnimalData implements HuntingAnimalRow {
   fierce = 0;
   Hit: HuntingAnimalRow['Hit'];
   Miss: HuntingAnimalRow['Miss'];
-  /** Its place among the animals of the hunt. */
+  /** Index among the animals of the hunt. */
   index = 0;
 
   praseJson(row: HuntingAnimalRow): void {

@@ -7,7 +7,7 @@ export interface HuntingAnimalRow {
   icon: string;
   /** Arrows that it takes to bring the animal down. */
   blood: number;
-  /** How far it runs in a second. */
+  /** Speed in pixels a second. */
   speed: number;
   /** The merit that it is worth. */
   num: number;
@@ -15,9 +15,9 @@ export interface HuntingAnimalRow {
   flies?: number;
   rests?: number;
   fierce?: number;
-  /** What the hunter says when he has killed it ... */
+  /** Lines of the hunter after he has killed it. */
   Hit?: readonly { content: string }[];
-  /** ... and when it has got away. */
+  /** Lines of the hunter after it has escaped. */
   Miss?: readonly { content: string }[];
 }
 

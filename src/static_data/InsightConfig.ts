@@ -10,7 +10,7 @@ export interface InsightFood {
   readonly name: InsightFoodName;
   readonly cost: number;
   readonly cost_type: REWARD_GOODS_TYPE;
-  /** Its picture, below "images/". */
+  /** Picture path below "images/". */
   readonly icon: string;
   /** What it lies on while it can be fed, below "ui/". */
   readonly big_icon: string;

@@ -6,7 +6,7 @@ import type { JsonFile } from './StaticDataInfo';
 const HIDE = 0;
 const CROPS = 4;
 
-/** How much of a chapter's progress an NPC of the corps is worth, in percent. */
+/** Share of a chapter's progress for each NPC of the corps, in percent. */
 const CROPS_PERCENT = 5;
 
 /** An NPC on a campaign map. Numbers may also come as their digits. */
@@ -15,7 +15,7 @@ export interface MapObjectRow {
   name: string;
   /** A `NpcTypeEnum`. */
   type: number;
-  /** Only of those whom a team fights. */
+  /** Level, set only for enemies of teams. */
   level?: number;
   /** Place on the map, from its top left corner. */
   x: number;
@@ -46,7 +46,7 @@ export interface MapObjectRow {
 export interface MapTroopRow {
   ident: number;
   name: string;
-  /** Where it fights, such as "forest"; else on the land of its chapter. */
+  /** Battleground, such as "forest"; by default that of the chapter. */
   land?: string;
   formationId: number;
   masterSkill?: number;
@@ -58,7 +58,7 @@ export interface MapTroopRow {
   rosefinchSoul?: number;
   tigerSoul?: number;
   rocSoul?: number;
-  /** Its leader first; the places are open ones of its formation. */
+  /** Generals, the leader first, at open places of the formation. */
   Army: {
     location: number;
     generalId: number;
@@ -96,13 +96,13 @@ export class InstanceMap {
     return this._objects.find((npc) => Number(npc.ident) === Number(id)) ?? null;
   }
 
-  /** Of several troops, as an NPC may lead them, his own. */
+  /** Troop with this id; of several that an NPC leads, his own. */
   getTroopById(id: number | string): MapTroopRow | null {
     const own = Number.parseInt(`${id}`, 10);
     return Object.values(this._json.Troop).find(({ ident }) => Number(ident) === own) ?? null;
   }
 
-  /** Where a troop fights, by its name in a report; nothing if it has no land of its own. */
+  /** Battleground of a troop in a report, by name; undefined without one of its own. */
   landOf(troop: string): string | undefined {
     return Object.values(this._json.Troop).find(({ name }) => name === troop)?.land;
   }
@@ -111,7 +111,7 @@ export class InstanceMap {
     return isElite ? this._objects.length : this._objects.filter((npc) => !isHide(npc)).length;
   }
 
-  /** How many passed NPCs make a chapter passed: those on the way to the corps NPC. */
+  /** Number of beaten NPCs that completes the chapter: those on the way to the corps' NPC. */
   getPassCounts(): number {
     const others = this._objects.filter((npc) => !isCrops(npc));
     const premise = Number(this._objects.findLast(isCrops)?.premiseObjectId ?? 0);
@@ -119,7 +119,7 @@ export class InstanceMap {
     return others.filter((npc) => !isHide(npc)).length - beside.length;
   }
 
-  /** How far a chapter is done, in whole percent. */
+  /** Progress in a chapter in whole percent. */
   getCampaignProgress(passIds: readonly number[], isElite = false): number {
     const count = this.getNpcCounts(isElite);
     if (passIds.length === count) return 100;

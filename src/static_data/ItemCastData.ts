@@ -13,7 +13,7 @@ export interface ItemCastRow {
   jugValue: number;
 }
 
-/** How one item is cast into another. */
+/** Casting of an item into another. */
 export class ItemCastData {
   readonly originItemId: number;
   readonly toItemId: number;

@@ -5,7 +5,7 @@ import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 export class ItemCastJson extends StaticDataInfo<{ Cast: ItemCastRow[] }> {
   static readonly FILE_NAME = 'ItemCast';
 
-  /** By the id of the item to cast. */
+  /** Castings by the id of the original item. */
   readonly castJson: ReadonlyMap<number, ItemCastData>;
 
   constructor(file: JsonFile) {

@@ -3,7 +3,7 @@ import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
 
 export interface KnightArmyRow {
-  /** All soldiers of the boss together. */
+  /** Total number of the boss's soldiers. */
   soldierNum: number;
   level: number;
 }
@@ -37,7 +37,7 @@ export class KnightTowerJson extends StaticDataInfo<{ Boss: KeyedRows<KnightBoss
   /** The boss whose strength follows the team's limit level instead of a troop. */
   static readonly MAX_ID = 2;
 
-  /** Each open boss at the place `ident` - 1; the places of closed ones stay empty. */
+  /** Open bosses at the index `ident` - 1; undefined for closed ones. */
   getBossListByLevel(level: number): (KnightBossRow | undefined)[] {
     const bosses: (KnightBossRow | undefined)[] = [];
     for (const boss of Object.values(this._data.Boss)) {

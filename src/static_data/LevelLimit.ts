@@ -33,7 +33,7 @@ export class LevelLimit extends StaticDataInfo<{ Limit: LevelLimitRow[] }> {
     return this._maxLevel;
   }
 
-  /** Above the last band nothing is asked for. */
+  /** Conditions for a level; none above the last band. */
   getLevelLimitByLevel(level: number): LevelLimitInfo {
     let found: LevelLimitRow = { level: 0 };
     let count = -1;

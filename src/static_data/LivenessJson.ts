@@ -3,7 +3,7 @@ import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
 import type { Deed, TaskGoal } from './TaskGoal';
 
-/** One of the six vitality boxes. */
+/** Vitality box. */
 export interface LivenessBoxRow {
   ident: number;
   /** The vitality that opens the box. */
@@ -17,7 +17,7 @@ export interface LivenessRewardRow {
   Reward: (RewardRow & { levelLimit?: number })[];
 }
 
-/** One of the daily tasks that give vitality. */
+/** Daily task for vitality. */
 export interface LivenessTaskRow extends TaskGoal {
   goal: Deed;
   ident: number;
@@ -25,7 +25,7 @@ export interface LivenessTaskRow extends TaskGoal {
   type: number;
   credit: number;
   needlevel: number;
-  /** One id of `RewardList`. */
+  /** Id in `RewardList`. */
   rewards: string;
   detail: string;
   icon: string;

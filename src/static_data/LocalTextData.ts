@@ -5,14 +5,14 @@ import { handedIn } from './handedIn';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
 export interface TextRow {
-  /** By default the row's own id. */
+  /** Key of the text; by default the row's id. */
   key?: string;
   value: string;
   /** "0x" notation where the text is read by id, "red,green,blue" where it is read by key. */
   color?: string;
 }
 
-/** All texts of the game, by key and by id. What it lacks, the boot table may have. */
+/** Texts of the game by key and by id. Missing ones are looked up in the boot table. */
 export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> {
   static readonly FILE_NAME = 'LocalText';
 

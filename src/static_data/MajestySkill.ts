@@ -2,7 +2,7 @@ import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { StaticDataInfo } from './StaticDataInfo';
 
-/** One point that is put into a skill. */
+/** Point of a skill. */
 export interface MajestySkillPointRow {
   ident: number;
   /** The lord's level that the point needs. */

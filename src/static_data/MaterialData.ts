@@ -11,7 +11,7 @@ export interface MaterialRow {
   Content?: TextContent[];
 }
 
-/** One material of the warehouse. */
+/** Material of the warehouse. */
 export class MaterialData extends SimpleJsonData<MaterialRow> {
   declare type: number;
 

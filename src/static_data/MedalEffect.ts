@@ -1,6 +1,6 @@
 import { toInt } from './toInt';
 
-/** One effect of a seal. */
+/** Effect of a seal. */
 export class MedalEffect {
   readonly effectType: number;
   /** The technology that the effect improves, 0 for an attribute of the generals. */

@@ -8,7 +8,7 @@ export type SealGoal =
 export interface MedalRow extends SimpleRow {
   /** The lord's level from which the seal can be bought. */
   level: number;
-  /** Its price in gold, before what the task takes off. */
+  /** Price in gold, before the reduction by the task. */
   cost: number;
   Condition: { desc: string; goal: SealGoal; count: number }[];
   Effects?: Group<'Effect', { effectType: number; value: number; techId: number }[]>;

@@ -1,7 +1,7 @@
 import { handedIn } from './handedIn';
 import { toInt } from './toInt';
 
-/** One tab of the module windows, by its module type. */
+/** Tab of the module windows, by module type. */
 export interface MenuItemRow {
   id: number;
   label: string;

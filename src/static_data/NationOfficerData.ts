@@ -6,11 +6,11 @@ import { StaticData } from './StaticData';
 
 const RANK_COLORS = ['#feff6c', '#f1ffff', '#77e7fe'];
 
-/** Somebody in the ranking of a nation by feats, with the office that he holds, if any. */
+/** Player in a nation's ranking by feats, with his office if he has one. */
 export class NationOfficerData {
   name = '';
   achievement = 0;
-  /** He has drawn the salary of today. */
+  /** Whether he has drawn today's salary. */
   isDrawSalary = false;
 
   private _officeId = 0;
@@ -47,7 +47,7 @@ export class NationOfficerData {
     return this._textColor;
   }
 
-  /** His place by feats. */
+  /** Rank by feats. */
   get rank(): number {
     return this._rank;
   }

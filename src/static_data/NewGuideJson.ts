@@ -29,7 +29,7 @@ export interface GuideRow {
   relyId?: string;
 }
 
-/** How the keys of hints begin. */
+/** Prefix of the keys of hints. */
 const WEAK = 'w-';
 
 /** The steps that lead a new player, and the hints that wait on single buttons. */
@@ -78,7 +78,7 @@ export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
   }
 }
 
-/** By the number before the "-", then by the one behind it. */
+/** Compares guide keys by the number before the "-", then by the one behind it. */
 export function compareKeys(left: string, right: string): number {
   const [leftType, leftId] = left.split('-').map(toInt);
   const [rightType, rightId] = right.split('-').map(toInt);

@@ -10,7 +10,7 @@ export class NewWorldCityData {
   countryId = 0;
   /** What is left of the wall. */
   curDefend = 0;
-  /** Until when nobody may attack, in server seconds. */
+  /** End of its protection, in server seconds. */
   protectTime = 0;
 
   // What the city's own window has learned

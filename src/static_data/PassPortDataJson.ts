@@ -9,9 +9,9 @@ export interface PassTaskRow {
   /** What is counted, and the count to reach. */
   goal: Deed;
   taskData: number;
-  /** From which level of the player on it is asked for. */
+  /** Lowest level of the player for the task. */
   level: number;
-  /** Where the go button leads. */
+  /** Target of the go button. */
   forwardId: number;
   Reward: RewardRow[];
 }

@@ -33,7 +33,7 @@ interface Patrol {
   Persons: Group<'Person', KeyedRows<PatrolOffenderRow>>;
 }
 
-/** Who is met on patrol in the main city. */
+/** People met on patrol in the main city. */
 export class PatrolJson extends StaticDataInfo<Patrol> {
   static readonly FILE_NAME = 'Patrol';
 

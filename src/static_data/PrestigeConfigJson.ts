@@ -40,7 +40,7 @@ export class PrestigeConfigJson extends BaseStaticDataJson<OfficerRow> {
     return this.official[next ? held + 1 : held];
   }
 
-  /** How many things of a kind a lord may hold by his office. */
+  /** Number of things of a kind that a lord's office allows. */
   allowedBy(exp: number, kind: number): number {
     const posts = this.official.slice(0, this._indexByExp(exp) + 1);
     const allowing = posts.findLast((post) => post.Function?.[0]?.funcType === kind);

@@ -2,7 +2,7 @@ import { BaseStaticDataJson } from './BaseStaticDataJson';
 
 export interface PurpleAchievementRow {
   ident: number;
-  /** Above 0: only for children of that skill's series. */
+  /** Skill whose series alone can make the find; 0 for all. */
   skillId: number;
   name: string;
   desc: string;

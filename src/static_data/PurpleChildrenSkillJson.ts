@@ -2,7 +2,7 @@ import { type LateChildSkillRow, RedChildrenSkillJson } from './RedChildrenSkill
 import type { JsonFile } from './StaticDataInfo';
 
 export interface PurpleSkillRow extends LateChildSkillRow {
-  /** Above 0: the dig does not show the skill. */
+  /** Whether the dig hides the skill; above 0 for yes. */
   random: number;
   /** The exclusive weapons that go with the skill, joined by ",". */
   weapon?: string;
@@ -23,7 +23,7 @@ export class PurpleChildrenSkillJson extends RedChildrenSkillJson<PurpleSkillRow
     }
   }
 
-  /** All skills of the country, whatever the series. */
+  /** Skills of a country, of every series. */
   getAllSkillsBySeriesAndCountry(_seriesId: number, countryId: number): number[] {
     return [...(this.skillMap.get(countryId)?.keys() ?? [])];
   }

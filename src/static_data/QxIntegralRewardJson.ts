@@ -10,7 +10,7 @@ export interface QxGradeRow {
   integralMin: number;
   /** The grade's upper end; it also names the draw of the grade's reward. */
   integralLimit: number;
-  /** How the cap on credits grows with the grade. */
+  /** Limit of the credits, which grows with the grade. */
   toplimit: number;
   Reward: RewardRow[];
 }

@@ -1,7 +1,7 @@
 import type { RewardRow } from './RewardRow';
 import { toInt } from './toInt';
 
-/** One reward of the tournament: an amount without an id, or pieces of the thing with the id. */
+/** Reward of the tournament: an amount, or with an id a number of items. */
 export class QxRewardItem {
   readonly costType: number;
   readonly ident: number;

@@ -19,7 +19,7 @@ export class RaidCfgJson extends BaseStaticDataJson<RaidRow> {
   static readonly FILE_NAME = 'RaidCfg';
   protected readonly topKey = 'Layer';
 
-  /** By map id. */
+  /** Raids by map id. */
   readonly campaignsMap: ReadonlyMap<number, RaidRow>;
 
   constructor(file: JsonFile) {

@@ -11,10 +11,10 @@ export interface RaidRewardRow {
 export interface RaidObjectRow {
   ident: number;
   name: string;
-  /** Its upper left corner on a plane of 1000 by 600. */
+  /** Upper left corner on a plane of 1000 by 600. */
   x: number;
   y: number;
-  /** Its row among the troops. */
+  /** Row among the troops. */
   troops: number;
   headIcon: string;
   Reward: RaidRewardRow[];

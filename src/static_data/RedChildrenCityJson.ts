@@ -3,7 +3,7 @@ import { BaseStaticDataJson } from './BaseStaticDataJson';
 export interface ChildCityRow {
   ident: number;
   name: string;
-  /** In rich text. */
+  /** Description with markup. */
   desc: string;
   /** A `CHILD_CITY_QUALITY`. */
   quality: number;

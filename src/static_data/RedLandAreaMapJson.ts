@@ -1,6 +1,6 @@
 import { BaseStaticDataJson, type KeyedRows } from './BaseStaticDataJson';
 
-/** Where a member stands on a map of 1000 × 600, measured from its top left corner. */
+/** Place of a member on a map of 1000 × 600, from its upper left corner. */
 export interface RedLandAreaPlaceRow {
   ident: number;
   x: number;

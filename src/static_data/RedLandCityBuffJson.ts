@@ -19,7 +19,7 @@ export class RedLandCityBuffJson extends BaseStaticDataJson<Partial<RedLandCityB
 
   private _buffs?: RedLandCityBuff[];
 
-  /** From the least one up. */
+  /** Buffs in ascending order. */
   get buffs(): readonly RedLandCityBuff[] {
     this._buffs ??= Object.values(this.json).map((row) => ({ ...NO_BUFF, ...row }));
     return this._buffs;

@@ -7,7 +7,10 @@ import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 export interface RedLandCityRow {
   ident: number;
   name: string;
-  /** In the file from the map's top left corner, in the table from its centre with y upwards. */
+  /**
+   * Position: in the file from the map's upper left corner, in the table from its centre with y
+   * upwards.
+   */
   x: number;
   y: number;
   /** The country that the city belongs to from the start, 0 for none. */
@@ -39,9 +42,9 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
   static readonly FILE_NAME = 'RedLandMap';
 
   private readonly _cityMap = new Map<number, RedLandCityRow>();
-  /** Only cities at which a road ends. */
+  /** Cities at the end of a road. */
   private readonly _cityPoints = new Map<number, CityPoint>();
-  /** Each road once, under the way in which the file has it. */
+  /** Roads by name, each stored once in the file's direction. */
   private readonly _cityPaths = new Map<string, CityPath>();
 
   constructor(file: JsonFile) {
@@ -182,7 +185,7 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
 
 const getRoadKey = (from: CityPoint, to: CityPoint) => `${from.ident}to${to.ident}`;
 
-/** From the map's top left corner to its centre, with y upwards. */
+/** Converts a point from the map's upper left corner to its centre, with y upwards. */
 const toMap = ({ x, y }: CityPathPoint): CityPathPoint => ({
   x: x - NewWorldCfg.MAP_HALF_WIDTH,
   y: NewWorldCfg.MAP_HALF_HEIGHT - y,

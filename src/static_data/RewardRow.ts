@@ -1,4 +1,4 @@
-/** One thing given or paid, as the tables write it. */
+/** Reward or cost, as the tables write it. */
 export interface RewardRow {
   /** A `REWARD_GOODS_TYPE`. */
   costType: number;

@@ -36,12 +36,12 @@ export class SacrificeCountryRankData {
     return this.rankOf(WU);
   }
 
-  /** All points of a nation; whoever belongs to none has none. */
+  /** Points of a nation; 0 for players without one. */
   pointOf(country: number): number {
     return this._points.get(country) ?? 0;
   }
 
-  /** Its donors, whoever has given most first. */
+  /** Donors of a nation, the greatest first. */
   rankOf(country: number): readonly SacrificeHeavenPlayerRank[] {
     return this._ranks.get(country) ?? [];
   }

@@ -5,13 +5,13 @@ import { getActivityCostData } from './costInfo';
 export class SacrificeDonateData {
   /** Points: what one portion brings, what the nation needs for the chest, or the price of the goods. */
   donate = 0;
-  /** One portion: the kind, the id and the amount; with an id an amount counts for each level of the player. */
+  /** Kind, id and amount of a portion; with an id an amount counts for each level of the player. */
   resourceType = 0;
   value = 0;
   num = 0;
-  /** How much of it the player holds, or how often he can take the goods. */
+  /** Player's amount, or the number of times that he can buy the goods. */
   limitNum = 0;
-  /** How often he has taken them. */
+  /** Number of times that he has bought them. */
   buyNum = 0;
   /** The place of the goods in the shop, from 1 on. */
   shopId = 0;

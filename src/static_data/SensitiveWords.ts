@@ -28,7 +28,7 @@ export function buildTrie(lines: readonly string[]): WordNode {
   const root = emptyTrie();
   for (const line of lines) {
     let node = root;
-    // By code units, as the scan reads its text: a surrogate pair counts as two characters.
+    // Split by code units, like the checked text: a surrogate pair counts as two characters.
     for (const char of line.replace(/[\r\n ]/g, '').split('')) {
       let next = node.next.get(char);
       if (!next) {

@@ -5,11 +5,11 @@ import { StaticDataInfo } from './StaticDataInfo';
 
 export interface SevenDayTaskRow {
   ident: number;
-  /** Its kind, by which its title and description are found. */
+  /** Kind of the task, which leads to its title and description. */
   taskId: SEVEN_DAY_TASK_TYPE;
   /** The count to reach. */
   taskData: number;
-  /** Where the go button leads. */
+  /** Target of the go button. */
   forwardId: number;
   level: number;
   Reward: RewardRow[];

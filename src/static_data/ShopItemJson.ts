@@ -8,7 +8,7 @@ export interface ShopItemRow {
   /** What is sold: a `REWARD_GOODS_TYPE`, and the amount or the id of the thing. */
   resourceType: number;
   value: number;
-  /** With it the value is the id of a thing, of which so many lie together. */
+  /** Number of items; then `value` is the item's id. */
   num?: number;
   /** The lord's level from which on it is offered. */
   level?: number;

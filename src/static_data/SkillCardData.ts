@@ -5,7 +5,7 @@ export interface SkillCardRow extends SimpleRow {
   type: number;
 }
 
-/** One kind of skill card. */
+/** Kind of skill card. */
 export class SkillCardData extends SimpleJsonData<SkillCardRow> {
   declare type: number;
 

@@ -2,7 +2,7 @@ import { BaseStaticDataJson, type KeyedRows, rowOf } from './BaseStaticDataJson'
 import { handedIn } from './handedIn';
 import type { SkillUpgradeRow } from './SkillUpgradeJson';
 
-/** Whom a part of a skill reaches. */
+/** Targets of a part of a skill. */
 interface SkillAim {
   /** A "SkillTarget" of the types table. */
   target: number;

@@ -1,6 +1,6 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 
-/** How many skill cards each skill level costs. */
+/** Number of skill cards for each skill level. */
 export class SkillUpgradeCostJson extends BaseStaticDataJson<{ level: number; cost: number }> {
   static readonly FILE_NAME = 'SkillUpgradeCost';
   protected readonly topKey = 'Cost';

@@ -6,7 +6,7 @@ export interface SkillGrowthLevel {
   value2: number;
 }
 
-/** How one effect of a skill grows: the steps of level 1 and of level 10. */
+/** Growth of a skill's effect: the steps at level 1 and at level 10. */
 export interface SkillGrowth {
   effectId: number;
   Level: SkillGrowthLevel[];

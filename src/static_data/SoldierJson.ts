@@ -2,7 +2,7 @@ import { SoldierType } from '@/core/enum/ServerRetEnum';
 import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 import { toInt } from './toInt';
 
-/** How a troop's soldiers stand on the battlefield. */
+/** Arrangement of a troop's soldiers on the battlefield. */
 export enum SoldierFillTypeEnum {
   NEAT = 1,
   STAGGER = 2,
@@ -21,7 +21,7 @@ export interface SoldierRow {
   level: number;
   /** A `SoldierType`. */
   isSkin: number;
-  /** Of a skin, the soldier that it dresses. */
+  /** Soldiers that a skin belongs to. */
   connectSoldier: number;
   /** The name of the picture and of the battle atlas. */
   file: string;
@@ -49,7 +49,7 @@ const TEXT_COLORS: Partial<Record<number, string>> = {
 
 type SoldiersByType = Map<number, Map<number, SoldierRow>>;
 
-/** All kinds of soldiers and their skins. */
+/** Soldiers and their skins. */
 export class SoldierJson extends BaseStaticDataJson<SoldierRow> {
   static readonly FILE_NAME = 'Soldier';
   static readonly FIGHT_ATTR_ARY = [

@@ -15,7 +15,7 @@ export interface SoulRow {
   desc: string;
   /** The reward kind by which the soul's experience is counted. */
   costType: number;
-  /** From the lowest to the highest. */
+  /** Levels in ascending order. */
   Level: SoulLevelRow[];
 }
 
@@ -36,7 +36,7 @@ export class SoulsJson extends BaseStaticDataJson<SoulRow> {
     return next < 0 ? levels.length : next;
   }
 
-  /** One level of a soul; nothing below the first and above the last. */
+  /** Level of a soul; undefined outside the table. */
   getLevel(id: number, level: number): SoulLevelRow | undefined {
     return this.getItemById(id)?.Level.find(({ ident }) => toInt(ident) === level);
   }

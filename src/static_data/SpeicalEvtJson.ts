@@ -1,6 +1,6 @@
 import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 
-/** How a special event ends for children of one character. */
+/** Result of a special event for children of one character. */
 export interface SpecialOutcomeRow {
   /** The child's character. */
   type: number;
@@ -11,7 +11,7 @@ export interface SpecialOutcomeRow {
 
 export interface SpecialEventRow {
   ident: number;
-  /** Who speaks. */
+  /** Name of the speaker. */
   name: string;
   Content: TextContent[];
   Type: SpecialOutcomeRow[];

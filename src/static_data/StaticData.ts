@@ -53,7 +53,7 @@ export class StaticData {
     return this._preLoadedJson!;
   }
 
-  /** All texts, there since the second stage. */
+  /** Texts of the game, available from the second loading stage on. */
   get localText(): LocalTextData {
     return this._localText!;
   }
@@ -158,7 +158,10 @@ export class StaticData {
     return checkWords(this._sensitiveMap, text, start);
   }
 
-  /** Without its texts the game cannot even say what is wrong, so it tries until they are there. */
+  /**
+   * Loads the texts of the start, and repeats this until it succeeds, as no error could be shown
+   * without them.
+   */
   private _loadBootTable(onLoaded: () => void): void {
     const path = VexaPath.STATIC_DATA + PreLoadedJson.FILE_NAME;
     handedIn.files().loadAsset(path, JsonAsset, null, (error, asset) => {

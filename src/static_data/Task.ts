@@ -6,7 +6,7 @@ import type { TaskGoal } from './TaskGoal';
 export interface TaskRow extends TaskGoal {
   ident: number;
   Title: TextContent[];
-  /** Its first entry names the description in `TaskText`. */
+  /** Text ids; the first entry is the description's in `TaskText`. */
   Content: { ident: string }[];
   /** The difficulty, shown in stars. */
   level: number;

@@ -56,8 +56,8 @@ export interface TaskGoal {
   of?: number;
   /** The enemy's chapter. */
   at?: number;
-  /** How often, how many or how high. */
+  /** Required count, amount or level. */
   total: number;
-  /** Where the player can do it: a row of "Forward". */
+  /** Place of the task, a row of "Forward". */
   forwardId?: number;
 }

@@ -9,7 +9,7 @@ export interface TechRow {
   desc: string;
   /** What grows with it, in a word or two. */
   gain?: string;
-  /** Who teaches it: one of the guests of the tavern, and what he says meanwhile. */
+  /** Teacher, a guest of the tavern, and his words. */
   npc?: string;
   Talk?: TextContent[];
   icon: string;

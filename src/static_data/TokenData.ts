@@ -13,7 +13,7 @@ export interface TokenRow {
   generalId: number;
 }
 
-/** One kind of general token. */
+/** Kind of general token. */
 export class TokenData extends SimpleJsonData<TokenRow> {
   declare compNum: number;
   declare jade: number;

@@ -5,7 +5,7 @@ export type TowerWeather = 'petal' | 'leaf' | 'rain' | 'storm' | 'snow' | 'spark
 
 export interface TowerGuardRow {
   ident: number;
-  /** Who leads the guard's men. */
+  /** Id of the general who leads the guard's troop. */
   generalId: number;
   soldierId: number;
   /** The item that he loses when he is beaten for the first time. */
@@ -19,14 +19,14 @@ export interface TowerTroopRow {
   formationId: number;
   /** A place and the arm that stands there, in turn, separated by ",". The leader's is the first. */
   armys: string;
-  /** How many soldiers each leads, as a part of the usual number. */
+  /** Share of the usual number of soldiers. */
   men?: number;
   /** What weapon souls add to attack and defence, as shares. */
   dragonSoul?: number;
   basaltSoul?: number;
 }
 
-/** One floor of the trials tower, as the files "tower/lv_1" and so on have it. */
+/** Floor of the trials tower, as in the files "tower/lv_1" and so on. */
 export interface TowerFloor {
   /** The picture stands behind "tower/". */
   background: string;

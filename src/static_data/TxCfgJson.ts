@@ -1,7 +1,7 @@
 import { BattleFullEnum } from '@/core/enum/BattleEnum';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
-/** Where and how large a battle effect is drawn. */
+/** Position and size of a battle effect. */
 export interface TxRow {
   /** The effect's asset, in any letter case. */
   name: string;
@@ -20,7 +20,7 @@ export interface TxRow {
   type?: number;
 }
 
-/** All battle effects. An effect that has no row is not drawn. */
+/** Battle effects; one without a row is not drawn. */
 export class TxCfgJson extends StaticDataInfo<{ effect: TxRow[] }> {
   static readonly FILE_NAME = 'TxCfg';
 

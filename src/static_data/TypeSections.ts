@@ -33,7 +33,7 @@ export interface ThreeValueRow extends NamedRow {
   maxValue: number;
 }
 
-/** How much a place was attacked, both bounds included. */
+/** Range of attacks on a place, including both bounds. */
 export interface AttackCountRow extends ColoredRow {
   minAttackCount: number;
   maxAttackCount: number;
@@ -76,7 +76,7 @@ interface LevelRow extends NamedRow {
   level: number;
 }
 
-/** How dear a confidant is: from its `rank`, a dear level, up to that of the next row. */
+/** Rank of a confidant, from its friendship level up to that of the next row. */
 export interface DearRankRow extends NamedRow {
   rank: number;
 }

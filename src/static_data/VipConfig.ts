@@ -13,7 +13,7 @@ export interface VipRow {
   level: number;
   /** The total recharge, in gold, that reaches the level. */
   pay: number;
-  /** How many generals may drill at once. */
+  /** Number of generals who can drill at once. */
   trainingQueue: number;
   Item: VipPrivilegeRow[];
 }

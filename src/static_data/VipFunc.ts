@@ -8,7 +8,7 @@ interface VipFuncRow {
   content: string;
 }
 
-/** How much of each privilege a VIP level has. */
+/** Privileges by VIP level. */
 export class VipFunc extends StaticDataInfo<{ VipFunc: KeyedRows<VipFuncRow> }> {
   static readonly FILE_NAME = 'VipFunc';
 

@@ -6,7 +6,7 @@ export interface VipShopGiftRow {
   ident: number;
   originalCost: number;
   nowCost: number;
-  /** Its first entry names the chest that is sold. */
+  /** Contents; the first entry is the sold chest. */
   Reward: RewardRow[];
 }
 

@@ -12,7 +12,7 @@ interface WifeEffectRow {
 export class WifeEffectJson extends StaticDataInfo<{ Effect: WifeEffectRow[] }> {
   static readonly FILE_NAME = 'WifeEffect';
 
-  /** In thousandths; -10 when the table has no such level. */
+  /** Effect in thousandths; -10 for a level that the table lacks. */
   getEffectVal(level: number, levelType: number): number {
     const isWanted = (row: WifeEffectRow) => row.level === level && row.levelType === levelType;
     const row = this._data.Effect.find(isWanted);

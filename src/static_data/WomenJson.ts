@@ -16,22 +16,22 @@ export interface WomanRow {
   nameColor: string;
   /** "General/" and the picture's file name. */
   icon: string;
-  /** As `icon`. */
+  /** Picture path, like `icon`. */
   filePath: string;
   /** A `CONFIDANT_NPC_TYPE`. */
   type: number;
   /** A `CONFIDANT_ICON_TYPE`. */
   iconType: number;
   attrType?: number;
-  /** Her bonus at each favour level from 0, and at each level of happiness, joined by "|". */
+  /** Bonuses by friendship level from 0, and by level of happiness, joined by "|". */
   effectValue?: string;
   effectValue2?: string;
   /** What each favour level adds to a formation, in per cent. */
   effectAddRate?: number;
   temperaType?: number;
-  /** Her favourite gift, 0 for none. */
+  /** Id of her favourite gift; 0 for none. */
   famousType?: number;
-  /** Her place among the beauties of the bronze pavilion. */
+  /** Index among the ladies of the bronze pavilion. */
   order?: number;
   /** The place where one meets her, 0 for any. */
   scene?: number;

@@ -8,7 +8,7 @@ export class WorldBossAchieveReward extends BaseStaticDataJson<WorldBossAchieveR
 
   private _achieveRewards?: WorldBossAchieveRewardItem[];
 
-  /** One list for all: the panel keeps each item's state on it. */
+  /** Achievements, shared by all screens, which keep their states on these records. */
   get achieveRewards(): readonly WorldBossAchieveRewardItem[] {
     this._achieveRewards ??= Object.values(this.json).map(
       (row) => new WorldBossAchieveRewardItem(row),

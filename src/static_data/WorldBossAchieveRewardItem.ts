@@ -10,7 +10,7 @@ export interface WorldBossAchieveRow {
   isDouble?: number;
 }
 
-/** One damage achievement against the world boss. */
+/** Damage achievement against the world boss. */
 export class WorldBossAchieveRewardItem {
   ident: number;
   /** The damage that it needs, in per cent of the boss's blood. */

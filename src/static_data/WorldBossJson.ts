@@ -3,7 +3,7 @@ import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 export interface WorldBossRow {
   ident: number;
   name: string;
-  /** Its skill, in rich text. */
+  /** Description of its skill with markup. */
   desc: string;
   icon: string;
   /** What he says while nothing happens, when he is hit, and when he strikes. */

@@ -14,7 +14,7 @@ export interface WorldObjectRow {
   name: string;
   /** A `WorldObjectType`. */
   type: number;
-  /** Where it stands on the world's picture, measured from its centre. */
+  /** Position on the world's picture, from its centre. */
   x: number;
   y: number;
   initCountryType: number;
@@ -28,7 +28,7 @@ export interface WorldObjectRow {
   resourceRate: number;
   /** The number of the area's "DQ" file. */
   areaMapId: number;
-  /** How often the garrison of the premise campaign's object stands here. */
+  /** Number of copies of the premise campaign's garrison. */
   npcCount: number;
   defObjectId: number;
   Troop: KeyedRows<WorldTroopRow>;

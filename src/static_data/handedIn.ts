@@ -41,7 +41,7 @@ interface HorseShares {
   readonly horseMentalityAttr: number;
 }
 
-/** Where files are loaded and kept. */
+/** Loader and store of files. */
 interface FileStore {
   loadAsset<T extends Asset>(
     path: string,
@@ -53,7 +53,7 @@ interface FileStore {
 }
 
 interface HandedIn {
-  /** All of them, for those that look something up in others. */
+  /** All tables, for those that refer to others. */
   tables(): StaticData;
   player(): TablePlayer;
   /** The server's clock in seconds. */

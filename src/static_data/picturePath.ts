@@ -3,7 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 /** A path or file name without its extension. */
 export const withoutExtension = (path: string): string => path.replace(/\.\w+$/, '');
 
-/** Where to load the picture that a table names; "" when it names none. */
+/** Path of a picture named in a table; empty without one. */
 export const picturePath = (icon: string | undefined): string =>
   icon ? VexaPath.IMAGES_UI + withoutExtension(icon) : '';
 

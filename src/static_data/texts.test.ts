@@ -17,7 +17,7 @@ const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\/(?!load
 /** What editions sell, they sell to players in the game. */
 const SALES = /^(recharge|sdk\.pay)\./;
 
-/** Where a text is shown as it is. Anywhere else its values may still be put in. */
+/** Syntax in which a text is shown as it is. Elsewhere values may still be filled in. */
 const SHOWN = /^(AssignmentExpression|Property|TemplateLiteral)$/;
 const READERS = /^(getText|getLangByKey|getLangById)$/;
 
