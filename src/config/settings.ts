@@ -4,7 +4,7 @@
  * also point that name at a file of its own. Keys and salts never go to the log.
  */
 
-/** Requests and answers are numbered from here in the order of their names ... */
+/** First id of the messages, which are numbered in the order of their names. */
 export const firstMessage = { request: 1001, answer: 5001 };
 
 /** Message ids that replace the default ones, by name. */

@@ -19,7 +19,7 @@ export const TYPE_DIFF = 13;
 
 // Tables by the city's quality begin with an entry that serves no city.
 
-/** What each quarter costs ... */
+/** Price of each quarter. */
 export const AMBER_COST_ARR: readonly number[] = [0, 375, 750, 1125];
 export const SAPPHIRE_COST_ARR: readonly number[] = [0, 150, 300, 450];
 export const LANGYA_COST_ARR: readonly number[] = [0, 40, 80, 120];

@@ -11,7 +11,7 @@ export const EACH_DIG_COST = 200;
 /** Number of digs after which a great find is certain. */
 export const DIGS_TO_GREAT_FIND = 240;
 
-/** Seconds until a child may change its weapon again ... */
+/** Seconds until a child can change its weapon again. */
 export const WEAPON_REST = 72 * 3600;
 /** Seconds that a piece of the waiting time has, and the gold for each started one. */
 const REDUCE_CD_BASE_TIME = 3600;

@@ -55,7 +55,7 @@ export class ButtonText extends Label {
 
   private _dye(): void {
     const { letters, edge, edgeWidth } = this._isOff ? OFF : INKS[this._face];
-    // Not by the node's colour: that would dye the light edge as well.
+    // The node's colour would also change the light edge.
     this.gradient = [letters, letters];
     this.outlineColor = edge;
     this.outlineWidth = edgeWidth;

@@ -5,7 +5,7 @@ import { KitSprite } from './KitSprite';
 const CHOSEN = 0xffffcc;
 const RESTING = 0x78a3a1;
 
-/** One tab of a group: the chosen one is cinnabar with a gold rim, the others rest in verdigris. */
+/** Tab of a group; the selected one is red with a golden rim. */
 export class KitTab extends Toggle {
   side: 'top' | 'side' = 'top';
 

@@ -5,7 +5,7 @@ import type { Place, Size } from './place';
 
 export interface PartProps extends Place {
   part: KitPath;
-  /** Without one the part's own. */
+  /** Size; by default that of the part's picture. */
   size?: Size | 'full';
   color?: number;
   children?: PrefabContent;

@@ -1,6 +1,6 @@
 import { Component } from '@/engine';
 
-/** Of several that lie over one another only the latest darkens the screen: so it never gets black. */
+/** Darkens the screen behind the topmost dialog only, so that several of them do not add up. */
 export class TopmostDim extends Component {
   private static readonly _shown: TopmostDim[] = [];
 

@@ -35,7 +35,7 @@ export class Wave extends Component {
     this._move(0);
   }
 
-  /** Only the change is added, since the node may be on its way somewhere. */
+  /** Adds only the change, since the node may be moving already. */
   private _move(shift: number): void {
     this.node[this.of] += shift - this._shift;
     this._shift = shift;

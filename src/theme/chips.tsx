@@ -20,7 +20,7 @@ interface ResourceChipProps extends Place {
   onAdd?: PrefabHandler;
 }
 
-/** How much the player has of something: the nodes "icon", "num" and "add". */
+/** Amount of a resource, with the nodes "icon", "num" and "add". */
 export function ResourceChip({ picture = '', num = '', onAdd = '', ...place }: ResourceChipProps) {
   return (
     <Chip size={[154, 34]} {...place}>

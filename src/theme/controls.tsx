@@ -29,7 +29,7 @@ interface BarProps extends Place {
   children?: PrefabContent;
 }
 
-/** How much of something is reached. */
+/** Progress bar. */
 export function Bar({
   colour = 'gold',
   width = 200,
@@ -116,12 +116,12 @@ export function CheckBox(props: SwitchProps) {
   return <Switch round={false} {...props} />;
 }
 
-/** One choice of several; they stand together in a `RadioGroup`. */
+/** Choice in a `RadioGroup`. */
 export function Radio(props: SwitchProps) {
   return <Switch round={true} {...props} />;
 }
 
-/** Of the radios inside, one is on. */
+/** Group of radio buttons, of which one is on. */
 export function RadioGroup({
   check = '',
   children,

@@ -4,7 +4,7 @@ import type { Place } from './place';
 import { Title } from './text';
 
 interface LowerEdgeProps extends Place {
-  /** That of the great button in its middle, round which it rises. */
+  /** Radius of the large button in the middle. */
   radius?: number;
 }
 

@@ -25,7 +25,7 @@ export type BarColour = Below<'barFaces'>;
 
 const byPath: Readonly<Record<string, number>> = margins;
 
-/** How far the picture of a part reaches beyond the part itself, for its shadow. */
+/** Distance by which a part's picture exceeds it, for the shadow. */
 export function marginOf(path: KitPath): number {
   return byPath[path] ?? 0;
 }

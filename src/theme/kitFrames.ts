@@ -17,7 +17,7 @@ export function loadKitFrame(path: KitPath, onLoaded: (frame: SpriteFrame) => vo
   });
 }
 
-/** How far a picture reaches beyond what it shows, for its shadow; 0 for all that is not of the kit. */
+/** Margin of a picture for its shadow; 0 for pictures outside the kit. */
 export function marginAround(frame: SpriteFrame): number {
   return margins.get(frame) ?? 0;
 }

@@ -6,11 +6,11 @@ import type { Place, Size } from './place';
 interface ListProps extends Place {
   size: Size;
   horizontal?: boolean;
-  /** How the contents are lined up; without one they stay where they are put. */
+  /** Layout of the contents; null leaves them at their own positions. */
   layout?: LayoutType | null;
   spacing?: number;
   padding?: number;
-  /** How far its children may stand out at its edges, such as the light round a button that a guide means. */
+  /** Distance by which children may exceed the edges, such as the light round a guided button. */
   margin?: number;
   children?: PrefabContent;
 }

@@ -2,7 +2,7 @@ import { assets } from '@/engine/assets/Assets';
 import { SpriteFrame } from '@/engine/assets/SpriteFrame';
 import margins from './kitMargins.json';
 
-/** One sign for all: they share a page, which stays as long as one of them is held. */
+/** Any sign, since they all share a page, which stays loaded while one of them is held. */
 const ANY_SIGN = 'ui/sign/help';
 
 /** Loads what every screen is made of and keeps it, so that each shows its frames in its first moment. */
@@ -13,7 +13,7 @@ export function loadTheme(): Promise<void> {
       for (const frame of frames ?? []) {
         frame.addRef();
       }
-      // Without them the screens are bare, yet the game can be played.
+      // The game can be played without these pictures.
       resolve();
     });
   });

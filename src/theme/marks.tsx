@@ -4,7 +4,7 @@ import type { Place, Size } from './place';
 import { StarRating } from './StarRating';
 import { Text } from './text';
 
-/** Says that there is something to collect; `number` says how much. */
+/** Red dot for something to collect, optionally with a number. */
 export function RedDot({ name = 'red_point', number, ...place }: Place & { number?: string }) {
   if (number === undefined) {
     return <Part part="ui/kit/redDot" name={name} {...place} />;
@@ -17,7 +17,7 @@ export function RedDot({ name = 'red_point', number, ...place }: Place & { numbe
 }
 
 interface StarsProps extends Place {
-  /** How many there can be, and how many are lit. */
+  /** Number of marks, and of lit ones. */
   count?: number;
   value?: number;
   size?: number;

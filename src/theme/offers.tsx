@@ -25,7 +25,9 @@ const GLOWING: Size = [784, 116];
 export interface OccasionProps {
   /** A place of `art/scenes/activity.ts`, for instance "lanterns"; without one code shows another in "header". */
   place?: string;
-  /** Who brings the gifts, by the name of his picture in `ui/scenes/figure`; with "" code shows him in "host/figure". */
+  /**
+   * Picture name of the host in `ui/scenes/figure`; with "" the screen shows him in "host/figure".
+   */
   host?: string;
   /** What lies before him. */
   gifts?: 'feast' | 'fortune' | 'honour' | 'few';
@@ -128,7 +130,7 @@ export const OfferRow = ({ state = 'waiting', children, ...place }: OfferRowProp
 interface DayCellProps extends Place {
   day: number | string;
   state?: Offering;
-  /** Says that the day's gift counts more from some VIP level on. */
+  /** Text about the VIP level from which the gift is multiplied. */
   vip?: string;
   picture?: string;
   num?: string;

@@ -25,7 +25,7 @@ export const QUALITY_INK = [
 /** The pure colours of the qualities, for light and lines. */
 export const QUALITY_LIGHT = QUALITY_COLOURS.map((colour) => Number.parseInt(colour.slice(1), 16));
 
-/** From the top of a letter to its foot. */
+/** Colours of golden letters, from top to bottom. */
 export const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 
 export type TextAlign = 'left' | 'center' | 'right';

@@ -87,7 +87,7 @@ const steps = [
   step(BattleActionType.ACTION_TYPE_BUFF2, times(1, stackedBuff)),
 ];
 
-/** Its second byte tells the kind of a step; one that nobody knows has no targets. */
+/** Form of a step, whose second byte is its kind; unknown kinds have no targets. */
 const anyStep: Form<BattleAction> = {
   read: (file) => stepOf(file.unread[1]).read(file),
   write: (file, value) => stepOf(value.action).write(file, value),
@@ -133,9 +133,9 @@ const MIN_VERSION = 100;
 /** The player is told that such a report is too old, even if its values stood elsewhere. */
 const isOutdated = ({ version }: SingleReport) => version > 0 && version < MIN_VERSION;
 
-/** One side of a battle: up to nine units. */
+/** Side of a battle with up to nine units. */
 export class BattleSide extends holderOf<SingleReport['atker']>() {
-  /** By their places on the board. */
+  /** Units by place. */
   readonly battleUnits = new Map<number, BattleUnit>();
   leftGenerals: GeneralAlive[] = [];
 
@@ -166,7 +166,7 @@ export class BattleSide extends holderOf<SingleReport['atker']>() {
     return this.soldiersLeft === 0;
   }
 
-  /** How many soldiers it has led into the battle. */
+  /** Number of soldiers at the start of the battle. */
   get soldiers(): number {
     return this.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
   }
@@ -188,7 +188,7 @@ export default class BattleReport {
   }
 
   readonly version: number;
-  /** One of `ReportFieldTypeEnum`. */
+  /** Kind of battle, a `ReportFieldTypeEnum`. */
   readonly kind: number;
   readonly reportId: string;
   readonly atker: BattleSide;

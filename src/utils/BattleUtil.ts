@@ -14,7 +14,7 @@ const REPORT_ID = /^[0-9a-z]+$/i;
 /** The host of a report service, with or without its port. */
 const HOST = /^[\w.-]+(:\d+)?$/;
 
-/** Where battles of some kinds are fought. */
+/** Battlegrounds of some kinds of battles. */
 const PLACES: Partial<Record<number, string>> = {
   [ReportFieldTypeEnum.PVP_CONQUER]: 'city',
   [ReportFieldTypeEnum.PVP_OCCUPY_RES]: 'field',
@@ -44,7 +44,7 @@ interface Fight extends Pick<BattleReport, 'kind'> {
   readonly defenser?: Pick<BattleReport['defenser'], 'name'>;
 }
 
-/** Where the reports of battles lie, and where the battles were fought. */
+/** Addresses of battle reports, and places of the battles. */
 export class BattleUtil {
   /**
    * The address of a report's file, or "" when there can be none. Whoever has the service's address from another
@@ -75,7 +75,7 @@ export class BattleUtil {
     return SEASONAL.includes(land) ? '' : VexaPath.BATTLE_BG + land;
   }
 
-  /** By this a message in the chat points to a report. */
+  /** Link to a report for the chat. */
   static sendChatBattlePath(reportId: string): string {
     return PeerList.get().reportAddress(reportId, '', true);
   }

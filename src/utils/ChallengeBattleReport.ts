@@ -41,7 +41,7 @@ export const duelReport = record({
 
 export type DuelReport = ValueOf<typeof duelReport>;
 
-/** One of two duelists, and the blood that he loses. */
+/** Duelist with his losses of health. */
 export class Duelist extends holderOf<DuelReport['offense']>() {
   offBlood = 0;
 

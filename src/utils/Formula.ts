@@ -81,19 +81,19 @@ export class Formula {
     return campCapacity(buildingLevel);
   }
 
-  /** How many battle flags the bag holds. */
+  /** Largest number of battle flags. */
   static maxFlagNum(): number {
     return roomForFlags(player().level);
   }
 
   // ---- Offices --------------------------------------------------------------------------------
 
-  /** How many farm fields the player may hold. */
+  /** Largest number of farm fields. */
   static getFieldNums(): number {
     return allowedByOffice(OFFICIAL_FUNCTION.FIELD_NUM);
   }
 
-  /** How many silver ores the player may hold. */
+  /** Largest number of silver mines. */
   static getOreNums(): number {
     return allowedByOffice(OFFICIAL_FUNCTION.ORE_NUM);
   }
@@ -176,7 +176,7 @@ export class Formula {
       server: role.general.generalForceMap.get(id),
     }));
     const total = powers.reduce((sum, { power }) => sum + power, 0);
-    // Some ask in every frame until the power has grown: only a new total is worth a line.
+    // Some callers ask in every frame, so only a new total is logged.
     if (total !== Formula._loggedPower) {
       Formula._loggedPower = total;
       console.log('total power', total, powers, 'server', role.general.fightForceAttrs);

@@ -10,7 +10,7 @@ export class MessageBoxOption {
   cancelLabel = '';
   /** Explains the question. */
   tips = '';
-  /** With one the player can switch the question off. */
+  /** Kind of question that the player can switch off. */
   consumeTip = ConsumeTipEnum.WITHOUT;
   /** The gold that `success` spends; it does not run for a player who has less. */
   cost = 0;

@@ -4,7 +4,7 @@ import { getText } from './getText';
 import { plainText } from './plainText';
 import { StringUtil } from './StringUtil';
 
-/** Where a report id, which begins with the day, has it. */
+/** Number of digits in a report id before the day. */
 const DAY_DIGITS = 6;
 
 const WON = '<color=#00ff6c>';
@@ -36,7 +36,7 @@ const grey = (text: string) => `<color=#C9dfdb>[${text}]${END}`;
 const fill = (key: number, ...values: string[]) =>
   StringUtil.format(getText(`newworld.countrywar.enemyinfo${key}`), ...values);
 
-/** By the device's clock, the hour without a leading zero. */
+/** Time of day by the device's clock, without a leading zero. */
 function timeOfDay(seconds: number): string {
   const date = new Date(seconds * 1000);
   return `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;

@@ -11,7 +11,7 @@ const IN_LINE = 3;
 
 /** Tells the player in a toast what has come in or was sold. */
 export class NoticeUtil {
-  /** Without a count the reward's own. */
+  /** Shows a reward; the default count is its own. */
   static showReward(cost_type: REWARD_GOODS_TYPE, id: number, num = 0, isLvEff = false): void {
     const cost = getCostInfo(cost_type, id, 1, 1, isLvEff);
     showReceipt(cost, num || cost.num);

@@ -62,7 +62,7 @@ export class OptimizeDc {
 
   private _move(): void {
     const { _srcLayout: layout, _targetNode: target, _names: names } = this;
-    // It may be the list of children itself, which the new order changes.
+    // Copied, since it may be the list of children that the new order changes.
     const nodes = [...this._nodes];
     const { position, anchorX, anchorY, width, height } = layout.node;
     target.position = position;

@@ -1,4 +1,4 @@
-/** One of the choices, by chance; of none there is none. */
+/** Random choice; undefined if there are none. */
 export function anyOf<Choice>(choices: readonly [Choice, ...Choice[]]): Choice;
 export function anyOf<Choice>(choices: readonly Choice[]): Choice | undefined;
 export function anyOf<Choice>(choices: readonly Choice[]): Choice | undefined {

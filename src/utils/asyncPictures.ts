@@ -13,7 +13,7 @@ import {
 } from '@/engine';
 import { withoutExtension } from '@/static_data/picturePath';
 
-/** How the frames of an atlas are played. */
+/** Playback options for the frames of an atlas. */
 export interface PlistOptions {
   speed?: number;
   /** Frames per second. */

@@ -27,11 +27,11 @@ interface ForceAndRateModel extends ForceModel {
 /** What the fight power reads of the player. */
 export interface FightRole {
   readonly general: {
-    /** Each general's power as the server reported it. */
+    /** Fight power of each general, as the server reported it. */
     readonly generalForceMap: ReadonlyMap<number, number>;
     /** The shares behind those figures, as they were reported. */
     readonly reportedForceAttrs: Readonly<FightShares> | null;
-    /** These shares with what confidants and stable have written since. */
+    /** Shared bonuses, with the client's own changes to confidants and horses. */
     readonly fightForceAttrs: Readonly<FightShares> | null;
     readonly soulForceValue: number;
   };

@@ -35,7 +35,7 @@ export function fillSkillText(
   });
 }
 
-/** In thousandths. */
+/** Growth in thousandths. */
 function growthOf(
   [step, greatStep]: readonly SkillGrowthLevel[],
   column: 'value1' | 'value2',

@@ -10,7 +10,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Some lead to one building or enemy: which one, and for an enemy the chapter in which he stands. */
+/** Function that leads to a place; some take a building or an enemy, and his chapter. */
 type Way = (of?: number, at?: number) => void;
 
 const openModule =
@@ -31,7 +31,9 @@ const goTo =
     );
   };
 
-/** Who is in the new world finds other lords and lands on its own map. */
+/**
+ * Leads to the old world only if the player is there; the new one has lords and lands of its own.
+ */
 const atHome =
   (way: Way): Way =>
   () => {
@@ -43,7 +45,7 @@ const atHome =
     }
   };
 
-/** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
+/** Places by the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, Way>> = {
   1: (_npc, chapter) => enterCampaign(chapter),
   2: openModule(MOUDLE_TYPE.MOUDLE_MARKET),
@@ -91,7 +93,7 @@ const WAYS: Partial<Record<number, Way>> = {
   38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),
   39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),
   40: openModule(MOUDLE_TYPE.MOUDLE_DISPATCH),
-  // Its hall opens with the server's answer.
+  // The server's answer opens the hall.
   41: () => Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
   42: openModule(MOUDLE_TYPE.MOUDLE_UNDERLINGS),
   43: openView(ViewModule.PROTECT_VIEW),
@@ -103,10 +105,10 @@ export function forwardToUI(forwardId: number, of?: number, at?: number): void {
   WAYS[forwardId]?.(of, at);
 }
 
-/** Some tasks are done wherever the player is: no way leads there. */
+/** Whether a task has a place; some can be done anywhere. */
 export const hasWay = (forwardId = 0): boolean => forwardId in WAYS;
 
-/** One that the player has not reached yet leads to the newest. */
+/** Opens a chapter; a later one than the player has reached opens the newest. */
 function enterCampaign(chapter = 0): void {
   const { campaign } = Account.get().role;
   if (chapter) {

@@ -39,7 +39,7 @@ export function noteHoldings(): () => readonly { kind: Kind; gain: number }[] {
     );
 }
 
-/** How much the player holds of a resource or, by its number, of a material. */
+/** Player's amount of a resource or, by its number, of a material. */
 export function getResourceNum(kind: Kind): number {
   const { role } = Account.get();
   const holding = RESOURCES[kind];
@@ -48,7 +48,7 @@ export function getResourceNum(kind: Kind): number {
   return typeof count === 'number' ? count : 0;
 }
 
-/** How much the player holds of the goods that generals, children and the mansion use; else -1. */
+/** Player's amount of goods for generals, children and the mansion; -1 for others. */
 export function getMaterialNumById(kind: Kind): number {
   return REWARD_GOODS[kind]?.(Account.get().role) ?? -1;
 }

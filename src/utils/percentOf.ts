@@ -4,5 +4,5 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 export const percentOf = (share: number): number =>
   Number((share * CommonConfig.PERCENT_COUNT).toFixed(DIGITS));
 
-/** So few that even a number of 32 bits is written without its noise. */
+/** Number of digits, few enough to hide the rounding of 32-bit numbers. */
 const DIGITS = 3;

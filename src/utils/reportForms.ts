@@ -6,7 +6,7 @@ import { readReportId } from '@/network/reportId';
  * whoever writes it goes by the same list.
  */
 
-/** How a value stands in a file. */
+/** Format of a value in a file. */
 export interface Form<Value> {
   read(file: DataBuffer): Value;
   write(file: DataBuffer, value: Value): void;

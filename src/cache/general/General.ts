@@ -57,7 +57,7 @@ export class General extends GeneralRoster {
 
   /** Fight power by general id. */
   readonly generalForceMap = new Map<number, number>();
-  /** The shares behind these figures as they were reported ... */
+  /** Shared bonuses of the fight power, as the server reported them. */
   reportedForceAttrs: Readonly<Answers['S_2_C_RANK_POWER_ATTRI_INFO']> | null = null;
   /** Shared bonuses for the fight power, with the client's own changes to confidants and horses. */
   fightForceAttrs: Answers['S_2_C_RANK_POWER_ATTRI_INFO'] | null = null;

@@ -3,7 +3,7 @@ import { StrategyView } from '@/modules/ancient_city/reward/StrategyView';
 import { Dim, GreenButton, ListRow, Quiet, Radio, RadioGroup, Text } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 
-/** By their numbers, from 1. */
+/** Names of the countries, by their numbers from 1. */
 const COUNTRIES = ['蜀', '吴', '魏'];
 const ROWS = [0, 1, 2, 3, 4];
 

@@ -17,7 +17,7 @@ import {
 
 /** The picture has a clear margin, which reaches beyond the panel. */
 const BOARD = 240;
-/** From one place of the formation's picture to the next. */
+/** Distance of two places in the formation's picture. */
 const STEP = (38 / 150) * BOARD;
 const PLACES = Array.from({ length: 9 }, (_, index) => ({
   name: `n${index + 1}`,

@@ -5,7 +5,7 @@ import { Pic } from '@/theme/Pic';
 
 interface SideProps {
   side: 'Left' | 'Right';
-  /** Where its texts begin, and from there the way inwards. */
+  /** Start of the texts. */
   x: number;
   inwards: 1 | -1;
 }

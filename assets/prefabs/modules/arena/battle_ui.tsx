@@ -6,7 +6,7 @@ import battle from './arena_battle_item';
 import topBattle from './arena_top_battle_item';
 
 const WIDTH = 600;
-/** It comes in from the right edge; a tap beside it lets it go. */
+/** Panel that slides in from the right edge; a tap beside it closes it. */
 export default (
   <node name="battle_ui" size="full">
     <ArenaBattleView _battlePrefab={battle} _topBattlePrefab={topBattle} />

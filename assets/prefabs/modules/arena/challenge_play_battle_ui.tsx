@@ -76,7 +76,7 @@ const SidePanel = ({ isRight = false }: SideProps) => {
   );
 };
 
-/** His node lies on his chest; the one on the right is mirrored, but not his numbers. */
+/** Duelist, positioned by his chest; the right one is mirrored, except for his numbers. */
 const Fighter = ({ isRight = false }: SideProps) => (
   <node
     name={isRight ? 'right' : 'left'}

@@ -9,7 +9,7 @@ const LEFT = -TALLY.width / 2;
 /** The sign of the chore, or the button for its settings. */
 const SIGN = -LEFT - 50;
 
-/** All but the right end of a tally switches its chore. */
+/** Chore on a tally. A tap switches it, except at the right end, which opens its settings. */
 export default (
   <node name="assistant_item" size={SIZE}>
     <AssistantItem />

@@ -3,7 +3,7 @@ import { COLUMN, lineAt, Option, SettingPanel } from '@/modules/assistant/Settin
 import { CheckBox } from '@/theme';
 
 const LINES = 7;
-/** Those without a name of their own get the names of gods. */
+/** Guests; those without a name get the names of gods. */
 const GUESTS = [
   'toggleGod1',
   'toggleGod2',

@@ -2,7 +2,7 @@ import { Sprite } from '@/engine';
 import { ArmyTipsBuffItem } from '@/modules/battle/ArmyTipsBuffItem';
 import { INK, Text } from '@/theme';
 
-/** Its place is that of its upper left corner. */
+/** Buff, positioned by its upper left corner. */
 export default (
   <node name="army_tips_buff_item">
     <ArmyTipsBuffItem />

@@ -18,7 +18,7 @@ import {
 } from '@/theme';
 import rewardItem from './battle_reward_item';
 
-/** Those to whom a report can be shown, by the numbers of their channels. */
+/** Receivers of a shared report, by the numbers of their channels. */
 const CHANNELS = [
   [1, '世界'],
   [2, '国家'],
@@ -37,7 +37,7 @@ const Loss = ({ name, colour, x }: { name: string; colour: 'blue' | 'red'; x: nu
   </node>
 );
 
-/** Whoever did most is the hero of the whole picture; the others stand beside what they did. */
+/** Places of the deciding generals; the greatest one is the large figure. */
 const DEEDS = [
   { rank: '首功', x: -134, size: 52, stands: false },
   { rank: '次功', x: 202, size: 40, stands: true },

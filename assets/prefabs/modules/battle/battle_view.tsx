@@ -36,7 +36,7 @@ const Board = ({ side }: { side: Side }) => (
   </node>
 );
 
-/** How many soldiers a side has; the bar ends towards the middle. */
+/** Bar for a side's soldiers, which ends towards the middle. */
 const Strength = ({ side }: { side: Side }) => (
   <node name={`${side}_strength`} x={sign(side) * 376} y={-4}>
     <StrengthBar />

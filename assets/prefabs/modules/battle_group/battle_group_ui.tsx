@@ -31,11 +31,11 @@ import reportItem from './report_item_group';
 import spoil from './spoil_group';
 import troop from './troop_group';
 
-/** How far the troops of a lane stand from its middle, and the lanes from each other. */
+/** Distance of the troops from their lane's middle, and of the lanes. */
 const FIGHT = 112;
 const LANE = 180;
 const LANES = [0, 1, 2];
-/** Where the members of a side wait: those who come behind the first ones must not stand below the heads of their team. */
+/** Place of the waiting members, clear of the heads of their team. */
 const WAIT = 290;
 const WAITING = [-210, -100, 10, 120];
 
@@ -62,7 +62,7 @@ const Lane = ({ lane }: { lane: number }) => (
   </node>
 );
 
-/** As long as the row of heads on it. */
+/** Plate with the heads of a team. */
 const Members = ({ name }: Pick<Place, 'name'>) => <Plate name={name} size={[332, 82]} y={-72} />;
 
 const Front = ({ colour, ...place }: { colour: BarColour } & Place) => (

@@ -7,7 +7,7 @@ import army from './army_left_group';
 
 const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 const STEP = 50;
-/** Behind all men. */
+/** Drawing order behind all soldiers. */
 const BEHIND = -1000;
 
 /** Ranks of three, the first of them towards the enemy. */

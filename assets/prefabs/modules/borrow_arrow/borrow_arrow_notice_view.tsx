@@ -5,7 +5,7 @@ import { Pic } from '@/theme/Pic';
 
 const WIDTH = 700;
 const LIST = { size: [WIDTH + 12, 376], y: -40 } as const;
-/** As many as the event has prizes for. */
+/** Rows for the prizes of the event. */
 const ROWS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 export default (

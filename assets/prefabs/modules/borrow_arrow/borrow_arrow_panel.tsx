@@ -98,7 +98,7 @@ const Speech = ({ name, x, y }: { name: string; x: number; y: number }) => (
   </node>
 );
 
-/** Its place is the middle of its waterline. */
+/** Boat, positioned by the middle of its waterline. */
 const Boat = () => (
   <node name="ship" {...onRiver(944, 510)}>
     <StrawBoat _rains={[0, 1, 2].map((flight) => `sway/body/straw/arrow_${flight + 1}`)} />
@@ -286,7 +286,7 @@ const Board = () => (
 
 const LOG = { width: 420, height: 480 } as const;
 
-/** It waits beyond the right edge of the window. */
+/** Log, which waits beyond the right edge of the window. */
 const Log = () => (
   <node name="log_edge" size={[LOG.width, LOG.height]} {...onScreen(1070, 376)}>
     <Align right={0} />

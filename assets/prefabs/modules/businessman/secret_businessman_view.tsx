@@ -4,7 +4,7 @@ import { BusinessmanView } from '@/modules/businessman/BusinessmanView';
 import { StallKeeper } from '@/modules/shop/StallKeeper';
 import { HeadBar, ON_PAPER, Part, Text, TopTabs } from '@/theme';
 
-/** He comes by moonlight, and sets up his goods at an empty stall. */
+/** Colour of the moonlight over the empty stall. */
 const MOONLIGHT = 0x8ea4d0;
 /** The stall is laid out from the middle of a tab. */
 const STALL = -50;

@@ -16,10 +16,10 @@ const camp = (name: string) => `images/modules/campaign/${name}`;
 const MODES = ['normal', 'normalPressed', 'hard', 'hardPressed'];
 const ELITES = ['camp', 'camp_taken', 'camp', 'camp_waiting', 'fort_taken', 'fort', 'fort_waiting'];
 const SPOILS = [0, 1, 2];
-/** Behind the portrait of who comes next. */
+/** Light behind the next enemy's portrait. */
 const HALO = { y: 142, size: [230, 230] } as const;
 
-/** Of the chapter's name, beside the letters of the player. */
+/** Middle of the chapter's name, beside the player's letters. */
 const MIDDLE = 26;
 
 /** Leads to a neighbouring chapter, whose name stands below. */

@@ -5,7 +5,7 @@ import { HeadFrame, INK, ListRow, Note, RedButton, Text } from '@/theme';
 
 const WIDTH = 590;
 const LEFT = 22 - WIDTH / 2;
-/** Beside the enemy's face. */
+/** Position beside the enemy's face. */
 const BESIDE = LEFT + 68;
 
 export default (

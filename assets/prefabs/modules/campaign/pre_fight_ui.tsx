@@ -25,13 +25,13 @@ import army from '../pre_fight/formation_army';
 import buffIcon from './pre_fight_buff_icon';
 
 const FIELD = 'ui/scenes/prefight/';
-/** Where the player's generals rise from the dust, the best in front, and how large they are. */
+/** Places and sizes of the player's generals, the best in front. */
 const HEROES = [
   [-226, 128, 1.04],
   [-376, 116, 0.94],
   [-556, 114, 0.94],
 ] as const;
-/** Where the armies stand, those of the best first. */
+/** Places of the armies, the best general's first. */
 const OURS = [
   [-162, -124],
   [-338, -132],
@@ -43,7 +43,7 @@ const THEIRS = [
   [510, -118],
 ] as const;
 
-/** Beside the great button; some cost gold. */
+/** Buttons beside the large one, some with a price in gold. */
 const WAYS: readonly [name: string, text: string, sign: string, click: string, price?: number][] = [
   ['formation_btn', '#1234#', '布阵', '_onFormation'],
   ['mop_up_btn', '#1232#', '快进', '_onMopUpBtn'],
@@ -93,7 +93,7 @@ export default (
     <node name="land" size={[1600, 900]}>
       <Picture sizing="custom" path={`${FIELD}land`} />
     </node>
-    {/* So near that its own sun lies above the window. */}
+    {/* Enlarged, so that the painted sun lies above the window. */}
     <node name="own_land" size={[2720, 1530]}>
       <Sprite sizing="custom" />
       <Align top={-465} />

@@ -6,7 +6,7 @@ import { TroopView } from '@/modules/campaign/TroopView';
 import { INK, Part, Plate, Seal, Text } from '@/theme';
 import host from './troop_host';
 
-/** Where the middle of the ground lies on the pictures of camps. */
+/** Middle of the ground in the pictures of camps. */
 const FEET = [0.5, 0.28] as const;
 
 /** Everything is placed by the feet of the troop. */

@@ -2,7 +2,7 @@ import { Button } from '@/engine';
 import { ChildListItem } from '@/modules/child/ChildListItem';
 import { CellSelection, HeadFrame, RedDot, Text } from '@/theme';
 
-/** One of the player's children. */
+/** Head of a child in the list at home. */
 export default (
   <HeadFrame name="child_list_item">
     <ChildListItem />

@@ -112,7 +112,7 @@ const Board = () => (
   </node>
 );
 
-/** One of the three skills: how far it has been learned. */
+/** Skill of the force with its level. */
 const Skill = ({ pos }: { pos: number }) => (
   <Part
     part="ui/kit/panelPlain"

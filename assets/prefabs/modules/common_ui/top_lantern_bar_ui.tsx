@@ -5,7 +5,7 @@ import { Chip } from '@/theme';
 export default (
   <node name="top_lantern_bar_ui" size="full">
     <TopLanternBar />
-    {/* Below the purse of the city, above the armies of a battle. */}
+    {/* Below the goods of the city, above the armies of a battle. */}
     <node name="usual_place" size={[0, 36]}>
       <Align left={450} right={172} top={62} />
     </node>

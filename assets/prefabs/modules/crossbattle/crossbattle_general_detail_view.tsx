@@ -4,7 +4,7 @@ import { GeneralDetailView } from '@/modules/crossbattle/fight/GeneralDetailView
 import { Dim, ListRow, Note, RedButton, Text, Tooltip, Value } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 
-/** By their order; those of the second column explain themselves under a finger. */
+/** Values in their order; those of the second column have an explanation. */
 const INFOS = [
   '#general.info.label2#',
   '#general.info.label3#',

@@ -11,12 +11,12 @@ import { Part, Pulse, Text, Title } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import army from './army_item';
 
-/** As large as the lands are painted. */
+/** Size of the painted land. */
 const MAP = [2200, 1320] as const;
 /** Over all camps, which are ordered by how far down they lie. */
 const [VEIL_Z, SIEGE_Z] = [700, 701];
 
-/** Where the members' men stand before the gate, and the side to which they look. */
+/** Places of the members' troops before the gate, and their directions. */
 const PARTIES = [
   [-262, -66, 1],
   [-166, -118, 1],

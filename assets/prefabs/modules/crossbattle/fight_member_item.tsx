@@ -3,7 +3,7 @@ import { FightMemberItem } from '@/modules/crossbattle/fight/FightMemberItem';
 import { GreenButton, ListRow, Part, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** All five leave room for the chat button, which stands below them. */
+/** Member of the team. All five leave room for the chat button below. */
 export default (
   <ListRow name="fight_member_item" size={[248, 62]}>
     <FightMemberItem />

@@ -10,10 +10,10 @@ import { Pic } from '@/theme/Pic';
 /** A window so high that its plaque has to lie inside. */
 const PLAQUE = 28;
 const SCENE = 'ui/scenes/raid_hall/';
-/** Those at the right look to the middle as well. */
+/** Whether a seat is on the right, where figures are mirrored. */
 const isRight = (x: number) => x > SEATS[0][0];
 
-/** Somebody at his table, or a hot bowl that waits for him. */
+/** Seat with its member, or with a bowl while it is free. */
 const Seat = ({ place }: { place: number }) => {
   const [x, y] = SEATS[place];
   return (

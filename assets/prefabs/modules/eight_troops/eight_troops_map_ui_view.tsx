@@ -3,7 +3,7 @@ import { EightTroopsMapUIView } from '@/modules/eight_troops/EightTroopsMapUIVie
 import { SignButton } from '@/modules/main_city/SignButton';
 import { Part, RoundButton } from '@/theme';
 
-/** From the right edge to the left. */
+/** Buttons from right to left. */
 const BUTTONS = [
   ['reset', '重置', '重置', 'onReset'],
   ['reward', '奖励', '奖励', 'onReward'],
@@ -11,7 +11,7 @@ const BUTTONS = [
   ['general', '武将', '武将', 'onGeneral'],
 ] as const;
 
-/** Only its buttons take touches: all others are meant for the map below. */
+/** Buttons over the map, which gets all other touches. */
 export default (
   <node name="eight_troops_map_ui_view" size="full">
     <EightTroopsMapUIView />

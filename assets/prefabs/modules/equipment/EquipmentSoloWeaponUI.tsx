@@ -29,7 +29,7 @@ const { left, top, width, height } = CUPBOARD;
 const DRAWER = top + height + 38;
 const FOOT = 656;
 const SLOT = 106;
-/** From the middle of the trigrams. */
+/** Slots by their distance from the middle of the trigrams. */
 const WORN = [
   { x: 0, y: 88 },
   { x: -82, y: -48 },

@@ -22,10 +22,10 @@ import {
 import detail from './equipment_detail';
 import row from './workshop/workshop_row';
 
-/** From the middle to that of the left or right attribute. */
+/** Distance of both attributes from the middle. */
 const ASIDE = 154;
 
-/** Says whether an attribute stays as it is; a tap, where it has a handler, moves the lock. */
+/** Lock of an attribute; a tap changes it, if it has a handler. */
 const Lock = ({ name, x, click = '' }: { name: string; x: number; click?: string }) => (
   <node name={name} size={[44, 56]} x={x}>
     <Part part="ui/kit/padlock" name="lock" />

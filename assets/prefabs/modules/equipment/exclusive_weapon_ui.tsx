@@ -23,7 +23,7 @@ import iconItem from './exclusive/EquipmentWeaponIconItem';
 const CORNERS = [0, 1, 2, 3];
 /** The middle of the sheet in "ui/scenes/weapon/desk". */
 const SHEET = { x: 126, y: 94 } as const;
-/** From there to the middle of a corner. */
+/** Distance from the middle to a corner. */
 const AWAY = 76;
 
 const Slot = ({ corner }: { corner: number }) => (

@@ -3,7 +3,7 @@ import { FlagFacts } from '@/modules/equipment/flag/FlagFacts';
 import { GeneralFlagInfoUI } from '@/modules/equipment/flag/GeneralFlagInfoUI';
 import { DialogFrame, Dim, GoldButton } from '@/theme';
 
-/** Where the lines begin, and the room for all that there can be. */
+/** Start of the lines, and height of the largest number of them. */
 const TOP = 36;
 const LINES = 252;
 

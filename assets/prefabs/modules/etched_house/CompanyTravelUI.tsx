@@ -20,7 +20,7 @@ import line from './company_dispatch_item';
 const SCENE = 'ui/scenes/caravan/';
 const MEN = ['#2646#', '#2647#', '#2648#', '#2649#'];
 
-/** Somebody who may come along; in the shade as long as he has not agreed. */
+/** Businessman, who is dark until he comes along. */
 const Businessman = ({ index }: { index: number }) => (
   <node name={`toggle${index}`} size={[160, 270]} x={171 * (index - 1.5)}>
     <node name="shade" size={[190, 270]} color={0x3a2c28} opacity={215}>

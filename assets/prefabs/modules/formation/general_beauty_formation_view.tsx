@@ -16,7 +16,7 @@ import beautyList from './beauty/general_beauty_list';
 import place from './beauty/general_formation_beauty_item';
 import sign from './general_formation_item';
 
-/** Of the painting, below the head bar. */
+/** Middle of the painting below the head bar. */
 const MIDDLE = -28;
 
 export default (

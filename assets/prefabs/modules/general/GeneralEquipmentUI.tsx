@@ -8,7 +8,10 @@ import info from './equipment/general_equip_info';
 
 const VALUES = { size: [420, 560], x: 396 } as const;
 
-/** Who stands first here starts first, and is told last: the list must know of a general before his slots do. */
+/**
+ * Equipment tab. The order of its panels matters: the list has to know a general before his slots
+ * do.
+ */
 export default (
   <GeneralPage name="GeneralEquipmentUI" picture="ui/scenes/general/valley">
     <GeneralEquipUI _prefabGeneralList={listPanel} />

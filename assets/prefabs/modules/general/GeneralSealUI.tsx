@@ -14,7 +14,7 @@ import leftRow from './seal/GeneralSealEffectLeftItem';
 import rightRow from './seal/GeneralSealEffectRightItem';
 import cell from './seal/GeneralSealItem';
 
-/** Where the tenth seal of the two rows would stand. */
+/** Place of the buttons, which is that of a tenth seal. */
 const BUTTONS = {
   x: CORNER.left + (SLOTS_IN_ROW - 0.5) * SLOT.width - PAGE.width / 2,
   y: PAGE.height / 2 - CORNER.top - 1.5 * SLOT.height,

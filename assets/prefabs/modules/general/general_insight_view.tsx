@@ -51,7 +51,7 @@ interface PillarProps {
   depth: number;
   x: number;
   y: number;
-  /** How large the general on it is. */
+  /** Scale of the general. */
   scale: number;
 }
 

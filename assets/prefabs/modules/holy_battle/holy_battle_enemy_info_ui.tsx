@@ -25,7 +25,7 @@ const GOLD = 'images/common/icon/res_2';
 const CHOICES = [1, 2, 3];
 const STEP = 146;
 
-/** How many times the rewards come: a switch, and three choices with their prices. */
+/** Multiples of the rewards: a switch, and three choices with their prices. */
 const Multiples = () => (
   <Well name="multiples" size={[458, 104]} x={155} y={-50}>
     <CheckBox

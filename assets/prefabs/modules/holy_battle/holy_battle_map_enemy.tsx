@@ -3,7 +3,7 @@ import { HolyBattlePost } from '@/modules/holy_battle/HolyBattlePost';
 import { Pulse } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** How far the middle of a guard is above his soles, and what of him takes a tap. */
+/** Height of a guard's middle above his feet, and his touch area. */
 const MIDDLE = 84;
 const TOUCH = { width: 150, below: 96, above: 136 } as const;
 const HEIGHT = TOUCH.below + TOUCH.above;

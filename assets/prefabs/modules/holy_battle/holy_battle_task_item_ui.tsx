@@ -7,7 +7,7 @@ import { Pic } from '@/theme/Pic';
 const OFFERS = 'ui/scenes/offers/';
 const BOARD = [700, 80] as const;
 const GLOWING = [726, 105] as const;
-/** Where the third column stands: the button, the stamp or the progress. */
+/** Position of the third column with the button, the stamp or the progress. */
 const END = 250;
 
 export default (

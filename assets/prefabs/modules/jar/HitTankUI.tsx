@@ -39,7 +39,7 @@ import { Pic } from '@/theme/Pic';
 const GOLD = 'images/common/icon/res_2';
 /** The cloths hang from the post to beyond the left edge, and end at the edge of their shelf. */
 const CLOTH = { size: [1080, 204], x: 378, below: 20 } as const;
-/** As many blows can follow each other quickly. */
+/** Mallets, as many as there can be quick blows. */
 const HANDS = [0, 1, 2];
 const CELL = 68;
 

@@ -23,7 +23,7 @@ import {
 import fightResult from './fight_result';
 import reportItem from './report_item';
 
-/** Where the knights wait: their hooves. */
+/** Places of the waiting knights, by their hooves. */
 const PLACES = [
   [66, 366],
   [202, 366],

@@ -25,7 +25,7 @@ const FACTS = [
   ['rewards', '今日奖励'],
 ] as const;
 
-/** Beside the tower: who guards it, how strong he may be, and what he leaves. */
+/** Details of a boss beside the tower: difficulty and rewards. */
 export default (
   <node name="master_show" size="full">
     <MasterShowView _bossPrefab={bossItem} />

@@ -1,6 +1,6 @@
 import { Rich } from '@/theme';
 
-/** Who has struck; a tap plays his battle. */
+/** Strike in the list; a tap plays it. */
 export default (
   <node name="report_item" size={[364, 28]}>
     <Rich name="text" align="left" x={-180} />

@@ -27,10 +27,10 @@ import { Pic } from '@/theme/Pic';
 
 const SCENE = 'ui/scenes/lantern/';
 const LANTERN = [420, 400] as const;
-/** From the middle of the palace lantern's picture up to where it hangs. */
+/** Distance from the middle of the palace lantern to its hook. */
 const HOOK = 160;
 
-/** Where wishes are out of sight: beyond the head bar, or below the name of the event. */
+/** Heights at which wishes are out of sight: beyond the head bar, or below the event's name. */
 const HIGH = 330;
 const LOW = 160;
 /** Wishes of others: the picture, its place, its size, and how high it rises. */
@@ -69,9 +69,9 @@ interface LanternProps {
   name: string;
   x: number;
   y: number;
-  /** How far its middle is below its place. */
+  /** Distance of its middle below its place. */
   below?: number;
-  /** Where the name of the wish stands on it, and in which colour. */
+  /** Position and colour of the wish's name. */
   wish: number;
   ink: number;
   children: PrefabContent;

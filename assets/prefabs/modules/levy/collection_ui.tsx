@@ -38,7 +38,7 @@ const Pic = ({ path, children, ...place }: PicProps) => (
   </node>
 );
 
-/** One of the two answers, with signs of what it brings. */
+/** Answer to an event, with signs of its effects. */
 const Option = ({ number, y }: { number: number; y: number }) => (
   <GreenButton
     name={`select_${'ab'[number - 1]}`}

@@ -4,7 +4,7 @@ import { Appear, CloseButton, GoldButton, Heading, KitSprite, ListRow, Note } fr
 import item from './build_team_item';
 
 const WIDTH = 366;
-/** Behind all queues. */
+/** Drawing order behind all queues. */
 const LAST = 100;
 
 /** Stands beside the main menu's button and leaves the rest of the city to the finger. */

@@ -2,7 +2,7 @@ import { Align, Layout } from '@/engine';
 import { ChatTicker } from '@/modules/chat/ChatTicker';
 import { Part, RoundButton, Text } from '@/theme';
 
-/** Its origin is the lower left corner of the screen. */
+/** Bar whose origin is the lower left corner of the screen. */
 export default (
   <node name="leftBottomBar">
     <Align left={0} bottom={0} />

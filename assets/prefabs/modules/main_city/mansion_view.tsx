@@ -27,7 +27,7 @@ const HORSES = [
   [184, 614, 0.5, -1],
   [300, 588, 0.5, 1],
 ] as const;
-/** From the ground under a horse to the middle of its pictures. */
+/** Height of a horse's middle above the ground. */
 const HEIGHT = 112;
 
 type Place = readonly [x: number, y: number];

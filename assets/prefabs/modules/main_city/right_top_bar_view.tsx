@@ -17,7 +17,7 @@ const DAILY: readonly (readonly [BarButton, string, string, RoundColour])[] = [
 
 type Signs = readonly (readonly [name: BarButton, sign: string, caption: string])[];
 
-/** All else by its kind: the shorter an entrance stays, the further left it hangs. */
+/** Other entrances by kind; short-lived ones are further left. */
 const KINDS: readonly (readonly [rail: string, seal: string, signs: Signs])[] = [
   [
     'gifts',

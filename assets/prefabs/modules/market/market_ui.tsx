@@ -18,7 +18,7 @@ interface MerchantProps {
   x: number;
 }
 
-/** Behind his counter. */
+/** Merchant behind his counter. */
 const Merchant = ({ who, x }: MerchantProps) => (
   <node name={who} size={[320, COUNTER - TOP]} {...onPage(x, (COUNTER + TOP) / 2)}>
     <Mask />

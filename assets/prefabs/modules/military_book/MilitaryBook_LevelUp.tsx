@@ -31,7 +31,7 @@ const Study = ({ number }: { number: number }) => (
   </node>
 );
 
-/** One more or one less; a held button goes on. */
+/** Button for one more or one less; holding it repeats. */
 const Step = ({ name, step, x }: { name: string; step: number; x: number }) => (
   <Part part={step > 0 ? 'ui/kit/stepPlus' : 'ui/kit/stepMinus'} name={name} x={x} y={-100}>
     <Button click={`_onStep:${step}`} />

@@ -15,7 +15,7 @@ const Section = ({ name }: { name: string }) => (
   </node>
 );
 
-/** It grows upwards as there is more to tell. */
+/** Details of the enemy; the panel grows upwards with its text. */
 export default (
   <node name="formation_enemy_info" size={[WIDTH, 60]} anchor={[0, 0]}>
     <FormationEnemyInfo

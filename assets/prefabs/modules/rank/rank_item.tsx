@@ -9,7 +9,7 @@ const MEDALS = [1, 2, 3].map((place) => `ui/scenes/rank/medal/${place}`);
 const FLAGS = Array.from({ length: 4 }, (_, id) =>
   [SHU, WU, WEI].includes(id) ? ArenaCountry.getCountryFlag(id).replace('.png', '') : '',
 );
-/** Where the columns stand, from the middle of the list. */
+/** Columns by their distance from the middle of the list. */
 export const COLUMNS = { place: -262, name: -196, country: 84, value: 200 } as const;
 
 /** What a line consists of; the own one is written in light letters. */

@@ -77,7 +77,7 @@ function Lock({ name, text, x, click }: LockProps) {
   );
 }
 
-/** Whoever rules alone needs three heads and six arms: two hands he folds, each of the others holds up a skill. */
+/** Page of the lord's skills, each held by a hand of his many-armed figure. */
 export default (
   <node name="RoleAttrPointUI" size={[1224, 568]}>
     <RoleAttrPointView _items={ITEMS.map((name) => `container/${name}`)} />

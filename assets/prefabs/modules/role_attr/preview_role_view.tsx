@@ -3,7 +3,7 @@ import { Portrait } from '@/modules/role_attr/Portrait';
 import { PreviewRoleInfo } from '@/modules/role_attr/PreviewRoleInfo';
 import { DialogFrame, Dim, Note, Stripe, Text } from '@/theme';
 
-/** Each value's node, its name, and what stands there for those who have none. */
+/** Values: node, name, and text for players without one. */
 const VALUES = [
   ['name', '姓名', ''],
   ['lvl', '等级', ''],

@@ -23,7 +23,7 @@ import {
 
 const RANK_ICONS = [1, 2, 3].map((rank) => `ui/tournament/ui_d_63_${rank}`);
 
-/** Each title's button, its name, the ranking behind it, and its number. */
+/** Titles: button, name, ranking and number. */
 const TITLES = [
   ['officer_btn', '名臣', '官职榜', RoleTitleEnum.OFFICER],
   ['athletics_rank_btn', '武魁', '竞技榜', RoleTitleEnum.ATHLETICS_RANK],

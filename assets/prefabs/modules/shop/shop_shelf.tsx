@@ -4,7 +4,7 @@ import { Pic } from '@/theme/Pic';
 
 const WIDTH = CASE.right - CASE.left;
 
-/** One board of the case with its compartments; the goods stand in the node "goods". */
+/** Shelf with its compartments; the goods stand in the node "goods". */
 export default (
   <Pic name="shop_shelf" path="ui/scenes/shop/shelf" size={[WIDTH, SHELF.down]}>
     <node name="goods" size={[SHELF.inRow * SHELF.across, SHELF.down]}>

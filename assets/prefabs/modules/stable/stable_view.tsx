@@ -40,7 +40,7 @@ import selPanel from './stable_sel_panel';
 
 const STEPS = [1, 2, 3, 4, 5].map((step) => `ui/scenes/stable/step/${step}`);
 const ATTRIBUTES = ['#6359#', '#6360#', '#6361#', '#6362#', '#6363#', '#6364#'];
-/** From one attribute down to the next. */
+/** Distance of two attributes. */
 const ROW = 31;
 const STARS = 10;
 

@@ -27,7 +27,7 @@ const MIDDLE = SHOWN.x;
 const DRAWER = 670;
 /** The board beside the table. */
 const BOARD = { x: 1108, y: 415, size: [312, 586] } as const;
-/** From what is shown to the buttons at the foot of that board. */
+/** Offset from the shown item to the buttons at the lower edge. */
 const FOOT = { x: BOARD.x - MIDDLE, y: SHOWN.y - 670 } as const;
 
 export default (

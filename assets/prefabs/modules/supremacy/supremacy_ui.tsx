@@ -39,7 +39,7 @@ import stageItem from './supremacy_stage_item';
 const SCENE = 'ui/scenes/supremacy/';
 const ARCHIVE = [1232, 256] as const;
 const [WIDTH, HEIGHT] = [400, 346];
-/** Where texts and rewards begin in a well. */
+/** Left edge of texts and rewards in a panel. */
 const LEFT = -182;
 
 interface BlockProps {
@@ -49,7 +49,7 @@ interface BlockProps {
   children: PrefabContent;
 }
 
-/** One of the three wells below the scroll. */
+/** One of the three panels below the scroll. */
 const Block = ({ name, title, z = 0, children }: BlockProps) => (
   <Well name={name} size={[WIDTH, HEIGHT]} y={-HEIGHT / 2} z={z}>
     <Heading text={title} width={376} y={148} />
@@ -86,7 +86,7 @@ const OpenLeaf = () => (
   </node>
 );
 
-/** Where the names of the first players stand. */
+/** Places of the first players' names. */
 const PLAYERS = [0, 1, 2].map(
   (index) => `task/detail/view/content/firstBlock/body/playersArea/player_${index}`,
 );

@@ -15,7 +15,7 @@ const COLUMNS = [
   ['兵力', 124],
 ] as const;
 
-/** One of the attributes, with the points that can be given. */
+/** Attribute with the points that can be given. */
 const Subject = ({ index, picture }: { index: number; picture: string }) => (
   <node name={`toggle${index + 1}`} size={[204, 60]} x={-510 + index * 212} y={252}>
     <Part part="ui/kit/listRow" size={[204, 60]} />

@@ -1,7 +1,7 @@
 import { Button, Picture } from '@/engine';
 import { Part, Text, Value } from '@/theme';
 
-/** Somebody who has beaten the floor. */
+/** Player who has completed the floor. */
 export default (
   <Part part="ui/kit/listRow" name="tower_guide_item" size={[420, 48]}>
     <Text name="name" size={21} align="left" width={230} shrink x={-190} />

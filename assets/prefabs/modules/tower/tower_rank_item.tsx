@@ -1,7 +1,7 @@
 import { BRUSH_FONT, Button, Label } from '@/engine';
 import { INK, Part, Text } from '@/theme';
 
-/** One of the highest climbers: floor, name and country. */
+/** Row of the ranking: floor, name and country. */
 export default (
   <node name="tower_rank_item" size={[244, 39]}>
     <Part part="ui/kit/stripe" size={[244, 39]} />

@@ -28,7 +28,7 @@ import { Pic } from '@/theme/Pic';
 import rank from './tower_rank_item';
 import strategy from './tower_strategy_ui';
 
-/** Where the plates of the storeys hang: how far above the present one, and the height. */
+/** Plates of the storeys, by their distance from the present one and their height. */
 const STOREYS = [
   [2, 210],
   [1, 324],

@@ -2,7 +2,7 @@ import { Picture, Sprite } from '@/engine';
 import { TeamRewardItem } from '@/modules/troop_team/TeamRewardItem';
 import { Part, Value } from '@/theme';
 
-/** From the second on they say how likely something is. */
+/** Frames, which show the probability from the second on. */
 const RATES = ['', ...[0, 1, 2, 3, 4].map((rate) => `ui/scenes/troop_team/rate/${rate}`)];
 
 export default (

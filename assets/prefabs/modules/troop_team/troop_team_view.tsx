@@ -89,7 +89,7 @@ export default (
       </node>
       {ROWS.map((caption, index) => index > 0 && <Row index={index} caption={caption} />)}
       <Heading text="#troop.reward#" width={272} y={-14} />
-      {/* Above the chat's button. */}
+      {/* Above the chat button. */}
       <node name="rewards" size={[0, 76]} scale={0.9} y={-67}>
         <Layout type="horizontal" fits spacing={12} />
       </node>

@@ -5,7 +5,7 @@ import { WorldMapView } from '@/modules/world/WorldMapView';
 import { Part, Wave } from '@/theme';
 import buildItem from './world_build_item';
 
-/** Each country has a column on the way from one of its towns to another. */
+/** Marches of the countries, each from one of its towns to another. */
 const MARCHES = [
   ['shu', 41, 37],
   ['wei', 33, 34],

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 
 interface Discount {
-  /** What the activity asks for a general ... */
+  /** Price in gold during the activity. */
   readonly gold: number;
   /** Returned share in percent. */
   readonly percent: number;

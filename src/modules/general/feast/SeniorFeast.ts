@@ -33,7 +33,7 @@ const { ONE_KEY_REWARD_NEW } = ConsumeTipEnum;
 /** A feast with treasures: one army level for four of them at once. */
 export class SeniorFeast extends Component {
   _itemPrefab = prefabRef();
-  /** Soldiers, leadership, strength and wit that feasts have brought so far ... */
+  /** Bonuses of the feasts so far: soldiers, leadership, strength and intellect. */
   _bonuses = refs(Label);
   /** Bonuses of the next level. */
   _nextBonuses = refs(Label);

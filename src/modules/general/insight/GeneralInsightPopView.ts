@@ -77,7 +77,7 @@ export class GeneralInsightPopView extends UIView {
   private _exWeaponIcon = ref(Node, 'stage/exWeaponIcon');
   private _weaponIcon = ref(Sprite, 'stage/exWeaponIcon/weaponIcon');
 
-  /** The general for whom the screen was opened ... */
+  /** Id of the general for whom the screen was opened. */
   private _initGeneralId = 0;
   /** Id of the general at the start of the shown step. */
   private _curGeneralId = 0;

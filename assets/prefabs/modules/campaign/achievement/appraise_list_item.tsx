@@ -2,7 +2,7 @@ import { Button, Label } from '@/engine';
 import { AppraiseListItem } from '@/modules/campaign/achievement/AppraiseListItem';
 import { INK, ListRow, Note, Seal, Text } from '@/theme';
 
-/** Its place is the middle of its left edge. */
+/** Row, positioned by the middle of its left edge. */
 export default (
   <node name="appraise_list_item" size={[244, 46]} anchor={[0, 0.5]}>
     <AppraiseListItem />

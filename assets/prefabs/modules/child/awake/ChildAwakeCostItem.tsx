@@ -2,7 +2,7 @@ import { Sprite } from '@/engine';
 import { ChildAwakeCostItem } from '@/modules/child/awake/ChildAwakeCostItem';
 import { Text } from '@/theme';
 
-/** One thing that an event costs. */
+/** Part of an event's price. */
 export default (
   <node name="ChildAwakeCostItem" size={[72, 34]}>
     <ChildAwakeCostItem />

@@ -2,7 +2,7 @@ import { HelpFrame, HelpSection } from '@/core/common/HelpFrame';
 
 const RULES = Array.from({ length: 12 }, (_, index) => `#${6517 + index}#`);
 
-/** How a child governs a city. */
+/** Rules for governors. */
 export default (
   <HelpFrame name="ChildCityDescPopUI" title="#6516#">
     <HelpSection texts={RULES} />

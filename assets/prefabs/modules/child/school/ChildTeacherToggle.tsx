@@ -2,7 +2,7 @@ import { Button } from '@/engine';
 import { ChildTeacherToggle } from '@/modules/child/teacher/ChildTeacherToggle';
 import { CellSelection, HeadFrame, Seal, Text } from '@/theme';
 
-/** One of those who could teach. */
+/** General in the list of possible teachers. */
 export default (
   <node name="ChildTeacherToggle" size={[88, 112]}>
     <ChildTeacherToggle />

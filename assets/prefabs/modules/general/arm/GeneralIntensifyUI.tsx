@@ -20,7 +20,7 @@ import {
 import costItem from './GeneralArmyIntensifyCostItem';
 import listItem from './GeneralArmyIntensifyItem';
 
-/** From the upper left; the defence rates stand beside the attack rates. */
+/** Rates from the upper left; defence stands beside attack. */
 const RATES = [
   ['strengthAtkRate', '#200#'],
   ['strengthDefRate', '#201#'],

@@ -6,7 +6,7 @@ import { StandingSoldier } from '@/modules/general/arm/StandingSoldier';
 import { GoldButton, HeadBar, Note, Panel, ScrollArea, Text, Title } from '@/theme';
 import groupItem from './GeneralSkinGroupItem';
 
-/** Where the soldier stands. */
+/** Position of the soldier. */
 const STAGE = 60;
 const VALUES = 440;
 

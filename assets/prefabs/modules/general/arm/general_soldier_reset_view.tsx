@@ -20,7 +20,7 @@ import {
 } from '@/theme';
 
 const BUTTON = [190, 58] as const;
-/** Of those who are still to come. */
+/** Colour of soldiers that have not been offered yet. */
 const SHADE = 0x1c2a2c;
 
 const Soldier = ({ name, x }: { name: string; x: number }) => (

@@ -3,7 +3,7 @@ import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { GoldButton, INK, Note, ScrollArea, Text, Well } from '@/theme';
 import headItem from './GeneralHeadItem';
 
-/** In the place of the usual strip while the player chooses whom he leads into a raid. */
+/** List of generals for the choice of the one in a raid. */
 export default (
   <Well name="raid_general_list" size={[122, 560]}>
     <GeneralListUI

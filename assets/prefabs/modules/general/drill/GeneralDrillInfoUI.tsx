@@ -20,7 +20,7 @@ import {
 import place from './drill_place';
 
 const BOARD = { size: [372, 560], x: 420 } as const;
-/** Where the soldiers stand: two ranks to the left of the near floors, and two to the right. */
+/** Columns of soldiers in two ranks, on both sides of the near floors. */
 const FILES = [0, 1, 2, 3];
 const MEN = [-398, 8].flatMap((left) =>
   [0, 1].flatMap((rank) =>
@@ -49,7 +49,7 @@ interface NeedProps {
   name: string;
   text: string;
   y: number;
-  /** Its ends. */
+  /** Left and right end. */
   left?: number;
   right?: number;
 }

@@ -40,7 +40,7 @@ interface RowProps {
   index: number;
   caption?: string;
   height?: number;
-  /** Where the value begins. */
+  /** Left edge of the value. */
   value?: number;
   children?: PrefabContent;
 }
@@ -60,7 +60,7 @@ const Row = ({ index, caption, height = ROW, value = VALUE, children }: RowProps
   </node>
 );
 
-/** How much better or worse it is than the other item. */
+/** Difference from the compared item. */
 const Difference = () => (
   <node name="lblVal2" anchor={[1, 0.5]} x={WIDTH / 2 - 30}>
     <Label fontSize={20} lineHeight={28} />

@@ -27,7 +27,7 @@ const Heads = ({
   </Well>
 );
 
-/** One of the two, between his slots. */
+/** General between his slots. */
 const Side = ({ name, x }: { name: string; x: number }) => (
   <node name={name} x={x}>
     <WornItems _slots={SLOT_PATHS} />

@@ -6,7 +6,7 @@ const SOLDIERS = ['#6014#', '#6015#', '#6016#', '#6017#', '#6018#', '#6019#'];
 const ATTRIBUTES = ['#20094#', '#20095#', '#20096#', '#20097#', '#20098#', '战防', '兵力'];
 const COLUMNS = 4;
 
-/** Of these, one is on or none. */
+/** Choices of which at most one is on. */
 const Choices = ({ name, texts, y }: { name: string; texts: readonly string[]; y: number }) => (
   <node name={name} y={y}>
     <ToggleGroup allowNone />

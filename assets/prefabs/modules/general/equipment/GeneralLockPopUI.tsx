@@ -18,7 +18,7 @@ const KINDS = [
   { name: 'togAdvanced', text: '#30#', description: '#24#', y: -38 },
 ] as const;
 
-/** One question, which fills the middle of the board. */
+/** Question in the middle of the board. */
 const Question = ({ name, text }: { name: string; text?: string }) => (
   <Text name={name} text={text} size={24} width={WIDTH} lineHeight={38} y={24} />
 );

@@ -19,7 +19,7 @@ import {
 
 const GAIN = 0x11cf6f;
 const STEP = 208;
-/** In the order of `FEAST_COST_TYPE`. */
+/** Dishes in the order of `FEAST_COST_TYPE`. */
 const DISHES = [
   { picture: 'bun', text: '#dialog.epiphqny.text1#', steam: [-34, 0, 34] },
   { picture: 'meat', text: '#dialog.epiphqny.text2#', steam: [-24, 6, 32] },
@@ -33,7 +33,7 @@ interface DishProps {
   index: number;
   picture: string;
   text: string;
-  /** Where wisps rise from it. */
+  /** Positions of the steam. */
   steam?: number[];
 }
 

@@ -33,7 +33,7 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
   </ListRow>
 );
 
-/** Whom the general leads. */
+/** Soldiers of the general. */
 export default (
   <node name="current_arm" x={330} y={-30}>
     <ArmCurrentLogic _preArmReset={reset} _preArmIntensify={intensify} _preArmSkin={skins} />

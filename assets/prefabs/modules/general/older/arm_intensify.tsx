@@ -6,7 +6,7 @@ import { ArrowButton, GoldButton, GreenButton, Panel, Part, ScrollArea, Text } f
 import row from './arm_reinforced_item';
 import material from './arm_up_material_item';
 
-/** From the middle to either side of the step. */
+/** Distance of both sides from the middle. */
 const SIDE = 204;
 
 const Soldier = ({ name, x }: { name: string; x: number }) => (
@@ -25,7 +25,7 @@ const Rates = ({ name, x }: { name: string; x: number }) => (
   </node>
 );
 
-/** It takes the place of all but the column of generals. */
+/** Upgrade of soldiers, which covers everything except the column of generals. */
 export default (
   <node name="arm_intensify" x={66} y={-30}>
     <ArmIntensifyLogic _preItem={row} />

@@ -2,7 +2,7 @@ import { ArmSkinLogic } from '@/modules/general/older/ArmSkinLogic';
 import { GoldButton, GreenButton, Panel, ScrollArea } from '@/theme';
 import group from './arm_skin_group';
 
-/** It takes the place of the arm tab. */
+/** Skins of soldiers, which replace the soldiers' tab. */
 export default (
   <node name="arm_skin" x={330} y={-30}>
     <ArmSkinLogic _preSkinGroup={group} />

@@ -23,7 +23,7 @@ const Stat = ({ name, icon, x }: { name: string; icon: string; x: number }) => (
   </node>
 );
 
-/** Who stands before the evening, with less about him than on the first tab: most are not the player's yet. */
+/** Details of a recruit, fewer than for the player's own generals. */
 export default (
   <node name="recruit_info_node" size={[1224, 568]}>
     <GeneralInfoUI _rows={ROWS} />

@@ -4,7 +4,7 @@ import { GeneralSealItem } from '@/modules/general/seal/GeneralSealItem';
 import { SLOT } from '@/modules/general/seal/slotPlaces';
 import { INK, Note, Part, Text } from '@/theme';
 
-/** Above the board of its slot, whose first line is at `NAME`. */
+/** Height of the seal above its slot's board, whose first line is at `NAME`. */
 const SEAL = 38;
 const NAME = -68;
 
