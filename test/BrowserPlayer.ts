@@ -26,7 +26,7 @@ declare global {
   var readPixels: (...boxes: Box[]) => Uint8ClampedArray[];
 }
 
-/** Without a graphics card drawing takes nearly all of the time: the page draws only for pictures. */
+/** Lets the page draw only for pictures, since drawing is slow without a graphics card. */
 function drawOnlyWhenLookedAt(): void {
   let isLooking = false;
   globalThis.takePicture = async () => {
@@ -66,7 +66,7 @@ function drawOnlyWhenLookedAt(): void {
   }
 }
 
-/** Somebody who plays the game in a real browser: looks for screens and taps what is on them. */
+/** Player in a real browser, who looks for screens and taps what is on them. */
 export class BrowserPlayer {
   /** Errors that nobody has caught. */
   readonly errors: string[] = [];
@@ -168,7 +168,7 @@ export class BrowserPlayer {
     await this.see('MAIN_VIEW');
   }
 
-  /** From the start screen through the opening to a new role, with the first companion of a country. */
+  /** Creates a role, from the start screen to the first companion of a country. */
   async makeRole(country: 'shu' | 'wei' | 'wu'): Promise<void> {
     await this.tap('MAIN_VIEW', 'start');
     await this.see('NEW_ROLE_VIEW');
@@ -177,7 +177,7 @@ export class BrowserPlayer {
     }
   }
 
-  /** From the start screen to the city, past the news of the day. */
+  /** Goes from the start screen to the city, and closes the news of the day. */
   async enterCity(): Promise<void> {
     await this.tap('MAIN_VIEW', 'start');
     await this.see('MAIN_CITY_VIEW', 120);

@@ -18,7 +18,7 @@ const pick = <Choice>(choices: readonly Choice[]): Choice =>
 export class Parent {
   /** What each child is offered for its awakening. */
   private readonly _offers = new Map<number, Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO']>();
-  /** How often the server has refused something. */
+  /** Number of refused requests. */
   refusals = 0;
 
   constructor(private readonly _practice: ReturnType<typeof joinPractice>) {
@@ -108,7 +108,7 @@ export class Parent {
     this.ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
   }
 
-  /** One of the skills that it has found, or else the one that it knows. */
+  /** Chooses a newly found skill, or else the present one. */
   private _choose({ skillId }: ChildData, found: readonly number[]): number {
     const { child: children } = Account.get().role;
     return found.find((skill) => !children.getHaveCoexistSkill(skill)) ?? skillId;

@@ -42,7 +42,7 @@ export class QuickVisitor {
     vi.spyOn(Math, 'random').mockImplementation(() => this._dice.next());
   }
 
-  /** Also after a lost link: the server tells everything anew. */
+  /** Logs in, also after a lost link; the server then sends everything anew. */
   async logIn(): Promise<void> {
     this.practice.logIn();
     Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO);
@@ -87,7 +87,7 @@ export class QuickVisitor {
   private async _open(stop: Stop): Promise<void> {
     const { see, tab, with: params = [] } = stop;
     const found = typeof params === 'function' ? params(Account.get().role, game) : params;
-    // It may be found in an answer.
+    // An answer may have opened the screen.
     await this.settle();
     const values = tab ? [MOUDLE_TYPE[tab]] : await found;
     const info = new LoadingInfo(ViewModule[see ?? 'COMMON_VIEW'], null, null, [...values]);
@@ -102,7 +102,7 @@ export function wayTo(stop: Stop, stops: readonly Stop[]): Stop[] {
   return [...(before ? wayTo(before, stops) : []), stop];
 }
 
-/** All active ones whose path ends so. */
+/** Active nodes whose path ends like this. */
 function findAll(node: Node, way: string, above = ''): Node[] {
   const path = `${above}/${node.name}`;
   const below = node.children.filter((child) => child.active);

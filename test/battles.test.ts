@@ -8,7 +8,7 @@ import { fightSamples } from './sampleFights';
 const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
 const SHOTS = 'shots';
 
-/** With the screen and the button that lead back to the city once the battle has been watched to its end. */
+/** Battles, with the screen and the button that lead back to the city. */
 const BATTLES = [
   {
     kind: 'single',

@@ -45,7 +45,7 @@ export function testButtons(
   });
 }
 
-/** So close together that no answer can come between them. */
+/** Taps a node twice, before any answer can come. */
 function tapTwice(node: Node): void {
   tap(node);
   clock.tick(0.06);

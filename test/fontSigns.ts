@@ -29,7 +29,7 @@ export function signsOf(path: string): Set<number> {
   return signs;
 }
 
-/** All tables are packed as one; the way to "cmap" is the length of those before it. */
+/** Table "cmap" of a font, whose tables are compressed together. */
 function readCmap(file: Buffer): Buffer {
   let at = TABLE_LIST;
   let place = 0;

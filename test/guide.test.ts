@@ -11,7 +11,10 @@ const MOST_TAPS = 200;
 /** Seconds of the game from the registration to the first victory, at a player's pace. */
 const SECONDS_TO_VICTORY = 90;
 
-/** Where the guide asks for a tap; nothing while it waits for a screen. Runs in the page. */
+/**
+ * Position at which the guide asks for a tap; undefined while it waits for a screen. Runs in the
+ * page.
+ */
 function placeOfGuide() {
   const { screen, UIManager, ViewModule } = globalThis.game;
   let root = UIManager.instance.getView(ViewModule.MENU_VIEW)?.node;

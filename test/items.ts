@@ -3,7 +3,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from './gameServer';
 
 export interface Owned {
-  /** Its own number; without one it gets the next. */
+  /** Id of the item; by default the next free one. */
   readonly id?: number;
   readonly level?: number;
   readonly count?: number;

@@ -5,7 +5,7 @@ import { findWalks } from './tour/findWalks';
 import type { Stop } from './tour/Stop';
 import { nameOf } from './tour/visit';
 
-/** So much more of everything the player has after the link was lost. */
+/** Amount that the player gains of everything while the link is lost. */
 const MORE = 137;
 
 const walks = await findWalks();

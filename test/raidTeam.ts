@@ -10,7 +10,7 @@ import {
 import type { GameServer } from './gameServer';
 
 export const TEAM = 7;
-/** Whom the members lead: 关平, 马岱, 周仓, 孟获, 潘临. */
+/** Generals of the members: 关平, 马岱, 周仓, 孟获, 潘临. */
 export const GENERALS = [14, 16, 5, 572, 1403];
 
 /** Brings the player into it. So many of their generals stand in the formation, from the first place on. */

@@ -1,7 +1,7 @@
 // Fingers for tests: everything happens in the one scene, on `screen`, without a window.
 import { clock, type Node, type Point, screen } from '@/engine';
 
-/** Where the middle of a node lies on the screen. */
+/** Middle of a node on the screen. */
 export function middleOf(node: Node): Point {
   return node.toWorld({
     x: (0.5 - node.anchorX) * node.width,

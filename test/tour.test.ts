@@ -27,7 +27,7 @@ test('every screen has a picture, or a reason for none', () => {
 });
 
 describe.runIf(hasBrowser)('a player is shown', () => {
-  /** Those who wait for the next walk. */
+  /** Tourists who are free for the next walk. */
   const idle: Tourist[] = [];
   afterAll(() => Promise.all(idle.map((tourist) => tourist.leave())));
 
@@ -45,7 +45,7 @@ describe.runIf(hasBrowser)('a player is shown', () => {
         ...findings.map(({ what, path, detail }) => `${name}: ${what} ${path} ${detail}`),
       );
     }
-    // From the new world nobody comes back to the screens of the old one.
+    // A player in the new world cannot open the old world's screens.
     if (tourist.lord.isAbroad) await tourist.leave();
     else idle.push(tourist);
     expect(faults).toEqual([]);

@@ -8,7 +8,7 @@ import type { Player } from '../../practice/game/Player';
 import type { BrowserPlayer, Finder, ScreenName } from '../BrowserPlayer';
 import type { Fault } from './findings';
 
-/** Who is shown round: in the browser, and as the practice server knows him. */
+/** Player on a tour: in the browser, and on the practice server. */
 export interface Visitor {
   readonly player: BrowserPlayer;
   readonly lord: Player;

@@ -28,7 +28,9 @@ export interface Seen {
 
 /** A veteran who is shown all screens, on a practice server of his own with every activity on. */
 export class Tourist implements Visitor {
-  /** In haste he sees fewer pixels, and keeps pictures only of what is wrong. */
+  /**
+   * @param isHasty Whether he saves time by a smaller picture, and keeps pictures of faults only.
+   */
   static async send(window: WindowName, isHasty = false): Promise<Tourist> {
     const practice = await startPractice();
     const { width, height, density } = windows[window];

@@ -3,7 +3,7 @@ import type { Missed, Stop } from './Stop';
 
 /** The screens of one feature. */
 export interface Walk {
-  /** Where its rows stand, such as "arena/arena". */
+  /** Path of its rows, such as "arena/arena". */
   readonly place: string;
   readonly stops: readonly Stop[];
   readonly missed: readonly Missed[];

@@ -29,7 +29,7 @@ const SMALLEST = 9.9;
 /** 20 pixels of the design on a phone. */
 const SMALLEST_IN_SENTENCES = 10.8;
 const SENTENCE = /[，。！？；]|.{16}/;
-/** So far letters may reach over an edge without anybody seeing it. */
+/** Pixels by which letters may exceed an edge unnoticed. */
 const OVERHANG = 1;
 
 /** Longer numbers get commas, or are told in 万 and 亿. */

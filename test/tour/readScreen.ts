@@ -5,17 +5,17 @@ export interface SeenText {
   /** The names of the nodes that lead to it from the screen's root. */
   path: string;
   text: string;
-  /** How high its letters are. */
+  /** Height of its letters. */
   size: number;
-  /** Where its letters stand. */
+  /** Area of its letters. */
   box: Box;
   /** The panel, plate or button on which it stands. */
   frame: Box | null;
-  /** It ends in "…", although nothing stands where the rest would be. */
+  /** Whether it ends in "…" although the rest would have room. */
   isCutShort: boolean;
   /** The window of a list shows only a part of it. */
   isScrolled: boolean;
-  /** Another text that lies over it. */
+  /** Text that covers it. */
   coveredBy: string;
   /** The player can change it. */
   isTyped: boolean;
@@ -137,7 +137,7 @@ export function readScreen(view: string): SeenScreen {
     });
   }
 
-  /** Where a text would stand that does not end in "…". */
+  /** Area that a complete text would take; null for one that is not cut. */
   function boxOfWhole({ anchorX }: Node, text: string, shown: string, box: Box): Box | null {
     if (!shown.endsWith('…') || text.trimEnd().endsWith('…')) return null;
     const more = box.width * (text.length / shown.length - 1);
@@ -190,7 +190,7 @@ export function readScreen(view: string): SeenScreen {
       const both = shared(text.box, other.box);
       if (!isThere(both)) continue;
       const ink = inkOf(text.drawn, both);
-      // Nobody sees a text behind a picture.
+      // A text behind a picture is invisible.
       if (inkOf(other.drawn, both).some((isInk, pixel) => isInk && ink[pixel])) {
         text.coveredBy = other.text;
       }
@@ -206,7 +206,7 @@ export function readScreen(view: string): SeenScreen {
     return screen.input.targetsAt(screen.fromPage(x, y), 'touch', screen.fingerSize).at(-1);
   }
 
-  /** How far up or down from its middle a target answers, and what keeps it from a finger's breadth. */
+  /** Distance above or below its middle at which a target reacts, and what limits it. */
   function reachOf(node: Node, { x, y }: { x: number; y: number }, way: 1 | -1) {
     let reach = 0;
     while (reach < FINGER / 2 && hitAt(x, y + reach * way) === node) reach++;

@@ -1,7 +1,9 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Visitor } from './Stop';
 
-/** From now on he is in the new world, where he commands the first legion of his country, and there is war. */
+/**
+ * Brings the player into the new world as commander of his country's first legion, during a war.
+ */
 export async function setOut({ player, lord }: Visitor): Promise<void> {
   lord.isAbroad = true;
   await player.page.evaluate(
@@ -15,7 +17,7 @@ export async function setOut({ player, lord }: Visitor): Promise<void> {
   );
 }
 
-/** He goes to its map. */
+/** Opens the map of the new world. */
 export async function enterNewWorld(visitor: Visitor): Promise<void> {
   await setOut(visitor);
   await visitor.player.page.evaluate(

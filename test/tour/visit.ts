@@ -2,7 +2,7 @@ import { type BrowserPlayer, CITY, type ScreenName } from '../BrowserPlayer';
 import type { Stop, Visitor } from './Stop';
 
 export const screenOf = ({ see = 'COMMON_VIEW' }: Stop): ScreenName => see;
-/** How other rows name it. */
+/** Name by which other rows refer to a stop. */
 export const idOf = ({ see, tab, as }: Stop): string => [see ?? tab, as ?? []].flat().join(' ');
 
 /** The name of a stop's picture. */
