@@ -4,15 +4,18 @@ import { basename } from 'node:path';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 
-/** Where all texts stand that the game can show of itself. */
+/** Folders with all texts of the game. */
 const FOLDERS = ['src', 'assets', 'practice'];
 const TEXTS = /\.(json|tsx?)$/;
 
-/** The brush writes titles, names and single lines, no longer texts. */
+/** Brush font, used for titles, names and single lines only. */
 const BRUSH = /ma-shan-zheng/;
 const LONGEST_LINE = 16;
 
-/** Built fonts keep the signs that the game uses. Others, as in names of players, come from the player's system. */
+/**
+ * Removes unused signs from the built fonts. Others, as in names of players, come from the player's
+ * system.
+ */
 export function leanFonts(): Plugin {
   let texts: Promise<string>;
   return {

@@ -1,5 +1,5 @@
 declare module 'subset-font' {
-  /** Gives a font that has the signs of the text only. */
+  /** Creates a font that contains only the signs of the text. */
   export default function subsetFont(
     font: Buffer,
     text: string,

@@ -1,4 +1,4 @@
-// Everything that must hold before a change lands: types, lint and format, the build, and all tests.
+// Runs all checks for a change: types, lint and format, the build, and all tests.
 import { spawnSync } from 'node:child_process';
 
 const steps = [

@@ -2,34 +2,34 @@ import type { Seat } from '../../practice/game/Seat';
 
 const SIGN_OF_LIFE = 'C_2_S_KEEP_ALIVE';
 
-/** One request, and what the server has done for it at once. */
+/** Request with its immediate effect on the server. */
 interface Entry {
-  /** The name of the request. */
+  /** Name of the request. */
   readonly type: string;
-  /** What it has changed of the player, by the names of the fields. */
+  /** Names of the player's changed fields. */
   readonly changes: readonly string[];
 }
 
 /**
- * What the server does for its one player, request by request. It is closed most of the time: looking through all that
- * a player has takes longer than most requests.
+ * Records what the server does for its one player, request by request. It is switched off most of
+ * the time, as a comparison of the player's whole data takes longer than most requests.
  */
 export class Ledger {
   private _entries: Entry[] = [];
-  /** Runs as soon as something has been done for him, before he can know. */
+  /** Runs after a request has changed something, before the player gets the answer. */
   onDeed: (() => void) | null = null;
   private _isOpen = false;
   private _former: ReadonlyMap<string, string> = new Map();
 
   constructor(private readonly _seat: () => Seat) {}
 
-  /** The names of the requests that have changed something. */
+  /** Names of the requests that have changed something. */
   get deeds(): string[] {
     const deeds = this._entries.filter(({ changes }) => changes.length > 0);
     return [...new Set(deeds.map(({ type }) => type))];
   }
 
-  /** Begins a new page. */
+  /** Clears the record. */
   turn(): void {
     this._entries = [];
   }
@@ -56,13 +56,13 @@ export class Ledger {
   }
 }
 
-/** All that the features know together of a player, as texts by the names of the fields. */
+/** Data of a player in all features, as texts by field name. */
 function stateOf({ player }: Seat): ReadonlyMap<string, string> {
   return new Map(Object.entries(player).map(([name, value]) => [name, describe(value)]));
 }
 
 function describe(value: unknown): string {
-  // Players know each other, and some things their owners.
+  // Players refer to each other, and some objects to their owners.
   const seen = new Set<unknown>();
   const flatten = (_name: string, part: unknown) => {
     if (typeof part !== 'object' || part === null) return part;

@@ -2,12 +2,12 @@ import { appendFileSync, mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { Note } from './notes';
 
-/** Every fault, with all examples. */
+/** File with all faults and their examples. */
 const LIST = 'shots/attack.txt';
-/** So many kinds of faults have room on the page. */
-const ROOM = 12;
+/** Largest number of kinds of faults on the printed page. */
+const MOST_FAULTS = 12;
 
-/** What an attack does, and to what. */
+/** Words for the action and the targets of each attack. */
 const WORDS: Readonly<Record<string, readonly [deed: string, targets: string]>> = {
   cuts: ['cuts', 'screens'],
   files: ['files withheld', 'different ones'],
@@ -15,16 +15,16 @@ const WORDS: Readonly<Record<string, readonly [deed: string, targets: string]>> 
   taps: ['pairs of quick taps', 'buttons'],
 };
 
-/** Gathers what an attack tells, and prints it in a few lines. */
+/** Collects the notes of an attack, and prints a short summary. */
 export class Report {
   private readonly _features = new Set<string>();
-  /** What was attacked, each as often as it was. */
+  /** Names of the attacked targets, with repetitions. */
   private readonly _targets: string[] = [];
   private readonly _deeds: string[] = [];
-  /** What was asked once more, although the answer was known or on its way. */
+  /** Questions that were repeated although the answer was known or on its way. */
   private readonly _questions = new Set<string>();
   private readonly _times: number[] = [];
-  /** What went wrong, with the examples. */
+  /** Examples by fault. */
   private readonly _faults = new Map<string, string[]>();
 
   constructor(private readonly _attack: string) {
@@ -76,10 +76,11 @@ export class Report {
 
   private _printFaults(): void {
     const faults = [...this._faults].sort(([, one], [, other]) => other.length - one.length);
-    for (const [fault, examples] of faults.slice(0, ROOM)) {
+    for (const [fault, examples] of faults.slice(0, MOST_FAULTS)) {
       console.log(`  ${examples.length}× ${fault} (${examples[0]})`);
     }
-    if (faults.length > ROOM) console.log(`  ${faults.length - ROOM} other kinds: see ${LIST}`);
+    if (faults.length > MOST_FAULTS)
+      console.log(`  ${faults.length - MOST_FAULTS} other kinds: see ${LIST}`);
     if (faults.length === 0) console.log('  no fault');
   }
 }

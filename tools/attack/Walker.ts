@@ -10,10 +10,10 @@ import { Ledger } from './Ledger';
 import { tell } from './notes';
 import { Wire } from './Wire';
 
-/** The account whose gates are all open. */
+/** Veteran account, for which all features are open. */
 const ACCOUNT = 'old';
 
-/** What leads on to the city, the foremost first: a screen and the button on it. */
+/** Steps to the city by priority: a screen and the button on it. */
 const WAYS_ON = [
   ['MESSAGE_BOX_VIEW', 'confirm'],
   ['LOGIN_ACCOUNT_LIST_VIEW', 'btnLoginByPhone'],
@@ -24,9 +24,9 @@ const WAYS_ON = [
 const GLANCE = 200;
 const PATIENCE = 60_000;
 
-/** A player of the built client on a practice server of his own. He does only what he sees. */
+/** Player of the built client on a practice server of his own. He uses only what is visible. */
 export class Walker implements Visitor {
-  /** Signs in for the first time. `stops` are all screens that he may pass. */
+  /** Signs in for the first time. `stops` are all screens on his possible ways. */
   static async send(stops: readonly Stop[]): Promise<Walker> {
     const practice = await startPractice();
     const player = await BrowserPlayer.open(practice.address, 640, 360);
@@ -43,7 +43,7 @@ export class Walker implements Visitor {
   }
 
   round = 0;
-  /** The screen that is attacked. */
+  /** Name of the attacked screen. */
   private _place = '';
   readonly trail: Stop[] = [];
   ledger!: Ledger;
@@ -53,7 +53,7 @@ export class Walker implements Visitor {
     private _practice: Practice,
     readonly player: BrowserPlayer,
     private readonly _stops: readonly Stop[],
-    /** What a client takes for true before it is told anything. */
+    /** Data of a client that the server has told nothing yet. */
     readonly ignorance: Facts,
   ) {}
 
@@ -69,7 +69,7 @@ export class Walker implements Visitor {
     return this._practice.game.accounts.find(ACCOUNT)!.seats[0];
   }
 
-  /** Everything as on the first day: a new server, and the page anew, up to the city. */
+  /** Starts a new server, reloads the page and goes to the city. */
   async begin(): Promise<void> {
     const port = Number(new URL(this._practice.address).port);
     await this.page.goto('about:blank');
@@ -82,14 +82,14 @@ export class Walker implements Visitor {
     await this.player.settle();
   }
 
-  /** Opens the page anew. The account is signed in by itself. */
+  /** Reloads the page; the account is signed in automatically. */
   async turnPage(): Promise<void> {
     await this.page.reload({ waitUntil: 'commit' });
     await this.reachCity();
     await this.player.settle();
   }
 
-  /** From a new page until he can play. */
+  /** Goes from a new page to the city. */
   async reachCity(): Promise<void> {
     this.trail.length = 0;
     await this.page.waitForFunction(() => 'game' in globalThis);
@@ -97,13 +97,16 @@ export class Walker implements Visitor {
     await this.player.see('MENU_VIEW');
   }
 
-  /** Gives the milliseconds until he is in the game and hears his server there; nothing when he is stuck. */
+  /**
+   * Milliseconds until he is in the game and receives news from his server; undefined if he is
+   * stuck.
+   */
   async findBack(): Promise<number | undefined> {
     const start = Date.now();
     this.ledger.close();
     let isBack = false;
     while (!isBack && Date.now() - start < PATIENCE) {
-      // The page may be on its way to another one.
+      // The page may be navigating.
       isBack = (await this._isInGame().catch(() => false)) && (await this._hearsServer());
       if (!isBack) await this.page.waitForTimeout(GLANCE);
     }
@@ -112,7 +115,7 @@ export class Walker implements Visitor {
 
   // Screens
 
-  /** Attacks one screen after another. What goes wrong on one keeps nobody from the next. */
+  /** Attacks one screen after another; a failure on one does not stop the others. */
   async attackEach(
     stops: readonly Stop[],
     attack: (stop: Stop) => Promise<unknown>,
@@ -120,7 +123,7 @@ export class Walker implements Visitor {
     for (const stop of stops) {
       this._place = nameOf(stop);
       try {
-        // What he has done before may bar the way; on a new server it is free.
+        // Earlier actions may block the way, so a failure is repeated on a new server.
         await attack(stop).catch(() => this.begin().then(() => attack(stop)));
       } catch (error) {
         const [line] = String(error).split('\n');
@@ -134,7 +137,7 @@ export class Walker implements Visitor {
     return visit(this, stop, this._stops);
   }
 
-  /** Up to the last tap on the way to a screen, which gives how he goes on until he sees it. */
+  /** Goes up to the last tap before a screen, and returns the function that completes the way. */
   async approach(stop: Stop): Promise<() => Promise<void>> {
     await approach(this, stop, this._stops);
     this.trail.length = 0;
@@ -152,7 +155,7 @@ export class Walker implements Visitor {
     return this.page.evaluate((name) => globalThis.eyes.spots(name), view);
   }
 
-  /** Taps a spot, and once more after a pause: see `Eyes`. */
+  /** Taps a spot, and once more after a pause; see `Eyes`. */
   tap(spot: string, pause?: number): Promise<Request[][]> {
     return this.page.evaluate(([path, time]) => globalThis.eyes.tap(path, time), [
       spot,
@@ -160,7 +163,7 @@ export class Walker implements Visitor {
     ] as const);
   }
 
-  /** Taps one thing after another on whatever is in front, until he is told to end. */
+  /** Taps random things on the front screen until `end` is called. */
   tapAbout(dice: Dice, longestPause: number): { end(): void; ended: Promise<void> } {
     let isPlaying = true;
     const play = async () => {
@@ -173,16 +176,16 @@ export class Walker implements Visitor {
     const end = () => {
       isPlaying = false;
     };
-    // The page may be turned meanwhile.
+    // The page may have been reloaded meanwhile.
     return { end, ended: play().catch(() => {}) };
   }
 
-  // The way back
+  // Return to the game
 
-  /** Whether nothing stands between him and his game. If it is something to tap, he does so. */
+  /** Whether the game is usable. If a button stands in the way, it is tapped. */
   private async _isInGame(): Promise<boolean> {
     const way = await this.page.evaluate((ways) => {
-      // The page may have been loaded anew.
+      // The page may have been reloaded.
       if (!globalThis.game) return false;
       const { Account, Connection, UIManager, ViewModule } = globalThis.game;
       const isOpen = (view: keyof typeof ViewModule) =>
@@ -191,13 +194,13 @@ export class Walker implements Visitor {
       return ways.find(([view]) => isOpen(view)) ?? (isPlaying && !isOpen('LOADING_RES_UI'));
     }, WAYS_ON);
     if (typeof way === 'boolean') return way;
-    // Something may lie above it, and what he has seen may be gone by now.
+    // Another screen may cover it, and the target may have disappeared.
     await this.player.goBackTo(way[0]).catch(() => false);
     await this.player.tap(way[0], way[1]).catch(() => {});
     return false;
   }
 
-  /** Whether gold that the server gives him now arrives. He may not keep it. */
+  /** Whether a gift of gold from the server arrives; it is taken back afterwards. */
   private async _hearsServer(): Promise<boolean> {
     const { player, send } = this._seat;
     const give = (gold: number) => {
@@ -217,12 +220,12 @@ export class Walker implements Visitor {
     }
   }
 
-  /** Tells what is wrong with him, and how to see it again. */
+  /** Reports a fault of the player, and how to reproduce it. */
   complain(fault: string, example: unknown): void {
     tell({ about: 'fault', fault, example: `--from ${this.round}, ${this._place}: ${example}` });
   }
 
-  /** He is back after so many milliseconds, or not at all. */
+  /** Reports a return after some milliseconds; undefined if he did not come back. */
   async tellReturn(way: string, time: number | undefined, longest: number): Promise<void> {
     if (time === undefined) {
       this.complain(`stuck: ${way}`, await this._keepPicture());
@@ -233,7 +236,7 @@ export class Walker implements Visitor {
     for (const error of this.player.errors.splice(0)) this.complain(`uncaught: ${error}`, way);
   }
 
-  /** Gives the file's name. */
+  /** Saves a screenshot and returns its file name. */
   private async _keepPicture(): Promise<string> {
     const file = `shots/attack-${Date.now()}.png`;
     await this.player.keepPicture(file);

@@ -4,21 +4,23 @@ import { openFrame } from '../../practice/link/frames';
 import type { Practice } from '../../practice/startPractice';
 
 interface Witness {
-  /** A request is there, and the server has not seen it yet. */
+  /** Runs before the server handles a request. */
   before(request: string): void;
-  /** The server has done what it will do at once. */
+  /** Runs after the server's immediate work for a request. */
   after(request: string): void;
 }
 
-/** All that lies between a practice server and its players. It can be slow, lose answers, or break. */
+/**
+ * Connection between a practice server and its players, which can be slow, lose answers or break.
+ */
 export class Wire {
-  /** Milliseconds that each answer takes. */
+  /** Delay of each answer in milliseconds. */
   answerTime = 0;
-  /** Each new link ends at once. */
+  /** Whether each new link ends at once. */
   isServerAway = false;
 
   private readonly _links = new Set<WebSocket>();
-  /** Answers that wait until they are let go. */
+  /** Answers that are held back; null if none are. */
   private _held: (() => void)[] | null = null;
 
   constructor({ game }: Practice, witness: Witness) {
@@ -36,25 +38,25 @@ export class Wire {
     };
   }
 
-  /** Ends all links. Answers that are still on their way are lost. */
+  /** Ends all links; answers on their way are lost. */
   cut(): void {
     for (const link of this._links) link.terminate();
     this._links.clear();
   }
 
-  /** From now on no answer arrives. */
+  /** Holds back all answers from now on. */
   hold(): void {
     this._held = [];
   }
 
-  /** All that has been held arrives. */
+  /** Delivers the answers that were held back. */
   letGo(): void {
     const held = this._held ?? [];
     this._held = null;
     for (const answer of held) answer();
   }
 
-  /** No answer overtakes another. */
+  /** Delays answers and keeps their order. */
   private _slowDown(link: WebSocket): void {
     const send = link.send.bind(link);
     let due = 0;

@@ -6,7 +6,7 @@ import { tapTwice } from './tapTwice';
 import type { Walker } from './Walker';
 import { withholdFiles } from './withholdFiles';
 
-/** What is done to a player in one round, on the screens of one feature. */
+/** Attack on a player in one round, on the screens of one feature. */
 type Attack = (walker: Walker, stops: readonly Stop[], dice: Dice) => Promise<void>;
 
 export const attacks: Readonly<Record<string, Attack>> = {

@@ -4,23 +4,29 @@ import { compareKnowledge } from './compare';
 import { tell } from './notes';
 import type { Walker } from './Walker';
 
-/** What takes the player's answers away. After a cut the server or the whole network may be gone for a while. */
+/**
+ * Ways in which the player's answers are lost. After a cut the server or the whole network may be
+ * unreachable for a while.
+ */
 const WAYS = ['link cut', 'answer lost', 'server away', 'network away', 'page anew'] as const;
 
-/** Milliseconds that the server takes. */
+/** Possible delays of the server in milliseconds. */
 const ANSWER_TIMES = [0, 40, 150, 400];
 
 // Milliseconds
 const LONGEST_PLAY = 5000;
 const LONGEST_ABSENCE = 9000;
 const LONGEST_PAUSE = 400;
-/** ... within which everybody should be back. */
+/** Longest allowed time for a return. */
 const LONGEST = 15_000;
 
-/** So often he is cut off before it is looked what he knows: a page takes longer to load than he to come back. */
+/** Number of cuts before a comparison, since loading a page takes longer than a return. */
 const CUTS = 5;
 
-/** From a screen on the player taps about until he is cut off, again and again. What does he know at last? */
+/**
+ * Taps about on a screen until the link is cut, several times, and then compares what the client
+ * knows.
+ */
 export const cutLink = (walker: Walker, stops: readonly Stop[], dice: Dice): Promise<void> =>
   walker.attackEach([dice.choose(stops)], async (stop) => {
     await walker.visit(stop);
@@ -38,7 +44,7 @@ export const cutLink = (walker: Walker, stops: readonly Stop[], dice: Dice): Pro
     await compareKnowledge(walker, stop);
   });
 
-/** Afterwards everything is there again. */
+/** Plays until the link is cut; afterwards everything is restored. */
 async function playUntilCut(walker: Walker, way: (typeof WAYS)[number], dice: Dice): Promise<void> {
   const { wire, ledger, page } = walker;
   const network = page.context();

@@ -1,34 +1,35 @@
 import type { View } from '@/core/common/View';
 import type { Point } from '@/engine';
 
-/** What is known or shown, each value by the way that leads to it. */
+/** Known or shown values by their paths. */
 export type Facts = Record<string, string | number | boolean | null>;
 
-/** What a tap has sent. */
+/** Request that a tap has sent. */
 export interface Request {
   readonly name: string;
   readonly content: string;
-  /** It spends, claims or fights; others ask how things are. */
+  /** Whether it spends, claims or fights; others only ask for data. */
   readonly isDeed: boolean;
 }
 
-/** What an attack sees and does in the page. */
+/** Functions in the page with which an attack sees and taps. */
 export interface Eyes {
-  /** The names of the open screens, the newest last. */
+  /** Names of the open screens, the newest last. */
   views(): string[];
   /**
-   * What a finger can hit, on one screen or anywhere, each by the names from the scene's root down, with numbers where
-   * siblings have the same name.
+   * Spots that a finger can hit, on one screen or anywhere, as names from the scene's root down,
+   * with numbers where siblings have the same name.
    */
   spots(view?: string): string[];
   /**
-   * Taps a spot, and once more after a pause in milliseconds. Gives what each tap has sent at once. There is none on a spot
-   * that cannot be hit now, and no second one when the machine is so busy that it would come late.
+   * Taps a spot, and once more after a pause in milliseconds. Returns the immediate requests of
+   * each tap: none for a spot that cannot be hit now, and no second entry if the machine is too
+   * busy for the pause.
    */
   tap(spot: string, pause?: number): Promise<Request[][]>;
-  /** What the client has been told of the player. */
+  /** Data of the player that the client has received. */
   knowledge(): Facts;
-  /** The texts with numbers on one screen. */
+  /** Texts with numbers on one screen. */
   numbers(view: string): Facts;
 }
 
@@ -36,14 +37,14 @@ declare global {
   var eyes: Eyes;
 }
 
-/** Runs in the page before the client does, so it needs nothing from outside. */
+/** Runs in the page before the client does, so it must not use anything outside of itself. */
 export function openEyes(): void {
   type Node = (typeof globalThis.game)['screen']['root'];
   // Milliseconds
   const FRAME = 1000 / 60;
   const LATE = 250;
 
-  // Every third frame will do, and leaves the machine's time to the other players.
+  // Only every third frame is drawn, which leaves time for the other players on this machine.
   const nextFrame = globalThis.requestAnimationFrame.bind(globalThis);
   globalThis.requestAnimationFrame = (step) => {
     const wait = (time: number) => {
@@ -79,13 +80,13 @@ export function openEyes(): void {
     return isInWindow && input.targetsAt(middle, 'touch').at(-1) === node;
   }
 
-  /** One quick tap. Gives the requests that it has sent at once. */
+  /** Taps quickly, and returns the immediate requests. */
   function touch(place: Point): Request[] {
     const { Connection, Protocol, screen } = globalThis.game;
     const link = Connection.get();
     const { send } = link;
     const names = Object.entries(Protocol);
-    // `ask` leaves one of these for each deed.
+    // `ask` adds one of these for each action.
     const countDeeds = () =>
       screen.root.components.filter((part) => part.constructor.name === 'Question').length;
     let deeds = countDeeds();
@@ -105,7 +106,7 @@ export function openEyes(): void {
     return sent;
   }
 
-  /** All nodes that are seen, on one screen or anywhere. */
+  /** Visible nodes, on one screen or anywhere. */
   function nodesOf(view?: string): Node[] {
     const found: Node[] = [];
     const visit = (node: Node) => {
@@ -127,7 +128,7 @@ export function openEyes(): void {
     });
   }
 
-  /** Raw bytes, and what only the clock changes, tell nothing. */
+  /** Whether a value is ignored, like raw bytes and values that only the clock changes. */
   const isSilent = (name: string) =>
     /^pp$|time|second|date|now$|cd|countdown|current_exp|At$/i.test(name);
 
@@ -158,7 +159,7 @@ export function openEyes(): void {
           facts[path] = value as Facts[string];
         } else if (typeof value === 'object' && value && !seen.has(value)) {
           seen.add(value);
-          // What stands in the scene is no knowledge.
+          // Objects of the scene are not part of the knowledge.
           if ('components' in value) return;
           const parts = value instanceof Map ? value : Object.entries(value);
           for (const [name, part] of parts) {
@@ -174,7 +175,7 @@ export function openEyes(): void {
       for (const node of nodesOf(view)) {
         for (const part of node.components) {
           const text = 'text' in part ? String(part.text) : '';
-          // Without countdowns
+          // Countdowns are removed.
           const rest = text.replace(/\d+(:\d+)+|\d+(秒|分|小时)/g, '#');
           if (/\d/.test(rest)) facts[pathOf(node)] = rest;
         }

@@ -1,4 +1,4 @@
-// Plays rounds of an attack, each on one feature; main.ts starts it and says which.
+// Plays rounds of an attack, each on one feature; started by main.ts.
 import { Dice } from '../../practice/battle/Dice';
 import { attacks } from './attacks';
 import { chooseWalks } from './chooseWalks';
@@ -8,7 +8,7 @@ import { Walker } from './Walker';
 const [attack, text, seed] = process.argv.slice(2);
 
 process.env.PRACTICE_ACTIVITIES = 'all';
-// What changes by itself is no fault: the tables' time stands nearly still.
+// The tables' time is nearly stopped, so that changes by time are not taken for faults.
 process.env.PRACTICE_SPEED = '0.001';
 for (const way of ['log', 'warn', 'error', 'debug'] as const) console[way] = () => {};
 
@@ -33,7 +33,7 @@ process.on('message', async (round: number) => {
   const { place } = chosen[round % chosen.length];
   tell({ about: 'round', feature: place });
   try {
-    // He may have signed out before, so another one gets a try.
+    // The player may have signed out before, so the round is repeated with another one.
     await play(round).catch(() => rest().then(() => play(round)));
   } catch (error) {
     const [line] = String(error).split('\n');

@@ -2,32 +2,32 @@ import { fork } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import type { Note } from './notes';
 
-/** After so many rounds a player rests for good: servers that have ended still fill the memory. */
+/** Rounds after which a player's process ends, since ended servers still fill its memory. */
 const ROUNDS_EACH = 6;
-/** Milliseconds without a word after which a round will never end. */
-const PATIENCE = 180_000;
+/** Milliseconds without a note after which a round is given up. */
+const ROUND_TIMEOUT = 180_000;
 
 export interface Orders {
   readonly attack: string;
-  /** Only screens whose folder or name holds this text. */
+  /** Text that the folder or name of an attacked screen contains. */
   readonly only: string;
   readonly seed: string;
   readonly from: number;
-  /** The round before which it ends. */
+  /** Number of the round before which the attack ends. */
   readonly end: number;
   readonly players: number;
-  /** A moment after which no round begins. */
+  /** Time after which no round begins. */
   readonly deadline: number;
 }
 
-/** Sends players out round after round. What they tell is taken in at once. */
+/** Starts the players' rounds, and passes their notes on at once. */
 export async function runAttack(orders: Orders, take: (note: Note) => void): Promise<void> {
   const { attack, only, seed, end, players, deadline } = orders;
   const program = fileURLToPath(new URL('player.ts', import.meta.url));
   let next = orders.from;
   const isOver = () => next >= end || Date.now() > deadline;
 
-  /** One player, until he rests. */
+  /** Runs one player's process until it ends. */
   const play = () =>
     new Promise<void>((resolve) => {
       const player = fork(program, [attack, only, seed]);
@@ -44,7 +44,7 @@ export async function runAttack(orders: Orders, take: (note: Note) => void): Pro
         player.send(round);
       };
 
-      const impatience = setTimeout(() => player.kill(), PATIENCE);
+      const impatience = setTimeout(() => player.kill(), ROUND_TIMEOUT);
       player.on('message', (note: Note) => {
         impatience.refresh();
         take(note);

@@ -4,28 +4,31 @@ import type { Request } from './eyes';
 import { tell } from './notes';
 import type { Walker } from './Walker';
 
-/** How long the server takes, in milliseconds. The last answer comes only when nobody taps any more. */
+/** Delays of the server in milliseconds; the last one holds the answers until the tapping ends. */
 const ANSWER_TIMES = [40, 150, Number.POSITIVE_INFINITY];
 /** Milliseconds between the two taps. */
 const GAP = 60;
 
-/** So many spots are tapped of what comes up. */
+/** Largest number of new spots that are tapped after a tap. */
 const MOST_NEW = 8;
 
-/** Where great screens lie; dialogs lie above them. */
+/** Path of full screens; dialogs lie above them. */
 const SCREENS = '/Canvas/UIRoot/ui/';
 
-/** Taps everything on some screens twice, and whatever comes up then, and looks what the second tap does again. */
+/**
+ * Taps everything on some screens twice, and whatever appears then, and checks which actions the
+ * second tap repeats.
+ */
 export async function tapTwice(walker: Walker, stops: readonly Stop[]): Promise<void> {
   const [first, ...others] = ANSWER_TIMES;
-  /** What has led to deeds. */
+  /** Spots that have led to actions, by screen. */
   const buttons = new Map<Stop, readonly string[]>();
   await walker.attackEach(stops, async (stop) => {
     buttons.set(stop, await new Taps(walker, stop, first).run());
   });
   const rest = stops.filter((stop) => buttons.get(stop)?.length);
   for (const answerTime of rest.length > 0 ? others : []) {
-    // What can be had once only is there again.
+    // A new server offers again what can be had only once.
     await walker.begin();
     await walker.attackEach(rest, (stop) =>
       new Taps(walker, stop, answerTime).run(buttons.get(stop)),
@@ -33,9 +36,9 @@ export async function tapTwice(walker: Walker, stops: readonly Stop[]): Promise<
   }
 }
 
-/** One walk over the spots of a screen. */
+/** Walk over the spots of a screen. */
 class Taps {
-  /** What has been done here bars the way back, so each visit takes a new server. */
+  /** Whether an action blocks the way back, so that each visit takes a new server. */
   private _isBarred = false;
 
   constructor(
@@ -44,13 +47,13 @@ class Taps {
     private readonly _answerTime: number,
   ) {}
 
-  /** Gives the spots that have led to deeds. */
+  /** Returns the spots that have led to actions. */
   async run(wanted?: readonly string[]): Promise<string[]> {
     const deeds: string[] = [];
     await this._enter();
     const spots = wanted ?? oneOfEachKind(await this._walker.spots(screenOf(this._stop)));
     for (const spot of spots) {
-      // What has come up after the last tap may cover it.
+      // The result of the last tap may cover it.
       if (!(await this._walker.spots()).includes(spot)) await this._enter();
       if (await this._tapAll(spot)) deeds.push(spot);
     }
@@ -68,7 +71,7 @@ class Taps {
     }
   }
 
-  /** Taps a spot and what comes up then, and tells whether there was a deed among it. */
+  /** Taps a spot and what appears then, and returns whether this led to an action. */
   private async _tapAll(spot: string): Promise<boolean> {
     const known = new Set((await this._walker.spots()).map(kindOf));
     let isDeed = await this._tap(spot);
@@ -108,10 +111,10 @@ class Taps {
   }
 }
 
-/** Rows of a list differ by their number only. */
+/** Spot without row numbers, which is the same for all rows of a list. */
 const kindOf = (spot: string): string => spot.replace(/\[\d+\]/g, '');
 
-/** Whether a spot lies on another great screen, which has a walk of its own. */
+/** Whether a spot lies on another full screen, which has a walk of its own. */
 function isElsewhere(spot: string, origin: string): boolean {
   const screenOf = (path: string) => path.split('/').slice(0, SCREENS.split('/').length).join('/');
   return spot.startsWith(SCREENS) && screenOf(spot) !== screenOf(origin);

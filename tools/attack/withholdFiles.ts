@@ -4,17 +4,17 @@ import { builtPage } from '../../practice/page';
 import { tell } from './notes';
 import type { Walker } from './Walker';
 
-/** So many files come until the player sees his city, and at least so many with a new screen. */
+/** Number of files up to the city, and the smallest number for a new screen. */
 const FILES_OF_CITY = 340;
 const FILES_OF_SCREEN = 10;
 const SCREENS = 3;
 
-/** Milliseconds within which everybody should be able to play on. */
+/** Longest allowed time until the player can go on, in milliseconds. */
 const LONGEST = 20_000;
 
 /**
- * A player has nothing on his device yet. On the way to his city a file gets lost once, and another one on the way to
- * each of some screens.
+ * Starts a player with an empty cache. One file is lost on the way to his city, and another one on
+ * the way to each of some screens.
  */
 export async function withholdFiles(
   walker: Walker,
@@ -37,7 +37,7 @@ export async function withholdFiles(
   });
 }
 
-/** On a way some files come first, and the next one gets lost. Nothing happens if there is none. */
+/** Lets some files pass and loses the next one; nothing happens if there is none. */
 async function loseFile(walker: Walker, first: number, go: () => Promise<void>): Promise<void> {
   const { show } = builtPage;
   let left = Math.floor(first);
@@ -45,7 +45,7 @@ async function loseFile(walker: Walker, first: number, go: () => Promise<void>):
   let since = 0;
   builtPage.show = (request, response) => {
     const { url = '/' } = request;
-    // Without the page itself there is nothing that could ask again.
+    // The page itself is always delivered, as nothing could repeat its request.
     if (url === '/' || left-- !== 0) {
       show(request, response);
       return;

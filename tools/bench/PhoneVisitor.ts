@@ -6,12 +6,15 @@ import { type Practice, startPractice } from '../../practice/startPractice';
 import { layOutTools } from './pageTools';
 import { phoneWork, slowDown, type Work } from './phoneWork';
 
-/** The account whose gates are all open. */
+/** Veteran account, for which all features are open. */
 const ACCOUNT = 'old';
 const DENSITY = 2;
-/** Keeps the browser from copying each picture for want of a graphics card: no phone does. */
+/**
+ * Browser options that avoid a copy of each picture for lack of a graphics card, which phones do
+ * not make.
+ */
 const WITH_CARD = ['--use-angle=swiftshader', '--ignore-gpu-blocklist'];
-/** Somebody with a slow phone, on a practice server of his own. */
+/** Player with a slow phone, on a practice server of his own. */
 export class PhoneVisitor implements Visitor {
   static async arrive(): Promise<PhoneVisitor> {
     const practice = await startPractice();
@@ -35,14 +38,17 @@ export class PhoneVisitor implements Visitor {
     return this._practice.game.accounts.find(ACCOUNT)!.seats[0].player;
   }
 
-  /** What the phone does until a screen stands with all that it shows. Among all stops are those on the way there. */
+  /**
+   * Work of the phone until a screen is complete. `stops` also contains the screens on the way
+   * there.
+   */
   async open(stop: Stop, stops: readonly Stop[]): Promise<Work> {
     await approach(this, stop, stops);
     this.trail.push(stop);
     return this._watch(screenOf(stop), () => enter(this.player, stop));
   }
 
-  /** The same when he has closed it and opens it again. */
+  /** Work of the phone when the screen is closed and opened again. */
   openAgain(stop: Stop): Promise<Work> {
     const view = screenOf(stop);
     return this._watch(view, () =>

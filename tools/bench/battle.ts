@@ -3,16 +3,18 @@ import { inPage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const PARTS = 5;
-/** In each part. */
+/** Number of frames in each part. */
 const FRAMES = 40;
 
-/** Measures a battle of two full armies, all of whose soldiers stay alive, with effects and numbers everywhere. */
+/**
+ * Measures a battle of two full armies in which nobody dies, with effects and numbers everywhere.
+ */
 export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);
     await page.addScriptTag({ type: 'module', url: '/tools/bench/battlePage.ts' });
     const script = await scriptTime(page);
-    // The second time: pictures and prefabs are there.
+    // The second opening is measured, with pictures and prefabs in the cache.
     await page.evaluate(() => window.openBattle());
     await page.evaluate(() => window.fight(60));
     const before = await script();

@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: plays a battle in which all armies strike all the time, and none is beaten.
+// Runs on the stage for single screens: plays a battle in which all armies strike constantly, and
+// none is beaten.
 
 import { sampleBattle, sampleFile } from '@test/battleReports';
 import { Account } from '@/cache/account/Account';
@@ -19,11 +20,11 @@ export interface Crowd {
 
 declare global {
   interface Window {
-    /** Gives the milliseconds from the report's arrival to the battle on the screen. */
+    /** Milliseconds from the report's arrival to the battle on the screen. */
     openBattle: () => Promise<number>;
-    /** Lets frames pass. */
+    /** Plays a number of frames. */
     fight: (frames: number) => Promise<void>;
-    /** What is on the field. */
+    /** Counts the objects on the field. */
     count: () => Crowd;
   }
 }
@@ -48,7 +49,7 @@ function sideOf(name: string, first: number) {
   return { ...sampleBattle.atker, name, units };
 }
 
-/** A skill that hits all enemies. */
+/** Action of a skill that hits all enemies. */
 function strike(side: number, pos: number, round: number): BattleAction[] {
   const skill = skills[(round * 9 + pos) % skills.length]!;
   const targets = PLACES.map((place) => ({ pos: place, hurt: 1 }));
@@ -81,7 +82,7 @@ window.openBattle = async () => {
   return performance.now() - start;
 };
 
-// Every frame is as long as on a machine that has nothing else to do.
+// Frames have the fixed length of an idle machine.
 const tick = clock.tick.bind(clock);
 clock.tick = () => tick();
 

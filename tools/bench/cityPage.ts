@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: opens the main city as the loading screen does, and lets it live for a while.
+// Runs on the stage for single screens: opens the main city as the loading screen does, and plays
+// it for a while.
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewShowType } from '@/core/enum/ViewEnum';
@@ -11,11 +12,11 @@ import { StaticData } from '@/static_data/StaticData';
 
 declare global {
   interface Window {
-    /** Loads what the loading bar loads. */
+    /** Loads the files of the loading bar. */
     loadCity: () => Promise<void>;
-    /** Gives the milliseconds until the city takes taps. */
+    /** Milliseconds until the city reacts to taps. */
     enterCity: () => Promise<number>;
-    /** Lets frames pass, and gives the milliseconds that it took. */
+    /** Plays a number of frames, and returns their milliseconds. */
     live: (frames: number) => Promise<number>;
   }
 }

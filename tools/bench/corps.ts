@@ -3,7 +3,7 @@ import { inPage } from './inPage';
 
 const FRAMES = 240;
 const JUMPS = 20;
-/** The processor of a common phone is so much slower than this one. */
+/** Factor by which the processor of a common phone is slower than this one. */
 const SLOWER = 4;
 
 /** Measures a battle of two full corps, and jumps in the long lists of their window. */

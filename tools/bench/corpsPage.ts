@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: two full corps fight, and the player leafs through all corps and their members.
+// Runs on the stage for single screens: two full corps fight, and the player scrolls through all
+// corps and their members.
 import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { CropInfo } from '@/cache/crops/CropInfo';
@@ -20,17 +21,19 @@ import {
 declare global {
   interface Window {
     openCorpsBattle: () => Promise<void>;
-    /** Lets frames pass; each second somebody leaves the field, comes or inspires himself. */
+    /**
+     * Plays a number of frames; each second somebody leaves the field, arrives or gets inspired.
+     */
     fightOn: (frames: number) => Promise<void>;
     openCorpsList: (list: 'corps' | 'members', rows: number) => Promise<void>;
-    /** Goes somewhere else in the list, so often. */
+    /** Jumps to other places of the list a number of times. */
     jump: (times: number) => Promise<void>;
   }
 }
 
 const [OWN, FOE, XIANGYANG, BATTLE] = [7, 8, 32, 3];
 const MEMBERS = 50;
-/** Frames from one change on the field to the next, and for which the finger rests after a jump. */
+/** Frames between two changes on the field, and frames of rest after a jump. */
 const [CHANGE, REST] = [60, 6];
 
 const server = new GameServer();
@@ -48,16 +51,17 @@ const settle = async () => {
   } while (assets.isLoading || !screen.isComplete);
 };
 
-// Every frame is as long as on a machine that has nothing else to do.
+// Frames have the fixed length of an idle machine.
 const tick = clock.tick.bind(clock);
 clock.tick = () => tick();
 
-// Only script is measured, and without a graphics card drawing takes nearly all of the time.
+// Drawing is switched off: only script is measured, and without a graphics card drawing would take
+// nearly all of the time.
 for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
   WebGL2RenderingContext.prototype[name] = () => {};
 }
 
-// The battle
+// Battle
 
 const fighter = (side: string, index: number) =>
   Object.assign(new Fighter(), { attack_name: `${side}军勇士${index}`, attack_level: index % 9 });
@@ -101,7 +105,7 @@ window.fightOn = async (count) => {
   }
 };
 
-// The lists
+// Lists
 
 let tab = MOUDLE_TYPE.MOUDLE_CROP_WORLD;
 let jumps = 0;
@@ -136,7 +140,7 @@ window.jump = async (times) => {
   }
 };
 
-/** Answers what the list has asked for. */
+/** Answers the questions of the list. */
 function tellDetails(): void {
   for (const [id, values] of server.requests.splice(0)) {
     if (id === Protocol.C_2_S_LOAD_CROPS_INFO_PER_PAGE) {

@@ -3,10 +3,10 @@ import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 
 const FRAMES = 240;
-/** The processor of a common phone is so much slower than this one. */
+/** Factor by which the processor of a common phone is slower than this one. */
 const SLOWER = 4;
 
-/** Measures a war for a city with two whole troops in each of its lanes, who fight all the time. */
+/** Measures a war for a city with two full troops in each lane, which fight constantly. */
 export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);

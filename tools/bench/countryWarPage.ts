@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: five lanes of two whole troops fight before the wall of a city.
+// Runs on the stage for single screens: two full troops fight in each of five lanes before the wall
+// of a city.
 import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { BaseUnit } from '@/core/common/BaseUnit';
@@ -13,7 +14,7 @@ import {
 } from '@/network/protocol/ProtocolNewWorld';
 import { StaticData } from '@/static_data/StaticData';
 
-/** What was most at a time. */
+/** Largest numbers at any time. */
 export interface Siege {
   soldiers: number;
   draws: number;
@@ -21,9 +22,9 @@ export interface Siege {
 
 declare global {
   interface Window {
-    /** Opens the war for a city in which many stand. */
+    /** Opens the war for a city with many troops. */
     besiege: () => Promise<void>;
-    /** Lets frames pass in which no lane is ever empty for long. */
+    /** Plays a number of frames, in which no lane stays empty for long. */
     attackOn: (frames: number) => Promise<Siege>;
   }
 }
@@ -39,11 +40,12 @@ role.resetVars();
 
 const frame = () => new Promise(requestAnimationFrame);
 
-// Every frame is as long as on a machine that has nothing else to do.
+// Frames have the fixed length of an idle machine.
 const tick = clock.tick.bind(clock);
 clock.tick = () => tick();
 
-// Only script is measured, and without a graphics card drawing takes nearly all of the time.
+// Drawing is switched off: only script is measured, and without a graphics card drawing would take
+// nearly all of the time.
 let draws = 0;
 for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
   WebGL2RenderingContext.prototype[name] = () => {
@@ -52,7 +54,7 @@ for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstance
 }
 
 window.besiege = async () => {
-  // Troops as they are at most: on all nine places of a formation.
+  // Troops have the largest size, with all nine places of a formation.
   for (const row of Object.values(StaticData.instance.formation.json)) {
     row.AtkOrder = [{ content: '1,2,3,4,5,6,7,8,9' }];
   }

@@ -1,4 +1,5 @@
-// Runs in the browser: the engine layer beside the same picture made of bare pixi.js objects.
+// Runs in the browser: compares the engine layer with the same picture made of plain pixi.js
+// objects.
 import {
   AnimatedSprite,
   Container,
@@ -53,7 +54,7 @@ function drawFrames(renderer: Renderer): Texture[] {
   });
 }
 
-/** A full battle: every figure moves, every unit has its outlined names. */
+/** Measures a full battle: every figure moves, and every unit has outlined names. */
 function battle(renderer: Renderer, textures: Texture[]): string[] {
   const bare = new Container();
   const moving = Array.from({ length: FIGURES }, (_, index) => {
@@ -118,7 +119,7 @@ function makeLabel(text: string): Node {
   return node;
 }
 
-/** Building and destroying a screen of pictures and some texts. */
+/** Measures building and destroying a screen of pictures and some texts. */
 function screens(textures: Texture[]): string[] {
   const frame = new SpriteFrame('part', textures[0]);
   const bare = () => {
@@ -198,7 +199,7 @@ function leaks(textures: Texture[]): string {
   return `${verdict(before === after)} components, timers, movements, nodes, textures before and after 1,000 screens: ${before} | ${after}`;
 }
 
-/** Browsers tell the time in steps of 0.1 ms, so that several runs are measured as one. */
+/** Runs that are measured together, as browsers tell the time in steps of 0.1 ms. */
 const RUNS = 10;
 
 function countTextures(): number {
@@ -206,7 +207,7 @@ function countTextures(): number {
   return system && 'managedTextures' in system ? system.managedTextures.length : 0;
 }
 
-/** The middle time of both in ms, measured by turns so that both see the same machine. */
+/** Median times of both in ms, measured alternately so that both run under the same load. */
 function compare(first: () => void, second: () => void, rounds: number): [number, number] {
   const times: [number[], number[]] = [[], []];
   for (let round = -20; round < rounds; round++) {

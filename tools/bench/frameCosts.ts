@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** An entry of the browser's own records, in microseconds; of `dur`, the thread was at work for `tdur`. */
+/**
+ * Entry of the browser's trace, with times in microseconds. `dur` is the whole duration, `tdur` the
+ * working time of the thread.
+ */
 interface TraceEvent {
   name: string;
   ts: number;
@@ -8,7 +11,10 @@ interface TraceEvent {
   tdur?: number;
 }
 
-/** Milliseconds of script in each task of a frame meanwhile, the longest first; without the browser's clearing up in between. */
+/**
+ * Milliseconds of script in each task while `act` runs, the longest first, without garbage
+ * collection.
+ */
 export async function frameCosts(page: Page, act: () => Promise<unknown>): Promise<number[]> {
   const browser = page.context().browser()!;
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
@@ -26,6 +32,9 @@ export async function frameCosts(page: Page, act: () => Promise<unknown>): Promi
     .sort((one, other) => other - one);
 }
 
-/** Milliseconds of script in a frame as a rule. The browser counts several short tasks besides the long one of each. */
+/**
+ * Typical milliseconds of script in a frame. The browser counts several short tasks besides the
+ * long one of each frame.
+ */
 export const perFrame = (costs: readonly number[], frames: number): number =>
   costs.reduce((sum, cost) => sum + cost, 0) / frames;

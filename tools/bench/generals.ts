@@ -12,7 +12,7 @@ export function bench(): Promise<string[]> {
     await page.addScriptTag({ type: 'module', url: '/tools/bench/generalsPage.ts' });
     const script = await scriptTime(page);
     await page.evaluate(() => window.readyGenerals(200));
-    // Before that the pictures and the prefab come, and the browser gets to know the script.
+    // The first rounds load pictures and the prefab, and let the browser compile the script.
     for (let time = 0; time < 3; time++) {
       await page.evaluate(() => window.openGenerals());
       await page.evaluate(() => window.closeGenerals());
@@ -30,7 +30,7 @@ export function bench(): Promise<string[]> {
   });
 }
 
-/** Milliseconds of script that something on the page takes. */
+/** Milliseconds of script that an action on the page takes. */
 async function costOf(page: Page, script: () => Promise<number>, act: () => Promise<unknown>) {
   const before = await script();
   await page.evaluate(act);

@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: a player with many generals opens their window and scrolls through the heads.
+// Runs on the stage for single screens: a player with many generals opens their window and scrolls
+// through the heads.
 import { Account } from '@/cache/account/Account';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -10,9 +11,9 @@ import { StaticData } from '@/static_data/StaticData';
 declare global {
   interface Window {
     readyGenerals: (count: number) => void;
-    /** Until the first general is shown. */
+    /** Opens the window until the first general is shown. */
     openGenerals: () => Promise<void>;
-    /** Until all heads are there. */
+    /** Waits until all heads are loaded. */
     fillGenerals: () => Promise<void>;
     closeGenerals: () => void;
     scrollGenerals: (frames: number) => Promise<void>;
@@ -20,7 +21,7 @@ declare global {
 }
 
 const ENEMY = 9;
-/** A quick finger's way in one frame. */
+/** Distance that a quick finger moves in one frame. */
 const STEP = 60;
 
 window.readyGenerals = (count) => {

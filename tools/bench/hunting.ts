@@ -2,10 +2,10 @@ import { frameCosts, perFrame } from './frameCosts';
 import { inPage } from './inPage';
 
 const FRAMES = 600;
-/** The processor of a common phone is so much slower than this one. */
+/** Factor by which the processor of a common phone is slower than this one. */
 const SLOWER = 4;
 
-/** Measures a hunt in which the field is full and arrow after arrow flies. */
+/** Measures a hunt with a full field and constant shots. */
 export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);

@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: a hunt without end, in which each shot goes to the next animal.
+// Runs on the stage for single screens: an endless hunt, in which each shot aims at the next
+// animal.
 import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -9,13 +10,13 @@ import { Protocol } from '@/network/protocol/Protocol';
 declare global {
   interface Window {
     openHunt: () => Promise<void>;
-    /** Lets frames pass, in which somebody shoots as fast as he can. */
+    /** Plays a number of frames with the quickest possible shots. */
     hunt: (frames: number) => Promise<void>;
   }
 }
 
 const HERD = Array.from({ length: 400 }, (_, index) => 1 + (index % 8));
-/** Frames from shot to shot. */
+/** Frames between two shots. */
 const PAUSE = 18;
 
 const server = new GameServer();
@@ -24,11 +25,12 @@ role.resetVars();
 
 const frame = () => new Promise(requestAnimationFrame);
 
-// Every frame is as long as on a machine that has nothing else to do.
+// Frames have the fixed length of an idle machine.
 const tick = clock.tick.bind(clock);
 clock.tick = () => tick();
 
-// Only script is measured, and without a graphics card drawing takes nearly all of the time.
+// Drawing is switched off: only script is measured, and without a graphics card drawing would take
+// nearly all of the time.
 for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
   WebGL2RenderingContext.prototype[name] = () => {};
 }

@@ -13,7 +13,7 @@ export async function inPage(
   }
   const server = await createServer({
     server: { port: 0, hmr: false },
-    // Where others build at the same time, the page would begin anew in the middle.
+    // With a shared cache, a build at the same time would reload the page.
     cacheDir: 'node_modules/.vite/bench',
     logLevel: 'error',
   });

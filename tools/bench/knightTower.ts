@@ -10,7 +10,7 @@ export function bench(): Promise<string[]> {
     await page.addScriptTag({ type: 'module', url: '/tools/bench/knightTowerPage.ts' });
     await page.waitForFunction(() => 'openTower' in window);
     const script = await scriptTime(page);
-    // The second time: pictures and prefabs are there.
+    // The second opening is measured, with pictures and prefabs in the cache.
     await page.evaluate(() => window.openTower());
     await page.evaluate(() => window.rideOut(30));
     const before = await script();

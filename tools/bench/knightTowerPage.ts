@@ -1,4 +1,5 @@
-// Runs on the stage for single screens: all eight knights of a team ride against the boss, and strike again and again.
+// Runs on the stage for single screens: all eight knights of a team ride against the boss, and
+// strike again and again.
 
 import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
@@ -11,9 +12,9 @@ import { MOST_KNIGHTS, RIDE_SECONDS } from '@/rules/knightTower';
 
 declare global {
   interface Window {
-    /** Gives the milliseconds until the fight stands with its pictures. */
+    /** Milliseconds until the fight is shown with its pictures. */
     openTower: () => Promise<number>;
-    /** Lets frames pass, in which somebody sets out or strikes all the time. */
+    /** Plays a number of frames, in which knights start and strike constantly. */
     rideOut: (frames: number) => Promise<void>;
   }
 }
@@ -22,7 +23,7 @@ const KNIGHTS = Array.from({ length: MOST_KNIGHTS }, (_, index) => ({
   name: `骑士${index}`,
   server_id: '1',
 }));
-/** From one ride of a knight to the next. */
+/** Frames between two rides of a knight. */
 const ROUND = Math.ceil((RIDE_SECONDS + 0.5) * 60);
 
 const server = new GameServer();
@@ -30,7 +31,7 @@ Account.get().role.resetVars();
 
 const frame = () => new Promise(requestAnimationFrame);
 
-// Every frame is as long as on a machine that has nothing else to do.
+// Frames have the fixed length of an idle machine.
 const tick = clock.tick.bind(clock);
 clock.tick = () => tick();
 

@@ -1,9 +1,9 @@
 import { inPage } from './inPage';
 
-/** A frame at 60 pictures a second. */
+/** Milliseconds of a frame at 60 frames a second. */
 const FRAME_MS = 16;
 
-/** Measures how fast a screen of many nodes opens, and what long lists cost. */
+/** Measures the opening of a screen with many nodes, and the costs of long lists. */
 export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);

@@ -11,9 +11,9 @@ import { ListArea, ListRow, Text } from '@/theme';
 
 declare global {
   interface Window {
-    /** Milliseconds from the call that opens a screen to its first picture. */
+    /** Milliseconds from the call that opens a screen to its first frame. */
     openingTime: () => Promise<number>;
-    /** How many nodes each recycling list has for so many rows. */
+    /** Number of nodes of each recycling list with a number of rows. */
     listNodes: (rows: number) => Record<string, number>;
   }
 }
@@ -22,7 +22,7 @@ declare global {
 
 class BenchScreen extends UIView {}
 
-/** With its root, its texts and their rows 100 nodes. */
+/** Number of rows; with the root, the texts and their rows the screen has 100 nodes. */
 const ROWS = 33;
 const benchScreen = (
   <node name="bench" size="full">
@@ -40,7 +40,7 @@ window.openingTime = async () => {
   const view = ViewModule.AGE_TIP_VIEW;
   const prefab = new Prefab('bench', benchScreen);
   assets.put(view, prefab);
-  // The first one waits for the loading screen.
+  // The first screen waits for the loading screen.
   UIManager.instance.open(view);
   await assets.whenIdle();
   clock.tick();

@@ -3,21 +3,21 @@ import { findChromium } from '@test/chromium';
 import { startPractice } from '../../practice/startPractice';
 import { phoneWork, slowDown } from './phoneWork';
 
-/** Milliseconds and megabytes up to the city. */
+/** Limits up to the city, in milliseconds and megabytes. */
 const [TIME, TRANSFER] = [3000, 5];
-/** How often a phone takes the way: other programs make it slower at times, and never faster. */
+/** Number of tries; the best one counts, as other programs can only slow the phone down. */
 const TRIES = 3;
 
-/** What the way from the open page to the main city takes. */
+/** Costs of the way from the open page to the main city. */
 interface Way {
-  /** Until the page shows something to tap, and from the start button to the city. */
+  /** Milliseconds until the page shows a button, and from the start button to the city. */
   page: number;
   city: number;
   megabytes: number;
   requests: number;
 }
 
-/** Measures the way from the open page to the main city, as a player with a slow phone takes it in the built client. */
+/** Measures the way from the open page to the main city on a slow phone with the built client. */
 export async function bench(): Promise<string[]> {
   if (!findChromium()) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
@@ -44,7 +44,7 @@ async function goToCity(): Promise<Way> {
       if (request.url.includes('/sound/')) sounds.add(requestId);
     });
     session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-      // Music waits until the pictures are there.
+      // Music is not counted, as it is loaded after the pictures.
       if (encodedDataLength === 0 || sounds.has(requestId)) return;
       bytes += encodedDataLength;
       requests++;

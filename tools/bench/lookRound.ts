@@ -6,15 +6,17 @@ import { PhoneVisitor } from './PhoneVisitor';
 
 const VISITORS = Math.max(1, availableParallelism() >> 1);
 
-/** What has been found at each screen, by its name in the tour, or why nobody came there. */
+/** Findings by the screen's name in the tour, or the error that blocked the way. */
 export type Found<T> = Map<string, T | Error>;
 
-/** Sends several visitors to the screens of the tour, or only to those that the command line names. */
+/**
+ * Sends several visitors to the screens of the tour, or only to those that the command line names.
+ */
 export async function lookRound<T>(
   look: (visitor: PhoneVisitor, stop: Stop, stops: readonly Stop[]) => Promise<T>,
   isWanted: (name: string) => boolean = () => true,
 ): Promise<Found<T>> {
-  // Otherwise the windows of activities that are not on would never open.
+  // Windows of closed activities could not be opened otherwise.
   process.env.PRACTICE_ACTIVITIES = 'all';
   const walks = (await findWalks()).map((walk) => walk.stops);
   const stops = walks.flat();
@@ -36,7 +38,7 @@ export async function lookRound<T>(
         found.set(nameOf(stop), seen);
         if (seen instanceof Error) await replace();
       }
-      // From the new world nobody comes back to the screens of the old one.
+      // The new world has no way back to the screens of the old one.
       if (visitor?.lord.isAbroad) await replace();
     }
     await replace();

@@ -1,4 +1,4 @@
-// Prints how fast the client is, each line measured beside what it is held against.
+// Prints how fast the client is, each line with its reference value.
 const names = process.argv.slice(2);
 const benches = [
   'network',

@@ -4,19 +4,25 @@ import { screenOf, visit } from '@test/tour/visit';
 import type { CDPSession, Page } from 'playwright-core';
 import { lookRound } from './lookRound';
 
-/** The first openings may keep something for later ones, such as pools. */
+/** First openings that are not counted, as they may fill pools. */
 const WARM_UP = 10;
-/** After so many nothing is left behind as a rule. Elsewhere full caches may do it: only what goes on after them is lost. */
+/**
+ * Numbers of openings. The first one shows most screens without a leak; the others get the second
+ * one, as full caches may explain a first growth.
+ */
 const [SOME, MANY] = [40, 130];
-/** What an opening may leave by chance: kilobytes in the browser's own bookkeeping, textures for texts to come, and others. */
+/**
+ * Tolerated growth for each opening: kilobytes of the browser's own data, textures for later texts,
+ * and other objects.
+ */
 const [HEAP, TEXTURES, COUNT] = [20, 0.5, 0.1];
-/** How many screens are told at least. */
+/** Smallest number of listed screens. */
 const LINES = 10;
 
-/** What each opening leaves behind: kilobytes of the heap, and the rest by its kind. */
+/** Growth with each opening: kilobytes of the heap, and numbers of other objects by kind. */
 type Growth = Record<string, number>;
 
-/** Opens each screen of the tour again and again, and tells which of them leave something behind. */
+/** Opens each screen of the tour again and again, and lists those with a memory leak. */
 export async function bench(): Promise<string[]> {
   if (!findChromium()) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
@@ -73,7 +79,7 @@ async function growthOf(page: Page, view: ScreenName, times: number): Promise<Gr
   return Object.fromEntries(kinds.map((kind) => [kind, (after[kind] - before[kind]) / times]));
 }
 
-/** All that is held once what only waits for its next use has gone. */
+/** Memory in use after all caches for later use have been emptied. */
 async function held(page: Page): Promise<Record<string, number>> {
   await page.evaluate(() => globalThis.openings.letGo());
   const counts = await page.evaluate(() => globalThis.game.countHeld());
@@ -87,7 +93,7 @@ async function held(page: Page): Promise<Record<string, number>> {
   return { ...counts, ...living, heap: usedSize / 1024 };
 }
 
-/** Objects of a class that something still holds after a forced collection, whether they are in the scene or not. */
+/** Objects of a class that survive a forced garbage collection, in the scene or not. */
 async function countLiving(session: CDPSession, kind: 'Node' | 'Component'): Promise<number> {
   const prototype = await session.send('Runtime.evaluate', {
     expression: `game.${kind}.prototype`,

@@ -14,7 +14,7 @@ import {
   type RecordClass,
 } from '@/network/protocol/ProtocolBase';
 
-/** What a player sends and gets in a minute or two, each as often as it comes. */
+/** Messages of a player's minute or two, with their frequency. */
 const MIX: [id: number, times: number][] = [
   [Protocol.C_2_S_KEEP_ALIVE, 12],
   [Protocol.S_2_C_KEEP_ALIVE, 12],
@@ -36,7 +36,7 @@ const MIX: [id: number, times: number][] = [
 ];
 const TEXTS = ['关羽', '张翼德', 'Zhuge Liang', '服务器一区', 's12'];
 
-/** The packed record of a message, with its number before it. */
+/** Packed record of a message, with its number before it. */
 interface Sample {
   readonly id: number;
   readonly clazz: RecordClass;
@@ -54,7 +54,7 @@ export async function bench(): Promise<string[]> {
   }
 }
 
-/** Messages right after the login, each of another kind, with nothing warmed up. */
+/** Measures the first messages after the login, each of another kind, without a warm-up. */
 function loadCharacter(): string {
   const answers = [...PROTOCOL_STRUCTS].filter(([, clazz]) => clazz.type.startsWith('S_2_C_'));
   const frames = answers.slice(0, 500).map(([id]) => frameOf(sampleOf(id)));
@@ -68,7 +68,7 @@ function loadCharacter(): string {
   return `character load of ${frames.length} messages: blocks for ${longest} ms at most (limit 8)`;
 }
 
-/** The codec by itself. */
+/** Measures the codec alone. */
 function packAndUnpack(): string[] {
   const samples = mix();
   const buffer = new DataBuffer();
@@ -86,7 +86,7 @@ function packAndUnpack(): string[] {
   return [`pack: ${pack} µs a message`, `unpack: ${unpack} µs a message`];
 }
 
-/** All that the connection does with a message, beside the cipher and the digest alone. */
+/** Measures the connection's whole work for a message, beside the cipher and the digest alone. */
 function sealAndOpen(): string {
   const samples = mix();
   const frames = samples.map(frameOf);
@@ -100,7 +100,7 @@ function sealAndOpen(): string {
     () => {
       for (const { id, clazz, values } of samples)
         connection.socketSend(id, clazz, values as never);
-      // The end lets nothing wait for its turn.
+      // Closing the connection delivers the waiting messages at once.
       connection.closeSocket();
       for (const frame of frames) socket.receive(frame);
     },
@@ -114,7 +114,7 @@ function sealAndOpen(): string {
   return `send and receive: ${all} µs a message, ${times} times cipher and digest alone (limit 1.5)`;
 }
 
-/** Microseconds a message for each of the runs. They take turns, and the best turn counts. */
+/** Microseconds for each message. The runs take turns, and the best turn counts. */
 function race(messages: number, runs: (() => void)[]): string[] {
   const best = runs.map(() => Number.POSITIVE_INFINITY);
   for (let turn = 0; turn < 500; turn++) {
@@ -127,7 +127,7 @@ function race(messages: number, runs: (() => void)[]): string[] {
   return best.map((ms) => ((ms * 1000) / 4 / messages).toFixed(2));
 }
 
-/** Stands for the browser's socket: swallows what is sent, and takes what is to arrive. */
+/** Replacement for the browser's socket, which drops sent messages and delivers prepared ones. */
 class SilentSocket {
   static readonly OPEN = 1;
   static readonly CLOSED = 3;
@@ -164,7 +164,7 @@ function frameOf({ message }: Sample): Uint8Array<ArrayBuffer> {
   return frame;
 }
 
-/** The mix, with the frequent messages spread between the others. */
+/** Mix of messages, with the frequent ones spread between the others. */
 function mix(): Sample[] {
   const kinds = MIX.map(([id, times]) => ({ sample: sampleOf(id), times }));
   const turns = Math.max(...kinds.map(({ times }) => times));
@@ -186,7 +186,7 @@ function sampleOf(id: number): Sample {
 const isList = (field: FieldLayout) =>
   field.length !== undefined && field.type !== ProtocolDataType.DT_STRING;
 
-/** Plausible values, eight to a list. */
+/** Plausible values for a record, with eight entries in each list. */
 function valuesOf(clazz: RecordClass, seed: number): object {
   const entries = layoutOf(clazz).map((field, place) => {
     const value = (i: number) => {

@@ -4,16 +4,18 @@ import { inPage } from './inPage';
 const FRAMES = 300;
 const DRAG_FRAMES = 200;
 const MESSAGES = 1000;
-/** The processor of a common phone is so much slower than this one. */
+/** Factor by which the processor of a common phone is slower than this one. */
 const SLOWER = 4;
 
-/** Measures the map of the new world in the middle of a war, with two hundred armies on its roads. */
+/**
+ * Measures the map of the new world in the middle of a war, with two hundred armies on its roads.
+ */
 export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);
     await page.addScriptTag({ type: 'module', url: '/tools/bench/newWorldPage.ts' });
     await page.waitForFunction(() => 'openNewWorld' in window);
-    // The first time the browser has to compile everything.
+    // The first opening is not measured, as the browser has to compile everything.
     await page.evaluate(() => window.openNewWorld());
     const opening = await frameCosts(page, () => page.evaluate(() => window.openNewWorld()));
     const figures = await page.evaluate(() => window.warOn(120));

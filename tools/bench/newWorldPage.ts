@@ -1,4 +1,4 @@
-// Runs on the stage for single screens: the whole new world is at war.
+// Runs on the stage for single screens: shows the new world with a war in all regions.
 import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
@@ -14,19 +14,19 @@ import { StaticData } from '@/static_data/StaticData';
 
 declare global {
   interface Window {
-    /** Opens the map, and lets everything arrive. */
+    /** Opens the map, and waits until everything has arrived. */
     openNewWorld: () => Promise<void>;
-    /** Lets frames pass, and tells how many armies are in the window. */
+    /** Plays a number of frames, and returns the number of visible armies. */
     warOn: (frames: number) => Promise<number>;
     dragMap: () => Promise<void>;
-    /** Brings so many messages within a second. */
+    /** Delivers a number of messages within a second. */
     flood: (messages: number) => Promise<void>;
   }
 }
 
 const ARMIES = 200;
 const XIANGYANG = 402;
-/** Seconds that a march takes here. */
+/** Seconds of a march. */
 const LONG = 600;
 
 const server = new GameServer();
@@ -39,11 +39,12 @@ const frames = async (count: number) => {
   for (let passed = 0; passed < count; passed++) await frame();
 };
 
-// Every frame is as long as on a machine that has nothing else to do.
+// Frames have the fixed length of an idle machine.
 const tick = clock.tick.bind(clock);
 clock.tick = () => tick();
 
-// Only script is measured, and without a graphics card drawing takes nearly all of the time.
+// Drawing is switched off: only script is measured, and without a graphics card drawing would take
+// nearly all of the time.
 for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
   WebGL2RenderingContext.prototype[name] = () => {};
 }
@@ -87,7 +88,7 @@ window.openNewWorld = async () => {
   do {
     await frames(10);
   } while (assets.isLoading || !screen.isComplete);
-  // The first news of the day has to make the bar on which it runs.
+  // The first message of the day creates the bar for later ones.
   tellFall(9);
 };
 
@@ -111,7 +112,7 @@ window.dragMap = async () => {
   }
 };
 
-/** Every third city burns, and others by turns. */
+/** Sets every third city on fire, in turn. */
 function tellFires(round: number): void {
   const city_status_ary = cities.map(({ ident }, index) => ({
     ...{ city_id: ident, atk_num: (index + round) % 3 ? 0 : 4, def_num: 3, country_id: 1 },

@@ -3,13 +3,13 @@ import type { View } from '@/core/common/View';
 import type { Label, Node } from '@/engine';
 
 interface Opener {
-  /** Waits for a screen with its pictures and texts, and with the answers to what it has asked for. */
+  /** Waits for a screen with its pictures and texts, and with the answers to its questions. */
   stand(screen: ScreenName): Promise<void>;
-  /** Closes a screen, with what has opened above it, and asks for it as it was asked for before. */
+  /** Closes a screen with everything above it, and opens it with the same arguments. */
   openAgain(screen: ScreenName): void;
-  /** Does so many times, as quickly as it goes. */
+  /** Opens a screen a number of times, as quickly as possible. */
   openOften(screen: ScreenName, times: number): Promise<void>;
-  /** Lets everything go that is only kept for a while; of texts the same number is always kept. */
+  /** Empties all caches; only the number of cached texts stays the same. */
   letGo(): Promise<void>;
 }
 
@@ -17,14 +17,14 @@ declare global {
   var openings: Opener;
 }
 
-/** Runs in the page, before screens are opened there. */
+/** Installs the tools. Runs in the page before screens are opened. */
 export function layOutTools(): void {
-  /** Milliseconds within which a screen stands. */
-  const PATIENCE = 30_000;
-  /** So many texts the renderer remembers. */
+  /** Milliseconds within which a screen must be complete. */
+  const SCREEN_TIMEOUT = 30_000;
+  /** Number of texts that the renderer keeps. */
   const KNOWN_TEXTS = 1000;
   const { assets, clock, Connection, Protocol, screen, UIManager, ViewModule } = globalThis.game;
-  // The browser keeps what is written there.
+  // The browser would keep logged objects in memory.
   console.log = () => {};
   const manager = UIManager.instance;
   const show = manager.showByLoadingInfo.bind(manager);
@@ -41,7 +41,7 @@ export function layOutTools(): void {
     return label ? [label, ...below] : below;
   };
 
-  /** Whatever was asked before is answered before this. */
+  /** Waits for the answers to all earlier questions. */
   const answers = async () => {
     const link = Connection.get();
     if (!link.connected) return;
@@ -52,7 +52,7 @@ export function layOutTools(): void {
     link.off(Protocol.S_2_C_KEEP_ALIVE, 'bench');
   };
   const frames = async (name: ScreenName) => {
-    const end = Date.now() + PATIENCE;
+    const end = Date.now() + SCREEN_TIMEOUT;
     do {
       await new Promise(requestAnimationFrame);
       if (Date.now() > end) throw new Error(`${name} does not open`);
@@ -97,7 +97,7 @@ export function layOutTools(): void {
         label.text = texts[index];
       });
       clock.run(90, 1 / 4);
-      // The renderer has a clock of its own.
+      // The renderer has its own clock.
       const now = performance.now.bind(performance);
       for (let minute = 0; minute < 3; minute++) {
         performance.now = () => now() + (minute + 1) * 60_000;

@@ -1,30 +1,37 @@
 import type { BrowserPlayer } from '@test/BrowserPlayer';
 
-/** The processor of a common phone is so much slower than this one. */
+/** Factor by which the processor of a common phone is slower than this one. */
 const SLOWER = 4;
 
-/** What a browser's trace tells, in microseconds: pieces of work, names of threads, marks of the page. */
+/**
+ * Entry of a browser's trace, with times in microseconds: work, thread names and marks of the page.
+ */
 interface TraceEvent {
   name: string;
   pid: number;
   tid: number;
   ts: number;
-  /** How long the thread was really at work. */
+  /** Working time of the thread. */
   tdur?: number;
   args: { name?: string };
 }
 
-/** Milliseconds that a phone works on something, and on the longest piece of it, during which nothing moves. */
+/**
+ * Milliseconds of a phone's work, and of its longest piece, during which the screen stands still.
+ */
 export interface Work {
   readonly total: number;
   readonly longest: number;
 }
 
 const [BEGUN, DONE] = ['begun', 'done'];
-/** Ordinary frames that are looked at before and after. */
+/** Number of ordinary frames that are measured before and after. */
 const FRAMES = 8;
 
-/** From now on, what shares out its work by the clock finds as little time in a frame as on the phone. */
+/**
+ * Slows the page's clock, so that work that is spread over frames gets as little time as on a
+ * phone.
+ */
 export function slowDown({ page }: BrowserPlayer): Promise<unknown> {
   return page.addInitScript((factor) => {
     const now = performance.now.bind(performance);
@@ -33,9 +40,9 @@ export function slowDown({ page }: BrowserPlayer): Promise<unknown> {
 }
 
 /**
- * What a phone has to do for something, besides its ordinary frames: its main thread, and beside that the decoding of
- * pictures, of which the largest takes longest. Only the time counts in which a thread was really at work, whatever else
- * this machine does.
+ * Work of a phone for an action, without its ordinary frames: that of the main thread, and beside
+ * it the decoding of pictures, of which the longest counts. Only the working time of threads
+ * counts, so the load of this machine does not matter.
  */
 export async function phoneWork(
   { page }: BrowserPlayer,
@@ -58,7 +65,7 @@ export async function phoneWork(
   return workOf(traceEvents);
 }
 
-/** Runs in the page. */
+/** Sets a mark after some frames. Runs in the page. */
 async function markAfter([frames, mark]: readonly [number, string]): Promise<void> {
   for (let frame = 0; frame < frames; frame++) {
     await new Promise(requestAnimationFrame);
@@ -80,7 +87,7 @@ function workOf(events: readonly TraceEvent[]): Work {
     tasks.filter(({ ts }) => ts < begun),
     tasks.filter(({ ts }) => ts >= done),
   ].map((rest) => medianOf(rest.map(onPhone).filter((piece) => piece > SLOWER)));
-  // Frames pass meanwhile, the more the busier the machine is: only what takes much longer counts.
+  // A busy machine draws more frames meanwhile, so only longer tasks than a frame count.
   const frame = Math.max(before, after);
   const extra = pieces.filter((piece) => piece > 2 * frame).map((piece) => piece - frame);
   const decoding = events.filter(({ name }) => name === 'Decode Image').map(onPhone);

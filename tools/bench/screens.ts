@@ -1,21 +1,29 @@
 import { findChromium } from '@test/chromium';
 import { type Found, lookRound } from './lookRound';
 
-/** Milliseconds on a phone that a player still finds quick. */
+/** Milliseconds on a phone that players still find quick. */
 const LIMITS = { first: 400, again: 150, stretch: 100 };
-/** The places between which he travels are large, and may take longer the first time. */
+/** Places of the game; they are large, and may take longer the first time. */
 const PLACES = /^(CAMPAIGN|WORLD_MAP|AREA_MAP|AREA_RESOURCE|NEW_WORLD(_AREA|_RESOURCE)?)_VIEW/;
 const FIRST_AT_PLACE = 600;
-/** How often something is measured that seems slow, since the others on a busy machine slow it. */
+/**
+ * Number of measurements for a slow screen, since other visitors on a busy machine slow it down.
+ */
 const TRIES = 3;
-/** How many screens are told at least. */
+/** Smallest number of listed screens. */
 const LINES = 20;
 
-/** How long a phone works on a screen until it stands, the first time and the next, and how long nothing moves. */
+/**
+ * Milliseconds of a phone's work for a screen, the first time and the next, and the longest
+ * standstill.
+ */
 type Opening = Record<keyof typeof LIMITS, number>;
 const KINDS = ['first', 'again', 'stretch'] as const;
 
-/** How long a player with a slow phone waits for each screen of the tour, the worst first. */
+/**
+ * Measures how long a player with a slow phone waits for each screen of the tour, the slowest
+ * first.
+ */
 export async function bench(): Promise<string[]> {
   if (!findChromium()) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
@@ -25,7 +33,7 @@ export async function bench(): Promise<string[]> {
   for (let round = 0; round < TRIES; round++) {
     const seen = await lookRound<Opening>(async (visitor, stop, stops) => {
       const first = await visitor.open(stop, stops);
-      // Some belong to a moment, and close at once when they are asked for after it.
+      // Some screens belong to a moment, and close at once when they are opened later.
       const again = await visitor.openAgain(stop).catch(() => ({ total: 0, longest: 0 }));
       const stretch = Math.max(first.longest, again.longest);
       return { first: first.total, again: again.total, stretch };
@@ -44,7 +52,7 @@ function better(one: Measured, other: Opening | Error): Opening | Error {
   return { first: pick('first'), again: pick('again'), stretch: pick('stretch') };
 }
 
-/** How many times as long as it may take. */
+/** Ratio of the measured time to the allowed one. */
 function slowness(name: string, opening: Measured): number {
   if (!opening || opening instanceof Error) return Number.POSITIVE_INFINITY;
   return Math.max(...KINDS.map((kind) => opening[kind] / limitOf(name, kind)));

@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** Tells the milliseconds of script so far. Counts only the time in which it really ran, however busy the machine is. */
+/**
+ * Returns a function for the milliseconds of script so far. Only working time counts, so the load
+ * of the machine does not matter.
+ */
 export async function scriptTime(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });

@@ -23,7 +23,7 @@ declare global {
   interface Window {
     tabs: readonly string[];
     readyItems: (count: number) => void;
-    /** Until the tab stands with its pictures. */
+    /** Opens a tab, until it is shown with its pictures. */
     openTab: (tab: string) => Promise<void>;
     closeTab: (tab: string) => Promise<void>;
   }

@@ -1,4 +1,4 @@
-/** What a day of play has brought, and when: the silver by its sources, and whatever makes a player glad. */
+/** Record of a day's play: the silver by its sources, and the times of all successes. */
 export class Diary {
   /** Seconds of play so far. */
   time = 0;
@@ -14,7 +14,7 @@ export class Diary {
     this._joys.push({ minute: this.minute, what });
   }
 
-  /** Books silver that has come or, with an amount below 0, gone. */
+  /** Books received silver, or spent silver as an amount below 0. */
   book(why: string, amount: number): void {
     if (amount !== 0) this._silver.push({ minute: this.minute, why, amount });
   }
@@ -23,7 +23,7 @@ export class Diary {
     return this._joys.filter((joy) => joy.minute === minute).map(({ what }) => what);
   }
 
-  /** The silver that has come, and that has gone: in one minute, or all in all. */
+  /** Received and spent silver, in one minute or in total. */
   silverOf(minute?: number): readonly [earned: number, spent: number] {
     const booked = this._silver.filter((one) => minute === undefined || one.minute === minute);
     const sum = (sign: number) =>
@@ -31,14 +31,14 @@ export class Diary {
     return [sum(1), sum(-1)];
   }
 
-  /** What the silver has come from and gone into, all in all. */
+  /** Total amounts of silver by reason. */
   get account(): ReadonlyMap<string, number> {
     const sums = new Map<string, number>();
     for (const { why, amount } of this._silver) sums.set(why, (sums.get(why) ?? 0) + amount);
     return sums;
   }
 
-  /** The most minutes in a row that have brought nothing. */
+  /** Largest number of successive minutes without a success. */
   get longestLull(): number {
     const minutes = Array.from({ length: this.minute }, (_, minute) => this.joysOf(minute).length);
     const lulls = minutes

@@ -28,23 +28,26 @@ import { table } from '../../practice/game/table';
 import { rowsOf } from '../../practice/tables';
 import { Diary } from './Diary';
 
-/** What he does again goes quickly; what he has never done he has to understand first. */
+/** Additional seconds for an action that the player does for the first time. */
 const SECONDS_TO_LEARN = 20;
 const KEEP_ALIVE = 15;
-/** He likes to fight as often as this, and against whom he beats so often in his mind. */
+/**
+ * Seconds between two fights, the lowest chance of victory for a fight, and the number of trials
+ * that estimate it.
+ */
 const [SECONDS_BETWEEN_FIGHTS, GOOD_CHANCE, TRIALS] = [75, 0.6, 10];
 const SEEDS = Array.from({ length: TRIALS }, (_, seed) => seed);
-/** With fewer orders he fights nobody twice. */
+/** Number of orders from which on enemies are fought again. */
 const MANY_ORDERS = 70;
 const SECONDS_BETWEEN_SWEEPS = 240;
 const SECONDS_BETWEEN_CHALLENGES = 60;
 const SWEEP = 10;
-/** He levies and harvests when he has less, and builds whatever there is when he has more. */
+/** Silver below which he levies and harvests, and above which he builds anything. */
 const [LITTLE_SILVER, MUCH_SILVER] = [2500, 8000];
 const FEW_SOLDIERS = 500;
 const DRAFT = 20_000;
 export const FIRST_GENERAL = 14;
-/** When the envelopes of the city come, in seconds. */
+/** Seconds at which the envelopes of the city arrive. */
 const ENVELOPES = [10, 60, 180, 300, 600, 1200, 1800, 3600];
 const SECONDS_OF_GROWTH = 31;
 
@@ -55,24 +58,24 @@ const sections = table(TaskSection);
 const tasks = rowsOf<TaskRow>('Task', 'Task');
 
 type Goal = TaskGoal & { readonly ident: number };
-/** Where he plays. */
+/** Practice server with the player's seat. */
 export type Table = Pick<ReturnType<typeof play>, 'player' | 'ask' | 'logIn'>;
 
 /**
- * Plays the practice server by its own rules as a sensible newcomer would: he follows his tasks, spends what he has and
- * fights whom he can beat. Gold is never needed.
+ * Simulated newcomer who plays the practice server by its own rules: he follows his tasks, spends
+ * what he has and fights enemies that he can beat. He never needs gold.
  */
 export class Newcomer {
   readonly diary = new Diary();
-  /** Whether he has won, for each time that he has challenged somebody in the arena. */
+  /** Results of his challenges in the arena. */
   readonly challenges: boolean[] = [];
   private readonly _known = new Set<string>();
   private readonly _when = new Map<string, number>();
   private _aliveAt = 0;
 
-  /** What he wants to do, the most urgent first; each says whether he has found something to do. */
+  /** Actions by priority; each returns whether there was something to do. */
   protected readonly _wishes: readonly (() => boolean)[] = [
-    // There the guide leads him first.
+    // The guide leads a new player there first.
     () => this.player.deeds.ever('victory') === 0 && this._fight(),
     () => this._claim(),
     () => this._gather(),
@@ -95,7 +98,7 @@ export class Newcomer {
     () => this._sweep(),
   ];
 
-  /** `wait` lets so many seconds pass on the server's clock. */
+  /** `wait` advances the server's clock by some seconds. */
   constructor(
     protected readonly _game: Table,
     private readonly _wait: (seconds: number) => void,
@@ -107,7 +110,7 @@ export class Newcomer {
     return this._game.player;
   }
 
-  /** Does the next thing, and says whether there was any. */
+  /** Performs the next action, and returns whether there was any. */
   playOn(): boolean {
     const isDone = this._wishes.some((wish) => wish());
     if (!isDone) this._pass(10);
@@ -128,7 +131,7 @@ export class Newcomer {
     return this.diary.time - (this._when.get(what) ?? 0) >= pause;
   }
 
-  /** Does something that takes him some seconds, and books the silver that it costs or brings. */
+  /** Performs an action that takes some seconds, and books its silver. */
   protected _do(what: string, seconds: number, act: () => void): void {
     this._pass(this._known.has(what) ? seconds : seconds + SECONDS_TO_LEARN);
     this._known.add(what);
@@ -162,7 +165,7 @@ export class Newcomer {
     return this._look(C_2_S_LOAD_MAIN_TASK, {}, S_2_C_LOAD_MAIN_TASK).task_info_ary;
   }
 
-  /** Fetches what he has earned. */
+  /** Claims all earned rewards. */
   protected _claim(): boolean {
     const { chapter_id, chapter_status, task_ary } = this._chapter();
     const isWhole = chapter_status === NewTaskRewardEnum.FINISH;
@@ -185,7 +188,7 @@ export class Newcomer {
     return true;
   }
 
-  /** What his tasks ask for now. */
+  /** Goals of his current tasks. */
   protected _goals(): readonly Goal[] {
     const { chapter_id, task_ary } = this._chapter();
     const section = sections.getSelectionById(chapter_id);
@@ -224,7 +227,8 @@ export class Newcomer {
       case 'occupy':
       case 'plunder':
       case 'feast':
-        // The world and the table have rules of their own: here they only take their time.
+        // These tasks are about the world map and the table, whose rules are not played here; they
+        // only take time.
         this._do(goal, 30, () => this.player.deeds.add(goal));
         return true;
       default:
@@ -232,9 +236,9 @@ export class Newcomer {
     }
   }
 
-  // The city
+  // City
 
-  /** Takes what the city has for him, and what he needs of it. */
+  /** Collects the products of the city that he needs. */
   private _gather(): boolean {
     const { info } = this.player;
     if (this._openEnvelope()) return true;
@@ -271,7 +275,7 @@ export class Newcomer {
     return this.player.buildings.get(id) ?? this.player.level;
   }
 
-  /** False where silver, builders or a condition are missing. */
+  /** Builds a level; returns false if silver, builders or a condition are missing. */
   protected _build(build_id: number): boolean {
     const [level, silver] = [this._levelOf(build_id), this._has(Kind.COIN)];
     this._game.ask(Protocol.C_2_S_CITY_LVLUP, { build_id });
@@ -282,7 +286,7 @@ export class Newcomer {
     return true;
   }
 
-  /** What the next level of the main city asks for, and what serves the army. */
+  /** Builds what the next level of the main city requires, and what helps the army. */
   protected _buildNeeded(): boolean {
     const { level } = this.player;
     const asked = limits
@@ -301,7 +305,7 @@ export class Newcomer {
     return this._build(lowest);
   }
 
-  // The army
+  // Army
 
   protected _fighters() {
     const { generals, formations, defaultFormation } = this.player;
@@ -320,7 +324,7 @@ export class Newcomer {
     return true;
   }
 
-  /** Nobody marches out with a free place. */
+  /** Fills the free places of the formation before a fight. */
   protected _fillPlaces(): boolean {
     const { generals, formations, defaultFormation: formation_id } = this.player;
     const formation = formations.get(formation_id);
@@ -358,7 +362,7 @@ export class Newcomer {
     return false;
   }
 
-  /** Drills his weakest fighter as far as his merit reaches. */
+  /** Drills the weakest fighter as long as there is merit. */
   private _drill(): boolean {
     const { generals, level: most } = this.player;
     const [weakest] = this._fighters().sort((one, other) => one.level - other.level);
@@ -394,15 +398,18 @@ export class Newcomer {
     return this.player.deeds.ever('skill') > count;
   }
 
-  // The campaign
+  // Campaign
 
-  /** Fights somebody in his mind: says for a throw of the dice whether he wins. */
+  /**
+   * Simulates a fight without its consequences; the returned function tells whether a seed brings a
+   * victory.
+   */
   private _imagine(chapter: number, { npc, army: foe }: Enemy): (seed: number) => boolean {
     const { army } = musterAgainst(this.player, chapter, Number(npc.ident));
     return (seed) => new Battle(army, foe, seed).result === BattleResultEnum.WIN;
   }
 
-  /** The chapters of the main road that are open to him, the latest first. */
+  /** Open chapters of the main road, the latest first. */
   protected _roads(): readonly number[] {
     const isOnRoad = (id: number) => {
       const { type, bindObjectId } = campaigns.getById(id) ?? {};
@@ -411,7 +418,7 @@ export class Newcomer {
     return this.player.info.counterpart_loc.filter(isOnRoad).reverse();
   }
 
-  /** Goes on along the road if the next enemy can be beaten. */
+  /** Fights the next enemy of the road if it can be beaten. */
   protected _fight(instance_id = this._roads()[0] ?? 0): boolean {
     const { beaten, deeds } = this.player;
     const before = beaten.get(instance_id) ?? new Set();
@@ -432,7 +439,7 @@ export class Newcomer {
     return true;
   }
 
-  /** Fights somebody again whom he has beaten, several times at once. */
+  /** Fights a beaten enemy again, several times at once. */
   protected _sweep(fight_num = SWEEP): boolean {
     const { beaten } = this.player;
     if (this._has(Kind.ORDERS) < SWEEP) return false;
@@ -451,9 +458,9 @@ export class Newcomer {
     return true;
   }
 
-  // The arena
+  // Arena
 
-  /** Challenges whoever stands the closest above him. */
+  /** Challenges the next player above him. */
   protected _challenge(): boolean {
     if (this.player.level < CommonConfig.ARENA_OPEN_LEVEL) return false;
     const { C_2_S_ENTER_ATHLETICS, S_2_C_ENTER_ATHLETICS } = Protocol;

@@ -29,7 +29,7 @@ test('an hour brings a newcomer to about level 30, something new every other min
   const [earned, spent] = diary.silverOf();
   expect(spent / earned).toBeGreaterThan(0.6);
   expect(player.goods.get(Kind.GOLD)).toBeGreaterThan(gold);
-  // A newcomer in the arena finds somebody to beat.
+  // A newcomer can beat his first opponents in the arena.
   expect(newcomer.challenges.slice(0, MAX_CHALLENGE_TIMES)).toEqual(
     Array.from({ length: MAX_CHALLENGE_TIMES }, () => true),
   );

@@ -18,7 +18,7 @@ console.log('minute  level  silver in, out, left   merit  what was won');
 for (let minute = 0; minute < minutes; minute++) {
   while (diary.minute === minute) {
     newcomer.playOn();
-    // What follows a request is told behind it.
+    // Messages after a request arrive a moment later.
     await null;
   }
   const numbers = [

@@ -2,16 +2,16 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { Player } from '../../practice/game/Player';
 
 const KINDS = [Kind.COIN, Kind.FOOD, Kind.GOLD, Kind.MILITARY, Kind.ORDERS] as const;
-/** Costs of so many days count. */
+/** Number of days whose costs count. */
 const DAYS = 10;
 
-/** What a lord spends day by day, which tells whether something lies idle. */
+/** Daily costs of a lord, which show goods that he cannot use. */
 export class Costs {
   private readonly _days: Map<Kind, number>[] = [new Map()];
 
   constructor(private readonly _goods: Player['goods']) {}
 
-  /** Notes what a deed costs. */
+  /** Notes the costs of an action. */
   watch(deed: () => void): void {
     const before = KINDS.map((kind) => this._goods.get(kind));
     deed();
@@ -27,7 +27,7 @@ export class Costs {
     this._days.splice(DAYS);
   }
 
-  /** For how many days each kind of goods would last, at the costs of the last days. */
+  /** Days for which each kind of goods would last at the costs of the last days. */
   get daysLeft(): ReadonlyMap<Kind, number> {
     const costOf = (kind: Kind) =>
       this._days.reduce((sum, day) => sum + (day.get(kind) ?? 0), 0) / this._days.length;

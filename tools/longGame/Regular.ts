@@ -42,32 +42,36 @@ import { gearHabits } from './habits/gear';
 import type { Habits } from './habits/Habit';
 import type { takeSeat } from './takeSeat';
 
-/** What needs some thought he does again after so many seconds. */
+/** Seconds before an action that needs some thought is repeated. */
 const PAUSE = 300;
-/** From one visit to the next there are more. */
-const BETWEEN_VISITS = 3 * 3600;
+/** Seconds before an action that is done once a visit is repeated. */
+const ONCE_A_VISIT = 3 * 3600;
 const SECONDS_OF_HABIT = 5;
 const SECONDS_BETWEEN_FIGHTS = 60;
 const MANY_SOLDIERS = 60_000;
 const DRAFT = 200_000;
-/** Silver that he does not drink away. */
+/** Silver that is not spent in the tavern. */
 const SAVINGS = 400_000;
-/** He climbs when he wins so many of these trials against the last guard of a floor. */
+/**
+ * Trials against the last guard of a tower floor, and the number of victories that make him climb.
+ */
 const [TRIALS, GOOD_CHANCE] = [5, 3];
 const CREDITS = [20, 40, 60, 80, 100, 120];
-/** His assistant talks with everybody in the tavern. */
+/** Settings with which the assistant talks to everybody in the tavern. */
 const GUESTS = JSON.stringify({ tavern: { isGeneral: 1, isNpc: 1, isBackNpc: 1, nNpc: [] } });
-/** With so many confidants he does not look for others any more. */
-const COMPANY = 4;
+/** Number of confidants that is enough. */
+const ENOUGH_CONFIDANTS = 4;
 
-/** What his army needs most: how far it shall be at least, as a part of the city's level. */
+/**
+ * Most important buildings of the army with their lowest levels, as a share of the city's level.
+ */
 const USEFUL = [
   [BuildEnum.SHOP, 1],
   [BuildEnum.MILITARY, 1],
   [BuildEnum.FIELD, 0.3],
 ] as const;
 const DELICACIES = [Kind.WINE, Kind.PEARL, Kind.JADE];
-/** The lord's skills that he learns, by their kind. */
+/** Lord's skills that he learns, by kind. */
 const SKILLS: readonly (readonly [kind: number, effects: readonly Effect[]])[] = [
   [1, [Effect.PHYSICS_ATTACK_PERCENT, Effect.PLAN_ATTACK_PERCENT, Effect.TACTICS_ATTACK_PERCENT]],
   [2, [Effect.PHYSICS_DEFENSE_PERCENT, Effect.PLAN_DEFENSE_PERCENT]],
@@ -76,7 +80,7 @@ const SKILLS: readonly (readonly [kind: number, effects: readonly Effect[]])[] =
 
 interface Chore {
   readonly ident: ASSISTANT_TYPE;
-  /** Of the main city. */
+  /** Level of the main city. */
   readonly level: number;
 }
 
@@ -84,7 +88,7 @@ const generals = table(GeneralJson).json;
 const gear = table(EquipmentJson).json;
 const wares = table(ShopItemJson).json;
 const limits = table(LevelLimit);
-/** What the assistant does for him: all but what he decides himself. */
+/** Tasks of the assistant, without those that the lord decides himself. */
 const chores = Object.values(rowsOf<Chore>('Types', 'Assistant.0.Type')).filter(
   ({ ident }) => ![ASSISTANT_TYPE.TRAIL_TOWER, ASSISTANT_TYPE.AUTO_BUILD].includes(ident),
 );
@@ -100,7 +104,10 @@ const HABITS: Habits = {
   ...eventHabits,
 };
 
-/** Goes on after the first hour: comes every day, uses whatever the game has for him, and pays nothing. */
+/**
+ * Simulated lord who goes on after the first hour: he comes every day, uses all features, and pays
+ * nothing.
+ */
 export class Regular extends Newcomer {
   readonly costs = new Costs(this.player.goods);
   private _tasks = 0;
@@ -110,8 +117,8 @@ export class Regular extends Newcomer {
     () => this._claim(),
     () => this._openEnvelope(),
     () => this._draft(),
-    // What his assistant does again he has to win himself first.
-    this._nowAndThen(() => this._keepHabits(), BETWEEN_VISITS),
+    // His assistant repeats only what he has won himself before.
+    this._nowAndThen(() => this._keepHabits(), ONCE_A_VISIT),
     this._nowAndThen(() => this._fightElite()),
     this._nowAndThen(() => this._doChores()),
     () => this._buildUseful(),
@@ -135,7 +142,7 @@ export class Regular extends Newcomer {
     this._nowAndThen(() => this._goals().some((goal) => this._pursue(goal))),
   ];
 
-  /** `without` names the habits that he does not have. */
+  /** `without` names habits that he does not have. */
   constructor(
     private readonly _seat: ReturnType<typeof takeSeat>,
     wait: (seconds: number) => void,
@@ -144,7 +151,7 @@ export class Regular extends Newcomer {
     super(_seat, wait);
   }
 
-  /** Comes back after so many seconds. */
+  /** Passes a number of seconds until his next visit. */
   rest(seconds: number): void {
     this._pass(seconds);
     this._game.logIn();
@@ -162,7 +169,10 @@ export class Regular extends Newcomer {
     return this._roads()[0] ?? 0;
   }
 
-  /** Tasks so far, and enemies and floors that he had never beaten: of the campaign, the tower and the ancient cities. */
+  /**
+   * Number of completed tasks, and of enemies and floors that he has beaten for the first time: in
+   * the campaign, the tower and the ancient cities.
+   */
   get victories(): number {
     const { beaten, towerFloor, depths } = this.player;
     const enemies = [...beaten.values()].reduce((sum, { size }) => sum + size, 0);
@@ -183,7 +193,7 @@ export class Regular extends Newcomer {
     );
   }
 
-  /** What the next level of his main city still asks for. */
+  /** Missing conditions for the next level of his main city. */
   get lacks(): string {
     const { level, beaten } = this.player;
     return limits
@@ -218,7 +228,7 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  // The city
+  // City
 
   private _doChores(): boolean {
     this._loadShips();
@@ -226,7 +236,9 @@ export class Regular extends Newcomer {
     const ids = chores
       .filter(({ level }) => level <= reached)
       .map(({ ident }) => ident)
-      .filter((ident) => ident !== ASSISTANT_TYPE.AUTO_CONFIDANT || confidants.size < COMPANY);
+      .filter(
+        (ident) => ident !== ASSISTANT_TYPE.AUTO_CONFIDANT || confidants.size < ENOUGH_CONFIDANTS,
+      );
     const { C_2_S_ASSISTANT_EXECUTABLE_INFO, S_2_C_ASSISTANT_EXECUTABLE_INFO } = Protocol;
     const request = { count: ids.length, ids };
     const { errCodes } = this._look(
@@ -248,7 +260,7 @@ export class Regular extends Newcomer {
     );
   }
 
-  /** His ships bring what insight eats, or else silver. */
+  /** Loads the ships with goods for insight, or else for silver. */
   private _loadShips(): void {
     const goods = goodsAt(this.player).filter(({ costType }) => costType === Kind.COIN);
     const best =
@@ -284,9 +296,9 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  // The army
+  // Army
 
-  /** Puts a better general in the place of the weakest one. */
+  /** Replaces the weakest general with a better one. */
   private _improveTeam(): boolean {
     const { generals: all, formations, defaultFormation, recruits, info, items } = this.player;
     const team = this._fighters();
@@ -317,12 +329,12 @@ export class Regular extends Newcomer {
     };
     const change = Protocol.C_2_S_FORMATION_GENARAL_BATTLE;
     this._do('formation', 20, () => this._game.ask(change, request));
-    // His gear is free for the others.
+    // The items of the replaced general become free for others.
     for (const item of items) if (item.generalId === weakest.id) item.generalId = 0;
     return true;
   }
 
-  /** Buys gear that is better than what somebody wears, and sells what nobody needs. */
+  /** Buys better gear than the generals wear, and sells unused items. */
   private _shop(): boolean {
     for (const item of [...this.player.items]) {
       const { type, qualityType } = rowOf(item);
@@ -357,7 +369,9 @@ export class Regular extends Newcomer {
     });
   }
 
-  /** Drills all fighters as far as his merit reaches. At their top they are born anew. */
+  /**
+   * Drills all fighters as long as there is merit, and lets them be reborn at their highest level.
+   */
   private _drillAll(): boolean {
     const { level: most, generals: all } = this.player;
     const style = 0;
@@ -381,7 +395,7 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  /** Technology for a tenth of his merit at a time, and the lord's own skills. */
+  /** Studies technology for a tenth of his merit at a time, and the lord's own skills. */
   private _study(): boolean {
     const { techs: known, skillPoints, deeds } = this.player;
     const pointsOf = (effect: Effect) => skillPoints.get(effect) ?? 0;
@@ -405,7 +419,7 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  /** Better soldiers, higher skills and insight for his fighters. */
+  /** Improves the soldiers, skills and insight of his fighters. */
   private _train(): boolean {
     this._do('train', 20, () => {
       for (const { id: general_id } of this._fighters()) {
@@ -420,7 +434,7 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  /** Changes food that a general's insight does not eat for the next better one. */
+  /** Exchanges food that a general's insight does not use for the next better kind. */
   private _barterFor(generalId: number): void {
     for (const [i, { name, kind }] of INSIGHT_FOODS.slice(0, 5).entries()) {
       const num = Math.floor(
@@ -452,7 +466,7 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  /** Feasts whoever leads the fewest, as long as there is something for it. */
+  /** Gives a feast for the general with the fewest soldiers, as long as there are goods for it. */
   private _feast(): boolean {
     const { REWARD_ORDER, SILVER_COINS } = FEAST_COST_TYPE;
     const sum = () => this._fighters().reduce((total, one) => total + one.countrol_level, 0);
@@ -472,7 +486,7 @@ export class Regular extends Newcomer {
 
   // Battles
 
-  /** Goes on wherever he can win, the latest chapter first. */
+  /** Fights in any chapter where he can win, the latest first. */
   private _fightAnywhere(): boolean {
     return this._roads().some((chapter) => this._fight(chapter));
   }
@@ -497,7 +511,7 @@ export class Regular extends Newcomer {
     return true;
   }
 
-  /** Goes on in the first elite chapter that he has not won, until somebody beats him. */
+  /** Fights in the first elite chapter that he has not won, until he loses. */
   private _fightElite(): boolean {
     const ident = elites
       .filter(({ needLevel }) => needLevel <= this.player.level)

@@ -6,26 +6,29 @@ import { takeSeat } from './takeSeat';
 
 const [HOUR, DAY] = [3600, 86_400];
 const SITTING = 1200;
-/** He leaves when there has been nothing to do for so many seconds. */
-const PATIENCE = 120;
-/** Costs say nothing before these days are over. */
+/** Seconds without an action after which he leaves. */
+const IDLE_LIMIT = 120;
+/** First days, for which costs are not meaningful. */
 const FIRST_DAYS = 10;
 
-/** A lord's weeks on the practice server: after his first hour he comes twice a day for twenty minutes. */
+/**
+ * A lord's weeks on the practice server: after his first hour he comes twice a day for twenty
+ * minutes.
+ */
 export class Weeks {
-  /** The level of his city at the end of each day. */
+  /** Level of the city at the end of each day. */
   readonly levels: number[] = [];
-  /** Days on which he has won a task, an enemy of the campaign or a floor of the tower. */
+  /** Whether a day has brought a task, an enemy of the campaign or a floor of the tower. */
   readonly victories: boolean[] = [];
-  /** For how many days each kind of goods has lasted at most. */
+  /** Largest number of days for which each kind of goods has lasted. */
   readonly idle = new Map<Kind, number>();
 
   private constructor(readonly lord: Regular) {}
 
-  /** `wait` lets so many seconds pass on the server's clock. */
+  /** `wait` advances the server's clock by some seconds. */
   static async begin(wait: (seconds: number) => void, without?: readonly string[]): Promise<Weeks> {
     const game = await Game.open();
-    // Nobody watches the battles.
+    // Reports are not stored, as nobody watches the battles.
     game.reports.save = () => '';
     const seat = takeSeat(game, '常客');
     const newcomer = new Newcomer(seat, wait);
@@ -49,7 +52,7 @@ export class Weeks {
     lord.costs.turnDay();
   }
 
-  /** The days for which the city has stood still, by its level, the longest first. */
+  /** Days without a new level of the city, the longest first. */
   get stops(): [level: number, days: number][] {
     const levels = [...new Set(this.levels)];
     return levels
@@ -57,7 +60,7 @@ export class Weeks {
       .sort(([, one], [, other]) => other - one);
   }
 
-  /** The most days in a row without a victory. */
+  /** Largest number of successive days without a victory. */
   get longestLull(): number {
     const lulls = this.victories
       .map((isWon) => (isWon ? ' ' : '-'))
@@ -71,9 +74,9 @@ async function play(lord: Newcomer, seconds: number): Promise<void> {
   const { diary } = lord;
   const end = diary.time + seconds;
   let busyAt = diary.time;
-  while (diary.time < Math.min(end, busyAt + PATIENCE)) {
+  while (diary.time < Math.min(end, busyAt + IDLE_LIMIT)) {
     if (lord.playOn()) busyAt = diary.time;
-    // What follows a request is told behind it.
+    // Messages after a request arrive a moment later.
     await null;
   }
 }

@@ -20,6 +20,6 @@ test('in thirteen days a city grows steadily, its lord wins something every othe
   expect(weeks.lord.player.level).toBeGreaterThan(80);
   expect(longestStop).toBeLessThanOrEqual(8);
   expect(weeks.longestLull).toBeLessThan(2);
-  // In days of costs; so early a single great expense moves it by two or three.
+  // Measured in days of costs; in early weeks a single large expense changes it by two or three.
   expect(Math.max(...weeks.idle.values())).toBeLessThan(14);
 }, 90_000);

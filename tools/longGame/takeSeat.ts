@@ -6,7 +6,9 @@ import type { Lord } from './habits/Habit';
 
 type Handler = { run(request: object): void }['run'];
 
-/** A new lord of the practice server with all that belongs to a seat there, as the assistant, but without a link. */
+/**
+ * Adds a new lord to the practice server, with the features of an ordinary seat but without a link.
+ */
 export function takeSeat(game: Game, name: string): Table & { readonly lord: Lord } {
   const handlers = new Map<number, Handler[]>();
   const answers = new Map<number, object>();

@@ -6,7 +6,7 @@ import { soldierAt, strengthen } from '../../practice/game/general/generals';
 import type { Player } from '../../practice/game/Player';
 
 const SEEDS = Array.from({ length: 12 }, (_, seed) => seed);
-/** So exactly an even enemy is found. */
+/** Steps of the search for an equal enemy. */
 const STEPS = 9;
 
 type Undo = () => void;
@@ -29,7 +29,7 @@ const together =
     for (const undo of undos) undo();
   };
 
-/** Changes all generals, whose men are complete before and after. */
+/** Changes all generals, whose troops are full before and after. */
 const retrain = (
   { generals }: Player,
   values: (one: Player['generals'][number]) => object,
@@ -45,7 +45,7 @@ const retrain = (
   return together(...undos, fill);
 };
 
-/** Takes what a feature has given a lord, and gives it back. */
+/** Functions that remove the effects of a feature from a lord, and return an undo. */
 const FEATURES: Readonly<Record<string, (player: Player) => Undo>> = {
   feasts: (player) => retrain(player, () => ({ countrol_level: 0 })),
   soldiers: (player) =>
@@ -88,7 +88,7 @@ const scaled = (army: Army, factor: number): Army => ({
   })),
 });
 
-/** How much larger an enemy can be so that half of the battles are won. */
+/** Factor by which an enemy can be larger for half of the battles to be won. */
 export function marginOver(own: Army, foe: Army): number {
   let [low, high] = [0.01, 100];
   for (let step = 0; step < STEPS; step++) {
@@ -103,7 +103,7 @@ export function marginOver(own: Army, foe: Army): number {
   return low;
 }
 
-/** To what part of its strength a lord's army, with all its men, falls without each feature. */
+/** Share of its strength that a lord's army keeps without each feature. */
 export function worthOfFeatures(player: Player): ReadonlyMap<string, number> {
   for (const general of player.generals) general.current_soldiers = general.max_soldiers;
   const whole = armyOf(player);

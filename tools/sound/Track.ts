@@ -2,16 +2,16 @@ import { loudness } from './loudness';
 
 /** Samples per second. */
 export const RATE = 22050;
-/** The highest sample, and from where on higher ones are pressed below it, as a full drum does by itself. */
+/** Highest sample, and the level above which samples are compressed below it, as in a real drum. */
 const PEAK = 0.85;
 const BEND = 0.45;
-/** Seconds for which the ear takes loudness together. */
+/** Seconds over which the ear adds up loudness. */
 export const MOMENT = 0.2;
 
-/** Sounds with their moments in seconds and their loudness. */
+/** Sounds with their times in seconds and their volumes. */
 export type Score = readonly (readonly [seconds: number, sound: Float32Array, volume: number])[];
 
-/** What is mixed sample by sample. A loop's sounds run on over its end into its beginning. */
+/** Mixed samples. In a loop, sounds at the end continue at the beginning. */
 export class Track {
   readonly samples: Float32Array;
 
@@ -22,7 +22,7 @@ export class Track {
     this.samples = new Float32Array(Math.round(seconds * RATE));
   }
 
-  /** As long as it takes for every sound to end. */
+  /** Creates a track that is long enough for all its sounds. */
   static of(score: Score): Track {
     const ends = score.map(([seconds, sound]) => seconds + sound.length / RATE);
     const track = new Track(Math.max(...ends));
@@ -32,7 +32,7 @@ export class Track {
     return track;
   }
 
-  /** Mixes a sound in at a moment. */
+  /** Mixes in a sound at a time. */
   add(sound: Float32Array, seconds: number, volume = 1): this {
     const { samples } = this;
     const start = Math.round(seconds * RATE);
@@ -47,7 +47,7 @@ export class Track {
     return this;
   }
 
-  /** Lets each sound come back a few times, as in a hall. */
+  /** Adds some echoes, as in a hall. */
   echo(seconds: number, strength: number): this {
     const dull = this._soften(0.35);
     for (let times = 1, volume = strength; times <= 4; times++, volume *= strength) {
@@ -57,14 +57,14 @@ export class Track {
   }
 
   /**
-   * Gives it its loudness in decibels: that of its fullest moment or, for a loop, on the whole. Without the slow sway
-   * that nobody hears; a sound that does not loop ends in silence.
+   * Sets the loudness in decibels: that of the loudest moment or, for a loop, the average. Removes
+   * inaudible slow waves; a sound that does not loop ends in silence.
    */
   finish(decibels: number): Float32Array {
     const sway = this._soften((2 * Math.PI * 25) / RATE);
     const level = this.samples.map((sample, i) => sample - sway[i]);
     let finished = level;
-    // What is pressed loses some of its loudness, so once is not enough.
+    // Compression reduces the loudness, so the volume is adjusted several times.
     for (let factor = 1, round = 0; round < 4; round++) {
       finished = level.map((sample) => press(sample * factor));
       factor *=
@@ -73,7 +73,7 @@ export class Track {
     return this._isLoop ? finished : fadeAtEnds(finished);
   }
 
-  /** A loop begins as it has ended. */
+  /** Removes high tones; a loop is filtered across its ends. */
   private _soften(share: number): Float32Array {
     const end = this._isLoop ? soften(this.samples, share).at(-1) : 0;
     return soften(this.samples, share, end);
@@ -91,7 +91,7 @@ function fadeAtEnds(sound: Float32Array): Float32Array {
   return sound.map((sample, i) => sample * Math.min(1, i / rise, (sound.length - 1 - i) / fall));
 }
 
-/** Takes away the high tones; the smaller the share, the more. */
+/** Removes high tones; a smaller share removes more. */
 export function soften(sound: Float32Array, share: number, last = 0): Float32Array {
   return sound.map((sample) => {
     last += (sample - last) * share;

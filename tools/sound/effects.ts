@@ -5,11 +5,11 @@ import type { Score } from './Track';
 const note = (step: number, seconds = 0.8) => pluck(pitch(step), seconds);
 
 /**
- * The short sounds of the game by their names, as [moment, sound, loudness]. They have three ranks; within one all are
- * equally loud.
+ * Short sounds of the game by name, as [time, sound, volume]. They have three ranks; sounds of a
+ * rank are equally loud.
  */
 export const effects: Record<'small' | 'middle' | 'great', Record<string, Score>> = {
-  /** Often heard: something is taken, bought, chosen, or on its way. */
+  /** Frequent sounds: something is taken, bought or chosen, or sets out. */
   small: {
     '5-Collect': [
       [0, clink(1900, 0.4), 0.5],
@@ -67,7 +67,7 @@ export const effects: Record<'small' | 'middle' | 'great', Record<string, Score>
       [0.04, clink(2500, 0.3), 0.35],
       [0.04, note(17, 0.35), 0.35],
     ],
-    // Battles: they are heard over each other, so each is short and has a pitch of its own
+    // Battles: several sounds overlap, so each is short and has a pitch of its own
     '45-Blow': [
       [0, clink(1400, 0.3), 0.7],
       [0, drum(100, 0.35), 1.1],
@@ -94,7 +94,7 @@ export const effects: Record<'small' | 'middle' | 'great', Record<string, Score>
     ],
   },
 
-  /** Something has risen, begins, or is made. */
+  /** Successes: something has risen, begins, or is made. */
   middle: {
     '6-Event': [
       [0, gong(pitch(8), 1.2), 0.7],
@@ -184,7 +184,7 @@ export const effects: Record<'small' | 'middle' | 'great', Record<string, Score>
     ],
   },
 
-  /** Seldom, and for a moment the only thing that counts. */
+  /** Rare sounds for the greatest moments. */
   great: {
     '27-Rush_tower': [
       [0, drum(90), 0.7],

@@ -1,14 +1,14 @@
-/** Samples that are coded together. */
+/** Number of samples in a block. */
 const BLOCK = 4096;
 const BITS = 16;
-/** The lowest bits stay empty, which saves a quarter of the file and cannot be heard. */
+/** Number of lowest bits that stay empty, which is inaudible and saves a quarter of the file. */
 const EMPTY_BITS = 2;
 const PRECISION = BITS - EMPTY_BITS;
-/** Each block is cut into 2^5 parts with a code length of their own. */
+/** Exponent of the parts in a block: each of the 2^5 parts has a code length of its own. */
 const PARTITION_ORDER = 5;
 const MAX_RICE = 14;
 
-/** Codes one channel of samples from -1 to 1 as a FLAC file, which every browser plays. */
+/** Encodes one channel of samples from -1 to 1 as a FLAC file, which every browser plays. */
 export function encodeFlac(samples: Float32Array, sampleRate: number): Uint8Array {
   const loudest = 2 ** (PRECISION - 1) - 1;
   const whole = Int32Array.from(samples, (sample) =>
@@ -59,7 +59,7 @@ function writeFrame(out: BitWriter, block: Int32Array, number: number): void {
   out.write(crc(out.bytes(start), 16, 0x8005), 16);
 }
 
-/** In the manner of UTF-8. */
+/** Writes a number in a format like UTF-8. */
 function writeNumber(out: BitWriter, number: number): void {
   if (number < 0x80) {
     out.write(number, 8);
@@ -69,7 +69,7 @@ function writeNumber(out: BitWriter, number: number): void {
   }
 }
 
-/** Writes how far each sample lies from what the ones before it let expect. */
+/** Writes the difference between each sample and its prediction from earlier ones. */
 function writeSamples(out: BitWriter, block: Int32Array): void {
   const { order, residual } = bestPrediction(block);
   out.write(0b0001000 | order, 7);
@@ -87,7 +87,7 @@ function writeSamples(out: BitWriter, block: Int32Array): void {
   }
 }
 
-/** The better the prediction, the smaller the rest: tries the differences of the first to fourth degree. */
+/** Prediction with the smallest remainder, from the differences of the first to fourth degree. */
 function bestPrediction(block: Int32Array): { order: number; residual: Int32Array } {
   let order = 0;
   let residual = block;
@@ -114,7 +114,10 @@ function total(values: Int32Array, from: number): number {
   return sum;
 }
 
-/** Each value as a count of zeros and some plain bits; how many is chosen for the fewest in all. */
+/**
+ * Writes each value as a count of zeros and some plain bits, whose number is chosen for the
+ * shortest result.
+ */
 function writePartition(out: BitWriter, values: Int32Array): void {
   const folded = values.map((value) => (value < 0 ? -2 * value - 1 : 2 * value));
   const plain = bestPlainBits(folded);
@@ -153,12 +156,12 @@ function crc(bytes: Uint8Array, width: 8 | 16, polynomial: number): number {
   return sum;
 }
 
-/** Writes numbers bit by bit, the highest first. */
+/** Writer of numbers bit by bit, the highest first. */
 class BitWriter {
   private _bytes = new Uint8Array(1 << 16);
   private _bits = 0;
 
-  /** In whole bytes. */
+  /** Length in bytes. */
   get length(): number {
     return this._bits >> 3;
   }

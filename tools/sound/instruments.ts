@@ -6,7 +6,7 @@ function make(seconds: number, wave: Wave): Float32Array {
   return new Float32Array(Math.round(seconds * RATE)).map((_, i) => wave(i / RATE));
 }
 
-/** A tone made of partials, each [times the pitch, loudness, fading per second]. */
+/** Tone made of partials, each as [factor of the pitch, volume, fading per second]. */
 function ring(hertz: number, partials: readonly (readonly [number, number, number])[]): Wave {
   const heard = partials.filter(([times]) => hertz * times < RATE * 0.45);
   return (time) => {
@@ -18,7 +18,7 @@ function ring(hertz: number, partials: readonly (readonly [number, number, numbe
   };
 }
 
-/** The same noise each time, so that the files do not change by themselves. */
+/** Noise that is the same each time, so that the built files do not change. */
 function noise(seconds: number): Float32Array {
   let seed = 12345;
   return make(seconds, () => {
@@ -27,7 +27,7 @@ function noise(seconds: number): Float32Array {
   });
 }
 
-/** A string of the zither, plucked near its end with a nail; it sways a little, like one pressed by hand. */
+/** String of the zither, plucked near its end with a nail, with a slight vibrato. */
 export function pluck(hertz: number, seconds = 2.4): Float32Array {
   const partials = Array.from({ length: 18 }, (_, i) => {
     const n = i + 1;
@@ -43,7 +43,7 @@ export function pluck(hertz: number, seconds = 2.4): Float32Array {
   });
 }
 
-/** A bamboo flute. */
+/** Bamboo flute. */
 export function flute(hertz: number, seconds: number): Float32Array {
   return make(seconds, (time) => {
     const swing = (0.0035 * Math.min(1, time * 1.5) * Math.sin(2 * Math.PI * 4.8 * time)) / 4.8;
@@ -53,7 +53,10 @@ export function flute(hertz: number, seconds: number): Float32Array {
   });
 }
 
-/** War horns, two that do not quite agree: overtones swell after the breath has come, and the tone begins to sway. */
+/**
+ * Two war horns with slightly different pitches: overtones grow after the start, then a vibrato
+ * begins.
+ */
 export function horn(hertz: number, seconds: number): Float32Array {
   return make(seconds, (time) => {
     const sway = (0.0017 * Math.min(1, time * 1.6) ** 2 * Math.sin(2 * Math.PI * 4.6 * time)) / 4.6;
@@ -70,7 +73,10 @@ export function horn(hertz: number, seconds: number): Float32Array {
   });
 }
 
-/** How a skin rings beside its deepest tone: the tone above it, how strong it is, and how fast it fades. */
+/**
+ * Overtone of a drum skin above its deepest tone: factor of the pitch, volume, and fading per
+ * second.
+ */
 const SKIN = [
   [1, 1, 7],
   [1.59, 0.45, 14],
@@ -78,7 +84,10 @@ const SKIN = [
   [3.6, 0.25, 32],
 ] as const;
 
-/** A skin drum; its tone falls after the beat. Without stick and upper tones nobody would hear it on a phone. */
+/**
+ * Skin drum, whose tone falls after the beat. The sounds of the stick and the overtones make it
+ * audible on a phone.
+ */
 export function drum(hertz = 80, seconds = 0.6): Float32Array {
   const stick = tap(0.03, 0.4);
   return make(seconds, (time) => {
@@ -103,7 +112,7 @@ export function wood(hertz = 620): Float32Array {
   );
 }
 
-/** Steel on steel. */
+/** Clash of steel. */
 export function clink(hertz = 1900, seconds = 0.5): Float32Array {
   const metal = ring(hertz, [
     [1, 1, 9],
@@ -114,7 +123,9 @@ export function clink(hertz = 1900, seconds = 0.5): Float32Array {
   return make(seconds, (time) => metal(time) * fadeOut(time, seconds));
 }
 
-/** A great disc of bronze: its tones come in pairs that beat against each other, the high ones after the stroke. */
+/**
+ * Large bronze gong: its tones come in slightly different pairs, the high ones after the stroke.
+ */
 export function gong(hertz = 130, seconds = 2): Float32Array {
   const metal = ring(hertz, [
     [1, 0.6, 1.6],
@@ -138,7 +149,7 @@ export function gong(hertz = 130, seconds = 2): Float32Array {
   );
 }
 
-/** Air that is cut: a blade, a sickle, a cloth. */
+/** Sound of a blade, a sickle or a cloth in the air. */
 export function swish(seconds = 0.25, softness = 0.5): Float32Array {
   return soften(noise(seconds), softness).map(
     (sample, i, all) => sample * Math.sin((Math.PI * i) / all.length) ** 2,
@@ -151,7 +162,7 @@ export function boom(): Float32Array {
   return air.map((sample, i) => sample * 5 * Math.exp((-5 * i) / RATE) + low[i]);
 }
 
-/** Something hard meets something: noise that is gone at once. */
+/** Hit between hard objects: a short noise. */
 function tap(seconds: number, softness: number): Wave {
   const sound = soften(noise(seconds), softness);
   return (time) => (sound[Math.round(time * RATE)] ?? 0) * Math.exp((-5 * time) / seconds);

@@ -4,8 +4,8 @@ interface Filter {
 }
 
 /**
- * How loud the ear finds a sound, in decibels below full scale (ITU-R BS.1770): where it is fullest for so many
- * seconds, or on the whole.
+ * Loudness of a sound for the human ear, in decibels below full scale (ITU-R BS.1770): at its
+ * loudest moment of some seconds, or on average.
  */
 export function loudness(samples: Float32Array, rate: number, moment = Infinity): number {
   const heard = pass(pass(samples, headShelf(rate)), deepCut(rate));
@@ -27,7 +27,7 @@ function pass(samples: Float32Array, { b, a }: Filter): Float32Array {
   });
 }
 
-/** The head throws high tones back to the ear. */
+/** Filter that raises high tones, as the head reflects them to the ear. */
 function headShelf(rate: number): Filter {
   const q = 0.7071752;
   const k = Math.tan((Math.PI * 1681.974) / rate);
@@ -44,7 +44,7 @@ function headShelf(rate: number): Filter {
   };
 }
 
-/** It hardly hears the deepest ones. */
+/** Filter that removes the deepest tones, which the ear hardly hears. */
 function deepCut(rate: number): Filter {
   const q = 0.500327;
   const k = Math.tan((Math.PI * 38.13547) / rate);

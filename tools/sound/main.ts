@@ -1,4 +1,4 @@
-// Plays all sounds of the game into assets/sound. Run: npx tsx tools/sound/main.ts
+// Writes all sounds of the game into assets/sound. Run: npx tsx tools/sound/main.ts
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { effects } from './effects';
 import { encodeFlac } from './encodeFlac';
@@ -6,7 +6,9 @@ import { playMusic } from './music';
 import { RATE, Track } from './Track';
 
 const FOLDER = 'assets/sound';
-/** In decibels. Music lies as far below what the player does as a murmur below talk. */
+/**
+ * Loudness of each rank in decibels. Music is much quieter than the sounds of the player's actions.
+ */
 const RANKS = [
   ['small', -16],
   ['middle', -14],

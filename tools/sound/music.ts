@@ -3,23 +3,24 @@ import { GRAVE, pitch } from './scales';
 import { Track } from './Track';
 
 /**
- * A piece that goes round. Voices are written beat by beat, eight signs a bar: a letter is a step of the scale ("a" the
- * lowest), a capital one sounds with its lower octave, "." lets the last one sound on, and "-" is a breath.
+ * Piece of music that loops. Voices are written beat by beat, eight signs a bar: a letter is a step
+ * of the scale ("a" is the lowest), a capital letter adds the lower octave, "." holds the last
+ * note, and "-" is a rest.
  */
 interface Piece {
-  /** Seconds of one sign. */
+  /** Seconds for one sign. */
   beat: number;
   scale?: readonly number[];
   zither: string;
   bass: string;
   flute?: string;
   horn?: string;
-  /** "x" a beat, "o" a soft one, "k" wood, "g" the gong. */
+  /** Drums: "x" for a beat, "o" for a soft one, "k" for wood, "g" for the gong. */
   drums: string;
 }
 
 const pieces: Record<string, Piece> = {
-  // The main city: a calm morning. The zither sings, the flute answers, then both.
+  // Main city: a calm morning with zither and flute in turn, then together
   zhucheng: {
     beat: 0.36,
     zither: `
@@ -39,7 +40,7 @@ const pieces: Record<string, Piece> = {
       ........|........|........|........|........|........|........|....o.o.
       o.......|....o...|o.......|....o...|o.......|....o...|o...o...|o.......`,
   },
-  // A campaign on the road: a walking bass, and a call from the hills.
+  // Campaign: a walking bass, and a call from the hills
   fuben: {
     beat: 0.23,
     scale: GRAVE,
@@ -60,7 +61,7 @@ const pieces: Record<string, Piece> = {
       o...k...|o...k...|o...k...|o...k.k.|o...k...|o...k...|o...k...|o..kx.xx
       x..ko.k.|x..ko.k.|x..ko.k.|x..ko.kk|x..ko.k.|x..ko.k.|x..ko.k.|x.......`,
   },
-  // The realm from above: far and open, first the flute, then the zither over horns.
+  // World map: wide and open, first the flute, then the zither over horns
   tianxia: {
     beat: 0.34,
     zither: `
@@ -79,7 +80,7 @@ const pieces: Record<string, Piece> = {
       o.......|........|o.......|....o...|o.......|........|o.......|o..oo.o.
       x.......|o...o...|x.......|o...o...|x.......|o...o...|x...o...|x.......`,
   },
-  // The tower of trials: held breath.
+  // Tower of trials: tense and quiet
   shilianta: {
     beat: 0.3,
     scale: GRAVE,
@@ -96,7 +97,7 @@ const pieces: Record<string, Piece> = {
       g.......|o..o....|o.......|o..o....|g.......|o..o....|o.......|o..o.o..
       g.......|o..o....|o.......|o..o....|g.......|o..o....|o..o....|x..x.x..`,
   },
-  // Battle: mostly drums, and horns over them.
+  // Battle: mostly drums with horns
   zhandou: {
     beat: 0.165,
     scale: GRAVE,
@@ -122,7 +123,7 @@ const BEATS: Record<string, () => { sound: Float32Array; volume: number }> = {
   g: () => ({ sound: gong(98, 4), volume: 0.3 }),
 };
 
-/** How loud a voice is, how it sounds, and for how many signs a note of it is held at most. */
+/** Volume and sound of each voice, and the longest duration of its notes in signs. */
 const VOICES = {
   zither: { volume: 0.5, held: Infinity, play: (hertz: number) => pluck(hertz, 2.6) },
   bass: { volume: 0.45, held: Infinity, play: (hertz: number) => pluck(hertz, 2) },
@@ -131,7 +132,7 @@ const VOICES = {
 } as const;
 
 const BAR = 8;
-/** Bars of a phrase. */
+/** Bars in a phrase. */
 const PHRASE = 4;
 
 function play(piece: Piece): Track {
@@ -157,7 +158,10 @@ function play(piece: Piece): Track {
   return track.echo(0.11, 0.3);
 }
 
-/** Nobody plays all notes alike: a bar leans on its first and its middle one, and a phrase swells and sinks. */
+/**
+ * Volume at a beat: the first and the middle note of a bar are stressed, and a phrase gets louder
+ * and quieter again.
+ */
 function stress(at: number): number {
   const [inBar, inPhrase] = [at % BAR, (at / BAR) % PHRASE];
   const lean = inBar === 0 ? 1 : inBar === BAR / 2 ? 0.88 : inBar % 2 ? 0.68 : 0.78;

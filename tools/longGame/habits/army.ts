@@ -16,7 +16,7 @@ const books = table(MilitaryBookJson).getTypeOfBooks();
 const seniorSeals = Object.values(table(SeniorMedalJson).json);
 /** Materials that teach a book. */
 const NOTES = [1, 2, 3];
-/** The points of the tavern, by what they teach. */
+/** Points of the tavern by the effect that they teach. */
 const POINTS: readonly (readonly [Effect, Kind])[] = [
   [Effect.LEADER, Kind.LEADERTAVERN],
   [Effect.ATTACK, Kind.STRENGTHTAVERN],
@@ -28,7 +28,7 @@ const fightersOf = ({ player }: Lord): number[] => [
   ...(player.formations.get(player.defaultFormation)?.generals.values() ?? []),
 ];
 
-/** What makes his whole army stronger, or the men of his generals. */
+/** Habits that strengthen the army or the soldiers of single generals. */
 export const armyHabits: Habits = {
   lessons: {
     from: 10,
@@ -53,7 +53,7 @@ export const armyHabits: Habits = {
 
   souls: {
     from: CommonConfig.GENERAL_SOUL_OPEN_LEVEL,
-    /** What the next soldiers of his generals need is not for them. */
+    /** Improves souls, but keeps the soul will that the next soldiers of his generals need. */
     keep(lord) {
       const { player, ask } = lord;
       const fighters = player.generals.filter(({ id }) => fightersOf(lord).includes(id));
@@ -165,7 +165,7 @@ export const armyHabits: Habits = {
     },
   },
 
-  /** Those who do not fight go for books, which his elite forces need. */
+  /** Sends idle generals for books, which his elite forces need. */
   dispatches: {
     from: CommonConfig.COMMAND_OPEN_LVL,
     keep(lord) {

@@ -5,15 +5,15 @@ import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { corpsOf } from '../../../practice/game/crops/CorpsHall';
 import type { Habits } from './Habit';
 
-/** "军团武备": it strengthens all armies of a corps. */
+/** Technology "军团武备", which strengthens all armies of a corps. */
 const ARMS = 31;
-/** The part of his silver that he gives to his nation. */
+/** Share of his silver that he gives to his nation. */
 const GIFT = 0.02;
 const AFFAIRS = 6;
-/** With so many offices generals come. */
+/** Number of offices at which generals arrive. */
 const CALLING_OFFICES = 10;
 
-/** His place among the others: in a corps, at court, among the nobility and in the new world. */
+/** Habits of society: in a corps, at court, among the nobility and in the new world. */
 export const courtHabits: Habits = {
   corps: {
     from: 11,
@@ -68,7 +68,7 @@ export const courtHabits: Habits = {
     },
   },
 
-  /** He leaves his corps, sets out, and does his duties in a legion. */
+  /** Leaves his corps, travels to the new world, and does his duties in a legion. */
   newWorld: {
     from: NEW_WORLD_LEVEL,
     keep({ player, ask }) {

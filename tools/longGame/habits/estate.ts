@@ -29,9 +29,12 @@ const stamps = Object.values(
   rowsOf<ExchangeEtchedRow>('CityFightExchange', 'Etched.3.Item'),
 ).reverse();
 const honours = Object.values(table(ArenaShopJson).json);
-/** The food that he keeps for his soldiers, what the black market need not have, and the gold for what lasts. */
+/**
+ * Food for his soldiers, food from which on he sells some at the black market, and gold for lasting
+ * goods.
+ */
 const [FOOD_KEPT, FOOD_TO_SELL, GOLD_KEPT] = [600_000, 2_000_000, 1500];
-/** Purple jade that he keeps for other things. */
+/** Purple jade that is kept for other purposes. */
 const JADE_KEPT = 1000;
 const STAMPS_AT_ONCE = 3;
 const STAGES = 6;
@@ -60,7 +63,7 @@ function sweepCity({ player, ask }: Lord): unknown {
   );
 }
 
-/** What he owns, sells and buys. */
+/** Habits of property and trade. */
 export const estateHabits: Habits = {
   letters: {
     from: 1,
@@ -75,7 +78,7 @@ export const estateHabits: Habits = {
       for (const { id: ep_db_id, count: num } of chests) {
         ask(Protocol.C_2_S_USE_CHEST, { ep_db_id, num }, Protocol.S_2_C_ACTIVITY_USE_CHEST);
       }
-      // He takes the first of the things that he can choose from.
+      // The first of several choices is taken.
       for (const { id: ep_db_id, count } of [...player.items]) {
         const { C_2_S_USE_SELECT_CHEST, S_2_C_USE_SELECT_CHEST } = Protocol;
         const request = { ep_db_id, index: 0 };
@@ -109,7 +112,7 @@ export const estateHabits: Habits = {
     },
   },
 
-  /** Gold is for what lasts, then for orders, and what is left for the draws of the army office. */
+  /** Spends gold on lasting goods, then on orders, and the rest on draws of the army office. */
   gold: {
     from: 30,
     keep(lord) {
@@ -136,7 +139,9 @@ export const estateHabits: Habits = {
     },
   },
 
-  /** What the item shop has for silver and his generals need, if it costs only a part of what he has. */
+  /**
+   * Buys goods of the item shop that his generals need, if they cost a small share of his silver.
+   */
   wares: {
     from: 100,
     keep({ player, ask }) {
@@ -151,7 +156,7 @@ export const estateHabits: Habits = {
     },
   },
 
-  /** His exploits become stamps for his gear, his purple jade becomes orange. */
+  /** Exchanges exploits for stamps, and purple jade for orange jade. */
   exchange: {
     from: CommonConfig.STAMP_OPEN_LEVEL,
     keep({ player, ask }) {
@@ -170,7 +175,7 @@ export const estateHabits: Habits = {
     },
   },
 
-  /** The dearest goods that his points of the arena buy. */
+  /** Buys the dearest goods for his points of the arena. */
   honour: {
     from: CommonConfig.ARENA_OPEN_LEVEL,
     keep({ player, ask }) {
@@ -185,7 +190,10 @@ export const estateHabits: Habits = {
     },
   },
 
-  /** He goes down into the first ancient city that he has not won, and sends his men into the others in turn. */
+  /**
+   * Goes into the first ancient city that he has not won, and sends his generals into the others in
+   * turn.
+   */
   ancientCities: {
     from: CommonConfig.EXPLORE_SECRETS_OPEN_LEVEL,
     keep(lord) {
@@ -207,7 +215,7 @@ export const estateHabits: Habits = {
       }, 200);
       const { C_2_S_ANCIENT_CITY_GET_REWARD, S_2_C_ANCIENT_CITY_GET_REWARD } = Protocol;
       ask(C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: 0 }, S_2_C_ANCIENT_CITY_GET_REWARD);
-      // Entering the gate anew takes home what he has found.
+      // Entering the gate again collects the finds.
       ask(Protocol.C_2_S_ANCIENT_CITY_ENTER, {}, Protocol.S_2_C_ANCIENT_CITY_ENTER);
       const { C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD } =
         Protocol;

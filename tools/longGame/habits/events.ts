@@ -14,12 +14,12 @@ import { type Habits, repeat } from './Habit';
 const { arrTasks, arrAchievements } = table(HolyBattleTaskJson);
 const demonGifts = table(WorldBossAchieveReward).achieveRewards;
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
-/** From this level on the great events come. */
+/** Level from which on the great events are open. */
 const GREAT = 30;
-/** The part of something that he gives to heaven. */
+/** Share of his goods that he sacrifices. */
 const GIFT = 0.1;
 
-/** What comes and goes: the calendar's gifts, and the games of the great events. */
+/** Habits for events: the calendar's gifts, and the games of the great events. */
 export const eventHabits: Habits = {
   calendar: {
     from: 10,
@@ -50,7 +50,7 @@ export const eventHabits: Habits = {
     },
   },
 
-  /** His assistant strikes at the demon; he fetches what it has brought. */
+  /** Lets the assistant fight the demon, and collects the rewards. */
   demon: {
     from: CommonConfig.TIGER_PRISON_PASS_OPEN_LEVEL,
     keep({ ask }) {
@@ -104,7 +104,7 @@ export const eventHabits: Habits = {
     },
   },
 
-  /** He helps whoever calls, and lets a lantern rise for which nothing is asked. */
+  /** Helps callers, and lets a lantern rise if it costs nothing. */
   lantern: {
     from: 100,
     keep({ ask }) {
@@ -139,7 +139,7 @@ export const eventHabits: Habits = {
     },
   },
 
-  /** The key of each day opens the box and turns the dial. */
+  /** Opens the box with the key of the day, and turns the dial. */
   sevenStars: {
     from: GREAT,
     keep({ ask }) {

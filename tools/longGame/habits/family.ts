@@ -12,11 +12,11 @@ import { table } from '../../../practice/game/table';
 import { type Habits, type Lord, repeat } from './Habit';
 
 const lessons = Object.values(table(ChildTrainSeriesJson).json);
-/** A child does not do more at a visit. */
+/** Largest number of a child's actions at a visit. */
 const STEPS = 60;
 const GOLD_OF_DRILL = 70;
 
-/** His confidants, his wife and his children. */
+/** Habits for confidants, his wife and his children. */
 export const familyHabits: Habits = {
   confidants: {
     from: CommonConfig.CONFIDANT_LIMIT,
@@ -53,13 +53,13 @@ export const familyHabits: Habits = {
   },
 };
 
-/** Lets a child do one thing of its stage of life, if it can without gold. */
+/** Lets a child perform one action of its stage of life, if it costs no gold. */
 const raise = (lord: Lord, child: Child): unknown => LIFE[child.stage]?.(lord, child);
 
 const seeTo = ({ ask }: Lord, { pos }: Child) =>
   ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos }, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
 
-/** One of the skills that it has found and that none of the others has, or else its own. */
+/** Skill that the child has found and that no other has; by default its own. */
 const choose = ({ player }: Lord, child: Child, found: readonly number[]): number =>
   found.find((skill) => !isTaken(player, child, skill)) ?? child.life.skill;
 
@@ -153,7 +153,7 @@ const LIFE: Partial<Record<Section, (lord: Lord, child: Child) => unknown>> = {
   [Section.THIRTEEN]: drill,
 };
 
-/** The best general whom he has teaches it. */
+/** Enrols a child with his best general as teacher. */
 function enrol({ ask, player }: Lord, { pos }: Child): unknown {
   const grown = player.children.map(({ general }) => general?.id);
   const [teacher] = player.generals
@@ -202,7 +202,7 @@ function govern(lord: Lord, child: Child): unknown {
   );
 }
 
-/** The line of the red children costs some gold at each drill, and he pays it. */
+/** Drills a child; the drills of the red line cost some gold, which he pays. */
 function drill(lord: Lord, child: Child): unknown {
   const { ask, player } = lord;
   const { pos, purple } = child;

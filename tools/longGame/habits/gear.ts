@@ -15,15 +15,15 @@ import { type Habits, type Lord, repeat } from './Habit';
 const casts = table(ItemCastJson);
 const drawings = Object.keys(table(ExclusiveWeaponDrawingJson).json).map(Number);
 const flags = Object.values(table(BattleFlagComposeJson).json);
-/** The part of his silver that he gives for a point of a rate without thinking. */
+/** Share of his silver that a point of a rate may cost. */
 const SMALL_PART = 0.02;
-/** The place of the item that stones go into. */
+/** Item place for stones. */
 const ITEM_PLACE = 1;
 
 const worn = ({ player }: Lord): Item[] =>
   player.items.filter((item) => item.generalId > 0 && rowOf(item).type <= ITEM_TYPE.ITEM_JEWELRY);
 
-/** Puts in all stones that he has for an item. */
+/** Adds all fitting stones to an item. */
 function addStones({ player, ask }: Lord, { id: epid }: Item): void {
   const { C_2_S_REBUILD_EQUIPMENT_PUT, S_2_C_REBUILD_EQUIPMENT_PUT_RET } = Protocol;
   const { C_2_S_REBUILD_EQUIPMENT_ATT_STONE, S_2_C_REBUILD_EQUIPMENT_ATT_STONE } = Protocol;
@@ -36,7 +36,7 @@ function addStones({ player, ask }: Lord, { id: epid }: Item): void {
   ask(C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
 }
 
-/** What his smiths do beyond forging. */
+/** Habits for gear beyond forging. */
 export const gearHabits: Habits = {
   stamps: {
     from: CommonConfig.STAMP_OPEN_LEVEL,
@@ -78,7 +78,10 @@ export const gearHabits: Habits = {
     },
   },
 
-  /** Each piece in turn, as long as a point costs little of his silver; the other rates follow. Then come his stones. */
+  /**
+   * Rebuilds each item while a point costs little of his silver, then improves the other rates and
+   * adds stones.
+   */
   rebuilding: {
     from: 100,
     keep(lord) {
