@@ -19,12 +19,12 @@ const [WIDTH, HEIGHT] = [512, 256];
 const ROOM = 2;
 
 /**
- * A short text that is written on a page with many others: the graphics card draws a hundred of them as fast as one. For
- * maps, on which names and numbers stand everywhere.
+ * A short text that is written on a page with many others, as the graphics card draws a hundred of
+ * them as fast as one. Made for maps with many names and numbers.
  */
 export class PageText extends Component {
   fontSize = 20;
-  /** Drawn behind the letters, so that half of its width is seen; 0 for none. */
+  /** Width of the outline, half of which shows around the letters; 0 for none. */
   outlineWidth = 0;
 
   private _text = '';
@@ -63,7 +63,7 @@ export class PageText extends Component {
   }
 }
 
-/** Texts of one look, by what they say. */
+/** Look of texts, with the texts that are in use. */
 interface Look {
   page: Page;
   textures: Map<string, Texture>;
@@ -85,7 +85,7 @@ function textureOf(text: string, fontSize: number, outlineWidth: number): Textur
   look ??= { page: new Page(fontSize, outlineWidth), textures: new Map() };
   let texture = look.page.write(text);
   if (!texture) {
-    // A full page goes with the last of its texts. Some of them may be as new as this one.
+    // Other texts of a full page may be as new as this one, so the whole page is sent.
     look.page.send();
     look = { page: new Page(fontSize, outlineWidth), textures: new Map() };
     texture = look.page.write(text) ?? Texture.EMPTY;
@@ -95,7 +95,7 @@ function textureOf(text: string, fontSize: number, outlineWidth: number): Textur
   return texture;
 }
 
-/** Texts stand on it in lines, one after another. */
+/** Page on which texts stand side by side, in lines. */
 class Page {
   private readonly _density = screen.density;
   private readonly _source: ImageSource;
@@ -104,7 +104,7 @@ class Page {
   private readonly _high: number;
   private _x = 0;
   private _y = 0;
-  /** Where the first line stands that has not been sent, if there is one. */
+  /** Upper edge of the first line that has not been sent to the graphics card; null for none. */
   private _unsent: number | null = null;
 
   constructor(
@@ -133,7 +133,10 @@ class Page {
     }
   }
 
-  /** Shows what has been written since the last frame: to send a page takes longer than to write on it. */
+  /**
+   * Sends the texts of the last frame at once, since sending a page takes longer than writing on
+   * it.
+   */
   send(): void {
     if (this._unsent !== null) {
       const [first, end] = [this._unsent, this._y + this._high].map((y) => y * this._density);
@@ -143,7 +146,7 @@ class Page {
     }
   }
 
-  /** Null when there is no room left. */
+  /** Texture of a text; null if the page is full. */
   write(text: string): Texture | null {
     const wide = Math.ceil(textWidth(text, this._font, this._fontSize)) + this._outlineWidth;
     if ((this._x + wide) * this._density > WIDTH) {

@@ -14,26 +14,26 @@ import { shareOfCorps } from '../technology/technologies';
 import { endOf, secondsSince, secondsUntil } from '../time';
 
 const HOUR = 3600;
-/** How long a lord holds a point that he takes. */
+/** Time for which a lord holds a captured point. */
 const HOLDING = 6 * HOUR;
 
 const rows = rowsOf<AreaResRow>('ResourceMap', 'Object');
 const zones = rowsOf<ResZoneRow>('ResCfg', 'Resource');
 
-/** A field or a mine, and who works it. */
+/** Field or mine with its holder. */
 export class ResourcePoint {
   readonly type: WorldObjectType;
   holder: Player | null = null;
-  /** When he has to leave. */
+  /** End of the holder's time. */
   until = 0;
   extensions = 0;
   isDouble = false;
   isPatrolled = false;
-  /** Until then nobody plunders it again. */
+  /** End of the protection from plunder. */
   guardedUntil = 0;
 
   private readonly _yieldType: number;
-  /** Since when its product waits for the holder. */
+  /** Time of the last harvest. */
   private _since = 0;
 
   constructor(
@@ -46,7 +46,7 @@ export class ResourcePoint {
     this._yieldType = yieldOnPage(ident, page, zones) ?? yieldType;
   }
 
-  /** What it gives its holder in a minute. */
+  /** Product a minute. */
   get product(): number {
     const plain = productOf(this.type, this._yieldType, this.holder?.level ?? 1);
     const isAutumn = dateAfter(seasonsPassed()).season === SeasonEnum.AUTUMN;
@@ -72,7 +72,7 @@ export class ResourcePoint {
     this._since = Date.now();
   }
 
-  /** What has grown since the last harvest; nothing grows once the holder's time is over. */
+  /** Takes the product since the last harvest; it ends with the holder's time. */
   harvest(): number {
     const overdue = Math.max(0, secondsSince(this.until));
     const minutes = Math.max(0, secondsSince(this._since) - overdue) / 60;
@@ -81,10 +81,10 @@ export class ResourcePoint {
   }
 }
 
-/** By the lords of the server, then by the page and its area. */
+/** Resource points by the lords of the server, then by page and area. */
 const pages = new WeakMap<readonly Player[], Map<string, ResourcePoint[]>>();
 
-/** The points of a page in the order of their slots. At first lords who live there hold most of them. */
+/** Points of a page in the order of their slots. At first lords of the area hold most of them. */
 export function pointsOf(
   lords: readonly Player[],
   areaId: number,
@@ -107,11 +107,11 @@ export function pointsOf(
   return points;
 }
 
-/** Every point of the server that anybody has looked at yet. */
+/** Points of the server that have been shown to anybody. */
 export const allPoints = (lords: readonly Player[]): ResourcePoint[] =>
   [...(pages.get(lords)?.values() ?? [])].flat();
 
-/** Shows a player who holds the points of a page. */
+/** Sends the points of a page with their holders. */
 export function tellPoints(
   { send, lords }: Pick<Service, 'send' | 'lords'>,
   area_id: number,

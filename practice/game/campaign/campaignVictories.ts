@@ -12,8 +12,6 @@ import { shareOfCorps } from '../technology/technologies';
 import { chaptersAfter } from './chapters';
 import { noteVictory } from './victories';
 
-/** What a victory over an enemy of the campaign comes to, whether the player has won it alone or in a team. */
-
 const GRADES = CommonConfig.EVALUATE_ARY.length;
 
 export interface Won {

@@ -23,10 +23,10 @@ const { SUCCESS, FAILED } = ServerRetEnum;
 const castle = table(CastleMap);
 const limits = table(LevelLimit);
 
-/** The buildings of the main city, and the queues that build them. */
+/** Buildings of the main city, and the queues that build them. */
 export default feature((player, { on, send, atLogin, pay }) => {
   const { buildings, info } = player;
-  /** When each queue is free again. */
+  /** End of the work in each queue. */
   const queues = Array<number>(typeValue('MaxLimit', MAX_LIMIT.DEFAULT_BUILD_QUEEN)).fill(0);
 
   const sendCity = () => {
@@ -44,7 +44,10 @@ export default feature((player, { on, send, atLogin, pay }) => {
     type === LevelLimitTypeEnum.BUILD
       ? levelOf(value0) >= value1
       : player.beaten.get(value0)?.has(value1) === true;
-  /** The main city asks for campaigns and buildings; no other building outgrows it. */
+  /**
+   * Whether a building can rise: the main city needs campaigns and buildings, and limits all
+   * others.
+   */
   const mayGrow = (id: number) =>
     id === BuildEnum.MAIN_CITY
       ? player.level < limits.maxLevel &&

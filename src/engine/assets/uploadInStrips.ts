@@ -6,16 +6,21 @@ import {
   type TextureSource,
 } from 'pixi.js';
 
-/** The upload method of picture pages, for their `uploadMethodId`. */
+/** Upload method of picture pages, for their `uploadMethodId`. */
 export const IN_STRIPS = 'strips';
 
-/** Of sources that grow: the rows that have been drawn since they were sent, from the first to the one after the last. */
+/** Unsent rows of growing sources: the first, and the one after the last. */
 export const freshRows = new WeakMap<TextureSource, readonly [first: number, end: number]>();
 
-/** Browsers copy a picture before they send it; for larger pieces they fetch new memory each time, which halts. */
+/**
+ * Bytes of a strip. Browsers copy a picture before they send it, and allocate new memory for larger
+ * pieces, which causes a pause.
+ */
 const STRIP_BYTES = 256 * 1024;
 
-/** Sends an image to the graphics card piece by piece: twenty times as fast as the whole at once. */
+/**
+ * Sends an image to the graphics card in strips, which is twenty times as fast as sending it whole.
+ */
 const uploader: GLTextureUploader = {
   id: IN_STRIPS,
   upload(source, glTexture, gl, webGLVersion) {

@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   UIManager.instance.hideAll();
-  // Nobody waits any more for what this test has left without an answer.
+  // Unanswered requests run out.
   clock.run(6, 0.1);
 });
 
@@ -54,7 +54,7 @@ const openGuard = async (ident = 1): Promise<Node> =>
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 const sent = (id: number) => server.requests.filter(([request]) => request === id);
 
-// The model
+// Model
 
 test('each post has its guard; one of an unknown kind is counted, but stands nowhere', () => {
   const { holyBattle } = role;
@@ -112,7 +112,7 @@ test.each([
   },
 );
 
-// The guard at close range
+// Guard at close range
 
 test.each([
   { refreshNum: 2, type: NORMAL, seen: ['lblFreeTimes', 'btnRefresh'], attackAt: 125 },
@@ -184,7 +184,7 @@ test('a guard whom a new day has taken away is not fought any more', async () =>
   expect(toasts).toEqual(['守军已经换防，请重新看过']);
 });
 
-// The way
+// Way
 
 async function openMap(guards: Guard[]): Promise<Node> {
   const { node } = await openView(ViewModule.HOLY_BATTLE_VIEW);

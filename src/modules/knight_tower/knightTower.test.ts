@@ -82,7 +82,7 @@ const listMembers = (create_id: number, ...names: string[]) =>
     ),
   });
 
-/** Before the tower, where the player leads team 7 with some others. */
+/** Opens the tower with the player as leader of team 7. */
 async function gather(...others: string[]): Promise<Node> {
   choose(2, 205);
   await settle();
@@ -94,7 +94,7 @@ async function gather(...others: string[]): Promise<Node> {
   return view(KNIGHT_TOWER_VIEW)!.find('team_view')!;
 }
 
-/** The fight of the player and two others against the dragon, 50 million strong. */
+/** Starts the fight of three players against the dragon with 50 million soldiers. */
 async function fight(): Promise<Node> {
   choose(2, 205, 1);
   await settle();
@@ -115,7 +115,7 @@ const strike = (name: string, boss_soldier_num: number) =>
     boss_soldier_num,
   });
 
-// The way there
+// Way to the tower
 
 test.each([
   { at: 250, asks: 2 },
@@ -165,7 +165,7 @@ test('whoever waits with a team stays with its boss; after a lost link he has on
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual([{ ident: 1 }]);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   expect([tower().teamState, tower().selfTeamId]).toEqual([NONE, -1]);
-  // Nor does the invitation lead him away later.
+  // The invitation has no effect later either.
   server.requests.length = 0;
   choose(1, 150);
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO)).toEqual([]);
@@ -245,7 +245,7 @@ test('a team is made for whom the player allows; a corps needs one', async () =>
     { ident: 2, limit_level, server_limit: 1, chaos_level: 205 },
   ]);
   expect(VexaConfig.KNIGHT_SELECT_BOSS_ID).toBe(2);
-  // The server has never heard of it.
+  // The server does not know the team yet.
   expect(tower().teamState).toBe(TEAM_LEADER);
   listTeams(team(9, '马孟起'));
   await settle();
@@ -337,7 +337,7 @@ test('the lobby and the fight have their own music; whoever leaves hears again w
   expect([...heard, audio.bgm]).toEqual(['zhucheng', 'shilianta', 'zhandou', 'zhucheng']);
 });
 
-// The fight
+// Fight
 
 test('the clock runs on while the player is elsewhere, and a running fight is never forgotten', async () => {
   await fight();
@@ -355,7 +355,7 @@ test('the clock runs on while the player is elsewhere, and a running fight is ne
   await settle();
   clock.run(1.2);
   expect(textAt(view(KNIGHT_FIGHT_VIEW)!, 'count_down_ui/time')).toBe('00:59');
-  // Another answer keeps the boss whom the team fights.
+  // Another answer keeps the boss of the team's fight.
   choose(1, 150);
   expect(tower().teamNumInfo?.ident).toBe(2);
 });
@@ -442,7 +442,7 @@ test('after his third strike the knight falls, and gold would raise him', async 
   expect(screen.find('knights/attacker_0')!.active).toBe(false);
   await settle();
   expect(view(MESSAGE_BOX_VIEW)).toBeDefined();
-  // He rides again as soon as the server lets him.
+  // He rides again when the server allows it.
   move([ME, 1]);
   clock.run(6.2);
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(2);
@@ -455,7 +455,7 @@ test('neither a lost answer nor a lost link keeps the player from the next strik
   clock.run(5.1);
   tap(screen.find('effect_0')!);
   expect(rides()).toBe(2);
-  // The server does not let him ride.
+  // The server does not allow the ride.
   move([ME, 0]);
   tap(screen.find('effect_1')!);
   expect(rides()).toBe(3);

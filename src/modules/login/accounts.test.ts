@@ -43,10 +43,10 @@ const write = (panel: Node, name: string, text: string) => {
   panel.getComponentsInChildren(EditBox).find(({ node }) => node.name === name)!.text = text;
 };
 
-/** From here on the test decides how time passes; screens need real time to arrive. */
+/** Stops the clock; until then screens need real time to load. */
 const holdTime = () => vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
 
-/** A panel of the account login screen, with the agreement ticked. */
+/** Opens a panel of the account login screen, with the agreement ticked. */
 async function openPanel(mode: LoginAccountType, name: string): Promise<Node> {
   const { node } = await openView(ViewModule.LOGIN_BY_ACCOUNT_VIEW, mode);
   node
