@@ -118,7 +118,7 @@ export function at(pen: Pen, x: number, y: number, scale: number, work: () => vo
   pen.restore();
 }
 
-/** Of what is painted meanwhile, only that inside the shape is seen. */
+/** Limits everything that `work` paints to the inside of a shape. */
 export function inside(pen: Pen, path: string | Path2D, work: () => void): void {
   pen.save();
   pen.clip(pathOf(path));
@@ -189,12 +189,12 @@ export function softLight(
 
 export interface Rays {
   count: number;
-  /** How far they reach, and half their width there. */
+  /** Length, and half the width at the end. */
   reach: number;
   half: number;
-  /** From the middle outwards. */
+  /** Colours from the middle outwards. */
   tone: Ramp;
-  /** Where the first one points, clockwise from above. */
+  /** Direction of the first one, clockwise from above. */
   turn?: number;
 }
 

@@ -38,7 +38,7 @@ const icons = wordsOf(ICONS, (head): Icon => {
   }
   return { glyph, material };
 });
-/** All words for which there is an icon. */
+/** Words for which there is an icon. */
 export const iconWords: readonly string[] = [...icons.keys()];
 
 const tints = wordsOf(TINTS, (head) => (isMaterial(head) ? head : 'steel'));
@@ -62,7 +62,7 @@ function lastWord<T>(text: string, words: Map<string, T>): Found<T> | undefined 
   return found;
 }
 
-/** Where a word of letters stands between others, as in "famous_wine_2". */
+/** Position of a whole word in a text with "_" between words, such as "famous_wine_2". */
 function wholeWord(text: string, word: string): number {
   const start = text.lastIndexOf(word);
   const isApart =
@@ -85,7 +85,10 @@ export function findIcon(...texts: readonly (string | undefined)[]): Icon | unde
 /** The icon of a kind of goods. */
 export const goodsIcon = (kind: number) => findIcon(GOODS[kind]);
 
-/** One of several words by chance: for things that no word describes, the same for the same thing. */
+/**
+ * Random icon out of several words, for things that no word describes; the same key gives the same
+ * icon.
+ */
 export function someIcon(key: string, words: string): Icon {
   const { pick } = dice(key);
   const { glyph } = findIcon(pick(words.split(' ')))!;

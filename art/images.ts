@@ -48,7 +48,7 @@ type Painter = (subject: Subject, key: string, ending?: string) => Drawing | und
 
 /** For the six affairs of a city, and for having governed each of the capitals. */
 const CITY_MEDALS = ' shield coins wheat wall swords spy lute moon flower'.split(' ');
-/** Where a grown child's way leads: it is a purple child, to the lanterns, to its city, to its master. */
+/** Icons for the next steps of a grown child: purple child, lanterns, its city, its master. */
 const CHILD_WAYS: Record<string, string> = { 25: 'crown', 27: 'lantern', 28: 'city', 29: 'tea' };
 const CORPS_STUDIES = ['', '111', '208', '1208', '1116', 'tally']; // arms, armour, trade, fame, level
 const CAMPS: readonly (Country | undefined)[] = [undefined, 'wei', 'shu', 'wu', 'qun'];
@@ -139,7 +139,7 @@ function legionEmblem(index: number): Drawing | undefined {
   return icon && plaquePicture({ ...icon, material });
 }
 
-/** One icon of a row, by the number in the path. */
+/** Icon of a row by the number in the path. */
 const numbered =
   (first: number, words: string): Painter =>
   (_, number) => {
@@ -327,7 +327,7 @@ const ATTRIBUTES: readonly Icon[] = [
   { glyph: 'lamellar', material: 'gold' },
   { glyph: 'yin-yang', material: 'gold' },
 ];
-/** Of those who wear little, some and all that there is. */
+/** Materials for light, medium and heavy armour. */
 const ARMOUR: Record<string, Material> = { _1: 'wood', '': 'steel', _2: 'gold' };
 const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';
 /** The emblems of legions; before them come the flags of the countries. */
@@ -359,7 +359,7 @@ const MANUALS: Record<string, Icon> = {
 };
 /** The kind of guard whose badge each picture is. */
 const BADGES = [0, 4, 5, 1, 2, 3];
-/** Those of the discount shop, by the numbers of their pictures. */
+/** Gifts of the discount shop by the numbers of their pictures. */
 const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };
 /** What the lessons of a series are about, by the numbers of their pictures. */
 const SERIES: Record<string, string> = { 25: 'banner', 30: 'swords', 34: 'fan', 37: 'school' };

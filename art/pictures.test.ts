@@ -5,7 +5,7 @@ import { paintShape, shapeNames, strokesOf } from './paintShape';
 import { pictures } from './pictures';
 import { describeFrom } from './Subject';
 
-/** How many pixels a painter has left on a sheet of that size. */
+/** Number of painted pixels on a sheet. */
 function painted(
   width: number,
   height: number,

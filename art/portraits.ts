@@ -132,7 +132,7 @@ export const portraitGround: Drawing = {
   },
 };
 
-/** Somebody before that ground, down to his belt, with all he carries. */
+/** Figure down to the belt before that background, with everything that he carries. */
 export function largePicture(look: Look): Drawing {
   const { width, height } = portraitGround;
   return {

@@ -10,7 +10,7 @@ export function ramp(text: string): Ramp {
   ]);
 }
 
-/** The same colours from the other end. */
+/** Colours in reverse order. */
 export function reversed(stops: Ramp): Ramp {
   return stops.map(([place, colour]) => [1 - place, colour] as const).reverse();
 }
@@ -67,7 +67,7 @@ export function mix(from: string, to: string, part: number): string {
 export const lighter = (colour: string, part: number) => mix(colour, '#ffffff', part);
 export const darker = (colour: string, part: number) => mix(colour, '#000000', part);
 
-/** The same "#rrggbb" with an opacity from 0 to 1. */
+/** Colour "#rrggbb" with an opacity from 0 to 1. */
 export function faint(colour: string, opacity: number): string {
   return `rgba(${channels(colour).join(',')},${opacity})`;
 }

@@ -11,7 +11,7 @@ const LIVERIES = {
   black: { c: '#4a4d58', d: '#292b33', l: '#a7adb8', b: '#2f2a2c', e: '#1b1718' },
 } as const satisfies Record<string, Colours>;
 
-/** How the weapon is carried, and how it looks in the moment of the blow. */
+/** Positions of each weapon, at rest and in the moment of the blow. */
 const WEAPONS = {
   spear: ['foot.spear', 'foot.stab'],
   sword: ['foot.sword', 'foot.slash'],
@@ -47,17 +47,17 @@ export function soldierOf(name: string): Soldier {
   };
 }
 
-/** One moment of a figure; angles in degrees, forward is positive. */
+/** Pose of a figure; angles in degrees, forward is positive. */
 export interface Pose {
-  /** How far the body rises. */
+  /** Height of the body above its rest. */
   up?: number;
-  /** How far the legs stand apart from their rest. */
+  /** Distance of the legs from their rest. */
   stride?: number;
   lean?: number;
-  /** How far the weapon is thrust forward; with `strikes` it is held for the blow. */
+  /** Distance by which the weapon is thrust forward; with `strikes` it is held for the blow. */
   reach?: number;
   strikes?: boolean;
-  /** From 0, upright, to 1, on the ground. */
+  /** Fall from 0, upright, to 1, on the ground. */
   fallen?: number;
   opacity?: number;
 }

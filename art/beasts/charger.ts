@@ -14,7 +14,7 @@ export function chargerFrames(path: string): Record<string, Drawing> | undefined
   return look && { stand: { ...standing(look), density: 1.1 } };
 }
 
-/** Its hooves stand at y 510 of 540. */
+/** Horse with its hooves at y 510 of 540. */
 const standing = (look: HorseLook) =>
   picture(640, 540, (pen) => {
     pen.translate(320, 510);

@@ -14,7 +14,7 @@ addShapes(SERPENT_SHAPES, 'serpent.');
 
 type Part = (pen: Pen) => void;
 
-/** Their feet stand in the dust. */
+/** Strip of dust that hides the feet. */
 const DUST = { top: 316, bottom: 366 };
 
 const RED_SKIN: Colours = {
@@ -41,7 +41,7 @@ const figure =
     for (const shape of shapes) paintRelief(pen, shape, colours);
   };
 
-/** One half of what is painted on both sides. */
+/** Half of a symmetric picture. */
 const half =
   (side: 'left' | 'right', ...parts: Part[]): Part =>
   (pen) => {
@@ -130,7 +130,7 @@ const paintParts = (pen: Pen, demon: string, ...parts: string[]): void => {
   }
 };
 
-/** Of his nine heads, by whose fire and water he is known: how far each is from the middle, and where it looks. */
+/** Positions of the nine heads: the distance from the middle, and the direction of the look. */
 const SERPENTS = [
   ['fire', -62, 116, -0.72],
   ['water', 44, 128, 0.72],

@@ -6,7 +6,10 @@ import { type Joint, smooth } from './body';
 
 /** A bird with spread wings, seen from the front, its head turned to the left. */
 interface GreatBird {
-  /** From the root to the tip: the long feathers of the wings, those that cover them, the small ones on top. */
+  /**
+   * Colours from the root to the tip: the long feathers of the wings, those that cover them, and
+   * the small ones on top.
+   */
   feathers: readonly [Ramp, Ramp, Ramp];
   breast: Ramp;
   head: string;

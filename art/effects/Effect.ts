@@ -5,7 +5,7 @@ import type { Pen } from './strokes';
 export interface Effect {
   width: number;
   height: number;
-  /** How many frames it has. */
+  /** Number of frames. */
   frames: number;
   /** Paints the moment from 0 to 1. Of those that go round and round, 1 looks like 0. */
   paint(pen: Pen, moment: number): void;

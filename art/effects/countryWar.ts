@@ -41,7 +41,7 @@ const loosed: Effect = {
   paint: (pen, t) => paintVolley(pen, t + 0.1, -70, 70, -0.2),
 };
 
-/** They come down on the wall, which they strike in the middle of the field. */
+/** Arrows that hit the wall in the middle of the field. */
 const arriving: Effect = {
   width: 260,
   height: 130,

@@ -21,9 +21,9 @@ import { defeat, victory } from './teamBattle';
  */
 const FIELD = { width: 880, height: 520 };
 const GROUND = 228;
-/** Where he holds his weapon. */
+/** Position of the hand on the weapon. */
 const GRIP = { x: 96, y: 26 };
-/** Whom he strikes. */
+/** Distance of the opponent. */
 const FOE = 280;
 
 const rest: Drawing = { width: 4, height: 4, paint() {} };
@@ -42,7 +42,7 @@ function frames(name: string, count: number, paint: (pen: Pen, t: number) => voi
 }
 
 interface Sweep {
-  /** Where the blade begins and where it ends, in turns: 0 is straight ahead, a quarter is below. */
+  /** Begin and end of the blade's path in turns: 0 is straight ahead, a quarter is below. */
   from: number;
   to: number;
   colour: string;
@@ -125,7 +125,7 @@ const STEPS = 4;
 const FRAMES = [
   ['rest', rest] as const,
   ...frames('run', STEPS + 1, (pen, t) => {
-    // Whoever runs leaves his dust behind him.
+    // Dust behind a runner
     paintDust(pen, 0.25 + 0.5 * t, -70 - 40 * t, 44);
   }).slice(0, STEPS),
   ...frames('thrust', 6, paintThrust),
@@ -164,10 +164,13 @@ const FRAMES = [
 const of = (name: string) =>
   FRAMES.map(([frame]) => frame).filter((frame) => frame.startsWith(`${name}_`));
 const still = (count: number) => Array<string>(count).fill('rest');
-/** Whoever strikes takes a third of a second to swing: the blow meets the other right after it. */
+/**
+ * Frames of a blow. The swing takes a third of a second, and the hit on the opponent follows at
+ * once.
+ */
 const blow = (name: string) => [...still(7), ...of(name), 'rest'];
 
-/** Each frame stands for as long as several of the 60 that a second has. */
+/** Frames that each last for several of the 60 frames of a second. */
 const slowly = (frames: object, times: number) => ({
   sample: 60,
   idle: Object.keys(frames).flatMap((frame) => Array<string>(times).fill(frame)),
@@ -176,7 +179,7 @@ const slowly = (frames: object, times: number) => ({
 const won = framesOf({ ...victory, frames: 6 });
 const lost = framesOf({ ...defeat, frames: 8 });
 
-/** Those who fight alone, and how it ends: the frames, and by their names the actions. */
+/** Fighters of duels: their frames, and their actions by name. */
 export const duelClips: Readonly<
   Record<string, { frames: Record<string, Drawing>; actions: object }>
 > = {

@@ -23,7 +23,7 @@ const PLACES = [
 /** The field on which the armies stand, painted smaller than it is shown. */
 const FIELD = { width: 440, height: 240 };
 
-/** The same effect all over a field. */
+/** Repeats an effect all over a field. */
 function everywhere(effect: Effect, scale: number, glare: string): Effect {
   return {
     ...FIELD,
@@ -152,7 +152,7 @@ function strategy(name: string, called: Effect, tone: string): Effect {
   };
 }
 
-/** By the number of the strategy's pictures. */
+/** Effects of strategies by the number of their pictures. */
 export const STRATEGIES: Readonly<Record<string, Effect>> = {
   1: strategy('火烧连营', battle.fire, '#f07a34'),
   2: strategy('水淹七军', battle.flood, '#4fb0b8'),

@@ -4,7 +4,9 @@ import { type Pen, picture } from '../brush';
 import type { Drawing } from '../Drawing';
 
 const STEPS = 6;
-/** How far legs swing under the trunk, and how much later the far ones do: a part of a leap. */
+/**
+ * Largest angle of the legs under the trunk, and the delay of the far ones as a share of a leap.
+ */
 const SWING = 52;
 const LAG = 0.11;
 /** The field of an animal at its own size; its feet are at 150, 200. */

@@ -107,7 +107,7 @@ const GIFT_TITLES =
   '初入乱世 招贤纳士 厉兵秣马 开疆拓土 金戈铁马 雄踞一方 逐鹿中原 威震四海 问鼎天下 气吞山河 一统江山 千秋霸业'.split(
     ' ',
   );
-/** It stays where it lands, and is looked at closely. */
+/** Title of a gift in full quality, as it stays on the screen. */
 function giftTitle(title: string): Frames {
   const landing = screen.word(title, GOLD_TEXT, '', 66, { stays: true, bare: true });
   const frames = Object.entries(framesOf({ ...landing, frames: 8 }));
@@ -118,7 +118,7 @@ const CHAPTERS = '一 二 三 四 五 六 七 八 九 十 十一 十二'.split('
 const chapterOpens = (chapter: number) =>
   screen.word(`第${CHAPTERS[chapter - 1]}章`, GOLD_TEXT, '#8d2419', 72);
 
-/** That of a bride, lifted by her bridegroom. */
+/** Veil of a bride, lifted by her bridegroom. */
 const veil = (): Frames =>
   Object.fromEntries(
     Array.from({ length: 10 }, (_, step) => [
@@ -127,7 +127,7 @@ const veil = (): Frames =>
     ]),
   );
 
-/** As large as her picture among the others. */
+/** Picture of a lady in the size of the others. */
 const lady = (file: string): Drawing => ({
   ...findScene(`ui/scenes/confidant/famous/${file}`)!,
   density: 1.25,

@@ -20,7 +20,7 @@ import { arcStroke, glow, type Pen, scatter, swell, TURN } from './strokes';
 
 type Frames = Record<string, Drawing>;
 
-/** All parts of a march share one field, and the spot where the middle of its feet is. */
+/** Size of the field that all parts of a march share, and the point between the feet. */
 const FIELD = { width: 132, height: 112 } as const;
 const [MIDDLE, GROUND] = [62, 94];
 const JADE = '#58d39a';
@@ -56,7 +56,7 @@ function riders(...places: Spot[]): Frames {
   return frames;
 }
 
-/** Where the way is a river they go by ship. */
+/** Ships for marches on rivers. */
 function ships(): Frames {
   const steps = 8;
   const frames: Frames = {};
@@ -193,7 +193,7 @@ const here: Effect = {
   },
 };
 
-/** Somebody in a hood slips into a city; dust hides where he goes. */
+/** Spy in a hood who enters a city and disappears in dust. */
 const spying: Effect = {
   width: 110,
   height: 90,
@@ -255,7 +255,7 @@ const homeRing: Effect = {
   },
 };
 
-/** By the last part of their path. */
+/** Effects by the last part of their path. */
 export const NEW_WORLD: Readonly<Record<string, () => Frames>> = {
   horse: () => riders([6, -11, 3]),
   xjqb01: () => riders([-16, 1, 2], [22, 4, 0]),

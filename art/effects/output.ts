@@ -5,7 +5,7 @@ import { easeOut, span, spark, swell } from './strokes';
 
 const SIZE = 46;
 
-/** How many goods have been made: the number leaps up and goes. */
+/** Number of produced goods, which jumps up and disappears. */
 export const output = (count: string): Effect => ({
   width: 104,
   height: 84,

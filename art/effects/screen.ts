@@ -189,7 +189,7 @@ export const pointer: Effect = {
   },
 };
 
-/** The same arrow, coming down upon a place. */
+/** Arrow that falls on a place. */
 export const marker: Effect = {
   ...pointer,
   paint(pen, t) {

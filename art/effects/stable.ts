@@ -125,7 +125,7 @@ const full: Effect = {
   },
 };
 
-/** By the number in the path of each clip; soft light bears few pixels. */
+/** Effects by the number in the path of each clip; soft light needs few pixels. */
 const EFFECTS: Record<string, readonly [effect: Effect, density: number]> = {
   QT162: [lit, 0.45],
   QT163: [risen, 0.28],

@@ -51,7 +51,7 @@ export interface Arc {
   radius: number;
   /** The widest part of the stroke. */
   width: number;
-  /** Where it begins and how far it runs, in turns; 0 is to the right, a quarter is below. */
+  /** Begin and length in turns; 0 is to the right, a quarter is below. */
   from: number;
   sweep: number;
   /** Height of the ellipse as a part of its width. */

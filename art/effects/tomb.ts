@@ -2,17 +2,19 @@ import type { Drawing } from '../Drawing';
 import { paintBeaten, paintTombGuard } from '../people/tombGuards';
 import { type Effect, framesOf } from './Effect';
 
-/** How far below the middle of the field the soles stand. */
+/** Distance of the soles below the middle of the field. */
 const SOLES = 84;
 const FIELD = { width: 340, height: 280 } as const;
 
-/** He stands in the open, and is looked at. */
+/** Frames in full quality, for a figure that is looked at closely. */
 const closely = (effect: Effect): Record<string, Drawing> =>
   Object.fromEntries(
     Object.entries(framesOf(effect)).map(([name, frame]) => [name, { ...frame, density: 1.25 }]),
   );
 
-/** How many frames a guard has; the one of stone rolls his eyes only at the end of a long while. */
+/**
+ * Number of frames for each guard; the stone one rolls his eyes only at the end of a long pause.
+ */
 const FRAMES: Readonly<Record<string, number>> = { 1: 1, 2: 6, 3: 6, 4: 6, 5: 48 };
 const REST = 40 / 48;
 
@@ -28,7 +30,7 @@ export const tombGuard = (kind: string): Record<string, Drawing> =>
     },
   });
 
-/** Whoever has beaten him sees a heap that surrenders. */
+/** Beaten guard: a heap with a white flag. */
 export const beatenGuard = (): Record<string, Drawing> =>
   closely({
     ...FIELD,

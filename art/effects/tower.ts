@@ -5,7 +5,9 @@ import { downwards, faint } from '../ramp';
 import type { Effect } from './Effect';
 import { glow, scatter, span, TURN } from './strokes';
 
-/** How far above the middle of its field the sign hangs, so that it is over the head of whom it marks. */
+/**
+ * Height of the sign above the middle of its field, which puts it over the marked figure's head.
+ */
 const OVERHEAD = 82;
 
 /** Crossed sabres on a cinnabar disc over the guard whose turn it is. */

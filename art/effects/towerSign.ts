@@ -5,7 +5,7 @@ import type { Effect } from './Effect';
 import { arcStroke, TURN } from './strokes';
 
 const LIGHT = '#9affe6';
-/** How flat the ring lies on the ground. */
+/** Ratio of the ring's height to its width on the ground. */
 const FLAT = 0.34;
 
 /** The sign on the ground where a bridge to the knight tower begins: light runs round it and rises from it. */

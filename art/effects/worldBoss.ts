@@ -91,7 +91,7 @@ const rider = (action: Parameters<typeof fighterLoop>[1]) =>
 
 const FOLDER = 'anim/module/world_boss/';
 
-/** Their frames, by the path of the atlas. */
+/** Frames of a world boss by the path of the atlas. */
 export function worldBossFrames(path: string): Record<string, Drawing> | undefined {
   if (!path.startsWith(FOLDER)) return undefined;
   const name = path.slice(FOLDER.length);

@@ -3,7 +3,7 @@ import type { Box } from './layers';
 
 /** A painted part of the interface; its shadow and studs may reach into a margin around it. */
 export interface KitDrawing extends Drawing {
-  /** How far the picture reaches beyond the part on every side. */
+  /** Distance by which the picture exceeds the part on every side. */
   readonly margin: number;
 }
 

@@ -89,7 +89,7 @@ function flag({ letter, colour }: Country): Drawing {
   };
 }
 
-/** Says that somebody has risen in a ranking. */
+/** Arrow for a better rank. */
 const riseArrow: Drawing = {
   ...boxOf(24, 28),
   paint: (pen) =>
@@ -258,7 +258,7 @@ const FAMILIES: Record<string, (number: number) => Drawing | undefined> = {
   'tournament/ui_d_1020_': (number) => word(GRADES[number] ?? '战神', 30),
 };
 
-/** It is seen as large as an item, and not among the sharp edges of the interface. */
+/** Smelted thing in the size of an item, without the interface's quality for sharp edges. */
 function smelted(thing: string): Drawing | undefined {
   const drawn = thingPicture(thing, { quality: 4 });
   return drawn && { ...drawn, density: 1.5 };

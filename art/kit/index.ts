@@ -61,12 +61,12 @@ export function findKitPicture(path: string): Drawing | undefined {
   return parts.get(path) ?? findGamePicture(path.replace(/^ui\//, ''));
 }
 
-/** How far the picture of each part reaches beyond the part itself, by its path. */
+/** Distances by which the pictures exceed their parts, by path. */
 export const kitMargins: Readonly<Record<string, number>> = Object.fromEntries(
   [...parts].map(([path, { margin }]) => [path, margin]),
 );
 
-/** How far the picture of a part reaches beyond the part itself. */
+/** Distance by which the picture of a part exceeds the part itself. */
 export function marginOf(path: KitPath): number {
   return parts.get(path)?.margin ?? 0;
 }

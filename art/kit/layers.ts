@@ -8,7 +8,7 @@ export interface Box {
   height: number;
 }
 
-/** How far inside the outline a layer begins, and its colour or vertical gradient. */
+/** Distance of a layer from the outline, and its colour or vertical gradient. */
 export type Layer = readonly [inset: number, fill: Fill];
 
 export interface Shadow {

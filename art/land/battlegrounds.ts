@@ -14,7 +14,7 @@ import { SIGHTS } from './sights';
 /** The lands of single enemies, each with a light of its own; they look the same all year. */
 
 const [WIDTH, HEIGHT, HORIZON] = [1600, 900, 346];
-/** So low the ground covers the sun. */
+/** Height at which the ground covers the sun. */
 const HIDDEN = -60;
 
 /** Light falls on all that is painted; the sky keeps more of its own. */
@@ -85,7 +85,7 @@ function embers(pen: Pen): void {
   }
 }
 
-/** Where rain is called for: steps, a table, and what the faithful believe, in yellow. */
+/** Altar for rain: steps, a table, and the creed of the yellow scarves. */
 const altar: Piece = {
   box: box(-190, -170, 190, 30),
   paint(pen, season) {

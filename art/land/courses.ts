@@ -4,9 +4,7 @@ import type { Stream } from '../world/scenes/stream';
 import type { Chapter } from './chapters';
 import { walk } from './ways';
 
-/** Where the roads and waters of a chapter run on its scroll. */
-
-/** Where the road ends, by the kind of place that it leads to. */
+/** End of the road by the kind of its goal. */
 const GOALS: Readonly<Record<string, Point>> = {
   gate: [2254, 371],
   city: [2040, 480],
@@ -18,7 +16,7 @@ const GOALS: Readonly<Record<string, Point>> = {
   stones: [1280, 450],
 };
 const START = -40;
-/** Of a ring. */
+/** Number of points on a ring. */
 const STEPS = 48;
 
 /** The last step ends at the goal, wherever that lies. */
@@ -41,7 +39,7 @@ export function ringsOf({ rings = [], goal }: Pick<Chapter, 'rings' | 'goal'>): 
   );
 }
 
-/** Beside the end of the road, on its roomier side, camps whoever has to be fought by many. */
+/** Place of the team's camp, beside the end of the road on the side with more space. */
 export function campOf(chapter: Pick<Chapter, 'road' | 'goal'>): Point {
   const road = roadOf(chapter);
   const x = road.at(-1)![0] - 330;

@@ -12,7 +12,7 @@ import {
   tonesOf,
 } from '../world/mountains';
 
-/** How the tower's surroundings look at some height. */
+/** Surroundings of the tower at a height. */
 interface Height {
   air: Ramp;
   /** The sun or the moon, its light, and how much of the usual size it has. */
@@ -44,7 +44,7 @@ function hillsOf(top: string, foot: string, mist: string, ridge = '#f2d58c'): Mo
 const RED_SUN = ramp('cf4329 → e2835a 70 % → f0bd8c');
 const MOON = ramp('fffdf0 → f3e7bf');
 
-/** From the foot of the tower up to heaven. */
+/** Surroundings from the foot of the tower up to heaven. */
 const HEIGHTS: readonly Height[] = [
   {
     air: ramp('2f6573 → 6c9d9a 24 % → d8c692 54 % → f1e3bb 72 % → e9dcb8'),
@@ -121,7 +121,7 @@ const HEIGHTS: readonly Height[] = [
   },
 ];
 
-/** Where the sky leaves room for whom: the sun stands behind him. */
+/** Part of the sky behind a figure, with the sun behind his head. */
 interface View {
   sun: readonly [x: number, y: number, radius: number];
   far: Parameters<typeof paintMassifs>[2];
@@ -172,7 +172,9 @@ const FROM_STAIRS: View = {
   ],
 };
 
-/** Above the clouds round the tower: "ta001" before its terrace to "ta008", "st001" to "st008" from its stairs. */
+/**
+ * Sky round the tower: "ta001" to "ta008" from its terraces, "st001" to "st008" from its stairs.
+ */
 export function towerSky(name: string): Drawing | undefined {
   const height = HEIGHTS[Number(name.slice(2)) - 1];
   const view = name.startsWith('st') ? FROM_STAIRS : FROM_TERRACE;

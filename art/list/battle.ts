@@ -1,7 +1,7 @@
 import type { List } from '../paint/List';
 import { textsOf } from '../paint/tables';
 
-/** Those who fight, and what their blows look like. */
+/** Pictures of fighters and their blows. */
 export default {
   pictures: {
     'ui/scenes/battle': [

@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** Where teams fight. */
+/** Pictures of team fights. */
 export default {
   pictures: {
     'ui/scenes/battle_group': [

@@ -8,7 +8,7 @@ const DOINGS = 'stand,greet,point,wish,rattle,balance';
 /** The school of the player's children. */
 export default {
   pictures: {
-    // How those look who do not know yet whom they will resemble: a boy, and a girl.
+    // Portraits of a boy and a girl whose later looks are not decided.
     'images/General': ['SJ003', 'SJ004'],
     'images/Child': ['ui_a_3057_1', 'ui_d_30{25,27,28,29}', 'CJ_10{1,2,3,4,5,6,7,8,9}'],
     'ui/scenes/school': ['yard'],

@@ -3,7 +3,7 @@ import { textsOf } from '../paint/tables';
 import { BUILDINGS } from '../world/buildings';
 
 const buildings = Object.keys(BUILDINGS);
-/** Those that lead straight into their feature have no panel. */
+/** Buildings that open their feature directly, without a panel. */
 const DOORS = ['mansion', 'arena', 'pub', 'forest', 'general_stage'];
 const withPanel = buildings.filter((name) => !DOORS.includes(name));
 /** The ground, in six tiles, and the houses: at rest and pressed. */

@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** Those who fight for the challenge cups. */
+/** Pictures of the challenge cups. */
 export default {
   pictures: { 'ui/scenes/cup': ['standard/{shu,wu,wei,nobody}', 'chosen'] },
 } satisfies List;

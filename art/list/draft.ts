@@ -1,4 +1,4 @@
 import type { List } from '../paint/List';
 
-/** Where soldiers are drafted. */
+/** Pictures of the draft of soldiers. */
 export default { pictures: { 'ui/scenes/draft': ['camp'] } } satisfies List;

@@ -6,7 +6,7 @@ const people = generals.pictures['ui/scenes/figure'];
 /** An atlas for each: only a few of them train. */
 const LAYERS = ['{body,weapon,hand}'];
 
-/** Whom one can recruit before the evening, and the drill field. */
+/** Pictures of today's recruits and of the drill field. */
 export default {
   pictures: {
     'ui/scenes/recruit': ['sky', 'beams', 'hills', 'sparkle', 'horse/horse_{1,2,3,4,5}'],

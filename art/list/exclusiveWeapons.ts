@@ -1,7 +1,7 @@
 import type { List } from '../paint/List';
 import { textsOf } from '../paint/tables';
 
-/** Such as "ExWeapon/007/0"; 000 stands for any weapon. */
+/** Picture paths such as "ExWeapon/007/0"; 000 stands for any weapon. */
 const weapons = ['ExWeapon/000/0', ...textsOf('ExclusiveWeapon', 'movie')];
 const numbers = weapons.map((path) => path.split('/')[1]!);
 

@@ -34,6 +34,6 @@ export default {
     ],
     'ui/scenes/figure': [...people].map((icon) => icon.replace('General/', '')),
   },
-  // Whoever comes to the city sees a face or two.
+  // The main city needs only a few of these faces.
   edges: { 'images/General': 720 },
 } satisfies List;

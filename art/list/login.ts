@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** From the title to the choice of a country. */
+/** Pictures from the title to the choice of a country. */
 export default {
   pictures: {
     'ui/login': ['signin_logo', 'title_bg', 'title_land'],

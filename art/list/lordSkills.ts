@@ -1,4 +1,4 @@
 import type { List } from '../paint/List';
 
-/** Whoever rules alone needs three heads and six arms: the lord's skills. */
+/** Pictures of the lord's skills: a lord with three heads and six arms. */
 export default { pictures: { 'ui/scenes/lord_skills': ['lord', 'ring'] } } satisfies List;

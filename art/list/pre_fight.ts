@@ -3,7 +3,7 @@ import { tables, textsOf } from '../paint/tables';
 import generals from './generals';
 
 const known = new Set(generals.pictures['ui/scenes/figure']);
-/** Whoever stands on a map of the campaign and is no general whom players can have. */
+/** Enemies on the campaign's maps that are not among the players' generals. */
 const foes = [...tables.keys()]
   .filter((name) => /^(?:instance|elite)\//.test(name))
   .flatMap((name) => textsOf(name, 'headIcon', 'GeneralIcon'))

@@ -4,7 +4,7 @@ import { tables } from '../paint/tables';
 /** Whatever the tables name with its folder, such as "Item/weapon_101.png". */
 const PICTURE = /^([\w/]+)\/(\w+)\.(?:png|jpg)$/;
 
-/** Those that the client looks for elsewhere: below another folder, or by other names. */
+/** Folders of pictures that the client loads from other places than the table's name says. */
 const ELSEWHERE: Readonly<Record<string, string>> = { vip: 'ui/vip', main_city: '' };
 
 const pictures: Record<string, string[]> = {};

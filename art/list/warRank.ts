@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** Who comes first in the war, and what that brings. */
+/** Pictures of the war ranking and its rewards. */
 export default {
   pictures: {
     'ui/scenes/war_rank': [

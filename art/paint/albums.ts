@@ -6,7 +6,7 @@ import type { Album } from './Album';
 import { type List, spread } from './List';
 import { tables } from './tables';
 
-/** From them the theme knows how to lay out the parts. */
+/** File with the margins of the interface's parts, from which the theme lays them out. */
 const KIT_MARGINS = '../src/theme/kitMargins.json';
 
 const lists = await readLists();

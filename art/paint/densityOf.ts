@@ -1,6 +1,8 @@
 import type { Drawing } from '../Drawing';
 
-/** From this edge on a picture has a file of its own, and is seen from afar, as whole screens are. */
+/**
+ * Edge length from which on a picture has a file of its own and the lower density of whole scenes.
+ */
 const SCENE = 320;
 
 export function isScene({ width, height }: Drawing): boolean {

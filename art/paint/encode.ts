@@ -1,14 +1,22 @@
 import encodeWebP from '@jsquash/webp/encode.js';
 import { type Reduction, reduceColours } from './reduceColours';
 
-/** How good a picture must be: flat colours and ink lines bear a lot, the edges of the interface nothing. */
+/**
+ * Quality by kind of picture: flat colours and ink lines tolerate much compression, sharp edges of
+ * the interface none.
+ */
 const QUALITY = { interface: 95, picture: 54, scene: 46, clip: 48 } as const;
-/** In few colours, flat pictures are smaller without any loss. Nobody counts the shades of what moves. */
+/**
+ * Colour reduction for flat pictures, which become smaller without a visible loss, and for clips.
+ */
 const FLAT: Partial<Record<keyof typeof QUALITY, Reduction>> = {
   picture: { colours: 255, tolerance: 7.5 },
   clip: { colours: 64, tolerance: 11 },
 };
-/** How good opacity must be, by the share of half clear pixels: edges, shadows, and mist or light. */
+/**
+ * Quality of the opacity by the share of half-transparent pixels: edges, shadows, and mist or
+ * light.
+ */
 const OPACITY = [
   [0.12, 20],
   [0.4, 60],
@@ -23,7 +31,7 @@ const GOOD_COMPRESSION = {
   use_sharp_yuv: 1,
 };
 
-/** How far a colour may be off in pictures that count as alike: other browsers round in other ways. */
+/** Largest colour difference between equal pictures, as other browsers round differently. */
 const TOLERANCE = 6;
 
 export async function encode(canvas: HTMLCanvasElement, kind: keyof typeof QUALITY): Promise<Blob> {

@@ -68,7 +68,7 @@ async function paintAll(page: Page, albums: string[]): Promise<void> {
   }
 }
 
-/** Others see the old file or the new one, never a part. */
+/** Writes a file at once, so that other programs never read a part of it. */
 async function write(path: string, content: Buffer): Promise<void> {
   await mkdir(dirname(path), { recursive: true });
   await writeFile(`${path}.new`, content);

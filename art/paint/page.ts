@@ -21,7 +21,7 @@ export interface Painted {
 async function paint(album: string): Promise<Painted[]> {
   const changed: Painted[] = [];
   for (const [path, after] of await paintAlbum(album)) {
-    // Where there is no file, the server answers with its start page.
+    // The server answers with its start page for a missing file.
     const before = await fetch(`/assets/${path}`, { cache: 'no-store' });
     if (!(await isAlike(await before.blob(), after))) {
       changed.push({ path, content: await toBase64(after) });

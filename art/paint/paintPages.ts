@@ -43,7 +43,7 @@ function arrange(places: readonly Place[], edge: number): Place[][] {
   const pages: Place[][] = [];
   let [x, y, rowHeight] = [0, edge, 0];
   const step = ({ sheet }: Place) => Math.ceil(sheet.box.h / ROW_STEP);
-  // Those of about one height stay in their order: what is listed together is mostly seen together.
+  // Drawings of similar height keep their order, as neighbours in a list are mostly shown together.
   for (const place of [...places].sort((a, b) => step(b) - step(a))) {
     const { w, h } = place.sheet.box;
     if (x + w > across) {

@@ -3,10 +3,10 @@ import type { Drawing } from '../Drawing';
 /** A painted picture; the box is what is left of it without its clear edges. */
 export interface Sheet {
   canvas: HTMLCanvasElement;
-  /** Its pixels for each of the drawing's. */
+  /** Pixels for each unit of the drawing. */
   density: number;
   box: { x: number; y: number; w: number; h: number };
-  /** The same for sheets that are alike to the last pixel. */
+  /** Hash of the pixels, equal for identical sheets. */
   print: string;
 }
 

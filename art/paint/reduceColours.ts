@@ -1,9 +1,9 @@
 const CHANNELS = [0, 1, 2, 3] as const;
 
 export interface Reduction {
-  /** How many are left at most. */
+  /** Largest number of colours. */
   colours: number;
-  /** How far they may be off on average: beyond it gradients show steps. */
+  /** Largest average difference; above it gradients show steps. */
   tolerance: number;
 }
 
@@ -23,7 +23,7 @@ interface Group {
   widest: number;
 }
 
-/** The same picture in few colours, which compresses well without loss; null where it needs more of them. */
+/** Picture with few colours, which compresses well without loss; null if it needs more of them. */
 export function reduceColours(
   { data, width, height }: ImageData,
   { colours: count, tolerance }: Reduction,

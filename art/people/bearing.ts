@@ -1,12 +1,12 @@
 type Warp = (x: number, y: number) => readonly [number, number];
 
 export interface Build {
-  /** How wide and how large the head is, and how far it stands from its usual place. */
+  /** Width and size of the head, and its offset from the usual place. */
   readonly head: readonly [width: number, size: number, x?: number, y?: number];
-  /** How much wider the shoulders are, and the belly. */
+  /** Additional width of the shoulders, and of the belly. */
   readonly shoulders?: number;
   readonly belly?: number;
-  /** How much the shoulders hang. */
+  /** Distance by which the shoulders hang. */
   readonly slump?: number;
 }
 
@@ -21,7 +21,7 @@ export const BUILDS = {
   bent: { head: [0.95, 1, -10, 15], shoulders: -0.03, slump: 13 },
 } as const satisfies Record<string, Build>;
 
-/** From here on to the right nothing moves, so that every hand finds its weapon. */
+/** Area from the shoulder to the hand that stays unchanged, so that every hand holds its weapon. */
 const [SHOULDER, HAND] = [150, 214];
 const [BELLY, HIPS] = [252, 348];
 /** Beyond this elbows and sleeves grow less, so that they stay within the picture. */
@@ -43,11 +43,11 @@ export function warpFor(build: keyof typeof BUILDS): Warp | undefined {
 }
 
 export interface Bearing {
-  /** How far the face looks aside and down, and how much the head leans, in degrees. */
+  /** Turn of the face to the side and down, and tilt of the head in degrees. */
   readonly turn: number;
   readonly nod?: number;
   readonly tilt: number;
-  /** How far the body leans to the right, for each unit of its height. */
+  /** Lean of the body to the right for each unit of its height. */
   readonly lean: number;
 }
 
@@ -62,7 +62,10 @@ export const BEARINGS = {
   musing: { turn: -6, nod: 2, tilt: -7, lean: -0.02 },
 } as const satisfies Record<string, Bearing>;
 
-/** How far each part of a head goes with the face: what lies further back goes less, or the other way. */
+/**
+ * Shares of the face's movement for the parts of a head: parts further back move less, or the
+ * opposite way.
+ */
 const DEPTHS: readonly (readonly [RegExp, number])[] = [
   [/^ears/, -0.45],
   [/^nose/, 1.5],
@@ -72,6 +75,6 @@ const DEPTHS: readonly (readonly [RegExp, number])[] = [
   [/^head/, 0.25],
 ];
 
-/** How far a part of the head goes with the face. */
+/** Share of the face's movement for a part of the head. */
 export const depthOf = (part: string): number =>
   DEPTHS.find(([pattern]) => pattern.test(part))?.[1] ?? 0;

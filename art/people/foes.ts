@@ -1,4 +1,7 @@
-/** Whom a lord meets first: the officers of every army, the yellow scarves, and those who hold the pass for 董卓. */
+/**
+ * Enemies of the first chapters: the officers of every army, the yellow scarves, and 董卓's men at
+ * the pass.
+ */
 export const FOES = `
 突骑校尉 officer_1: tan black coat over:fur fur slim moustache spear eager
 中军都尉 officer_2: light red lamellar cap broad lacquer:black face:round walrus dao akimbo

@@ -27,13 +27,16 @@ export const DRESS = {
 /** What lies round the shoulders. */
 export const OVERS = ['pelt', 'fur', 'reeds', 'jade'] as const;
 
-/** Who wears one of these shows one arm only, or has both in his sleeves. */
+/** Outfits that show one arm only, or none. */
 export const CLOAKS: readonly string[] = ['robe', 'mail', 'plate', 'mirror'];
 
-/** Those whose sleeves end at the shoulder. */
+/** Outfits whose sleeves end at the shoulder. */
 export const BARE_ARMED: readonly string[] = ['rags', 'bare'];
 
-/** How somebody without a cloak holds his arms and his weapon; whoever has nothing said of him raises it in one hand. */
+/**
+ * Positions of the arms and the weapon for figures without a cloak. By default the weapon is raised
+ * in one hand.
+ */
 export const STANCES = ['akimbo', 'folded', 'planted', 'slung', 'twin', 'shield'] as const;
 export type Stance = (typeof STANCES)[number];
 

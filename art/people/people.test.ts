@@ -16,7 +16,7 @@ const NAMES = [...new Set(`${FRIENDS} ${FOES.join(' ')}`.replaceAll('General/', 
 
 /** Smaller than any list shows heads. */
 const SIZE = 42;
-/** How much the colours of two heads differ on average, of 255: brothers in the same armour have 3. */
+/** Lowest average colour difference of two heads, of 255; brothers in the same armour have 3. */
 const UNALIKE = 14;
 
 function headOf(name: string): Uint8ClampedArray {

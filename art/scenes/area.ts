@@ -7,7 +7,7 @@ import { outwards, ramp, sideways } from '../ramp';
 import { clothOf } from '../world/cloth';
 import { LANDS, Landscape } from '../world/scenes/Landscape';
 
-/** Beside a lord's city; his own sign is written on the cloth. */
+/** Flag beside a lord's city; the game writes his sign on it. */
 const flag = (side: Country) =>
   picture(50, 78, (pen) => {
     const [, colour] = SIDES[side];

@@ -23,7 +23,7 @@ import { FAR, NEAR, paintCloud, paintMassifs, paintMist } from '../world/mountai
 
 const { left: LEFT, width: WIDTH } = SCREEN;
 const WOOD = ramp('9a5432 → 6b3620 45 % → 43200f');
-/** Below the compartments, for numbers and buttons. */
+/** Height of the strip below the compartments for numbers and buttons. */
 const DRAWER = 62;
 
 interface Compartment {

@@ -179,7 +179,7 @@ const office = screenPicture((pen) => {
   paintTallyBoard(pen);
 });
 
-/** Her table, which hides her from the waist down. */
+/** Table that hides the secretary from the waist down. */
 const table = picture(640, 240, (pen) => {
   pen.translate(-LEFT, 30 - TABLE);
   paintTable(pen);
@@ -187,7 +187,7 @@ const table = picture(640, 240, (pen) => {
     at(pen, x, y, scale, () => paintRelief(pen, `desk.${thing}`));
 });
 
-/** She keeps the player's books. */
+/** Secretary who keeps the player's books. */
 const secretary = picture(420, 620, (pen) => {
   pen.translate(212, 208);
   pen.scale(0.9, 0.9);
@@ -220,7 +220,7 @@ const tally = picture(TALLY.width, TALLY.height, (pen) => {
   }
 });
 
-/** Her record: a scroll that hangs open, paper on green silk between two rods. */
+/** Record of the secretary: an open hanging scroll, paper on green silk between two rods. */
 const record = picture(RECORD.width, RECORD.height, (pen) => {
   const { width, height } = RECORD;
   const [left, right, top, bottom] = [34, width - 34, 20, height - 26];

@@ -71,7 +71,7 @@ function paintFlag(pen: Pen, { width, height, middle, cloth, trim }: Flag, side:
     line(pen, cloth, 2.6, '#22130f');
   }
   pen.restore();
-  // Behind the initial, whose colour tells the general's quality.
+  // Background of the initial, whose colour shows the general's quality.
   disc(pen, x, -y, middleRadius, '#22130f');
   disc(pen, x, -y, middleRadius - 1.6, '#f6e9c8');
   disc(pen, pole, top, 4.2, '#22130f');
@@ -110,7 +110,7 @@ const PLATES = {
   right: [ramp('7c2418 → 330b06'), '#e0785c'],
 } as const;
 
-/** In the colour of its side; a bar lies in the groove. */
+/** Name plate in the colour of its side, with a groove for the bar. */
 export const plate = (side: Side = 'left', width = '124') => {
   const whole: Box = { x: 0, y: 0, width: Number(width), height: 36 };
   return picture(whole.width, whole.height, (pen) => {
@@ -124,9 +124,9 @@ export const plate = (side: Side = 'left', width = '124') => {
 /** White, to be tinted. */
 const plain = picture(8, 8, (pen) => rect(pen, 0, 0, 8, 8, '#ffffff'));
 
-// Above the field
+// Parts above the field
 
-/** Where the soldiers of a side are counted; its far end is slanted. */
+/** Field for the number of a side's soldiers; its far end is slanted. */
 const slanted = (width: number, height: number, by = 0) =>
   new Path2D(`M${by} ${by}H${width - by * 2}L${width - 14 - by} ${height - by}H${by}Z`);
 const strengthWell = picture(412, 24, (pen) => {
@@ -184,7 +184,7 @@ const sign = (name = '') => {
   return glyph && colours && picture(64, 64, (pen) => paintGlyph(pen, glyph, 64, colours));
 };
 
-/** How many times as fast as usual the battle is played. */
+/** Button for a multiple of the usual speed. */
 const speed = (times = '1') =>
   picture(64, 64, (pen) => {
     pen.font = `40px ${TEXT_FONT}`;
@@ -215,7 +215,7 @@ const buff = (name = '') => {
   );
 };
 
-/** Both armies under arms, while the battle loads. */
+/** Both armies, shown while the battle loads. */
 const muster = picture(640, 220, (pen) => {
   const troops = [
     ['汉', 'lance_teal', '#2f6f7d', 150, 104, false],

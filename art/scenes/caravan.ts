@@ -57,7 +57,7 @@ function paintSky(pen: Pen): void {
   ]);
 }
 
-/** Where the road runs: its edges from the viewer to the pass. */
+/** Edges of the road from the viewer to the pass. */
 const ROAD =
   'M440 830C700 620 830 560 800 470C776 410 640 398 640 352C640 326 690 312 694 296L706 296C712 314 676 328 682 352C690 392 900 396 940 470C980 560 1040 640 1300 830Z';
 
@@ -121,7 +121,7 @@ const BUSINESSMEN = [
   lookOf('fair purple robe guan broad hair:grey soft long fan'),
 ];
 
-/** One of those who may come along, by his number from 0. */
+/** Possible companion by his number from 0. */
 const man = (index: string) =>
   picture(190, 270, (pen) =>
     paintStanding(pen, BUSINESSMEN[Number(index)]!, { x: 96, y: 258, scale: 0.6 }),

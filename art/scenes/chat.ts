@@ -7,7 +7,7 @@ import { downwards, faint, ramp, sideways } from '../ramp';
 import { entry } from './offers';
 
 const [WIDTH, HEIGHT] = [584, 720];
-/** Where the column of channels ends, and where the desk to write on begins. */
+/** Right edge of the channels' column, and upper edge of the input area. */
 const COLUMN = 90;
 const DESK = 641;
 const RIM = ramp('ffefb4 → e9bd69 30 % → a8722f 70 % → d8a552');

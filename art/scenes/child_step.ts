@@ -17,7 +17,7 @@ const view = (scene: Drawing, x: number, y: number): Drawing =>
     scene.paint(pen);
   });
 
-/** Where a grown child goes on to, each place as it looks from afar. */
+/** Places of a grown child's next steps, each seen from far away. */
 export default {
   study: view(school.yard, 485, 330),
   wake: view(awakening.lake, 790, 360),

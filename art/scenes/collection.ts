@@ -5,7 +5,7 @@ import { GOLD_EDGE, INK, SILK, SUN } from '../palette';
 import { darker, downwards, outwards, type Ramp, ramp, sideways } from '../ramp';
 import { FAR, NEAR, paintCloud, paintCranes, paintMassifs, paintMist } from '../world/mountains';
 
-/** Where the scrolls hang, and the columns between them. */
+/** Positions of the scrolls, with columns between them. */
 const PLACES = [170, 455, 740] as const;
 const COLUMNS = [27, 312, 598, 884] as const;
 const [BEAM, FLOOR] = [58, 640];

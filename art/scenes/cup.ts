@@ -43,7 +43,7 @@ function paintStandard(pen: Pen, colour: string, letter = ''): void {
 
 const GREY = '#5d6468';
 
-/** That of a country, or of nobody. */
+/** Standard of a country, or of nobody. */
 const standard = (side: Country | 'nobody') =>
   picture(SIZE, SIZE, (pen) => {
     if (side === 'nobody') paintStandard(pen, GREY);
@@ -56,7 +56,10 @@ const SEATS = {
   rival: ['#c08a2c', '战'],
 } as const;
 
-/** That over a seat of the cup: of a guard, of a lord, of whoever fights on: the player, and all lords once the cup has begun. */
+/**
+ * Sign over a seat of the cup: for a guard, a lord or a fighter who is still in the cup, such as
+ * the player.
+ */
 export const seat = (holder: keyof typeof SEATS) =>
   picture(SIZE, SIZE, (pen) => {
     const [colour, letter] = SEATS[holder];

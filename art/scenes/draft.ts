@@ -11,7 +11,7 @@ import { paintPlaced, stand } from '../world/Piece';
 import { crates, jars, tent, weaponRack } from '../world/props';
 import { LANDS, Landscape } from '../world/scenes/Landscape';
 
-/** Who has come to be a soldier, the first in the line last. */
+/** Recruits; the first in the line comes last. */
 const RECRUITS = [
   ['tan ochre robe band soft stubble', 84, 0.64],
   ['light green robe bun soft slim', 214, 0.66],
@@ -32,7 +32,7 @@ function paintDesk(pen: Pen): void {
   line(pen, 'M76-113L104-150', 2.6, '#c9a26a');
 }
 
-/** Before the camp a clerk writes down who wants to be a soldier; those of yesterday already stand in ranks. */
+/** Camp with a clerk who registers recruits, and soldiers in ranks behind him. */
 const camp = picture(1232, 576, (pen) => {
   const earth = {
     ground: ramp('ddcb98 → c9b076 45 % → a98d56'),

@@ -23,7 +23,10 @@ const DIM = '#8a7a52';
 const LIT = ramp('fffbe0 → ffd978 50 % → f09a34');
 const EIGHTH = Math.PI / 4;
 
-/** From above clockwise; of each its three lines from the middle outwards, whole or broken. */
+/**
+ * Trigrams clockwise from above, each with its three lines from the middle outwards: 1 for whole, 0
+ * for broken.
+ */
 const TRIGRAMS = ['111', '011', '010', '001', '000', '100', '101', '110'];
 
 /** The trigram's lines round a point, the innermost below. */
@@ -142,7 +145,7 @@ const signs = picture(680, 680, (pen) => {
   }
 });
 
-/** It is never looked at closely. */
+/** Wheel with a lower density, as it is never shown close. */
 const wheel: Drawing = { ...signs, density: 0.9 };
 
 const HILLS: MountainTones = {

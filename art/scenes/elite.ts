@@ -7,7 +7,7 @@ import { downwards, type Ramp, ramp } from '../ramp';
 import { type Placed, paintPlaced, scaled } from '../world/Piece';
 import { LANDS, type Land, Landscape } from '../world/scenes/Landscape';
 
-/** It lies behind people: fewer pixels do. */
+/** Density of the lands, which is low as they lie behind people. */
 const DENSITY = 0.8;
 /** The entrance of the stronghold on the screen; who holds it stands to the right of it. */
 const X = 300;
@@ -23,13 +23,13 @@ interface Stronghold {
   size: number;
   /** What else there is to see, by its place on the screen. */
   sights?: readonly (readonly [keyof typeof SIGHTS, x: number, y: number, size: number])[];
-  /** It lies on a broad stream. */
+  /** Whether it lies on a broad stream. */
   isAfloat?: true;
   /** Colours all of it. */
   mood?: Ramp;
 }
 
-/** Where great opponents of the war hold out, by the number of their chapter. */
+/** Strongholds of great opponents, by the number of their chapter. */
 const STRONGHOLDS: Readonly<Record<string, Stronghold>> = {
   // 黄巾余烬
   1: {
@@ -103,7 +103,7 @@ const FIRES: Readonly<Record<string, readonly (readonly [x: number, y: number, s
     ],
   };
 
-/** From the far shore to the near one. */
+/** Paints the stream from the far bank to the near one. */
 function paintStream(pen: Pen): void {
   const water = new Path2D(
     'M-170 292C200 276 500 300 900 284S1300 296 1450 288V452C1100 476 800 440 480 462S60 440-170 466Z',

@@ -35,7 +35,7 @@ const kidOf = (who: string, age: string, mood = 'smile'): Kid => ({
   ...MOODS[mood]!,
 });
 
-/** So large that a picture still shares a page with the others. */
+/** Scale at which a picture still shares a page with the others. */
 const SCALE = 0.9;
 
 const body = (who: string, doing: string) =>
@@ -72,7 +72,7 @@ const figure = (who: string, part: string, which: string, mood?: string) => {
   return onHead(who, which, mood, part === 'head' ? paintKidHead : paintBack);
 };
 
-/** Its head before silk: "ui/scenes/kid/portrait/girl_pink/half". */
+/** Portrait of a child before silk: "ui/scenes/kid/portrait/girl_pink/half". */
 const portrait = (who: string, age: string) => kidHead(kidOf(who, age));
 
 export default { figure, portrait };

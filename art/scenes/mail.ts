@@ -30,7 +30,7 @@ import { FAR, NEAR, paintMassifs, paintMist } from '../world/mountains';
 const { left: LEFT, top: TOP, width: WIDTH, height: HEIGHT } = SCREEN;
 const RIGHT = LEFT + WIDTH;
 const FOOT = TOP + HEIGHT;
-/** Where the desk begins, and the edge of its silk. */
+/** Upper edge of the desk, and the edge of its silk. */
 const BACK = 246;
 const WINDOW = { x: 1010, y: 66, width: 236, height: 152 };
 
@@ -188,7 +188,7 @@ const sheet = picture(SHEET.width, SHEET.height, (pen) => {
     paintShape(pen, 'crane', {}, { x: 380, y: 420, scale: 0.9 });
     pen.globalAlpha = 1;
     paintMist(pen, 290, bottom - 14, 420, 60, 0.6);
-    // Where it was folded
+    // Folds
     for (const share of [1 / 3, 2 / 3]) {
       const y = box.y + box.height * share;
       rect(pen, box.x, y - 7, box.width, 7, downwards(pen, fading('#7a4a20', 0, 0.11), y - 7, y));
@@ -232,7 +232,7 @@ const parcel = picture(72, 64, (pen) => {
   disc(pen, 36, 19, 4.4, '#c23f2c');
 });
 
-/** Who has brought a letter, as long as its writer is not known by face. */
+/** Messengers for writers without a known face. */
 const SENDERS = {
   court: 'fair purple robe guan soft goatee',
   scout: 'tan red mail band steel stubble',

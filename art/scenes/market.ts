@@ -46,7 +46,7 @@ function paintSquare(pen: Pen): void {
   rect(pen, LEFT, 60, MIDDLE - LEFT, 320, 'rgba(244,232,200,0.22)');
 }
 
-/** The same houses from behind, by moonlight. */
+/** Paints the houses from behind, by moonlight. */
 function paintAlley(pen: Pen): void {
   const width = RIGHT - MIDDLE;
   rect(pen, MIDDLE, 60, width, 320, downwards(pen, SILK, 60, 360));

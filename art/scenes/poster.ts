@@ -8,9 +8,9 @@ const [WIDTH, HEIGHT] = [960, 540];
 const SMALLER = WIDTH / SCREEN.width;
 
 interface Poster {
-  /** One of the places of the activities. */
+  /** Place of the activities. */
   place: string;
-  /** Who stands on the right, the nearest last: his name, and where his shoulders are. */
+  /** People on the right, the nearest last: name, and position of the shoulders. */
   people: readonly (readonly [name: string, x: number, y: number, scale: number])[];
   title: string;
   lines: readonly string[];

@@ -12,7 +12,7 @@ import { type MountainTones, paintMassifs } from '../world/mountains';
 const BOARD = { x: 20, y: 16, width: 840, height: 420 };
 const RIGHT = BOARD.x + BOARD.width;
 const FOOT = BOARD.y + BOARD.height;
-/** Whoever brings the gift stands before the light. */
+/** Position of the light behind the giver. */
 const LIGHT = { x: 168, y: 214 };
 
 interface Silk {
@@ -79,7 +79,7 @@ const board = (silk: Silk) =>
     outline(pen, hollow(inset(BOARD, 12), 14), 1.3, faint('#ffe2a0', 0.55));
   });
 
-/** It grows from the upper right corner, round which it sways. */
+/** Branch that grows from the upper right corner and sways round it. */
 const bough = picture(230, 120, (pen) => paintBlossoms(pen, 204, 26, -0.92));
 
 /** The flame of a bowl, its foot in the middle below. */

@@ -26,9 +26,9 @@ const [STEP, HALF] = [2.2, 60];
 interface Land extends Pick<SeasonLook, 'ground' | 'patches' | 'tufts'> {
   /** The table with the places of its camps. */
   table: string;
-  /** Of three groves, how many are bamboo. */
+  /** Number of bamboo groves among three. */
   bamboo: number;
-  /** From where the road comes to the first camp. */
+  /** Start of the road to the first camp. */
   entry: Point;
   river: { way: readonly Point[]; width: number };
   bridges: readonly Point[];
@@ -70,7 +70,7 @@ const LANDS: Readonly<Record<string, Land>> = {
   },
 };
 
-/** Where the camps stand, in the order of their numbers. */
+/** Positions of the camps in the order of their numbers. */
 function campsOf(table: string): Point[] {
   const map = tables.get(table) as { Object: Record<string, { x: number; y: number }> };
   return Object.values(map.Object).map(({ x, y }) => [x * STEP + HALF, y * STEP + HALF]);

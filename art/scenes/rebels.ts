@@ -28,7 +28,7 @@ const CAMPS = ARMY_POS_X.map(
   ],
 );
 
-/** From camp to camp, and out of the land. */
+/** Roads from camp to camp, and out of the land. */
 const ROADS: readonly (readonly Point[])[] = [
   [
     [400, 640],

@@ -151,7 +151,7 @@ const shut = envelope((pen) => {
   line(pen, `M6 104Q${WIDTH / 2} 212 ${WIDTH - 6} 104`, 4, '#f6c96a');
 });
 
-/** Its flap is up, and light comes out with the gold. */
+/** Open envelope with light and gold. */
 const open = envelope((pen) => {
   at(pen, 0, 8, 1, () => {
     inked(

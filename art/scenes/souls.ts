@@ -26,7 +26,7 @@ import { type MountainTones, paintCloud, paintMassifs, paintMist } from '../worl
 
 const beast = (paint: (pen: Pen) => void) => picture(300, 280, paint);
 
-/** From the tip of the tail to the neck. */
+/** Joints from the tip of the tail to the neck. */
 const COILS: readonly Joint[] = [
   [560, 96, 10],
   [574, 170, 30],

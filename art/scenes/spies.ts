@@ -54,7 +54,7 @@ function paintPostings(pen: Pen): void {
   line(pen, `M${left - 12} 13H${right + 12}`, 3.6, '#d8a04c');
 }
 
-/** Somebody in it has an eye on everything. */
+/** Paints a barrel with a hidden spy. */
 function paintBarrel(pen: Pen): void {
   const body = 'M-44-92C-56-62-56-30-44 0H44C56-30 56-62 44-92Z';
   inked(pen, 'M-44-92C-30-102 30-102 44-92C30-84-30-84-44-92Z', '#120b08', 2.4);

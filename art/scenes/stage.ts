@@ -20,7 +20,7 @@ import { clothOf } from '../world/cloth';
 import { FAR, NEAR, paintCloud, paintMassifs, paintMist } from '../world/mountains';
 
 const [WIDTH, HEIGHT] = [1232, 576];
-/** So much more sky lies above 0. */
+/** Height of the additional sky above 0. */
 const SKY = 50;
 /** The middle of the stage, and how far its upper and its lower floor reach. */
 const MIDDLE = 462;
@@ -118,7 +118,7 @@ const terrace = picture(WIDTH, SKY + HEIGHT, (pen) => {
   softLight(pen, MIDDLE, 420, 420, 0.2, '#fff2cc');
 });
 
-/** It hangs before the sky with one of the best generals on it; his head lies at (56, 58). */
+/** Banner in the sky with one of the best generals; his head lies at (56, 58). */
 const banner = picture(112, 150, (pen) => {
   line(pen, 'M4 10H108', 8, INK);
   line(pen, 'M4 10H108', 4.6, '#c98f45');

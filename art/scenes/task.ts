@@ -137,7 +137,7 @@ interface Sight {
   season: Season;
   mark: keyof typeof LANDMARKS;
   holder: string;
-  /** How large the landmark is, and where its entrance lies. */
+  /** Size of the landmark, and position of its entrance. */
   look: readonly [scale: number, x: number, y: number];
 }
 
@@ -181,7 +181,7 @@ const sight = (chapter: string) =>
     });
   });
 
-/** How far a chapter is, round its sight: a ring that is open at its foot, and the gold that fills it. */
+/** Progress ring round a chapter's picture, open at its foot: the empty ring, or its gold. */
 const ring = (isGold: boolean) =>
   picture(RING, RING, (pen) => {
     const middle = RING / 2;

@@ -1,7 +1,7 @@
 import { pictures } from '../pictures';
 import { tableThing } from '../things/tableThings';
 
-/** Where tables keep the small pictures of things. */
+/** Folders of the tables' small pictures. */
 const FOLDERS = ['Item', 'Medal', 'MilitaryBook'];
 
 /** A thing as it lies on the anvil, by the name of its small picture: "ui/scenes/thing/weapon_110". */

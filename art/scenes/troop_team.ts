@@ -26,12 +26,12 @@ import { type Placed, paintPlaced, stand } from '../world/Piece';
 import { crates, drum, tent as shelter, weaponRack } from '../world/props';
 
 const [RIGHT, BOTTOM] = [SCREEN.left + SCREEN.width, SCREEN.top + SCREEN.height];
-/** Where the table begins, and the posts of the tent. */
+/** Upper edge of the table, and positions of the tent's posts. */
 const TABLE = 536;
 const POSTS = [344, 936] as const;
 /** The fence of the enemy's camp lies over whoever stands behind it. */
 const FENCE = { left: 354, top: 300, width: 572, height: TABLE - 300 } as const;
-/** How high its points rise, and where it stands. */
+/** Heights of the points, and of the ground. */
 const POINTS = 402;
 const FOOT = 490;
 
@@ -221,7 +221,7 @@ const fence = picture(FENCE.width, FENCE.height, (pen) => {
   );
 });
 
-/** How likely something is to be found, from hardly ever to always. */
+/** Chances of a find, from almost never to always. */
 const RATES = [
   ['极低', '8f9aa0'],
   ['较低', '48a5ed'],

@@ -8,7 +8,7 @@ import { thingPicture } from '../things/itemPicture';
 import { placeThing } from '../things/paintThing';
 
 const [WIDTH, HEIGHT] = [1232, 576];
-/** Where the weapon hangs, and where the floor begins. */
+/** Position of the weapon, and upper edge of the floor. */
 const [X, Y, FLOOR] = [462, 214, 404];
 
 /** A round opening into the night, in a ring of bronze. */
@@ -151,7 +151,7 @@ const great = (id: string) => {
 };
 const GREAT = 288;
 
-/** How the sheet is torn: the edges of a missing quarter that do not lie at its rim. */
+/** Tears of the sheet: the inner edges of a missing quarter. */
 const TEARS = [
   'M0 0H154L146 26L157 50L147 78L158 104L148 128L152 150L124 146L98 156L72 147L44 157L20 148L0 152Z',
   'M150 0H0L8 24L-2 52L7 76L-3 102L7 130L0 152L28 146L54 157L80 147L106 156L130 147L150 152Z',

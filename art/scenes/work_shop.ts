@@ -161,7 +161,7 @@ function paintCloth(pen: Pen, middle: number): void {
   line(pen, border, 4, downwards(pen, GOLD_EDGE, top, foot));
 }
 
-/** It flies through the threads. */
+/** Shuttle that flies through the threads. */
 const shuttle = picture(76, 22, (pen) => {
   inked(pen, 'M3 11Q38-4 73 11Q38 26 3 11Z', downwards(pen, ramp('f0c27c → a8642e'), 2, 20));
   rect(pen, 26, 8, 24, 6, '#c23a2c');

@@ -47,7 +47,7 @@ const bruise = wound(84, 72, (pen) => {
 
 const star = wound(56, 56, (pen) => spark(pen, 0, 0, 18, '#ffe27a'));
 
-/** It says that he gives up, whatever he says himself. */
+/** White flag of a general who gives up. */
 const flag = wound(130, 200, (pen) => {
   line(pen, 'M-30 62L-8-54', 8, INK);
   line(pen, 'M-30 62L-8-54', 5, '#a06a3c');

@@ -22,7 +22,7 @@ const DISHES = {
 
 export type Dish = keyof typeof DISHES;
 
-/** From left to right, the upper ones last. */
+/** Ingots from left to right, the upper ones last. */
 const INGOTS = [
   [-64, -8],
   [-22, -14],

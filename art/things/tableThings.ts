@@ -8,7 +8,7 @@ interface Found {
   quality?: number;
   word?: string;
   made?: Readonly<Record<string, string>>;
-  /** That of a small picture which is larger than others. */
+  /** Size of a small picture that is larger than others. */
   size?: number;
 }
 

@@ -90,7 +90,7 @@ const MEN: readonly Partial<Look>[] = [
 
 const lookOfForce = (file: string): Elite => ELITES[file.split('_').at(-1)!]!;
 
-/** His soles stand at (200, 540). */
+/** Captain with his soles at (200, 540). */
 export const captainOf = (file: string): Drawing =>
   picture(540, 560, (pen) => {
     const look = lookOfForce(file);
@@ -99,7 +99,7 @@ export const captainOf = (file: string): Drawing =>
     at(pen, 200 - 98, 540 - 0.98 * footOf(look), 0.98, () => paintTrooper(pen, look));
   });
 
-/** One of those in the ranks, his soles at (100, 314). */
+/** Soldier of the ranks with his soles at (100, 314). */
 export const manOf = (file: string, which: string): Drawing => ({
   width: 224,
   height: 324,

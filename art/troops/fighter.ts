@@ -17,9 +17,9 @@ export type Side = keyof typeof SIDES;
 /** What a fighter wears who belongs to neither side, and his horse. */
 export type Livery = { readonly cloth: string; readonly coat: string };
 
-/** All frames are of one shape, whose feet are at the same part of it. */
+/** Size of all frames, and the height of the feet in them. */
 const FRAME = { width: 124, height: 92, ground: 76 };
-/** How large the frames of bodies are that need more room, and how large these are painted. */
+/** Frame and body sizes of fighters that need more space. */
 const SIZES: Partial<Record<Outfit['body'], { frame: number; body: number }>> = {
   rider: { frame: 1.1, body: 1 },
   elephant: { frame: 1.15, body: 0.86 },
@@ -144,7 +144,7 @@ export function fighterLoop(name: string, action: Action, size = 1, side: Side =
   return Object.fromEntries(frames);
 }
 
-/** All frames of a fighter, in the clothes of both sides. */
+/** Frames of a fighter in the clothes of both sides. */
 export function fighterFrames(name: string, size = 1): Record<string, Drawing> {
   const loops = ACTIONS.flatMap((action) =>
     (['right', 'left'] as const).map((side) => fighterLoop(name, action, size, side)),
@@ -153,7 +153,7 @@ export function fighterFrames(name: string, size = 1): Record<string, Drawing> {
 }
 
 const FRAMES_PER_SECOND = 14;
-/** How long each frame of what lasts stays; whoever stands breathes slowly. */
+/** Duration of frames in lasting actions, such as the slow breath of idle fighters. */
 const HOLDS: Partial<Record<Action, number>> = { idle: 4 };
 
 /** Actions that use the frames of another one. */

@@ -4,7 +4,7 @@ import { darker, faint, lighter } from '../ramp';
 import type { Stance } from './moves';
 import type { Outfit } from './outfits';
 
-/** Where the middle of the head lies over the hips. */
+/** Centre of the head above the hips. */
 const HEAD = { x: 1.2, y: -20.6 };
 const WOOD = '#9a6a42';
 const BLADE = '#f2f5f0';

@@ -13,9 +13,9 @@ interface Tones {
 }
 
 interface Mount {
-  /** Where its rider's hips are. */
+  /** Position of the rider's hips. */
   seat: Spot;
-  /** Where its legs begin, how wide they are, and how far they stride. */
+  /** Position, width and stride of the legs. */
   front: Spot;
   back: Spot;
   leg: number;
@@ -150,7 +150,7 @@ const tiger: Mount = {
 const MOUNTS: Partial<Record<Body, Mount>> = { rider: horse, elephant, tiger };
 export const mountOf = (body: Body): Mount | undefined => MOUNTS[body];
 
-/** From here on a falling rider is no longer on his mount. */
+/** Share of a fall after which the rider has left his mount. */
 export const THROWN = 0.3;
 
 interface Mounted {

@@ -1,9 +1,9 @@
-/** One moment of a fighter who looks to the right. Angles in degrees: 0 points forward, 90 up. */
+/** Stance of a fighter who looks to the right. Angles in degrees: 0 points forward, 90 up. */
 export interface Stance {
-  /** How far he stands over the ground, and how he leans forward. */
+  /** Height above the ground, and lean forward. */
   up: number;
   lean: number;
-  /** Where his feet are, from their places: the near one and the far one. */
+  /** Offsets of the near and the far foot from their places. */
   near: readonly [x: number, y: number];
   far: readonly [x: number, y: number];
   /** The hand that holds the weapon, from the shoulders, and where the weapon points. */
@@ -11,11 +11,11 @@ export interface Stance {
   aim: number;
   /** The other hand, with the shield or the bow. */
   other: readonly [x: number, y: number];
-  /** How far the string of a bow is drawn; below 0 the arrow is gone. */
+  /** Tension of a bow's string; below 0 the arrow is gone. */
   draw: number;
-  /** How much of a blow's sweep is seen. */
+  /** Visible part of a blow's sweep. */
   sweep: number;
-  /** From 0, upright, to 1, on his back. */
+  /** Fall from 0, upright, to 1, on his back. */
   fallen: number;
 }
 
@@ -39,7 +39,7 @@ const STILL: Stance = {
   fallen: 0,
 };
 
-/** How each weapon is carried. */
+/** Positions of each weapon at rest. */
 const GUARDS: Record<Weapon, Change> = {
   sword: {},
   spear: { hand: [7, 5], aim: 84 },
@@ -160,7 +160,7 @@ const MOVES: Record<Action, { frames: number; move: (weapon: Weapon) => Move }> 
 export const ACTIONS = Object.keys(MOVES) as Action[];
 export const framesOf = (action: Action): number => MOVES[action].frames;
 
-/** How a fighter with that weapon stands in one frame of an action. */
+/** Stance of a fighter with that weapon in a frame of an action. */
 export function stanceIn(weapon: Weapon, action: Action, frame: number): Stance {
   const rest = { ...STILL, ...GUARDS[weapon] };
   const { frames, move } = MOVES[action];

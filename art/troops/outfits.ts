@@ -2,7 +2,7 @@ import type { Weapon } from './moves';
 
 export type Headgear = 'helm' | 'band' | 'horns' | 'hood' | 'scarf' | 'straw' | 'bun';
 export type Plume = 'tuft' | 'brush' | 'feathers' | 'none';
-/** Who fights; all but men have bodies of their own. */
+/** Body of a fighter; all except men have their own drawings. */
 export type Body = 'man' | 'rider' | 'elephant' | 'tiger' | 'giant';
 
 /** What a soldier wears and carries. His tunic is that of his side. */

@@ -1,16 +1,16 @@
 import type { Drawing } from '../Drawing';
 import { fighterActions, fighterFrames } from './fighter';
 
-/** As small as ten troops on one field are. */
+/** Scale of fighters when ten troops stand on one field. */
 const SIZE = 0.64;
-/** By file: what the soldiers of a side are, and how the names of their frames begin among those of both sides. */
+/** Soldiers of a side by file, with the prefix of their frame names. */
 const SOLDIERS: Readonly<Record<string, readonly [outfit: string, look: string]>> = {
   tz_atk_1: ['spear_teal_qingluan', 'left_'],
   tz_atk_2: ['spear_teal_qingluan', 'left_'],
   tz_def_3: ['spear_red', ''],
   tz_def_4: ['spear_red', ''],
 };
-/** Those who wait for their turn stand still; troops in the field are always on the march. */
+/** Frame names of waiting soldiers, who stand still; troops in the field always march. */
 const WAITING = /tz_(atk_1|def_3)/;
 const ACTIONS = ['idle', 'walk', 'attack'] as const;
 

@@ -3,13 +3,13 @@ import { findScene } from '../scenes';
 import { fighterLoop } from './fighter';
 import type { Action } from './moves';
 
-/** Those who guard the knight tower, each in one picture: the game lets it breathe and sway. */
+/** Guards of the knight tower, each a single picture that the game animates. */
 const GUARDS: Readonly<Record<string, string>> = {
   ld_mojiang_2: 'ui/scenes/figure/守关魔将/standing/left',
   ld_yaolong_2: 'ui/scenes/knight_tower/neck',
 };
 
-/** How long each frame of a rider's actions stays: whoever waits breathes slowly. */
+/** Duration of each frame of a rider's actions; waiting riders breathe slowly. */
 const HOLDS = { idle: 4, walk: 1, attack: 1, dead: 1 } satisfies Partial<Record<Action, number>>;
 /** Guards are as large as scenes. */
 const GUARD_DENSITY = 1.25;

@@ -18,7 +18,7 @@ trooper.crossbow: F #8a5530 2.4 M-7 74L-6 -138H6L7 74Z ; L #d9a066 1.6 M-3 70V-1
 
 /** What a word in the name of a soldier's pictures says about him. */
 interface Change {
-  /** In the words of `lookOf`. */
+  /** Look in the words of `lookOf`. */
   look?: string;
   crest?: 'feathers';
   colours?: Colours;
@@ -139,7 +139,7 @@ export function trooperPicture(name: string): Drawing {
   return {
     width: isRider ? 330 : 240,
     height: HEIGHT,
-    // There are many of them, and nobody looks for their seams.
+    // Lower quality is enough for such small figures in large numbers.
     isFleeting: true,
     paint(pen) {
       pen.translate(isRider ? 138 : 105, HEIGHT - 8);
@@ -149,18 +149,18 @@ export function trooperPicture(name: string): Drawing {
   };
 }
 
-/** The same from the chest up, for lists. */
+/** Trooper from the chest up, for lists. */
 export const trooperHead = (name: string, size: number): Drawing =>
   picture(size, size, (pen) => {
     const scale = size / 245;
     pen.translate(size * 0.32, size * 0.06);
     pen.scale(scale, scale);
     pen.translate(0, 470);
-    // So that the horse looks out between him and his lance.
+    // The horse is painted between him and his lance.
     paintSoldier(pen, name, 250);
   });
 
-/** All others as they stand on the battlefield. */
+/** Picture of any other fighter, as it stands on the battlefield. */
 export const beastPicture = (name: string): Drawing =>
   picture(96, 96, (pen) => {
     pen.translate(44, 88);

@@ -19,7 +19,7 @@ export interface HousePlan {
   turned?: boolean;
 }
 
-/** How far the walls of the next storey step back. */
+/** Scale of each storey's walls compared to those of the storey below. */
 const STEP_BACK = { tower: 0.86, house: 0.62 };
 const TERRACE_EDGE = 7;
 const TERRACE = '#c9bd9f';
@@ -42,7 +42,7 @@ export class House {
     return halfLength + halfDepth + 2 * overhang + 12;
   }
 
-  /** How far the picture reaches below the middle of the ground. */
+  /** Distance by which the picture reaches below the middle of the ground. */
   get depth(): number {
     const { halfLength, halfDepth, terrace } = this.plan;
     return (halfLength + halfDepth) / 2 + TERRACE_EDGE + (terrace > 8 ? 14 : 8);

@@ -1,6 +1,6 @@
 import type { Spot } from './Space';
 
-/** How a roof is built. */
+/** Measures of each kind of roof. */
 const FORMS = {
   hall: { ends: 0.48, bend: 1.35, lift: 7, shorter: 0.43, parallel: true },
   hip: { ends: 1, bend: 1.4, lift: 7, shorter: 0.85, parallel: true },
@@ -28,7 +28,7 @@ export interface RoofPlan {
 /** The curved surface of a roof; `up` runs from 0 at the eaves to 1 at the ridge, `along` from -1 to 1. */
 export class Roof {
   readonly top: number;
-  /** How far up the end slopes reach; above them stand upright gables. */
+  /** Height of the end slopes; above them stand upright gables. */
   readonly ends: number;
   /** Half the length of the ridge. */
   readonly ridge: number;

@@ -219,5 +219,5 @@ export class RoofPainter {
   }
 }
 
-/** Where a hip ends beyond the corner of the roof. */
+/** End of a hip beyond the corner of the roof. */
 const horn = ([x, y, z = 0]: Spot): Spot => [x + 4 * Math.sign(x), y + 4 * Math.sign(y), z + 6.5];

@@ -182,7 +182,7 @@ export function houseShadow({ plan, space, height }: House): Piece {
   };
 }
 
-/** Only the shadow of the shape falls on the sheet: the canvas blurs nothing else. */
+/** Paints a blurred shape as a shadow without its shape, as the canvas blurs nothing else. */
 function paintBlurred(pen: CanvasRenderingContext2D, shape: Path2D, colour: string, blur: number) {
   const away = 4000;
   const scale = pen.getTransform().a;

@@ -10,7 +10,7 @@ import { SEASONS, type Season } from './seasons';
 const isSeason = (word: string): word is Season => SEASONS.some((season) => season === word);
 const buildingOf = (name: string): Building => BUILDINGS[name] ?? BUILDINGS.house!;
 
-/** One of the 3 × 2 tiles that make up the ground of the main city, counted from 1. */
+/** Tile of the main city's ground, one of 3 × 2, counted from 1. */
 function tile(season: Season, number: number): Drawing {
   const { tileWidth: width, tileHeight: height } = MAP;
   const left = ((number - 1) % 3) * width - MAP.width / 2;

@@ -26,13 +26,13 @@ export function pictureOf(piece: Piece, season: Season = 'spring'): Drawing {
   };
 }
 
-/** Where the middle of that picture lies, seen from the foot of the piece. */
+/** Middle of that picture, measured from the foot of the piece. */
 export function middleOf(piece: Piece): { x: number; y: number } {
   const { x, y, width, height } = frameOf(piece);
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-/** The same picture while a finger is on it: lighter, with a golden contour. */
+/** Drawing under a finger: lighter, with a golden contour. */
 export function pressed(drawing: Drawing): Drawing {
   const { width, height } = drawing;
   return {

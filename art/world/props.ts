@@ -341,7 +341,7 @@ export const pier: Piece = piece(-64, -40, 64, 40, (pen) => {
   line(pen, planks, 0.8, '#7a5638');
 });
 
-/** Somebody of the city who stands there; the name decides who it is. */
+/** Standing citizen; the name decides on the looks. */
 export function person(name: string): Piece {
   const { width, height, paint } = Object.values(folkFrames(name, 'down'))[0]!;
   const scale = 0.56;

@@ -15,7 +15,7 @@ import { SEASONS, type Season } from './seasons';
 const CITY = 'images/modules/main_city';
 const names = Object.values(castleMap.Object).map(({ icon }) => /(\w+)\.png$/.exec(icon)![1]!);
 
-/** How much of each pixel is covered, from 0 to 255. */
+/** Coverage of each pixel, from 0 to 255. */
 function coverOf({ width, height, paint }: Drawing): (x: number, y: number) => number {
   const { pen } = sheet(width, height);
   paint(pen);
@@ -87,7 +87,7 @@ describe('tiles of the main city', () => {
     return pen.getImageData(left, top, w, h).data;
   }
 
-  /** The same part of the whole map, painted in one go. */
+  /** Part of the whole map, painted at once. */
   function whole(season: Season, left: number, top: number, width: number, height: number) {
     const { pen } = sheet(width, height);
     pen.translate(-left, -top);

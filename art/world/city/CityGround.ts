@@ -17,7 +17,7 @@ const LEFT_WALL = new Strip({ x: WALLS.x, from: WALLS.y, to: EDGE, half: 9 });
 const RIGHT_WALL = new Strip({ y: WALLS.y, from: WALLS.x, to: EDGE, half: 9 });
 const RIVER_BED = new Strip({ x: RIVER.x, from: WALLS.y, to: EDGE, half: RIVER.half });
 
-/** How far the river strays from its middle line. */
+/** Distance of the river from its middle line. */
 const sway = (y: number) => 8 * Math.sin(y / 190);
 
 /** Towers, gates and bridges. */

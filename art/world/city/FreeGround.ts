@@ -4,7 +4,7 @@ import type { Point } from '../Space';
 import type { Stretch } from '../Strip';
 import { PLOTS, PURSES, RIVER, STREETS, TRAILS, WALKS, WALLS } from './plan';
 
-/** How much room something takes on the sheet. */
+/** Area of an object on the sheet. */
 export interface Room {
   height: number;
   halfWidth: number;

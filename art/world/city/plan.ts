@@ -6,7 +6,7 @@ import type { Stretch } from '../Strip';
 /** Size of the map, and of each of its 3 × 2 tiles. */
 export const MAP = { width: 1920, height: 1360, tileWidth: 640, tileHeight: 680 } as const;
 
-/** Where the buildings of the tables stand, by the name of their picture. */
+/** Positions of the tables' buildings, by the name of their picture. */
 export const SITES: Readonly<Record<string, readonly [x: number, y: number]>> = {
   main_city: [-125, 5],
   trials_tower: [-152, -198],
@@ -33,7 +33,7 @@ export const SITES: Readonly<Record<string, readonly [x: number, y: number]>> = 
   cargo_wharf: [556, 646],
 };
 
-/** How far streets, river and walls run on, beyond the map's edges. */
+/** Distance by which streets, river and walls continue beyond the map's edges. */
 export const EDGE = 1700;
 
 /** Paved courts: before the palace, and where merchants meet. */
@@ -54,7 +54,7 @@ export const BRIDGES: readonly number[] = [525, 235, -451];
 /** The walls meet in the far corner of the city. */
 export const WALLS = { x: -510, y: -570 } as const;
 
-/** Where purses lie for the player to find, on the map with y up. */
+/** Positions of purses that the player can find, on the map with y up. */
 export const PURSES: readonly (readonly [number, number])[] = [
   [-585, -73],
   [-395, -247],

@@ -3,7 +3,7 @@ import { middleOf } from '../pictureOf';
 import { ground } from '../Space';
 import { MAP, SITES } from './plan';
 
-/** Where the game's tables place a building, its shadow and its name plate; y runs up. */
+/** Positions of a building, its shadow and its name plate in the game's tables; y runs up. */
 export interface TablePlace {
   x: number;
   y: number;

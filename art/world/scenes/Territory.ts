@@ -17,9 +17,9 @@ export interface TerritoryPlan {
   width: number;
   height: number;
   season: Season;
-  /** From 0, open land, to 1, mountains wherever there is room. */
+  /** Amount of mountains, from 0 for open land to 1 for as many as possible. */
   relief: number;
-  /** Where armies, cities or fields of the game will stand. */
+  /** Positions of the game's armies, cities or fields. */
   open: readonly Point[];
   /** The way that leads from one of these places to the next. */
   road?: boolean;
@@ -28,7 +28,7 @@ export interface TerritoryPlan {
   streams?: readonly (readonly Point[])[];
 }
 
-/** How much room an open place has on each side, above and below. */
+/** Free space round an open place: on each side, above and below. */
 const ROOM = { aside: 74, above: 70, below: 46 };
 
 class Territory {

@@ -303,10 +303,10 @@ function part(scale: number, left: number, top: number, width: number, height: n
 /** The whole map, 2000 × 1200. */
 export const worldMap = part(1, 0, 0, WIDTH, HEIGHT);
 
-/** The same small, 300 × 180. */
+/** World map in 300 × 180. */
 export const smallWorldMap = part(0.15, 0, 0, 300, 180);
 
-/** One of the 3 × 2 tiles of the map at 3000 × 1800, counted from 1. */
+/** Tile of the map at 3000 × 1800, one of 3 × 2, counted from 1. */
 export function worldTile(number: number): Drawing {
   const [width, height] = [1000, 900];
   const [column, row] = [(number - 1) % 3, Math.floor((number - 1) / 3)];

@@ -2,7 +2,10 @@ import type { Drawing } from '../../Drawing';
 import type { Point } from '../Space';
 import { type TerritoryPlan, territory } from './Territory';
 
-/** Where the cities of an area stand, on its plane of 1000 × 600: none below the bars and buttons round the map. */
+/**
+ * Positions of an area's cities on its plane of 1000 × 600: none below the bars and buttons round
+ * the map.
+ */
 const AREA_PLACES: readonly Point[] = [
   [350, 183],
   [510, 179],
@@ -30,7 +33,7 @@ const AREA_ROADS = [
   [3, 8, 13],
   [9, 14],
 ];
-/** Where the houses of a city of the new world stand. */
+/** Positions of the houses in a city of the new world. */
 const QUARTER_PLACES: readonly Point[] = [
   [246, 166],
   [545, 162],

@@ -48,7 +48,7 @@ const cloud: Drawing = {
   paint: (pen) => paintShape(pen, 'cloud', { K: CLOUD_CONTOUR }, { x: 119, y: 48 }),
 };
 
-/** How far the wings are raised, over one beat. */
+/** Height of the wings during one beat. */
 const WINGS = [1, 0.45, -0.35, -0.9, -0.35, 0.45];
 
 /** A crane in flight to the right, at one moment of its beat. */

@@ -131,7 +131,7 @@ export const titleScene = picture((pen) => {
   paintTraffic(pen);
 });
 
-/** The same without ships, clouds and cranes, for a screen that lets them move. */
+/** Title scene without ships, clouds and cranes, for a screen that animates them. */
 export const titleLand = picture(paintLand);
 
 /** The game's name before the sun, with its seal. */
