@@ -40,16 +40,27 @@ export async function compareKnowledge(walker: Walker, stop: Stop): Promise<void
   complain(walker, 'stale', Object.fromEntries(known), told, deeds);
 }
 
-/** Compares the numbers on a screen with what it shows when it is opened again. */
-export async function compareNumbers(walker: Walker, stop: Stop): Promise<void> {
+/**
+ * Compares the numbers on a screen with what it shows when it is opened again. Of all goods there are so many more by
+ * now; other numbers may be luck.
+ */
+export async function compareNumbers(walker: Walker, stop: Stop, gain: number): Promise<void> {
   const { player, page } = walker;
   const numbers = () => page.evaluate((name) => globalThis.eyes.numbers(name), screenOf(stop));
   await player.settle();
   const shown = await numbers();
   await player.goHome();
   await walker.visit(stop);
-  complain(walker, 'old number', shown, await numbers());
+  const told = await numbers();
+  const old = Object.entries(shown).filter(([place, text]) => {
+    const [before, after] = [text, told[place]].map(readNumbers);
+    return after.some((number, index) => number - before[index] === gain);
+  });
+  complain(walker, 'old number', Object.fromEntries(old), told);
 }
+
+const readNumbers = (text: Facts[string] = ''): number[] =>
+  (String(text).replaceAll(',', '').match(/\d+/g) ?? []).map(Number);
 
 /** What the player knows as soon as nothing is added any more: some things are asked for bit by bit. */
 async function learn({ player, page }: Walker): Promise<Facts> {
