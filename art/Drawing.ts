@@ -4,7 +4,7 @@ export interface Drawing {
   height: number;
   /** Insets of the border that keeps its size when the picture is stretched: left, top, right, bottom. */
   slice?: readonly [number, number, number, number];
-  /** Is seen for a moment only, so that fewer pixels do. */
+  /** Whether the picture is seen for a moment only, so that fewer pixels are enough. */
   isFleeting?: boolean;
   /** Pixels for each of the design, where the usual number would be too many. */
   density?: number;

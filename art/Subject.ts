@@ -1,6 +1,6 @@
 /**
- * What the game's tables say about the thing in a picture: the row that names the picture.
- * Every field helps to paint it well, none is needed.
+ * Data of the game's tables about the thing in a picture: the row that names the picture. Every
+ * field improves the picture, none is required.
  */
 export interface Subject {
   name?: string;

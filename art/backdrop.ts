@@ -8,7 +8,7 @@ import { downwards, faint, outwards, ramp } from './ramp';
 const WIDTH = 1280;
 const HEIGHT = 720;
 
-/** A wide landscape on silk, another one for every key: for scenes that nobody has painted yet. */
+/** Wide landscape on silk, different for every key: for scenes without a painting of their own. */
 export function backdrop(key: string): Drawing {
   return {
     width: WIDTH,

@@ -12,7 +12,7 @@ export const picture = (width: number, height: number, paint: (pen: Pen) => void
   paint,
 });
 
-/** What the painting of a screen covers: laid out on 1280 × 720, it goes on round that for other windows. */
+/** Area of a screen's painting: designed for 1280 × 720, with a margin for other window sizes. */
 export const SCREEN = { left: -160, top: -90, width: 1600, height: 900 } as const;
 
 /** The painting of a whole screen. */
@@ -22,7 +22,7 @@ export const screenPicture = (paint: (pen: Pen) => void): Drawing =>
     paint(pen);
   });
 
-/** Lies over the whole screen, as dusk does. */
+/** Covers the whole screen with a tone, such as dusk. */
 export const veil = (pen: Pen, tone: Tone): void =>
   rect(pen, SCREEN.left, SCREEN.top, SCREEN.width, SCREEN.height, tone);
 
@@ -109,7 +109,7 @@ function takeBrush(pen: Pen, size: number): void {
   pen.textBaseline = 'middle';
 }
 
-/** Works at another place and in another size; below 0 mirrored. */
+/** Paints at another position and scale; below 0 it is mirrored. */
 export function at(pen: Pen, x: number, y: number, scale: number, work: () => void): void {
   pen.save();
   pen.translate(x, y);
@@ -126,7 +126,7 @@ export function inside(pen: Pen, path: string | Path2D, work: () => void): void 
   pen.restore();
 }
 
-/** What is painted meanwhile throws a shadow on all that lies below it. */
+/** Adds a shadow to everything that `work` paints. */
 export function shadowed(
   pen: Pen,
   blur: number,

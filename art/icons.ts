@@ -1,7 +1,7 @@
 /**
- * What an icon shows: "glyph material: words". The words are looked for in the name of the thing and
- * in the picture's path; the one that stands last decides, for it says what a thing is and those before
- * it only which. Of words that end in the same place the longest holds.
+ * Icons by words: "glyph material: words". The words are searched in the name of a thing and in the
+ * picture's path. The last one in the text decides, as it says what a thing is, and those before it
+ * only which one. Of words that end at the same place the longest wins.
  */
 export const ICONS = `
 broadsword steel: weapon sword jian blade 剑 武器 兵器 佩剑 承影 纯钧 湛卢
@@ -181,7 +181,7 @@ sundial gold: sun morning noon 太阳 日晷 午
 night-sky blue: moon night 月 夜 星空 观星 天象
 `;
 
-/** What a thing is made of, from the words before: it colours the glyph. */
+/** Materials by the first words of a name; they colour the glyph. */
 export const TINTS = `
 steel: 白 银 铁 钢 寒 霜 iron steel silver
 gold: 金 黄 明光 gold

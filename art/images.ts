@@ -46,7 +46,7 @@ import {
 /** Gets what a pattern's groups matched, or all of it. */
 type Painter = (subject: Subject, key: string, ending?: string) => Drawing | undefined;
 
-/** For the six affairs of a city, and for having governed each of the capitals. */
+/** Medals for the six affairs of a city, and for having governed each of the capitals. */
 const CITY_MEDALS = ' shield coins wheat wall swords spy lute moon flower'.split(' ');
 /** Icons for the next steps of a grown child: purple child, lanterns, its city, its master. */
 const CHILD_WAYS: Record<string, string> = { 25: 'crown', 27: 'lantern', 28: 'city', 29: 'tea' };
@@ -88,7 +88,7 @@ const CALLING_WORDS: Record<string, Calling> = {
   boss: 'warrior',
 };
 
-/** What the person in a picture looks like. */
+/** Look of the person in a picture. */
 export function face(subject: Subject, key: string, calling?: Calling): Look {
   const word = key
     .toLowerCase()
@@ -117,7 +117,7 @@ function portrait(look: Look, form?: string, quality?: number): Drawing {
   return headPicture(look);
 }
 
-/** What a thing is; `words` serve when neither its name nor that of its picture tells. */
+/** Icon of a thing; `words` are used if neither its name nor that of its picture is known. */
 function thing(subject: Subject, path: string, words: string): Icon {
   const file = path.slice(path.lastIndexOf('/') + 1).toLowerCase();
   return findIcon(subject.name, file) ?? someIcon(path, words);
@@ -184,7 +184,10 @@ const junk = (isGreat: boolean): Drawing => ({
 
 const quality: Painter = (_, number) => findKitPicture(`ui/kit/cells/${number}`);
 
-/** What stands below "images/": the first pattern that matches the rest of the path paints it. */
+/**
+ * Painters for pictures below "images/": the first pattern that matches the rest of the path
+ * counts.
+ */
 const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   // People
   [/^KnightTower\/boss_(\d)$/, (_, boss) => findScene(`ui/scenes/knight_tower/head/${boss}`)],
@@ -317,7 +320,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   ],
 ];
 
-/** What a confidant strengthens: attack and defence with weapons, stratagems and tactics; last, all of them. */
+/**
+ * Icons of the attributes that a confidant strengthens: attack and defence with weapons, stratagems
+ * and tactics; last, all of them.
+ */
 const ATTRIBUTES: readonly Icon[] = [
   { glyph: 'sharp-halberd', material: 'steel' },
   { glyph: 'round-shield', material: 'bronze' },
@@ -338,7 +344,7 @@ const EMBLEMS =
 const FIRST_EMBLEM = 4;
 const EMBLEM_MATERIALS: readonly Material[] = ['red', 'blue', 'jade', 'gem', 'gold', 'bronze'];
 const TREASURES = 'gem bag chest scroll jade pill seal coins';
-/** On the table of a feast, by the numbers of their pictures. */
+/** Dishes of treasures at a feast, by the numbers of their pictures. */
 const TREASURE_DISHES: Record<number, Dish> = {
   6: 'pearl',
   7: 'jade',
@@ -349,7 +355,7 @@ const TREASURE_DISHES: Record<number, Dish> = {
   15: 'order',
   16: 'seal',
 };
-/** What the manuals of generals' skills teach, by the words in their pictures' names. */
+/** Icons for the manuals of generals' skills, by the words in their pictures' names. */
 const MANUALS: Record<string, Icon> = {
   fan: { glyph: 'handheld-fan', material: 'jade' },
   sword: { glyph: 'broadsword', material: 'red' },
@@ -361,9 +367,9 @@ const MANUALS: Record<string, Icon> = {
 const BADGES = [0, 4, 5, 1, 2, 3];
 /** Gifts of the discount shop by the numbers of their pictures. */
 const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };
-/** What the lessons of a series are about, by the numbers of their pictures. */
+/** Icons for the series of lessons, by the numbers of their pictures. */
 const SERIES: Record<string, string> = { 25: 'banner', 30: 'swords', 34: 'fan', 37: 'school' };
-/** What an awakening costs, by the numbers of the small pictures. */
+/** Costs of an awakening, by the numbers of the small pictures. */
 const AWAKENING_GOODS = [26, 27, 28, 39, 40, 41];
 
 /** The picture at a path below "images/"; what no family knows is a thing of some kind. */

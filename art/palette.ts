@@ -40,7 +40,7 @@ export const SUN = ramp('cf4329 → e48a58');
 export const MIST = '#f3ead0';
 export const CLOUD_CONTOUR = '#d8b878';
 
-/** What things are made of: fills of glyphs in item cells. */
+/** Materials: fills of glyphs in item cells. */
 export const MATERIAL = {
   steel: ramp('ffffff → d5dfe0 → 7f9197'),
   gold: ramp('fff6c8 → f2c45a → a9681f'),

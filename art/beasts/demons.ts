@@ -137,7 +137,9 @@ const SERPENTS = [
   ['king', -14, 14, 1.05],
 ] as const;
 
-/** What is seen of a demon beside the heads of people: its middle by the painters' measures, and how large it is. */
+/**
+ * Part of a demon that is shown as his portrait: its middle in the painters' units, and its scale.
+ */
 const PORTRAITS: Readonly<Record<string, readonly [x: number, y: number, scale: number, Part]>> = {
   chiyou: [100, 76, 0.43, (pen) => paintParts(pen, 'chiyou', 'body', 'shoulders', 'head', 'eyes')],
   xingtian: [100, 165, 0.38, (pen) => paintParts(pen, 'xingtian', 'body', 'shoulders', 'eyes')],

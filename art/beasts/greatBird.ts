@@ -13,7 +13,7 @@ interface GreatBird {
   feathers: readonly [Ramp, Ramp, Ramp];
   breast: Ramp;
   head: string;
-  /** What hangs down behind: a fan, or long plumes that end in an eye. */
+  /** Tail: a fan, or long plumes that end in an eye. */
   tail: 'fan' | 'plumes';
   legs: string;
 }

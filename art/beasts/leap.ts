@@ -49,7 +49,9 @@ const HUNTERS: Readonly<Record<string, Hunter>> = {
   },
 };
 
-/** A beast of prey that leaps at whoever looks, one paw raised; about 360 wide round 0, 0. */
+/**
+ * Paints a beast of prey that leaps at the viewer, with a raised paw; about 360 wide round 0, 0.
+ */
 export function paintLeap(pen: Pen, kind: string): void {
   const { coat, belly, dark, ears, marks, stripes } = HUNTERS[kind]!;
   const colours: Colours = { A: coat, B: belly, D: dark };

@@ -360,11 +360,11 @@ function chevrons(colours: readonly [string, string], upwards: boolean): Effect 
   };
 }
 
-/** Something grows, or something shrinks. */
+/** Arrows for rising and for falling values. */
 export const raise = chevrons(['#fff6cc', '#f0a83a'], true);
 export const lower = chevrons(['#e6d0ff', '#7d4fb0'], false);
 
-/** A shield of light stands round somebody. */
+/** Shield of light round a troop. */
 export const guard: Effect = {
   width: 150,
   height: 150,

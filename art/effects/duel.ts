@@ -16,8 +16,8 @@ import {
 import { defeat, victory } from './teamBattle';
 
 /**
- * What the blows of duellists look like. Each frame is as large as a man with his weapon; its middle lies on his
- * chest, and he looks to the right.
+ * Field of the duellists' blows. Each frame is as large as a man with his weapon; its middle lies
+ * on his chest, and he looks to the right.
  */
 const FIELD = { width: 880, height: 520 };
 const GROUND = 228;

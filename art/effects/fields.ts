@@ -108,7 +108,7 @@ function paintWaves(pen: Pen, { foot, height, shift, tone }: Waves): void {
   pen.restore();
 }
 
-/** What befalls a whole field, by the name before "_FULL". */
+/** Effects on a whole field, by the name before "_FULL". */
 export const FIELDS: Readonly<Record<string, Effect>> = {
   FIRE: everywhere(battle.fire, 0.78, '#ff8a3a'),
   FLOOD: floods,

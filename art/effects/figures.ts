@@ -3,7 +3,7 @@ import { MATERIAL, type Material } from '../palette';
 import type { Effect } from './Effect';
 import { span, spark, swell, TURN } from './strokes';
 
-/** A sign that bobs and glints until somebody comes. */
+/** Sign that bobs and glints until it is tapped. */
 export function waiting(glyph: Glyph, material: Material, size = 72): Effect {
   return {
     width: size * 1.5,

@@ -26,7 +26,9 @@ import * as tower from './tower';
 import { towerSign } from './towerSign';
 
 type Frames = Record<string, Drawing>;
-/** What plays at the paths that a pattern matches; the maker gets the matched groups. */
+/**
+ * Effect for the paths that match a pattern, or a function that makes it from the matched groups.
+ */
 type Maker = Effect | ((...groups: string[]) => Effect | Frames);
 
 const MAKERS: readonly (readonly [RegExp, Maker])[] = [
@@ -141,7 +143,7 @@ const byName = new Map<string, Effect>(
   ),
 );
 
-/** What flies from one army to the other, and what it does where it strikes. */
+/** Flight of a shot from one army to the other, and its effect on the target. */
 const SHOTS: Readonly<Record<string, readonly [flight: Effect, hit: Effect]>> = {
   ARROWS: [battle.arrows, shots.struck],
   FIREARROW: [shots.fireArrows, battle.fire],
@@ -160,7 +162,7 @@ function battleEffect(path: string): Effect | undefined {
   return (part === '2' ? flight : hit) ?? byName.get(name.toLowerCase());
 }
 
-/** The frames that play at a path; what nobody has thought of shimmers. */
+/** Frames for a path; a shimmer for unknown ones. */
 export function findEffect(path: string): Frames {
   for (const [pattern, maker] of MAKERS) {
     const match = pattern.exec(path);

@@ -16,8 +16,6 @@ import { type Effect, framesOf } from './Effect';
 import { footRing } from './screen';
 import { arcStroke, glow, type Pen, scatter, swell, TURN } from './strokes';
 
-// What moves on the map on which the countries fight for cities.
-
 type Frames = Record<string, Drawing>;
 
 /** Size of the field that all parts of a march share, and the point between the feet. */
@@ -179,7 +177,7 @@ const sabres: Effect = {
   },
 };
 
-/** Points down at the city where the player's troop is. */
+/** Arrow that points down at the city with the player's troop. */
 const here: Effect = {
   width: 64,
   height: 56,

@@ -40,7 +40,7 @@ export const reveal: Effect = {
   },
 };
 
-/** Glints that rise round whoever has been won, without an end. */
+/** Endless glints that rise round a won person. */
 export const glints: Effect = {
   width: 180,
   height: 180,

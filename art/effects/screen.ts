@@ -153,7 +153,7 @@ export const groundLight = (colour: string): Effect => ({
   },
 });
 
-/** A circle on the ground under whoever stands there. */
+/** Circle on the ground under a standing figure. */
 export const footRing: Effect = {
   width: 150,
   height: 70,
@@ -294,7 +294,7 @@ export const shimmer: Effect = {
   },
 };
 
-/** Something vanishes in a puff, or comes out of one. */
+/** Puff of smoke in which something appears or disappears. */
 export const smoke: Effect = {
   width: 150,
   height: 120,

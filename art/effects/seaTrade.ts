@@ -7,7 +7,7 @@ import { type Pen, scatter, swell, TURN } from './strokes';
 
 /** The colour of the player's sails and of every trader's gunwale. */
 const RED = '#b8402c';
-/** At the quay two thirds of a sail are up. */
+/** Raised panels of a sail at the quay. */
 const PANELS = [6, 7, 8, 9];
 
 /** Foam that is washed to and fro. */
@@ -82,7 +82,7 @@ function sail(panels: readonly number[]): Record<string, Drawing> {
   );
 }
 
-/** What moves in the port and on the channel. */
+/** Animations of the port and the channel. */
 export const SEA_TRADE: Readonly<Record<string, Effect | Record<string, Drawing>>> = {
   ship,
   water,

@@ -16,7 +16,7 @@ import {
   TURN,
 } from './strokes';
 
-/** What flies, to the left: three of a kind, each with a trail of light behind it. */
+/** Three flying objects on their way to the left, each with a trail of light. */
 function flight(trail: string, paintOne: (pen: Pen, t: number, index: number) => void): Effect {
   return {
     width: 170,
@@ -107,7 +107,7 @@ export const loosed: Effect = {
   },
 };
 
-/** What shots do where they strike. */
+/** Effect of shots on their target. */
 export const struck: Effect = {
   width: 150,
   height: 130,
@@ -202,7 +202,7 @@ export const notes: Effect = {
   },
 };
 
-/** Blossoms whirl round whoever is charmed. */
+/** Blossoms that whirl round a charmed troop. */
 export const petals: Effect = {
   width: 180,
   height: 170,

@@ -5,8 +5,6 @@ import { downwards, type Ramp, ramp } from '../ramp';
 import type { Effect } from './Effect';
 import { dryStroke, easeOut, type Pen, scatter, span, spark, swell, TURN } from './strokes';
 
-/** What opens and closes a battle of teams. */
-
 const STEEL = ramp('f4f8f2 → b9c8cc 50 % → 74868e');
 
 function paintLetters(pen: Pen, text: string, size: number, tone: Ramp, step = size): void {

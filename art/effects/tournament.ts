@@ -47,7 +47,7 @@ const torch: Effect = {
   },
 };
 
-/** What lights up while a match is found, by the end of its path. */
+/** Lights during the search for a match, by the end of their path. */
 export const TOURNAMENT: Readonly<Record<string, Effect>> = {
   QT_001_1: landing('强敌现身', 44, 28),
   QT_001_2: landing('匹配成功', 44, 28),

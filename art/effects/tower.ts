@@ -26,7 +26,7 @@ export const nextGuard: Effect = {
   },
 };
 
-/** Dust under the feet of somebody who runs up the stairs. */
+/** Dust under the feet of a runner on the stairs. */
 export const dust: Effect = {
   width: 110,
   height: 50,

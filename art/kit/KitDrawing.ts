@@ -17,7 +17,7 @@ interface Measures {
 
 type Painter = (pen: CanvasRenderingContext2D, box: Box) => void;
 
-/** Makes a part whose painter sees only the part's own box, which begins at 0, 0. */
+/** Makes a part of the interface. Its painter works in the part's own box, which begins at 0, 0. */
 export function part({ width, height, margin = 0, slice }: Measures, paint: Painter): KitDrawing {
   const insets = typeof slice === 'number' ? ([slice, slice, slice, slice] as const) : slice;
   return {

@@ -62,7 +62,7 @@ function cell(quality: number): KitDrawing {
   });
 }
 
-/** What lies before a cell's ground is lit from behind; precious things with rays and sparks. */
+/** Paints light behind the content of a cell; precious things get rays and sparks. */
 function paintLight(pen: CanvasRenderingContext2D, quality: number): void {
   const colour = lighter(QUALITY[quality]!, 0.55);
   const middle = CELL / 2;
@@ -127,7 +127,10 @@ function cardGround(quality: number): KitDrawing {
   });
 }
 
-/** Lies over the portrait: the dark foot for name and stars, the flag for the level, and the rim. */
+/**
+ * Front layer of a portrait card: the dark foot for name and stars, the flag for the level, and the
+ * rim.
+ */
 function cardFront(quality: number): KitDrawing {
   return part(CARD, (pen, box) => {
     const { width, height } = box;

@@ -73,7 +73,7 @@ export const radioDot = part({ width: 28, height: 28 }, (pen) => {
   pen.fill(disc(14, 14, 6.6));
 });
 
-/** What a player writes or reads a value in. */
+/** Field for input or values. */
 export const field = part({ width: 160, height: 44, slice: 12 }, (pen, box) => {
   fill(pen, hollow(box, 7), box, ramp('0a0504 → 1a100c'));
   outline(pen, hollow(inset(box, 0.75), 7), 1.5, WELL_RIM);

@@ -72,10 +72,10 @@ function panelWith(frets: readonly Corner[], width: number, height: number): Kit
   });
 }
 
-/** For dialogs: a title plaque and a close button sit on the upper edge. */
+/** Panel for dialogs, with space for a title plaque and a close button on the upper edge. */
 export const panel = panelWith(LOWER_CORNERS, 620, 420);
 export const panelFretted = panelWith(ALL_CORNERS, 620, 420);
-/** For tips and other small panels. */
+/** Panel for tips and other small windows. */
 export const panelPlain = panelWith([], 350, 420);
 
 /** The gold fitting on a window's corner, held by a stud. */
@@ -98,7 +98,7 @@ export const windowFrame = part(
   },
 );
 
-/** Lies round a large picture and covers 9 of its edge. */
+/** Frame of a large picture, of whose edge it covers 9 pixels. */
 export const pictureFrame = part({ width: 160, height: 160, slice: 30 }, (pen, box) => {
   const ring = (outer: number, inner: number) => {
     const path = hollow(inset(box, outer), PANEL_RADIUS);
@@ -137,7 +137,7 @@ export const stripe = part({ width: 16, height: 16, slice: 4 }, (pen, box) => {
   pen.fillRect(0, 0, box.width, box.height);
 });
 
-/** Stands half over the upper edge of a dialog. */
+/** Title plaque on the upper edge of a dialog. */
 export const titlePlaque = part(
   { width: 264, height: 56, margin: PANEL_MARGIN, slice: [36, 12, 36, 12] },
   (pen, box) => {
@@ -249,7 +249,7 @@ export const paper = part({ width: 240, height: 160, margin: 6, slice: 24 }, (pe
   outline(pen, hollow(inset(box, 6), 9), 1.2, faint('#8a6034', 0.5));
 });
 
-/** What a figure says; its tail points down to the left. */
+/** Speech bubble whose tail points down to the left. */
 export const speechBubble = part(
   { width: 220, height: 90, margin: 8, slice: [52, 16, 16, 26] },
   (pen, box) => {
@@ -281,7 +281,7 @@ function fading(colour: string, from: number, to: number) {
   ] as const;
 }
 
-/** Seen behind windows: the hills at night. */
+/** Background behind windows: hills at night. */
 export const nightHills = part({ width: 1280, height: 720 }, (pen, { width, height }) => {
   pen.fillStyle = downwards(pen, ramp('2b3a3a → 1d2626 → 120f0d'), 0, height);
   pen.fillRect(0, 0, width, height);

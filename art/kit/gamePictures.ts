@@ -96,7 +96,7 @@ const riseArrow: Drawing = {
     paintSign(pen, new Path2D('M12 3L21 13H15.5V25H8.5V13H3Z'), boxOf(24, 28), 3, MATERIAL.jade),
 };
 
-/** Frames whatever belongs to somebody of that country. */
+/** Frame in the colour of a country. */
 function countryRim({ colour }: Country): Drawing {
   const box = boxOf(84, 84);
   return {

@@ -13,7 +13,7 @@ export type { ButtonColour, ButtonHeight, RoundColour } from './buttons';
 export type { BarColour } from './controls';
 export type { KitDrawing } from './KitDrawing';
 
-/** Every part that the interface is made of. */
+/** Parts of the interface. */
 export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks, ...hud };
 
 type Below<Part> = Part extends KitDrawing

@@ -39,7 +39,7 @@ export const tick = part({ width: 28, height: 24 }, (pen, box) => {
   outline(pen, path, 4.2, downwards(pen, ramp('fff4c8 → f3c25a'), 0, box.height));
 });
 
-/** Points to the right; turn or mirror it for the other ways. */
+/** Arrow to the right; turn or mirror it for other directions. */
 export const arrow = part({ width: 32, height: 44, margin: 2 }, (pen, box) => {
   paintSign(pen, new Path2D('M3 3L29 22L3 41L10.5 22Z'), box, 4.4);
 });
@@ -100,7 +100,7 @@ export const levelDiamond = part({ width: 34, height: 34, margin: 2 }, (pen, box
   fill(pen, diamond(4.2), box, CINNABAR);
 });
 
-/** Tells the level or a title under a round portrait. */
+/** Plate for the level or a title under a round portrait. */
 export const levelPlate = part(
   { width: 62, height: 22, margin: 1, slice: [12, 4, 12, 4] },
   (pen, box) => {

@@ -11,8 +11,6 @@ import { farm } from './country';
 import { flame, smoke } from './fire';
 import { bamboo, watchTower } from './fort';
 
-/** What else stands in a land beside its road. */
-
 /** Houses on fire, and what is left of them. */
 const blaze: Piece = {
   box: box(-70, -150, 110, 20),

@@ -1,7 +1,9 @@
 import type { List } from '../paint/List';
 import { textsOf } from '../paint/tables';
 
-/** What stands on the maps of chapters, and the button to their other mode. The tables name the lands. */
+/**
+ * Pictures on the maps of chapters, and the button to their other mode. The tables name the lands.
+ */
 export default {
   pictures: {
     'ui/scenes/campaign': ['flag/{theirs,ours}', 'mode/{normal,hard}', 'mode/{normal,hard}Pressed'],

@@ -1,7 +1,7 @@
 import type { List } from '../paint/List';
 
 const KIDS = ['girl_red', 'girl_pink', 'girl_purple', 'boy_red', 'boy_blue', 'boy_green'];
-/** What they do at school, and elsewhere. */
+/** Activities of children at school and elsewhere. */
 const LESSONS = 'read,sword,flag,go,bow,sand,stars,staff,drum,qin,pot,spade';
 const DOINGS = 'stand,greet,point,wish,rattle,balance';
 

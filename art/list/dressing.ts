@@ -1,6 +1,9 @@
 import type { List } from '../paint/List';
 
-/** What the slots of a general's body ask for, and the marks of flags: for which soldiers, and what they raise. */
+/**
+ * Pictures of the slots of a general's body, and the marks of flags: for which soldiers, and which
+ * attribute.
+ */
 export default {
   pictures: {
     'images/modules/general/icon': ['ui_d_{28,29,30,31,32,33,34,35}'],

@@ -10,7 +10,7 @@ const { General } = tables.get('General') as { General: Record<string, GeneralRo
 const icons = Object.values(General)
   .filter(({ type }) => type !== ENEMY)
   .map(({ icon }) => icon.replace('.png', ''));
-/** Soldiers whom a general can lead, and those of them who are skins. */
+/** Soldiers whom a general can lead, and their skins. */
 const { Soldier } = tables.get('Soldier') as { Soldier: Record<string, SoldierRow> };
 const led = Object.values(Soldier).filter(({ type }) => type <= 5);
 const skins = led.filter(({ isSkin }) => isSkin > 0 && isSkin !== SoldierType.SOLDIER_TROOPS);
@@ -27,7 +27,7 @@ export default {
       ...textsOf('Soldier', 'file'),
       ...led.map(({ file }) => `yt${file.slice(2)}`),
       ...skins.map(({ file }) => `mz${file.slice(2)}`),
-      // Elite forces, and those beside whom they can be led.
+      // Elite forces, and the soldiers whom they can accompany.
       ...Object.values(Soldier)
         .filter(({ level, isSkin }) => level >= 4 || isSkin === SoldierType.SOLDIER_TROOPS)
         .map(({ file }) => `${file.toUpperCase()}_U`),

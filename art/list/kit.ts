@@ -3,5 +3,5 @@ import type { List } from '../paint/List';
 
 const names = Object.keys(kitMargins).map((path) => path.slice('ui/kit/'.length));
 
-/** What every screen is made of. */
+/** Parts of the interface. */
 export default { pictures: { 'ui/kit': names } } satisfies List;

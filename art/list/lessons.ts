@@ -2,7 +2,7 @@ import type { List } from '../paint/List';
 
 const LESSONS = 'read,sword,flag,go,bow,sand,stars,staff,drum,qin,pot,spade';
 
-/** What children learn at school. */
+/** Pictures of the lessons at school. */
 export default {
   pictures: {
     'ui/scenes/lesson': [`view/{${LESSONS}}`, 'scroll/{resting,chosen}', 'hall'],

@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** What greets the player in his city, and the lights of the gifts. */
+/** Pictures of the announcements in the city, and the lights of the gifts. */
 export default {
   pictures: { 'ui/scenes/poster': ['{tavern,war,butler}'] },
   clips: ['effect/ui/vitality_get', 'effect/ui/activity/QT008_3'],

@@ -22,7 +22,7 @@ export default {
     'ui/scenes/foe': [...new Set(foes)],
     'images/ResType': [
       ...textsOf('Types', 'buffIcon').map((name) => name.toUpperCase()),
-      // What items are sold for
+      // Goods for sold items
       'res_{1,16}',
     ],
   },

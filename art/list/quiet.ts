@@ -1,4 +1,4 @@
 import type { List } from '../paint/List';
 
-/** What stands in place of an empty list. */
+/** Picture for empty lists. */
 export default { pictures: { 'ui/scenes/quiet': ['lake'] } } satisfies List;

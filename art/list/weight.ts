@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** What shines when the player has raised or won something. */
+/** Lights for a raised or won object. */
 export default {
   pictures: { 'ui/scenes/weight': ['burst', 'ring', 'glint', 'spot'] },
 } satisfies List;

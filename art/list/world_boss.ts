@@ -1,6 +1,6 @@
 import type { List } from '../paint/List';
 
-/** The demons at whom whole servers strike, what their blows look like, and what they have to suffer. */
+/** Pictures of the world bosses, the blows at them, and their wounds. */
 export default {
   pictures: {
     'ui/scenes/boss': ['land', 'dust'],

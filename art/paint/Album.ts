@@ -1,6 +1,6 @@
 import type { Drawing } from '../Drawing';
 
-/** What is painted in one go: the pictures of a folder, or the frames of what moves. */
+/** Pictures that are painted together: those of a folder, or the frames of an animation. */
 export interface Album {
   /** Path of the atlas without an ending. */
   path: string;
@@ -11,6 +11,6 @@ export interface Album {
   like?: Album;
   /** Whether the drawings are frames of a clip, all of which must lie on the album's pages. */
   isClip: boolean;
-  /** What else is to be known of the pictures, by the path of its JSON file. */
+  /** Additional data about the pictures, by the path of its JSON file. */
   notes: Readonly<Record<string, unknown>>;
 }

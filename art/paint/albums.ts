@@ -64,7 +64,7 @@ function clipAlbum(path: string): Album {
   };
 }
 
-/** A list that somebody is still writing leaves the others alone. */
+/** Reads all lists; one with errors does not stop the others, as somebody may be writing it. */
 async function readLists(): Promise<List[]> {
   const files = import.meta.glob<List>('../list/*.ts', { import: 'default' });
   const lists = await Promise.allSettled(Object.values(files).map((load) => load()));

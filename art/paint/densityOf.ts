@@ -9,7 +9,7 @@ export function isScene({ width, height }: Drawing): boolean {
   return Math.max(width, height) >= SCENE;
 }
 
-/** What an album holds: parts of the interface have sharp edges, and nobody looks closely at what moves. */
+/** Kind of an album: parts of the interface need sharp edges, and clips need little quality. */
 export type AlbumKind = 'interface' | 'picture' | 'clip';
 
 /** Pixels for each of the design, small pictures and scenes. A phone shows 1.1 of them, the usual large screen 1.5. */

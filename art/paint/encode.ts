@@ -54,11 +54,11 @@ function opacityOf(image: ImageData, kind: keyof typeof QUALITY): number {
   }
   const softness = softnessOf(image);
   const [, quality] = OPACITY.find(([share]) => softness <= share)!;
-  // What moves is not looked at so closely.
+  // Clips need less quality, as they move.
   return kind === 'clip' ? Math.min(quality, 60) : quality;
 }
 
-/** Which part of the picture is neither clear nor solid. */
+/** Share of half-transparent pixels in a picture. */
 function softnessOf({ data }: ImageData): number {
   let [seen, half] = [0, 0];
   for (let index = 3; index < data.length; index += 4) {

@@ -52,7 +52,7 @@ function isWanted(album: string): boolean {
   );
 }
 
-/** Takes albums from the common list until there is none left. */
+/** Paints albums from the common list until it is empty. */
 async function paintAll(page: Page, albums: string[]): Promise<void> {
   for (let album = albums.shift(); album; album = albums.shift()) {
     try {

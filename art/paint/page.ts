@@ -1,4 +1,5 @@
-// Runs in the browser that `npm run paint` opens. With a path behind "?" it only shows what lies there.
+// Runs in the browser that `npm run paint` opens. With a path behind "?" it only shows the pictures
+// below it.
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { albumPaths } from './albums';

@@ -2,7 +2,10 @@ import type { Drawing } from '../Drawing';
 import { type AlbumKind, densityOf } from './densityOf';
 import { paintSheet, type Sheet } from './paintSheet';
 
-/** Small pages reach the graphics card without a halt, and bring little that nobody looks at. */
+/**
+ * Edge length of a page. Small pages reach the graphics card without a pause, and contain few
+ * unused pictures.
+ */
 const PAGE = 1280;
 /** Neighbours lie so far apart that none shines into the other, also where the page is shown smaller. */
 const GAP = 4;
@@ -35,7 +38,10 @@ export function paintPages(
   return { pages, places };
 }
 
-/** Gives each sheet its place, in rows from the tallest to the lowest; gives the sheets of each page. */
+/**
+ * Gives each sheet its place, in rows from the tallest to the lowest, and returns the sheets of
+ * each page.
+ */
 function arrange(places: readonly Place[], edge: number): Place[][] {
   const area = places.reduce((sum, { sheet: { box } }) => sum + (box.w + GAP) * (box.h + GAP), 0);
   const widest = Math.max(0, ...places.map(({ sheet }) => sheet.box.w));

@@ -17,7 +17,7 @@ async function read(file: string): Promise<unknown> {
   return (await fetch(`/assets/${file}`)).json();
 }
 
-/** Every text that stands in a table under one of the keys, without an extension, each once. */
+/** Different texts in a table under the given keys, without file extensions. */
 export function textsOf(table: string, ...keys: readonly string[]): string[] {
   const texts = new Set<string>();
   const collect = (value: unknown, key: string): void => {

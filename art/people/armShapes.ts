@@ -1,4 +1,7 @@
-/** What a raised fist holds beside the arms of `figureShapes.ts`: its middle is at 0, 0; and what is carried on the back, in the field of the figures. */
+/**
+ * Weapons in a raised fist that `figureShapes.ts` lacks, with the fist at 0, 0; and objects on the
+ * back, in the field of the figures.
+ */
 export const ARMS = `
 pole.mace: L K 10 M0 190V-150 ; L #5a2f1e 6.4 M0 190V-150 ; L #b07a4c 1.5 M-1.6 190V-150 ; F T 2 M-14-246L-27-252L-16-234ZM-17-222L-32-224L-18-208ZM-18-196L-32-194L-17-182ZM14-246L27-252L16-234ZM17-222L32-224L18-208ZM18-196L32-194L17-182ZM-6-262L0-284L6-262Z ; F T 2.6 M-9-146C-20-170-22-232-12-256C-8-268 8-268 12-256C22-232 20-170 9-146Z ; F T 1.4 M-7-240L0-250L7-240L0-232ZM-7-212L0-222L7-212L0-204ZM-7-184L0-194L7-184L0-176Z ; F G 2 M-10-152H10L8-138H-8Z ; L X 5 M0-132V-112
 pole.staff: L K 15 M0 216V-236 ; L #6f7b80 10.5 M0 216V-236 ; L #d5e0e0 2.4 M-2.8 214V-234 ; L #2d3438 2 M3.8 214V-234 ; F G 2.2 M-9-242H9V-196H-9ZM-8 60H8V84H-8Z ; L #6b431c 1.6 M-9-230H9M-9-208H9

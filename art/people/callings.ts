@@ -1,6 +1,7 @@
 /**
- * What people of a calling look like, of whom nobody knows more: of words joined by "|" chance takes one, "-" is none.
- * A later word holds over an earlier one. New choices come last, so that the others still fall as before.
+ * Looks by calling, for people without a description: of words joined by "|" one is drawn by
+ * chance, "-" is none. A later word overrides an earlier one. New choices must be added at the end,
+ * so that existing people keep their looks.
  */
 export const CALLINGS = {
   lord: `

@@ -1,6 +1,6 @@
 /**
- * Who comes to the tavern or crosses the bridge of the confidants and is nobody whom everyone knows, and what lords call
- * themselves, in the notation of the famous.
+ * Guests of the tavern and people on the confidants' bridge who are not famous, and titles of
+ * lords, in the notation of the famous.
  */
 export const GUESTS = `
 midwife: woman light ochre robe flower hair:grey soft

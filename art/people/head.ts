@@ -33,7 +33,7 @@ export function headParts(look: Look): string[] {
   return head === 'bare' ? parts : [...parts, `head.${head}`];
 }
 
-/** Works in the field that heads are drawn in, which is smaller than that of the body. */
+/** Paints in the field of the heads, which is smaller than that of the body. */
 export function inHead(
   pen: Pen,
   work: () => void,
@@ -48,7 +48,7 @@ export function inHead(
   });
 }
 
-/** What is painted meanwhile stands and leans as the head does. */
+/** Gives everything that `work` paints the position and tilt of the head. */
 export function withHead(
   pen: Pen,
   { build = 'usual', bearing = 'straight' }: Pick<Look, 'build' | 'bearing'>,

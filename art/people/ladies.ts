@@ -12,7 +12,7 @@ const GEM = ['jade', 'phoenix', 'peony', 'lotus'] as const;
 const MOTIF = ['cloud', 'lotus', 'plum', 'wave'] as const;
 const HOLD = ['fan', 'pipa', 'flute', 'scroll', 'blossom', 'sword', 'torch', 'staff'] as const;
 
-/** Everything that tells one lady from another. */
+/** Features by which ladies differ. */
 export interface LadyLook {
   face: (typeof FACE)[number];
   skin: (typeof SKIN)[number];
@@ -30,7 +30,7 @@ export interface LadyLook {
 }
 
 const HAIR = '#221716';
-/** For those of whom nobody has said what they wear. */
+/** Clothes for ladies without a description. */
 const CLOTHES = [
   ['#7fa58c', '#f0dfb0', '#f6efdc', '#a8504a'],
   ['#c8707a', '#f3e2c4', '#fbeeea', '#5c7a8a'],
@@ -38,7 +38,10 @@ const CLOTHES = [
   ['#b88a4a', '#6a2a24', '#f6e6c6', '#3f6a62'],
 ] as const;
 
-/** What they look like, one a line: traits that are not the usual ones. Cloth is coat, trim, dress and sash. */
+/**
+ * Looks of the ladies, one a line: traits that are not the usual ones. Cloth is coat, trim, dress
+ * and sash.
+ */
 const LINES = `
 貂蝉: eyes phoenix, brows willow, mark petals, bun rings, gem peony, cloth 8a5a9c f0d9a8 f3d5d8 4a2f66, motif plum, hold fan
 大乔: face round, eyes gentle, brows long, mark drop, bun fallen, gem peony, cloth f0c0b4 a8404a c85a5e e9d2a0, motif plum, hold flute
@@ -92,7 +95,7 @@ function readTrait(trait: string): readonly [name: string, words: readonly strin
 
 export const isLady = (name = ''): boolean => known.has(name);
 
-/** What a lady looks like. Who has no line above always gets the same traits by chance. */
+/** Look of a lady. Names without a line above get random traits, always the same ones. */
 export function ladyLook(name: string): LadyLook {
   const traits = known.get(name);
   const { pick } = dice(name);

@@ -1,6 +1,6 @@
 /**
- * What people wear beside the one cloak over armour, in the field of the figures; at the end their arms. `U` and `u` are
- * sleeves or bare skin, `P` is what guards the wrist, `f` is fur.
+ * Clothes except for the one cloak over armour, in the field of the figures, followed by their
+ * arms. `U` and `u` are sleeves or bare skin, `P` is the guard of the wrist, `f` is fur.
  */
 export const OUTFITS = `
 half.scales: F scales 2.6 M38 178C58 164 78 158 100 158S142 164 162 178C168 214 160 254 152 284H48C40 254 32 214 38 178Z

@@ -6,7 +6,7 @@ addShapes(OUTFITS);
 addShapes(ARMS);
 
 /**
- * What is worn over the body, part by part from below; "other" is the arm without a weapon. A cloak over mail hides
+ * Parts of the clothes from below; "other" is the arm without a weapon. A cloak over mail hides
  * that arm.
  */
 const CLOAK = 'legs skirt torso mirrors sash belt robe sleeve shoulder collar';
@@ -24,7 +24,7 @@ export const DRESS = {
   frock: 'legs kilt frock girdle upper other',
 } as const;
 
-/** What lies round the shoulders. */
+/** Clothes round the shoulders. */
 export const OVERS = ['pelt', 'fur', 'reeds', 'jade'] as const;
 
 /** Outfits that show one arm only, or none. */
@@ -46,7 +46,7 @@ interface Clothes {
   readonly stance?: Stance;
 }
 
-/** The shapes of somebody's clothes from below, for the way in which he holds his arms. */
+/** Shapes of the clothes from below, for the position of the arms. */
 export function clothesOf({ wear, over, stance }: Clothes): string[] {
   const holdsBoth = stance === 'folded' || stance === 'planted';
   const parts = DRESS[wear].split(' ').flatMap((part) => {
@@ -58,7 +58,7 @@ export function clothesOf({ wear, over, stance }: Clothes): string[] {
   return over && !holdsBoth ? [...parts, `over.${over}`] : parts;
 }
 
-/** What the arm without a weapon does, or both. */
+/** Position of the arm without a weapon, or of both. */
 const OTHER_ARMS: Record<Stance | 'none', string> = {
   none: 'hang',
   shield: 'hang',

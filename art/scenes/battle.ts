@@ -84,7 +84,8 @@ const flag = (side: string, kind: string) => {
   return picture(look.width, look.height, (pen) => paintFlag(pen, look, side));
 };
 
-// Under an army: the ring of those who strike or are struck, and the plate with its name and soldiers
+// Parts under an army: the ring that marks attackers and targets, and the plate with name and
+// soldiers
 
 const RINGS = {
   left: ['#0f3f4c', '#7fe4ee', '#eaffff'],

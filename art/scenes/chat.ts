@@ -52,13 +52,13 @@ function paintBubble(pen: Pen, ground: string, rim: string): void {
   inked(pen, 'M11 14L1 20L11 27Z', silk, 0);
 }
 
-/** What somebody says; the tail points at his head on the left. */
+/** Speech bubble of others; the tail points at the head on the left. */
 const said: Drawing = {
   ...picture(120, 56, (pen) => paintBubble(pen, '45301f → 38251a', '#7a5a38')),
   slice: [26, 30, 16, 16],
 };
 
-/** What the player says himself; his head is on the right. */
+/** Speech bubble of the player, whose head is on the right. */
 const own: Drawing = {
   ...picture(120, 56, (pen) => {
     pen.translate(120, 0);

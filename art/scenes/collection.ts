@@ -73,7 +73,9 @@ const TEAL = ramp('1d4a48 → 2f6a63 20 % → 3a7a72 50 % → 2f6a63 80 % → 1a
 const BORDER = 12;
 const LOWER = 92;
 
-/** A painting on a scroll: a land for somebody to stand before. It hangs from the middle of its upper edge. */
+/**
+ * Scroll with a landscape as a background for a figure. It hangs from the middle of its upper edge.
+ */
 const scroll = picture(SIZE.width, SIZE.height, (pen) => {
   const [left, top, width] = [SIDE + BORDER, HEAD + 34, PAINTING.width - 2 * BORDER];
   const [right, bottom] = [left + width, HEAD + PAINTING.height - LOWER];
@@ -136,7 +138,7 @@ const scroll = picture(SIZE.width, SIZE.height, (pen) => {
   paintRod(pen, HEAD + PAINTING.height - 6, 16);
 });
 
-/** The brocade below the painting, before whoever stands in it. */
+/** Brocade below the painting, in front of the figure. */
 const hem = picture(PAINTING.width, LOWER - 12, (pen) => {
   pen.translate(-SIDE, 0);
   paintBrocade(pen, 0, LOWER - 12, TEAL);
@@ -144,7 +146,7 @@ const hem = picture(PAINTING.width, LOWER - 12, (pen) => {
   line(pen, `M${SIDE} 1.6H${SIDE + PAINTING.width}`, 2.6, '#e0ae55');
 });
 
-/** A scroll that nobody has unrolled yet. */
+/** Scroll that is still rolled up. */
 const furled = picture(SIZE.width, 130, (pen) => {
   paintCord(pen);
   const [y, height] = [HEAD, 44];

@@ -100,7 +100,7 @@ const board = picture(560, 560, (pen) => {
   paintPrinciples(pen, 84, '#5a6a5c', '#182a2a');
 });
 
-/** Half of a trigram, alight: it lies left of the line that runs upwards from the middle. */
+/** Bright half of a trigram, left of the line that runs upwards from the middle. */
 const cell = picture(104, 116, (pen) => {
   pen.translate(88, 16 + RING.middle);
   const shape = sector(RING.inner, RING.middle - 3, -EIGHTH / 2 + GAP * 1.6, -GAP);

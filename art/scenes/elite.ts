@@ -17,11 +17,11 @@ const SHORE = 436;
 interface Stronghold {
   land: Land;
   mark: keyof typeof LANDMARKS;
-  /** On its board, if it has one, and on its flags. */
+  /** Name on its board, if it has one, and on its flags. */
   name?: string;
   holder: string;
   size: number;
-  /** What else there is to see, by its place on the screen. */
+  /** Additional objects by their place on the screen. */
   sights?: readonly (readonly [keyof typeof SIGHTS, x: number, y: number, size: number])[];
   /** Whether it lies on a broad stream. */
   isAfloat?: true;
@@ -89,7 +89,7 @@ const STRONGHOLDS: Readonly<Record<string, Stronghold>> = {
   },
 };
 
-/** What burns at night or on the water is painted over the dark. */
+/** Fires and lamps, which are painted over the dark. */
 const FIRES: Readonly<Record<string, readonly (readonly [x: number, y: number, size: number])[]>> =
   {
     4: [

@@ -1,8 +1,8 @@
 import type { Drawing } from '../Drawing';
 
 /**
- * What a file of this folder gives: a picture, several by name, or one that depends on the words that follow in
- * its path.
+ * Content of a file in this folder: a picture, several by name, or a function of the words that
+ * follow in its path.
  */
 export type Scene =
   Drawing | ((...words: string[]) => Drawing | undefined) | { readonly [name: string]: Scene };
@@ -10,7 +10,7 @@ export type Scene =
 const files = import.meta.glob<Scene>(['./*.ts', '!./index.ts'], { import: 'default' });
 const scenes = new Map<string, Scene>();
 
-/** Gets the painters ready. A file that somebody is still writing leaves the others alone. */
+/** Loads the scenes. A file with errors does not stop the others, as somebody may be writing it. */
 export async function loadScenes(): Promise<void> {
   await Promise.all(
     Object.entries(files).map(async ([path, load]) => {

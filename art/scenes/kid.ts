@@ -2,7 +2,9 @@ import { BODY, GROWTH, HEAD } from '@/modules/child/growth';
 import { type Pen, picture, write } from '../brush';
 import { type Doing, type Kid, kidHead, paintBack, paintKid, paintKidHead } from '../people/child';
 
-/** The player's children, by whom they are in `src/modules/child/kidLook.ts`, and in what they wear later on. */
+/**
+ * Looks of the player's children, as in `src/modules/child/kidLook.ts`, with their later clothes.
+ */
 const KIDS: Readonly<Record<string, Omit<Kid, 'age'>>> = {
   girl_red: { girl: true, robe: 'red', girdle: 'ochre' },
   girl_pink: { girl: true, robe: 'pink', girdle: 'teal' },
@@ -14,7 +16,7 @@ const KIDS: Readonly<Record<string, Omit<Kid, 'age'>>> = {
   girl_governor: { girl: true, robe: 'red', girdle: 'ochre', top: 'tall' },
   boy_governor: { robe: 'red', girdle: 'ochre', top: 'tall' },
 };
-/** A newborn wears a tiger cap until somebody else needs it. */
+/** Looks by age; a newborn wears a tiger cap. */
 const AGES: Readonly<Record<string, Pick<Kid, 'age' | 'top'>>> = {
   baby: { age: 1, top: 'tiger' },
   small: { age: 3 },
@@ -48,7 +50,7 @@ const body = (who: string, doing: string) =>
     if (doing === 'balance') writeOnBurden(pen);
   });
 
-/** What the flag says, and how much the stone weighs. */
+/** Writes the text on the flag and the weight on the stone. */
 function writeOnBurden(pen: Pen): void {
   pen.scale(GROWTH.big.body, GROWTH.big.body);
   write(pen, '帅', 114, -230, 25, '#ffe9a8');

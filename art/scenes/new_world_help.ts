@@ -11,7 +11,7 @@ import marks from './marks';
 import map, { CITIES, wayThrough } from './new_world';
 import result from './war_result';
 
-/** What whoever comes to the new world sees of it first: one picture a page. */
+/** Size of the pictures that introduce the new world, one a page. */
 const SIZE = [800, 400] as const;
 
 /** Lays a drawing with its middle at a place. */

@@ -14,7 +14,7 @@ interface Poster {
   people: readonly (readonly [name: string, x: number, y: number, scale: number])[];
   title: string;
   lines: readonly string[];
-  /** What a tap does. */
+  /** Text of the button. */
   call: string;
 }
 

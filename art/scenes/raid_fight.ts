@@ -150,7 +150,7 @@ const fort = ({ sign }: Land): Drawing =>
     paintBurning(pen, 176, 10);
   });
 
-/** Takes the light from all but the place in its middle; drawn eight times as large. */
+/** Darkness with a bright place in its middle; shown eight times as large. */
 const veil = picture(450, 270, (pen) => {
   pen.scale(1, 0.8);
   const shade = ramp('0c222800 → 0c222800 13 % → 0c222890 34 % → 0c2228b0');

@@ -99,7 +99,7 @@ function paintNoticeBoard(pen: Pen): void {
   });
 }
 
-/** The square inside the gate, where everybody reads who has come how far. */
+/** Square inside the gate, with the boards of the rankings. */
 const square = screenPicture((pen) => {
   rect(
     pen,
@@ -151,7 +151,7 @@ const METALS = [
   ['ffe9bd → cf9a55 45 % → 74441d', '#4a2810'],
 ] as const;
 
-/** For the first three of a list, on a red ribbon; the number stands on it. */
+/** Medal for the first three of a list, on a red ribbon; the game writes the number on it. */
 const medal = (place: string) =>
   picture(52, 60, (pen) => {
     const [metal, ink] = METALS[Number(place) - 1]!;

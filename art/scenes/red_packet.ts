@@ -174,7 +174,7 @@ const open = envelope((pen) => {
   line(pen, `M2 22Q${WIDTH / 2} 76 ${WIDTH - 2} 22`, 4, '#f6c96a');
 });
 
-/** The gold seal that breaks when somebody grabs. */
+/** Golden seal that breaks when the packet is opened. */
 const seal = picture(150, 150, (pen) => {
   glow(pen, 75, 75, 74, 0.6, '#ffc24e');
   disc(pen, 75, 78, 58, 'rgba(60,8,4,0.6)');

@@ -77,7 +77,7 @@ const halo = picture(300, 300, (pen) => {
   softLight(pen, 150, 150, 150, 0.85, '#ffffff');
 });
 
-/** What flies from the weapon to a soul, in its colour. */
+/** Spark that flies from the weapon to a soul, in its colour. */
 const spark = picture(48, 48, (pen) => {
   softLight(pen, 24, 24, 24, 1, '#ffffff');
   disc(pen, 24, 24, 6, '#ffffff');

@@ -1,6 +1,6 @@
 import { iconPicture } from '../icon';
 
-/** What generals are measured by: "ui/scenes/stats/leader". */
+/** Attributes of generals: "ui/scenes/stats/leader". */
 export default {
   leader: iconPicture({ glyph: 'flying-flag', material: 'red' }),
   attack: iconPicture({ glyph: 'sharp-halberd', material: 'steel' }),

@@ -141,7 +141,7 @@ interface Sight {
   look: readonly [scale: number, x: number, y: number];
 }
 
-/** What each chapter of tasks leads to. */
+/** Goals of the chapters of tasks. */
 const SIGHTS: readonly Sight[] = [
   { season: 'spring', mark: 'hall', holder: '汉', look: [0.42, 52, 122] },
   { season: 'spring', mark: 'camp', holder: '义', look: [0.36, 40, 122] },

@@ -23,7 +23,7 @@ import { GOLD_EDGE, INK } from '../palette';
 import { downwards, faint, outwards, ramp } from '../ramp';
 import { FAR, NEAR, paintCloud, paintMassifs, paintMist } from '../world/mountains';
 
-/** The round window behind whoever is looked at. */
+/** Round window behind the shown person. */
 const WINDOW = { x: 440, y: 306, radius: 176 };
 const FLOOR = 486;
 

@@ -164,7 +164,7 @@ const room = screenPicture((pen) => {
   veil(pen, outwards(pen, ramp('12060400 → 12060400 62 % → 120604a8'), TABLE.x, 330, 860));
 });
 
-/** Hangs before the shelves of a group and says what lies there. */
+/** Plaque before the shelves with the name of a group. */
 const plaque = picture(PLAQUE - 12, 96, (pen) => {
   const [width, height] = [PLAQUE - 12, 96];
   line(pen, `M16 0V10M${width - 16} 0V10`, 4, INK);
@@ -188,7 +188,10 @@ const board = picture(40, 28, (pen) => {
   rect(pen, 0, 22.5, 40, 1.6, '#b98340');
 });
 
-/** What fills an empty piece of shelf: in the shade, so that nobody takes it for his goods. */
+/**
+ * Ornament for an empty part of a shelf, in the shade so that players do not take it for their
+ * goods.
+ */
 const ornament = (paint: (pen: Pen) => void) =>
   picture(CELL.width - 10, 92, (pen) => {
     pen.fillStyle = faint('#080302', 0.5);

@@ -29,7 +29,7 @@ const [RIGHT, BOTTOM] = [SCREEN.left + SCREEN.width, SCREEN.top + SCREEN.height]
 /** Upper edge of the table, and positions of the tent's posts. */
 const TABLE = 536;
 const POSTS = [344, 936] as const;
-/** The fence of the enemy's camp lies over whoever stands behind it. */
+/** Position of the fence round the enemy's camp, which covers the people behind it. */
 const FENCE = { left: 354, top: 300, width: 572, height: TABLE - 300 } as const;
 /** Heights of the points, and of the ground. */
 const POINTS = 402;

@@ -17,7 +17,7 @@ const [ASIDE, DOWN] = [-306, 46];
 const RIGHT = SCREEN.left + SCREEN.width;
 const CLOTH = ramp('4f9068 → 2f6a4c 45 % → 16382a');
 
-/** A throne for whom the player follows, and three flags over those who follow him. */
+/** Hall with a throne for the player's liege, and three flags for his followers. */
 const hall = screenPicture((pen) => {
   at(pen, 0, DOWN, 1, () => {
     paintCourtWall(pen);
@@ -55,7 +55,10 @@ const hall = screenPicture((pen) => {
   glow(pen, 334, 290, 280, 0.14, '#ffc060');
 });
 
-/** What somebody kneels on and behind: the units of busts, the table's front edge at (160, 110). */
+/**
+ * Cushion and table for a kneeling person, in the units of busts, with the table's front edge at
+ * (160, 110).
+ */
 const seat = (paint: (pen: Pen) => void) =>
   picture(320, 180, (pen) => {
     pen.translate(60, -136);

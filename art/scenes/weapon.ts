@@ -159,7 +159,7 @@ const TEARS = [
   'M150 150H0L7 126L-3 100L8 74L-2 50L7 24L0 0L26 6L52 -3L80 7L104 -2L128 6L150 0Z',
 ] as const;
 
-/** Lies over the quarter of a drawing whose piece the player lacks. */
+/** Cover of a drawing's quarter whose piece the player lacks. */
 const missing = (quarter: string) =>
   picture(160, 160, (pen) => {
     pen.translate(5, 5);
@@ -171,7 +171,7 @@ const missing = (quarter: string) =>
     line(pen, 'M75 56V94M56 75H94', 5, 'rgba(246,231,191,0.55)');
   });
 
-/** Rises from the stand while a weapon gains a rank. */
+/** Beam that rises from the stand while a weapon gains a rank. */
 const beam = picture(220, 318, (pen) => {
   const light = sideways(pen, ramp('ffe9a000 → ffe9a0b0 50 % → ffe9a000'), 0, 220);
   rect(pen, 0, 0, 220, 318, light);

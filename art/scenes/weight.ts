@@ -31,7 +31,7 @@ const glint = picture(40, 40, (pen) => {
   spark(pen, 20, 20, 12, '#ffffff');
 });
 
-/** Everything lies in the dark but what is in the middle. */
+/** Darkness with a bright spot in the middle. */
 const spot = picture(SIZE, SIZE, (pen) => {
   const dark = ramp('0f070500 4 % → 0f0705a0 9 % → 0f0705c8 14 % → 0f0705c8');
   rect(pen, 0, 0, SIZE, SIZE, outwards(pen, dark, MIDDLE, MIDDLE, MIDDLE));

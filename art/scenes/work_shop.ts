@@ -116,7 +116,7 @@ const hall = screenPicture((pen) => {
   veil(pen, outwards(pen, ramp('16080500 → 16080500 55 % → 160805a8'), 520, 340, 860));
 });
 
-/** What the loom takes up: its posts, and the cloth that hangs from it. */
+/** Size of the loom with its posts and the hanging cloth. */
 const LOOM = { width: 560, height: 520 };
 /** Heights of the bar that lifts the threads, and of the board before the weaver. */
 const BAR = 214;

@@ -3,7 +3,7 @@ import { spark } from '../effects/strokes';
 import { INK } from '../palette';
 import { downwards, ramp } from '../ramp';
 
-/** What the players' blows leave on the world boss, each round the middle of its picture. */
+/** Wound of the world boss, round the middle of its picture. */
 const wound = (width: number, height: number, paint: (pen: Pen) => void) =>
   picture(width, height, (pen) => at(pen, width / 2, height / 2, 1.4, () => paint(pen)));
 

@@ -1,6 +1,6 @@
 import { addShapes } from '../paintShape';
 
-/** What lies on the desk of somebody who writes. Each stands on its own foot, in the middle. */
+/** Things on a writer's desk. Each stands on its own foot, in the middle. */
 addShapes(
   `
 lamp: F #1a0b07/.5 0 M-34 2C-34-8 38-8 38 2C38 10-34 10-34 2Z ; F M 2.2 M-26 0C-24-10 24-10 26 0Z ; F M 2 M-5-6C-8-24-8-40-4-54H4C8-40 8-24 5-6Z ; C M 1.8 0 -32 7 ; F M 2.2 M-30-62C-26-50 26-50 30-62Z ; L #6b431c 1.4 M-22-57H22 ; F #f6a23a 1.6 M0-112C16-92 14-74 0-64C-14-74-16-92 0-112Z ; F #fff3b0 0 M0-96C8-84 8-74 0-67C-8-74-8-84 0-96Z

@@ -32,7 +32,7 @@ const INGOTS = [
   [-24, -60],
 ] as const;
 
-/** What is served at a feast, on its platter: food, and treasures for great generals. */
+/** Dish of a feast on its platter: food, and treasures for great generals. */
 export const dishPicture = (dish: Dish) =>
   picture(220, 190, (pen: Pen) => {
     pen.translate(110, 112);

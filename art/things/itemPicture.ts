@@ -59,7 +59,7 @@ export function thingPicture(
 const SHEETS = ['roll', 'scrapA', 'scrapB', 'scrapC', 'scrapD'];
 const ON_PAPER = 0.52;
 
-/** What can be read of a drawing on all but its first piece. */
+/** Visible lines of a drawing on all pieces except for the first. */
 const SCRIBBLE = recipeOf('plan');
 
 /** The drawing of a thing on a scroll or, with a number from 1 to 4, on a torn piece of it. */

@@ -21,7 +21,7 @@ const STAMPS: Readonly<Record<string, readonly [id: string, face: string]>> = {
   defense: ['defence', 'teal'],
   soul: ['soldiers', 'violet'],
 };
-/** What stamps of each level are cut from. */
+/** Materials of stamps by level. */
 const STAMP_STONES = 'wood stone copper patina silver azure nephrite jade amber gold'.split(' ');
 const STONES = ['stoneA', 'stoneB', 'stoneC'];
 const GIFTS =

@@ -10,14 +10,14 @@ import { thingPicture } from '../things/itemPicture';
 
 /** A man of the ranks who stands large. */
 export interface Trooper extends Look {
-  /** What they wear beside their helmets. */
+  /** Decoration of the helmets. */
   crest?: 'feathers';
   /** The item that hangs on the left arm. */
   shield?: string;
 }
 
 interface Elite extends Trooper {
-  /** Stands behind its rider. */
+  /** Horse behind its rider. */
   horse?: HorseLook;
 }
 
@@ -81,7 +81,7 @@ export function paintTrooper(pen: Pen, look: Trooper, options: FigureOptions = {
     );
 }
 
-/** What tells the men of a force from one another. */
+/** Differences between the men of a force. */
 const MEN: readonly Partial<Look>[] = [
   { skin: 'tan' },
   { skin: 'light', beard: 'moustache' },

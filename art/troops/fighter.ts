@@ -14,7 +14,7 @@ const SIDES = {
   right: { cloth: '#b5402c', coat: '#6a4634' },
 } as const;
 export type Side = keyof typeof SIDES;
-/** What a fighter wears who belongs to neither side, and his horse. */
+/** Clothes of a fighter who belongs to neither side, and his horse. */
 export type Livery = { readonly cloth: string; readonly coat: string };
 
 /** Size of all frames, and the height of the feet in them. */

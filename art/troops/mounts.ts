@@ -23,7 +23,7 @@ interface Mount {
   coat: string;
   hoof: string;
   paintBody(pen: Pen, tones: Tones, stance: Stance): void;
-  /** What hides the rider's legs. */
+  /** Paints the parts that cover the rider's legs. */
   paintOver?(pen: Pen, tones: Tones): void;
 }
 

@@ -20,7 +20,7 @@ export interface Stance {
 }
 
 type Change = Partial<Stance>;
-/** What changes by which moment, from 0 to 1; between two moments he moves evenly. */
+/** Changes by moments from 0 to 1; between two moments the values change evenly. */
 type Move = readonly (readonly [moment: number, change: Change])[];
 
 export type Weapon = 'sword' | 'spear' | 'axe' | 'bow' | 'crossbow' | 'lance';
@@ -96,7 +96,7 @@ const CHEERS: Record<Weapon, Change> = {
   lance: { hand: [4, -9], aim: 70 },
 };
 
-/** Every action, and how many frames it has. */
+/** Actions with their number of frames. */
 const MOVES: Record<Action, { frames: number; move: (weapon: Weapon) => Move }> = {
   idle: {
     frames: 4,

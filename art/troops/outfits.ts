@@ -5,7 +5,7 @@ export type Plume = 'tuft' | 'brush' | 'feathers' | 'none';
 /** Body of a fighter; all except men have their own drawings. */
 export type Body = 'man' | 'rider' | 'elephant' | 'tiger' | 'giant';
 
-/** What a soldier wears and carries. His tunic is that of his side. */
+/** Clothes and weapon of a soldier. His tunic is that of his side. */
 export interface Outfit {
   body: Body;
   weapon: Weapon;

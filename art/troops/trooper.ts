@@ -11,12 +11,12 @@ import { paintFighter } from './fighter';
 import { stanceIn } from './moves';
 import { outfitOf } from './outfits';
 
-/** Held upright in a fist at 0, 0. */
+/** Weapons held upright in a fist at 0, 0. */
 addShapes(`
 trooper.crossbow: F #8a5530 2.4 M-7 74L-6 -138H6L7 74Z ; L #d9a066 1.6 M-3 70V-134 ; L #efe2c2 2.4 M-78 -70L0 -44L78 -70 ; L K 12 M-80 -72C-52 -126 52 -126 80 -72 ; L #9a5a30 7.6 M-80 -72C-52 -126 52 -126 80 -72 ; L #e0a868 1.8 M-74 -78C-48 -122 48 -122 74 -78 ; F T 2 M-4 -40V-150L0 -170L4 -150V-40Z ; F G 2 M-11 -52H11V-36H-11Z ; F G 2 M-11 -122H11V-108H-11Z
 `);
 
-/** What a word in the name of a soldier's pictures says about him. */
+/** Changes for a word in the name of a soldier's pictures. */
 interface Change {
   /** Look in the words of `lookOf`. */
   look?: string;
@@ -124,7 +124,9 @@ const SCALE = 0.605;
 
 const WEAPONS = ['sword', 'spear', 'bow', 'crossbow', 'lance'];
 
-/** Whether somebody of that name is a man who stands, or rides a horse; all others are beasts, ships and giants. */
+/**
+ * Whether the name belongs to a man on foot or on a horse; all others are beasts, ships and giants.
+ */
 export const isTrooper = (name: string): boolean => WEAPONS.includes(name.split('_')[0]!);
 
 /** The name of a soldier's pictures without its first two letters, by which his large ones are known. */

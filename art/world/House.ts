@@ -5,7 +5,7 @@ import { paintBlock, Space, type Spot } from './Space';
 
 export interface HousePlan {
   form: Exclude<RoofForm, 'skirt'>;
-  /** Half the length of the walls along the ridge, and half their depth. */
+  /** Half of the length of the walls along the ridge, and half of their depth. */
   halfLength: number;
   halfDepth: number;
   walls: number;
@@ -36,7 +36,7 @@ export class House {
     this.height = this._build();
   }
 
-  /** Half the width that the picture needs, roof horns included. */
+  /** Half of the width that the picture needs, including the ends of the roof. */
   get halfWidth(): number {
     const { halfLength, halfDepth, overhang } = this.plan;
     return halfLength + halfDepth + 2 * overhang + 12;

@@ -6,7 +6,7 @@ const FORMS = {
   hip: { ends: 1, bend: 1.4, lift: 7, shorter: 0.85, parallel: true },
   gable: { ends: 0, bend: 1.25, lift: 2, shorter: 0, parallel: true },
   peak: { ends: 1, bend: 1.7, lift: 7, shorter: 1, parallel: false },
-  /** Runs round the walls of the storey above. */
+  /** Roof round the walls of the storey above. */
   skirt: { ends: 1, bend: 1.2, lift: 7, shorter: 1, parallel: false },
 } as const;
 export type RoofForm = keyof typeof FORMS;
@@ -21,7 +21,7 @@ export interface RoofPlan {
   /** Height of the eaves. */
   eaves: number;
   rise: number;
-  /** Up to where the roof is seen; 1 is the ridge. */
+  /** Height up to which the roof is visible; 1 is the ridge. */
   top?: number;
 }
 
@@ -30,7 +30,7 @@ export class Roof {
   readonly top: number;
   /** Height of the end slopes; above them stand upright gables. */
   readonly ends: number;
-  /** Half the length of the ridge. */
+  /** Half of the ridge's length. */
   readonly ridge: number;
   private readonly _form;
 

@@ -7,11 +7,11 @@ export interface Stretch {
   y?: number;
   from: number;
   to: number;
-  /** Half its width. */
+  /** Half of the width. */
   half: number;
 }
 
-/** Gives places on a stretch by how far along and how far across they lie. */
+/** Stretch of land, which converts distances along and across it into places. */
 export class Strip {
   constructor(readonly stretch: Stretch) {}
 
@@ -54,7 +54,7 @@ export class Strip {
     return marks;
   }
 
-  /** What of it can be seen, so that the rest costs nothing; undefined when that is nothing. */
+  /** Visible part of the strip; undefined if there is none. */
   within({ left, top, right, bottom }: Bounds): Strip | undefined {
     const { x, y, from, to, half } = this.stretch;
     const margin = half + 50;

@@ -32,7 +32,7 @@ export function housePiece(one: House): Piece {
 
 export interface Building {
   house: House;
-  /** What stands round the house. */
+  /** Objects round the house. */
   around?: readonly Placed[];
 }
 
@@ -166,7 +166,7 @@ export const BUILDINGS: Readonly<Record<string, Building>> = {
   ),
 };
 
-/** What a house throws on the ground to its right. */
+/** Shadow of a house on the ground to its right. */
 export function houseShadow({ plan, space, height }: House): Piece {
   const length = height * 0.5;
   const [a, b] = [plan.halfLength + 8, plan.halfDepth + 8];
@@ -198,7 +198,7 @@ export function buildingPiece({ house: one, around = [] }: Building): Piece {
   return group([{ piece: housePiece(one), x: 0, y: 0 }, ...around]);
 }
 
-/** The houses of people whom the player never meets. */
+/** Houses of the city's people, which the player cannot enter. */
 export const smallHouse = (tiles: Tiles, turned = false): House =>
   house('gable', [26, 18, 26, 26, 10, 3, 1], tiles, { turned });
 

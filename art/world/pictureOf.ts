@@ -60,7 +60,7 @@ export function pressed(drawing: Drawing): Drawing {
   };
 }
 
-/** Lets what is painted grow in all directions, by copies beside it. */
+/** Paints copies beside the picture, which widens it in all directions. */
 function widen(pen: CanvasRenderingContext2D, width: number, height: number): void {
   const { a: scale, e: left, f: top } = pen.getTransform();
   const copy = (x: number, y: number) =>

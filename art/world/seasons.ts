@@ -31,7 +31,7 @@ export interface SeasonLook {
   tufts: readonly string[];
   grass: string;
   paving: string;
-  /** What the trees wear; what stands twice is seen twice as often. */
+  /** Crowns of the trees; one that is listed twice is twice as frequent. */
   trees: readonly Leaves[];
   pines: Leaves;
   snow: boolean;

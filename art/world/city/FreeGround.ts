@@ -36,7 +36,7 @@ export class FreeGround {
     }
   }
 
-  /** Takes a place on the sheet. */
+  /** Whether an object fits on a place of the sheet. */
   has(x: number, y: number, room: Room): boolean {
     const [groundX, groundY] = [y + x / 2, y - x / 2];
     if (groundX < WALLS.x + 16 || groundY < WALLS.y + 16) return false;

@@ -8,7 +8,7 @@ import { MAP, SITES } from './plan';
 
 const STALLS = ['#b5402c', '#2c7470', '#b9812f'];
 
-/** What the city is made of besides the buildings that the player builds. */
+/** Parts of the city besides the buildings of the player. */
 const SET_PIECES: readonly Placed[] = [
   // The people's quarters
   ...(

@@ -3,7 +3,7 @@ import { type Glyph, paintGlyph } from '../../glyph';
 import { rounds } from '../../kit/buttons';
 import { GOLD_ICON } from '../../palette';
 
-/** What stands on the disc of each function that a building leads to. */
+/** Sign on the disc of each function that a building leads to. */
 const SIGNS: Readonly<Record<string, Glyph>> = {
   appoint: 'tied-scroll',
   auto_sea: 'compass',

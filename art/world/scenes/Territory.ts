@@ -34,7 +34,7 @@ const ROOM = { aside: 74, above: 70, below: 46 };
 class Territory {
   private readonly _look;
   private readonly _chance: Dice;
-  /** Points of the streams and trails, close to each other. */
+  /** Points of the streams and trails, at small distances. */
   private readonly _banks: readonly Point[];
 
   constructor(
@@ -107,7 +107,7 @@ class Territory {
     pen.lineCap = 'butt';
   }
 
-  /** Mountains, woods, fields and hamlets wherever they are in nobody's way. */
+  /** Mountains, woods, fields and hamlets on the remaining space. */
   private _settle(): Placed[] {
     const { between, next, pick } = this._chance;
     const { width, height, relief, season } = this._plan;

@@ -4,8 +4,6 @@ import { BRUSH_FONT, CLOUD_CONTOUR, INK } from '../../palette';
 import { mix } from '../../ramp';
 import { clothOf } from '../cloth';
 
-// What drifts, flies and sails before a landscape. Screens that let it move add these pictures.
-
 export interface Junk {
   colour: string;
   letter?: string;

@@ -93,7 +93,7 @@ function paintWater(pen: CanvasRenderingContext2D): void {
   pen.stroke(waves);
 }
 
-/** What stands still in the full picture, and moves where a screen takes it from there. */
+/** Paints the ships, clouds and cranes, which a screen can also animate. */
 function paintTraffic(pen: CanvasRenderingContext2D): void {
   const at = (x: number, y: number, paint: () => void) => {
     pen.save();
