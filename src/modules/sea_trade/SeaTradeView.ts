@@ -15,11 +15,13 @@ import {
   type Toggle,
   ToggleGroup,
   visibility,
+  withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { goodsOf, HOLDS, PRICE_OF_WIND, piecesOf } from '@/rules/seaTrade';
+import { costsOf, goodsOf, HOLDS, PRICE_OF_WIND, piecesOf } from '@/rules/seaTrade';
 import { getCostInfo } from '@/static_data/costInfo';
+import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
@@ -71,6 +73,7 @@ export class SeaTradeView extends CargoView {
   private _role = ref(Label, 'left_bg/role');
   private _goingBoat = ref(TradeShip, 'boat/going_boat');
   private _goingText = ref(Node, 'boat/going_text');
+  private _cost = ref(Label);
 
   private readonly _portId = 0;
   private _selfData: Answers['S_2_C_SEA_TRADE_LOAD_SELF_INFO'] | null = null;
@@ -268,6 +271,19 @@ export class SeaTradeView extends CargoView {
     for (let hold = 0; hold < HOLDS; hold++) {
       this._showReward(hold);
     }
+    this._showCost();
+  }
+
+  /** What the whole cargo costs, in each kind of goods that it is paid with. */
+  private _showCost(): void {
+    const { _loads: loads } = this;
+    const costs = [...costsOf(loads)].map(
+      ([kind, cost]) => getCostInfo(kind, 1).name + withCommas(Math.ceil(cost)),
+    );
+    this._cost.text =
+      costs.length > 0 ? `${getText('seatrade.goods.cost')} ${costs.join(' ')}` : '';
+    const canPay = Account.get().role.seaTradeInfo.canPay(loads);
+    this._cost.node.color = canPay ? INK.gold : INK.loss;
   }
 
   /** What the goods of a hold bring. */

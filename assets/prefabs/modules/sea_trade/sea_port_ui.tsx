@@ -112,6 +112,7 @@ export default (
         click="onGo"
         {...onPage(1190, 612)}
       />
+      <Text name="cost" size={20} width={200} shrink outline={4} {...onPage(1172, 526)} />
     </node>
   </TradePlace>
 );
