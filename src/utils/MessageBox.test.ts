@@ -112,7 +112,7 @@ test('ending a countdown costs one gold at least', async () => {
   role.discountInfo.set(DISCOUNT_TYPE.MILITARY_CD, 0.5);
   ask();
   await settle();
-  expect(questions()).toEqual(['是否花费1黄金立即完成？']);
+  expect(questions()).toEqual(['立即完成需花费1黄金\n是否继续？']);
   tap(button('confirm'));
   expect(server.requests.at(-1)).toEqual([
     Protocol.C_2_S_DELETE_CD_TIME,

@@ -77,8 +77,7 @@ export class MessageBox {
     const question =
       getText('notice.delcdtime1') +
       price +
-      getText('dialog.challenge.text29') +
-      getText('notice.delcdtime2');
+      `${getText('dialog.challenge.text29')}\n${getText('notice.delcdtime2')}`;
     const tip = isBuild ? ConsumeTipEnum.BUILD_COLD_DOWN : ConsumeTipEnum.WITHOUT;
     MessageBox.Show(question, SPEED_UP_TITLE, request, null, '', '', tip);
   }

@@ -76,7 +76,7 @@ export class AttackLogic {
     const gold = Math.trunc(price * role.getDiscountById(DISCOUNT_TYPE.MILITARY_CD));
     const question = ['lk.attack.error1', 'notice.delcdtime1'].map((key) => getText(key)).join('');
     ask(
-      `${question}${gold}${getText('gold')}${getText('notice.delcdtime2')}`,
+      `${question}${gold}${getText('gold')}\n${getText('notice.delcdtime2')}`,
       ConsumeTipEnum.COMBAT_COLD_DOWN,
       () => this._killCD(gold),
     );

@@ -78,7 +78,7 @@ async function startSweep(): Promise<SweepView> {
   await settle();
   const box = UIManager.instance.getView(MESSAGE_BOX_VIEW)!;
   const question = box.node.getComponentsInChildren(RichText).map(({ text }) => text);
-  expect(question.join()).toContain('是否花费<color=#ffcc66>5</c>黄金，立即完成？');
+  expect(question.join()).toContain('扫荡需花费<color=#ffcc66>5</c>黄金，是否继续？');
   server.requests.length = 0;
   box.onConfirm();
   expect(server.requests).toEqual([[Protocol.C_2_S_ANCIENT_CITY_SWEEP, { id: 1, bAuto: 0 }]]);
