@@ -12,7 +12,7 @@ export type ScreenName = keyof typeof ViewModule;
 export type Finder<Params> = (role: Role, game: typeof globalThis.game) => Params | Promise<Params>;
 
 /** Milliseconds within which something to be tapped turns up. */
-const PATIENCE = 10_000;
+const TAP_TIMEOUT = 10_000;
 
 /** The screens that make up the city. */
 export const CITY: readonly ScreenName[] = ['MAIN_CITY_VIEW', 'MENU_VIEW', 'RIGHT_TOP_BAR_VIEW'];
@@ -243,9 +243,11 @@ export class BrowserPlayer {
       }
       return null;
     };
-    const place = await this.page.waitForFunction(find, path, { timeout: PATIENCE }).catch(() => {
-      throw new Error(`No screen shows "${path}"`);
-    });
+    const place = await this.page
+      .waitForFunction(find, path, { timeout: TAP_TIMEOUT })
+      .catch(() => {
+        throw new Error(`No screen shows "${path}"`);
+      });
     const { x, y } = (await place.jsonValue())!;
     await this.page.mouse.click(x, y);
   }

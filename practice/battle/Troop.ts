@@ -35,7 +35,7 @@ export type Damage = keyof typeof DAMAGES;
 export const FULL_MORALE = 100;
 const PREY_BONUS = 0.25;
 /** Speed bonus larger than all differences between kinds of soldiers. */
-const SWIFTNESS = 5;
+const FIRST_STRIKE_SPEED = 5;
 /** Amount added to every attribute, so that weak generals have a chance. */
 const BASE_ATTRIBUTE = 30;
 const WEIGHT_OF_ATTRIBUTES = 0.75;
@@ -97,7 +97,7 @@ export class Troop {
   get speed(): number {
     const pace =
       this.strengthOf(Buff.SWIFT) - this.strengthOf(Buff.SLOW) + (this._army.isFirst ? 1 : 0);
-    return paceOf(this._soldier.type) + SWIFTNESS * pace;
+    return paceOf(this._soldier.type) + FIRST_STRIKE_SPEED * pace;
   }
 
   /**

@@ -18,8 +18,8 @@ import { warn } from '@/utils/warn';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Milliseconds after which a server that still keeps the link has refused a draw without a word. */
-const PATIENCE = 20_000;
+/** Milliseconds without an answer after which a draw counts as refused, if the link still works. */
+const ANSWER_TIMEOUT = 20_000;
 
 /** The draws of the army office: what is left of them, what is wished, and what has come. */
 export class Appoint extends Model {
@@ -61,7 +61,7 @@ export class Appoint extends Model {
 
   /** Whether a draw waits for its answer; no other can start meanwhile. */
   get isDrawing(): boolean {
-    return this._request !== null && Date.now() - this._sentAt < PATIENCE;
+    return this._request !== null && Date.now() - this._sentAt < ANSWER_TIMEOUT;
   }
 
   // What screens ask for

@@ -23,8 +23,8 @@ import { warn } from '@/utils/warn';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Seconds in which a fight that the player wants to watch begins to play. */
-const PATIENCE = 3;
+/** Seconds after which a chosen report that does not play is given up. */
+const PLAY_TIMEOUT = 3;
 /** Screens on which a fight is watched, from loading its report to its result. */
 const STAGES = [
   ViewModule.LOADING_REPORT_VIEW,
@@ -64,7 +64,7 @@ export class Battle extends Model {
   }
 
   /** The player is going to watch a fight, for which he is made ready so many seconds at most. */
-  awaitReport(seconds = PATIENCE): void {
+  awaitReport(seconds = PLAY_TIMEOUT): void {
     if (!Battle.SKIP_ALL_REPORT && !this.skipReport) {
       this._awaitedUntil = clock.now + 1000 * seconds;
     }

@@ -1,5 +1,5 @@
-/** Milliseconds by which a display may be early: its frames do not come quite evenly. */
-const SLACK = 2;
+/** Tolerated milliseconds by which a frame can be early, as displays are not quite regular. */
+const TOLERANCE = 2;
 
 /** Picks from the frames of a display as many as are drawn. Faster displays would only cost power. */
 export class FrameLimit {
@@ -12,7 +12,7 @@ export class FrameLimit {
 
   /** Whether the frame at this time, in milliseconds, is one of them. */
   takes(now: number): boolean {
-    if (now < this._due - SLACK) {
+    if (now < this._due - TOLERANCE) {
       return false;
     }
     // What came a little late does not put off the next one; after a pause the count begins anew.

@@ -9,8 +9,8 @@ export interface MeasuredLine {
   at(distance: number): Point;
 }
 
-/** On so much of the line before and after a place the ribbon's direction there rests. */
-const REACH = 6;
+/** Length of the line before and after a point from which the ribbon's direction is calculated. */
+const DIRECTION_LENGTH = 6;
 
 /** Lays a picture along a line, piece after piece, such as the dots of a road on a map. */
 export class Ribbon extends Component {
@@ -115,8 +115,8 @@ class PictureArea {
 /** The two ends of a line across the ribbon, with y running down. */
 function edge(line: MeasuredLine, distance: number, broad: number, { top, bottom }: PictureArea) {
   const { x, y } = line.at(distance);
-  const before = line.at(Math.max(0, distance - REACH));
-  const after = line.at(Math.min(line.length, distance + REACH));
+  const before = line.at(Math.max(0, distance - DIRECTION_LENGTH));
+  const after = line.at(Math.min(line.length, distance + DIRECTION_LENGTH));
   const [dx, dy] = [after.x - before.x, after.y - before.y];
   const unit = broad / (Math.hypot(dx, dy) || 1);
   const [left, right] = [(0.5 - top) * unit, (0.5 - bottom) * unit];

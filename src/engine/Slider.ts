@@ -4,8 +4,8 @@ import type { PointerInput } from './PointerInput';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { screen } from './Screen';
 
-/** A finger that comes down so near to the handle, or to the thin track, still holds it. */
-const REACH = 16;
+/** Largest distance of a finger that still grabs the handle or the thin track. */
+const GRAB_DISTANCE = 16;
 
 /**
  * A handle that a finger moves along the node, for a share from 0 to 1. Every movement runs the method that the
@@ -63,7 +63,7 @@ export class Slider extends Component {
     // A list around the slider must not scroll along.
     screen.input.takeOver(event.touch.id, this.node);
     const missed = this._shareAt(event.location) - this._progress;
-    this._grip = Math.abs(missed * this._length) < REACH ? missed : 0;
+    this._grip = Math.abs(missed * this._length) < GRAB_DISTANCE ? missed : 0;
     this._onTouchMove(event);
   }
 
@@ -105,8 +105,8 @@ export class Slider extends Component {
   private _isNear({ x, y }: Point): boolean {
     const { width, height, anchorX, anchorY } = this.node;
     return (
-      Math.abs(x + (anchorX - 0.5) * width) <= width / 2 + REACH &&
-      Math.abs(y + (anchorY - 0.5) * height) <= height / 2 + REACH
+      Math.abs(x + (anchorX - 0.5) * width) <= width / 2 + GRAB_DISTANCE &&
+      Math.abs(y + (anchorY - 0.5) * height) <= height / 2 + GRAB_DISTANCE
     );
   }
 }

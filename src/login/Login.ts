@@ -32,8 +32,8 @@ const CG_KEY = 'cg';
 const NOTICE_KEY = 'notice_key2';
 const NOTICE_SHOWN = 'notice';
 
-/** Milliseconds after which a game server that does not answer counts as out of reach. */
-const SERVER_PATIENCE = 10_000;
+/** Milliseconds without an answer after which a game server counts as unreachable. */
+const SERVER_TIMEOUT = 10_000;
 
 /** On the way into the game, and what tells the player of a lost link: then nothing can be fetched any more. */
 const NEXT_SCREENS = [
@@ -317,7 +317,7 @@ export class Login {
       if (Connection.get().isConnecting) {
         Connection.get().closeSocket();
       }
-    }, SERVER_PATIENCE);
+    }, SERVER_TIMEOUT);
   }
 
   /** The player may have left another server for this one: then no screen is open. */

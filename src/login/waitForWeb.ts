@@ -1,8 +1,8 @@
 import { UIManager } from '@/core/manager/UIManager';
 import { warn } from '@/utils/warn';
 
-/** Milliseconds for which the player has to wait; then he may do something else. */
-const PATIENCE = 5000;
+/** Milliseconds after which the player is told that the service does not answer. */
+const REPLY_TIMEOUT = 5000;
 
 /** Waits for a web service behind the loading ring, and tells the player when it fails or takes long. */
 export async function waitForWeb<Reply>(
@@ -17,7 +17,7 @@ export async function waitForWeb<Reply>(
     }
   };
   ui.showLoadingRing();
-  const impatience = setTimeout(tellFailure, PATIENCE);
+  const timeout = setTimeout(tellFailure, REPLY_TIMEOUT);
   try {
     const reply = await request;
     ui.hideLoadingRing();
@@ -26,6 +26,6 @@ export async function waitForWeb<Reply>(
     tellFailure();
     throw error;
   } finally {
-    clearTimeout(impatience);
+    clearTimeout(timeout);
   }
 }

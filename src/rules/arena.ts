@@ -7,7 +7,7 @@ export const LAST_RANK = 100;
 export const CLEAR_CD_TIME_COST = 10;
 export const MAX_COST_BY_BUY = 50;
 
-/** The rest after a challenge, in seconds, and how many of them a piece of gold ends. */
+/** Seconds until the next challenge, and the number of them that a piece of gold skips. */
 export const REST = 600;
 const SECONDS_FOR_GOLD = 30;
 

@@ -1,7 +1,7 @@
 import { Button, type PointerInput } from '@/engine';
 
-/** Seconds until a held button presses itself, and from one press to the next. */
-const [PATIENCE, PACE] = [1, 0.05];
+/** Seconds until a held button repeats its press, and between two repetitions. */
+const [REPEAT_DELAY, REPEAT_INTERVAL] = [1, 0.05];
 
 /** Presses itself again and again while a finger holds it. Letting go is one press more, as with any button. */
 export class HeldButton extends Button {
@@ -25,7 +25,7 @@ export class HeldButton extends Button {
   private _hold(event: PointerInput): void {
     this._release();
     this._touch = event;
-    this.schedule(this._repeat, PACE, Number.POSITIVE_INFINITY, PATIENCE);
+    this.schedule(this._repeat, REPEAT_INTERVAL, Number.POSITIVE_INFINITY, REPEAT_DELAY);
   }
 
   private _release(): void {

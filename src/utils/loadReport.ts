@@ -1,5 +1,5 @@
 /** Milliseconds after which a download counts as failed. */
-const PATIENCE = 30_000;
+const DOWNLOAD_TIMEOUT = 30_000;
 
 /** Fetches a report file, packed or not; gives nothing when there is none or it cannot be read. */
 export async function loadReport<Report>(
@@ -7,7 +7,7 @@ export async function loadReport<Report>(
   read: (bytes: Uint8Array<ArrayBuffer>) => Report,
 ): Promise<Report | undefined> {
   const download = new AbortController();
-  const timer = setTimeout(() => download.abort(), PATIENCE);
+  const timer = setTimeout(() => download.abort(), DOWNLOAD_TIMEOUT);
   try {
     const response = await fetch(path, { signal: download.signal });
     if (response.status < 200 || response.status >= 400) throw new Error(response.statusText);

@@ -15,9 +15,9 @@ const ACCOUNT = 'old';
 const LOOKS = 4;
 const placeOf = ({ what, path }: Finding) => `${what} ${path}`;
 
-/** Milliseconds after which a way leads nowhere. */
-const PATIENCE = 90_000;
-const giveUp = () => new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null).unref());
+/** Milliseconds after which a way to a screen is given up. */
+const WAY_TIMEOUT = 90_000;
+const giveUp = () => new Promise<null>((resolve) => setTimeout(resolve, WAY_TIMEOUT, null).unref());
 
 /** What a screen looks like to a player, and what went wrong on the way there. */
 export interface Seen {

@@ -12,8 +12,8 @@ export function nameOf(stop: Stop): string {
   return [...idOf(stop).split(' '), ...plain].join('_');
 }
 
-/** Seconds. */
-const PATIENCE = 25;
+/** Seconds after which a screen that is not complete counts as failed. */
+const SCREEN_TIMEOUT = 25;
 
 /** Brings a player to a screen as he would come there himself. Among the stops are those on his way. */
 export async function visit(visitor: Visitor, stop: Stop, stops: readonly Stop[]): Promise<void> {
@@ -21,7 +21,7 @@ export async function visit(visitor: Visitor, stop: Stop, stops: readonly Stop[]
   await approach(visitor, stop, stops);
   trail.push(stop);
   await enter(player, stop);
-  await player.see(screenOf(stop), PATIENCE);
+  await player.see(screenOf(stop), SCREEN_TIMEOUT);
   await player.settle();
 }
 

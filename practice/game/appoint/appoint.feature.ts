@@ -29,7 +29,7 @@ const VETERAN = { tokens: 23, luck: { [BT_GOLD]: 64, [BT_FINAL]: 88 } };
  * requests.
  */
 const NEWS = 6;
-const RESTLESSNESS = 0.15;
+const NEWS_CHANCE = 0.15;
 
 /** Draws of the army office: three pools, the player's wishes, and the luck that fulfils them. */
 export default feature((player, { on, send, atLogin, pay, gain, lords, everyone }) => {
@@ -168,7 +168,7 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
   });
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (!isBack && ++signsOfLife > 1) unseen = null;
-    if (hasNews && Math.random() < RESTLESSNESS) tellOfLord();
+    if (hasNews && Math.random() < NEWS_CHANCE) tellOfLord();
   });
 
   // Wishes

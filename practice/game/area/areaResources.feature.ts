@@ -23,7 +23,7 @@ const { FIELD_NUM, ORE_NUM } = OFFICIAL_FUNCTION;
 
 const HOUR = 3600;
 /** Seconds until a lord can take another point, and for which a plundered one is protected. */
-const REST = 300;
+const CAPTURE_COOLDOWN = 300;
 const GUARD = 1800;
 /** Minutes of production that a plunderer takes. */
 const LOOT = 60;
@@ -118,7 +118,7 @@ export default feature((player, service) => {
     if (!isTaken) return;
     point.take(player);
     player.deeds.add('occupy');
-    restedAt = endOf(REST);
+    restedAt = endOf(CAPTURE_COOLDOWN);
   });
 
   on(Protocol.C_2_S_REQUEST_ABANDON_RES, (address) => {

@@ -14,8 +14,8 @@ import { endOf, secondsUntil } from '../time';
 /** Merit of a victory for each of the enemy's levels. */
 const MERIT_OF_LEVEL = 5;
 /** Seconds until the army can attack again, and for which a beaten lord is protected. */
-const REST = 300;
-const PEACE = 3600;
+const ATTACK_COOLDOWN = 300;
+const PROTECTION_TIME = 3600;
 
 /** Attacks another lord's city, or sends the reason for a refusal. */
 export function raid(
@@ -35,7 +35,7 @@ export function raid(
   enemy.today.add(ATTACKED);
   player.deeds.add('raid');
   if (result === BattleResultEnum.WIN) {
-    enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
+    enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
   }
   tellCity(enemy, service);
   return result;
@@ -76,7 +76,7 @@ export function march(player: Player, { send, pay }: Service): boolean {
   if (isTired || !pay({ costType: Kind.ORDERS, value: 1 })) {
     return refuse(BattleFailedEnum.NUMS_OVER);
   }
-  player.countdowns.set(CDTimeEnum.MILITARY, endOf(REST));
+  player.countdowns.set(CDTimeEnum.MILITARY, endOf(ATTACK_COOLDOWN));
   tellCountdowns(player, send);
   return true;
 }

@@ -14,15 +14,15 @@ import { attack } from './raidFights';
 import { ARRIVED, CHOOSE, DEFEAT, FAREWELL, IMPATIENT, TIRED, TRIUMPH } from './raidTexts';
 
 /** Seconds between two actions of simulated members. */
-const PULSE = 1.5;
+const ACTION_INTERVAL = 1.5;
 /** Probability of each action. */
 const CHANCE = { toJoin: 0.4, toGetReady: 0.5, toInspire: 0.15, toSpeak: 0.4 };
 /** Waiting times in seconds until members leave or the team is dissolved. */
-const PATIENCE = { withAPlayer: 12, untilHeIsOut: 90, inAll: 300, withALostLink: 60 };
+const WAITING_TIMES = { withAPlayer: 12, untilHeIsOut: 90, inAll: 300, withALostLink: 60 };
 /** Pauses in seconds after a battle and after the raid. */
-const REST = { afterBattle: 20, afterAll: 30 };
+const PAUSES = { afterBattle: 20, afterAll: 30 };
 /** Seconds without a request after which a player counts as absent. */
-const SILENCE = 20;
+const ABSENCE_TIME = 20;
 /** Seconds in which members can inspire others or object to the formation. */
 const COUNCIL = 10;
 
@@ -49,7 +49,7 @@ export class RaidCrew {
     private readonly _team: RaidTeam,
     private readonly _hall: RaidHall,
   ) {
-    later(PULSE, this._pulse);
+    later(ACTION_INTERVAL, this._pulse);
   }
 
   private readonly _pulse = (): void => {
@@ -58,8 +58,8 @@ export class RaidCrew {
       crews.delete(team);
       return;
     }
-    later(PULSE, this._pulse);
-    this._time += PULSE;
+    later(ACTION_INTERVAL, this._pulse);
+    this._time += ACTION_INTERVAL;
     this._watchLinks();
     if (team.isFighting) this._fight();
     else this._wait();
@@ -70,8 +70,8 @@ export class RaidCrew {
     const { _team: team } = this;
     for (const player of team.players) {
       const silence = (Date.now() - player.seenAt) / 1000;
-      if (silence > SILENCE) team.miss(player);
-      if (!player.isAway || silence < PATIENCE.withALostLink) continue;
+      if (silence > ABSENCE_TIME) team.miss(player);
+      if (!player.isAway || silence < WAITING_TIMES.withALostLink) continue;
       const successor = team.members.find(({ isAway }) => !isAway);
       if (player === team.leader && successor) team.lead(successor);
       else if (this._leadingLord) this._hall.kick(team, player);
@@ -113,8 +113,8 @@ export class RaidCrew {
       this._waitsSince = this._time;
     } else if (leader && late) {
       this._urge(late, IMPATIENT, () => this._askForReadiness());
-      if (waited > PATIENCE.untilHeIsOut) hall.kick(team, late);
-    } else if (waited > PATIENCE.inAll) {
+      if (waited > WAITING_TIMES.untilHeIsOut) hall.kick(team, late);
+    } else if (waited > WAITING_TIMES.inAll) {
       const [lord] = draw(team.lords, 1);
       this._sayAs(lord, TIRED);
       hall.leave(team, lord);
@@ -134,7 +134,7 @@ export class RaidCrew {
   }
 
   private _urge({ player }: RaidMember, sayings: Sayings, act = () => {}): void {
-    if (this._time - this._urgedAt < PATIENCE.withAPlayer) return;
+    if (this._time - this._urgedAt < WAITING_TIMES.withAPlayer) return;
     this._urgedAt = this._time;
     const [speaker] = draw(this._team.lords, 1);
     if (speaker) this._sayAs(speaker, sayings, player);
@@ -171,7 +171,7 @@ export class RaidCrew {
     const late = team.players.find(({ general, isAway }) => !general || isAway);
     if (late) {
       this._urge(late, CHOOSE);
-      if (this._time - this._waitsSince > PATIENCE.untilHeIsOut) hall.kick(team, late);
+      if (this._time - this._waitsSince > WAITING_TIMES.untilHeIsOut) hall.kick(team, late);
     } else if (!team.isFull) {
       this._waitsSince = this._time;
     } else if (!this._isArranged) {
@@ -191,12 +191,12 @@ export class RaidCrew {
   attack(): void {
     const result = attack(this._team, this._hall.battlefield);
     this._isArranged = false;
-    this._restUntil = this._time + REST.afterBattle;
+    this._restUntil = this._time + PAUSES.afterBattle;
     this._waitsSince = this._restUntil;
     if (Math.random() > CHANCE.toSpeak) return;
     const [speaker] = draw(this._team.lords, 1);
     const sayings = result === BattleResultEnum.WIN ? TRIUMPH : DEFEAT;
-    if (speaker) later(REST.afterBattle / 2, () => this._sayAs(speaker, sayings));
+    if (speaker) later(PAUSES.afterBattle / 2, () => this._sayAs(speaker, sayings));
   }
 
   private _part(): void {
@@ -206,7 +206,7 @@ export class RaidCrew {
       return;
     }
     this._isArranged = true;
-    this._restUntil = this._time + REST.afterAll;
+    this._restUntil = this._time + PAUSES.afterAll;
     for (const lord of draw(this._team.lords, 2)) this._sayAs(lord, FAREWELL);
   }
 

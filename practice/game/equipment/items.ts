@@ -23,7 +23,7 @@ const FEW = 3;
 const BEST_FLAG = 10;
 const BEST_RATES = { crit: 46, beatBack: 38, decInjure: 41 };
 /** Seconds for which an item waits for free room. */
-const PATIENCE = 7 * 86_400;
+const WAITING_TIME = 7 * 86_400;
 
 const equipment = table(EquipmentJson);
 const flagLevels = table(BattleFlagUpgrade);
@@ -94,7 +94,7 @@ export function gainItem(
     const { type } = rowOf(item);
     const room = roomFor(player, type);
     if (item.isTemporary && room > 0) item.expiresAt = 0;
-    if (!item.isTemporary && room < 0) item.expiresAt = endOf(PATIENCE);
+    if (!item.isTemporary && room < 0) item.expiresAt = endOf(WAITING_TIME);
     item.isNew = type === ITEM_FLAG;
     tellNewItem(send, item);
   }

@@ -33,7 +33,7 @@ const EVENT_PAUSE = { least: 0.8, more: 1.2 };
 const INTEREST = 180;
 /** Number of members, and seconds of waiting, with which a simulated team starts. */
 const ENOUGH = 5;
-const PATIENCE = 12;
+const WAITING_TIME = 12;
 
 type Result = { ident: number; state: KnightTowerAttackResultEnum; reward_ary: RewardRow[] };
 
@@ -216,7 +216,8 @@ export class KnightHall implements Court {
     const [team] = waiting && !isHis ? [waiting] : draw(teams, 1);
     if (teams.length < TEAMS) this._gather(bossId);
     if (!team) return;
-    const isReady = team.members.length >= ENOUGH && Date.now() - team.openedAt > PATIENCE * 1000;
+    const isReady =
+      team.members.length >= ENOUGH && Date.now() - team.openedAt > WAITING_TIME * 1000;
     if (isReady && !this.isPlayed(team.leader)) {
       this._setOut(team);
     } else {

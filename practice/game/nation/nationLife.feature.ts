@@ -12,7 +12,7 @@ import { POLITICS, WAR } from './courtTexts';
 const EVENT_PAUSE = { least: 20, more: 30 };
 /** Seconds until an official greets a visitor of the court, and until the next greeting. */
 const GREETING = 1.5;
-const SILENCE = 15;
+const TALK_INTERVAL = 15;
 
 /** Simulated officials: they talk at court, give to affairs, and fill and spend the treasury. */
 export default feature((player, service) => {
@@ -75,7 +75,7 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_LOAD_MAIN_INFO, () => {
-    if (Date.now() < spokenAt + SILENCE * 1000) return;
+    if (Date.now() < spokenAt + TALK_INTERVAL * 1000) return;
     spokenAt = Date.now();
     talk(GREETING);
   });

@@ -14,7 +14,7 @@ import type { Warlord } from './Warlord';
 
 /** Seconds from taking a land to its harvest, and of protection after a plundering. */
 export const SEASON = 28_800;
-const PEACE = 3600;
+const PROTECTION_TIME = 3600;
 /**
  * Seconds between two actions of simulated lords, and the largest number that is caught up with.
  */
@@ -113,7 +113,7 @@ export class Lands {
       food: Math.floor(LOOT * food),
       gold: Math.random() < LUCK ? GOLD : 0,
     };
-    if (isWon) land.lose(loot, endOf(PEACE, this._now));
+    if (isWon) land.lose(loot, endOf(PROTECTION_TIME, this._now));
     const kind = isWon ? Kind.PLUNDER_SUC : Kind.PLUNDER_FAIL;
     const won = isWon ? loot : NOTHING;
     const event = { ...won, kind, land, master, other: robber, reportId };

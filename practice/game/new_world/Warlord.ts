@@ -16,7 +16,7 @@ export interface March {
 }
 
 /** Milliseconds after his last message for which a player counts as present. */
-const PRESENCE = 20_000;
+const ONLINE_TIME = 20_000;
 
 /** A lord in the new world, either a player or simulated. */
 export class Warlord {
@@ -96,7 +96,7 @@ export class Warlord {
 
   /** Whether the troop can be attacked: a player must be present. */
   isThere(time: number): boolean {
-    return !this.send || time < this.seenAt + PRESENCE;
+    return !this.send || time < this.seenAt + ONLINE_TIME;
   }
 
   setOut(to: number, time: number): void {

@@ -13,7 +13,7 @@ import { realmOf, warlordOf } from './Realm';
 const ATTACK = { done: 0, notReady: 1, protected: 4 };
 /** Merit of a victory for each of the enemy's levels, and the seconds of his protection. */
 const MERIT = 5;
-const PEACE = 3600;
+const PROTECTION_TIME = 3600;
 /** Markup, which is removed from the players' messages. */
 const MARKUP = /<[^>]*>?/g;
 
@@ -69,7 +69,7 @@ export default feature((player, service) => {
     comeHome(player, send, attacker, foe.level);
     comeHome(foe, enemy.send ?? (() => {}), defender, player.level);
     foe.today.add(ATTACKED);
-    foe.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
+    foe.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
     player.deeds.add('raid');
     const isWon = result === BattleResultEnum.WIN;
     if (isWon) {

@@ -14,7 +14,7 @@ import { packetsOf } from './redPackets';
 
 const { CHAT_ALL, CHAT_SYSTEM } = ChatMsgType;
 /** Seconds between two updates of a watched packet. */
-const GLANCE = 2;
+const UPDATE_INTERVAL = 2;
 
 const wares = rowsOf<{ name: string }>('Types', 'Cost.0.Type');
 const nameOf = (kind: Kind) => wares[kind]?.name ?? '';
@@ -78,7 +78,7 @@ export default festival(ACTIVITY_TYPE.HONGBAO, '红包雨', (player, service) =>
   const watch = () => {
     isWatching = today() > 0 && packets().some((one) => one.isOpen(now()) && !one.isEmpty);
     if (!isWatching) return;
-    later(GLANCE, () => {
+    later(UPDATE_INTERVAL, () => {
       tell();
       watch();
     });

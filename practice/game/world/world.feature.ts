@@ -16,7 +16,7 @@ import { canMoveTo, worldChangedAt, worldOf } from './world';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 /** Seconds between two developments. */
-const REST = 900;
+const DEVELOPMENT_COOLDOWN = 900;
 /** Gain of a development for its direction and the prosperity, and its prestige. */
 const WORKS = {
   [DEV_STRENGTH.SILVER]: { value: 5000, prestige: 20 },
@@ -98,7 +98,7 @@ export default feature((player, service) => {
     area.development[dev_type] += work.value;
     area.prosperity += work.value;
     area.weekProsperity += work.value;
-    countdowns.set(CDTimeEnum.DEVELOP, endOf(REST));
+    countdowns.set(CDTimeEnum.DEVELOP, endOf(DEVELOPMENT_COOLDOWN));
     player.deeds.add('develop');
     gain({ costType: Kind.PRESTIGE, value: work.prestige });
     const answer = {

@@ -3,12 +3,12 @@ import { escapeAllButColors, escapeMarkup } from '@/engine';
 /** Faces travel as "&" and their number. */
 const FACE = /&(\d\d)/;
 const ANCHOR = /(<a href=[^<>]*>|<\/a>)/;
-/** Marks that pile up over and below a letter, and signs that only fonts of one's own have. */
-const UNRULY = /(\p{M}{2})\p{M}+|\p{Co}+/gu;
+/** Characters that break the layout: marks that pile up over and below a letter, and those of private fonts. */
+const DISTURBING_CHARACTERS = /(\p{M}{2})\p{M}+|\p{Co}+/gu;
 
 /** What somebody has written keeps to its line: neither breaks nor towers of accents. */
 export function tameText(text: string): string {
-  return text.replace(/\s+/g, ' ').replace(UNRULY, '$1');
+  return text.replace(/\s+/g, ' ').replace(DISTURBING_CHARACTERS, '$1');
 }
 
 /** Shows what a player has written: colours and faces work, anything else is mere text. */

@@ -6,7 +6,7 @@ import { Connection } from '@/network/Connection';
 
 const KEY = 'ConfidantAutoFind';
 /** Seconds for which each meeting is shown. */
-const READING = 0.8;
+const MEETING_TIME = 0.8;
 /** Seconds without an answer after which the search ends. */
 const ANSWER_TIMEOUT = 6;
 
@@ -36,7 +36,7 @@ export class AutoFind {
     if (this._isOn) {
       this._since = clock.now;
       UpdateManager.instance.unschedule(this._announceStep);
-      UpdateManager.instance.scheduleOnce(this._announceStep, READING);
+      UpdateManager.instance.scheduleOnce(this._announceStep, MEETING_TIME);
     }
   }
 

@@ -54,7 +54,7 @@ const { SEARCH_PANEL, BEAUTY_INFO } = CONFIDANT_PANEL_KEY;
 /** Bit of the countdown's value that marks the next search as free. */
 const FREE_BIT = 1 << 31;
 /** Gift id that means a goodbye. */
-const FAREWELL = -1;
+const GOODBYE_ID = -1;
 
 /** The player's confidants: searches, talks, gifts and their results. */
 export class Confidant extends ConfidantMarriage {
@@ -281,7 +281,7 @@ export class Confidant extends ConfidantMarriage {
   /** Sends a talk (`ident` 0), a gift (its id) or a goodbye (-1). */
   sendConfidantTalk(npcId: number, ident: number, num: number): void {
     const request = { npcId, ident, num };
-    if (ident === FAREWELL) {
+    if (ident === GOODBYE_ID) {
       this._left = this._npcInfoMap.get(npcId) ?? null;
       ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_INFO);
       return;

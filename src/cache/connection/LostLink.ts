@@ -19,9 +19,9 @@ const RECONNECT_GAP = 75;
 // Milliseconds
 const RETRY_DELAY = 3000;
 /** Milliseconds for an attempt to connect; without a network a browser would try for minutes. */
-const CALL_PATIENCE = 10_000;
+const CONNECT_TIMEOUT = 10_000;
 const SUCCESS_DELAY = 700;
-const LOGIN_PATIENCE = 20_000;
+const LOGIN_TIMEOUT = 20_000;
 
 /** On these a lost link is no news. */
 const LOGIN_SCREENS = [
@@ -149,7 +149,7 @@ export class LostLink {
     if (this._isTrying && !this.isHopeless) {
       console.log('socket try reconnect...');
       Connection.get().connect(Connection.get().address);
-      this._callIn(CALL_PATIENCE);
+      this._callIn(CONNECT_TIMEOUT);
     }
   };
 
@@ -168,7 +168,7 @@ export class LostLink {
     this._successTimer = setTimeout(this._welcome, SUCCESS_DELAY);
     this.end();
     role.reLogin();
-    this._loginTimer = setTimeout(this._onNoLogin, LOGIN_PATIENCE);
+    this._loginTimer = setTimeout(this._onNoLogin, LOGIN_TIMEOUT);
   };
 
   private readonly _welcome = (): void => {

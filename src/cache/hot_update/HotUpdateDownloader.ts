@@ -33,8 +33,8 @@ type CompareVersions = (local: string, remote: string) => number;
 
 const MANIFEST_FILE = 'project.manifest';
 const PARALLEL = 6;
-/** After so many failed files the network counts as gone; the others wait for the next round. */
-const PATIENCE = 3;
+/** Number of failed files after which the network counts as lost; the others wait for the next round. */
+const MOST_FAILURES = 3;
 
 /**
  * Fetches the files of a new version. They are checked and gathered in a folder of their own, and take the
@@ -106,7 +106,7 @@ export class HotUpdateDownloader {
     const work = async () => {
       for (let path = this._waiting.shift(); path; path = this._waiting.shift()) {
         await this._fetch(path, manifest.assets[path], failed);
-        if (failed.length >= PATIENCE) {
+        if (failed.length >= MOST_FAILURES) {
           return;
         }
       }

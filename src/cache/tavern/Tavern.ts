@@ -24,8 +24,8 @@ import { TavernTalkData } from './TavernTalkData';
 
 const { BACK, GOD } = TAVERN_NPC_TYPE;
 
-/** Seconds. */
-const READING = 0.6;
+/** Seconds for which each find is shown. */
+const FIND_TIME = 0.6;
 const BETWEEN_STEPS = 0.8;
 
 /** Field for the points of each attribute. */
@@ -239,7 +239,7 @@ export class Tavern extends TavernSettings {
     }
     UpdateManager.instance.scheduleOnce(
       () => EventCenter.instance.emit(EventEnum.TAVERN_SHOW_TALK, { isShow: false }),
-      READING,
+      FIND_TIME,
     );
     if (npc.npcType === GOD || npc.npcType === BACK) {
       this._autoSelGod(npc);

@@ -4,14 +4,14 @@ import { type Answer, Connection, type ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import { Listening } from './Listening';
 
-/** Seconds for which a tapped button rests at least: a second quick tap is no second wish. */
-const REST = 0.35;
+/** Shortest time in seconds for which a tapped button is blocked, so that a quick second tap has no effect. */
+const BLOCK_TIME = 0.35;
 /** Seconds until a button shows that it waits. */
 const DIM_AFTER = 0.3;
 const DIM = 0.6;
-/** Seconds after which a server that says nothing has refused, and after which one that has told how things are. */
-const PATIENCE = 5;
-const DOUBT = 1;
+/** Seconds without an answer after which a request counts as refused, and seconds after a message that usually means a refusal. */
+const ANSWER_TIMEOUT = 5;
+const REFUSAL_DELAY = 1;
 
 /** Answers that have found their question. Each ends one, the one that has waited longest. */
 const taken = new WeakSet<object>();
@@ -59,7 +59,7 @@ export function isResting(control: Node): boolean {
 class Question extends Listening {
   private _isOpen = true;
   private readonly _since = clock.now;
-  private _deadline = clock.now + PATIENCE * 1000;
+  private _deadline = clock.now + ANSWER_TIMEOUT * 1000;
   private _opacity = 1;
   buttons: readonly Node[] = [];
   /** Fingers that have come down since and are kept off until they leave; the one that asked may still be there. */
@@ -91,7 +91,7 @@ class Question extends Listening {
     }
     if (options.refusal) {
       this.hear(options.refusal, () => {
-        this._deadline = Math.min(this._deadline, clock.now + DOUBT * 1000);
+        this._deadline = Math.min(this._deadline, clock.now + REFUSAL_DELAY * 1000);
       });
     }
   }
@@ -99,7 +99,7 @@ class Question extends Listening {
   override update(): void {
     const waited = (clock.now - this._since) / 1000;
     if (!this._isOpen) {
-      if (waited >= (this._fingers.size > 0 ? PATIENCE : REST)) this.destroy();
+      if (waited >= (this._fingers.size > 0 ? ANSWER_TIMEOUT : BLOCK_TIME)) this.destroy();
     } else if (!Connection.get().connected) {
       this._end();
     } else if (clock.now > this._deadline) {

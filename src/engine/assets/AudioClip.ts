@@ -2,7 +2,7 @@ import type { Sound } from '@pixi/sound';
 import { Asset } from './Asset';
 
 /** Seconds that an unplayable sound counts. */
-const SILENCE = 0.5;
+const FAILED_DURATION = 0.5;
 
 /** A decoded sound. Without one it is silence, which ends as a sound does. */
 export class AudioClip extends Asset {
@@ -18,6 +18,6 @@ export class AudioClip extends Asset {
 
   /** Length in seconds. */
   get duration(): number {
-    return this.sound?.duration ?? SILENCE;
+    return this.sound?.duration ?? FAILED_DURATION;
   }
 }

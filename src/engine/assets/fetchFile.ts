@@ -5,8 +5,8 @@
  * The page begins with the text of this function, which therefore needs nothing from outside.
  */
 export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Promise<Response> {
-  /** Milliseconds after which a file that has not begun to come is asked for again, and after which one that failed is. */
-  const PATIENCE = 5000;
+  /** Milliseconds after which a file without an answer is requested again, and the delay after a failure. */
+  const ANSWER_TIMEOUT = 5000;
   const PAUSE = 1000;
   const TRIES = 3;
   return new Promise((resolve, reject) => {
@@ -23,7 +23,7 @@ export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Pr
       const way = triesLeft-- === TRIES ? cache : 'reload';
       const request = new AbortController();
       requests.add(request);
-      askIn(PATIENCE);
+      askIn(ANSWER_TIMEOUT);
       try {
         const response = await fetch(address, { cache: way, signal: request.signal });
         if (response.status >= 500) throw new Error(response.statusText);

@@ -14,7 +14,7 @@ import { AppointPanel } from './AppointPanel';
 import { tellPrize } from './prizes';
 
 /** Seconds until one of the keepers speaks to the player. */
-const SILENCE = 0.8;
+const TALK_DELAY = 0.8;
 
 /** The tab of the draws: three pools side by side, and a log at each edge. */
 export class AppointUI extends UIItem {
@@ -42,7 +42,7 @@ export class AppointUI extends UIItem {
     ];
     fillInTurns(this, parts, 1, (add) => add());
     this.watch(Protocol.C_2_S_LOAD_APPOINT_INFO);
-    this.scheduleOnce(() => this._greet(), SILENCE);
+    this.scheduleOnce(() => this._greet(), TALK_DELAY);
   }
 
   /** A ten-draw tells of its prizes as it reveals them, unless the player has closed it meanwhile. */

@@ -12,14 +12,14 @@ interface LogDrawerProps {
 
 /** The handle's distance from the middle of the window, and how far it lies from the middle of what slides. */
 const HANDLE = 622;
-const REACH = 178;
+const HANDLE_DISTANCE = 178;
 
 /** The handle of a log at an edge of the window. Its arrow points to where the log goes. */
 export const LogDrawer = ({ name, text, side, children }: LogDrawerProps) => (
-  <node name={name} x={side * (HANDLE - REACH)} y={190}>
+  <node name={name} x={side * (HANDLE - HANDLE_DISTANCE)} y={190}>
     {children}
     <node name="actionNode">
-      <Plate name="handle" size={[36, 124]} x={side * REACH}>
+      <Plate name="handle" size={[36, 124]} x={side * HANDLE_DISTANCE}>
         <Text text={text} size={20} width={22} lineHeight={24} y={18} />
         {([1, -1] as const).map((way) => (
           <node name={way > 0 ? 'toRight' : 'toLeft'} size={[36, 124]} active={way === -side}>

@@ -4,8 +4,8 @@ import { getText } from '@/utils/getText';
 
 /** The greetings of each keeper. */
 const GREETINGS = 3;
-/** Seconds that a sentence can be read. */
-const PATIENCE = 3.5;
+/** Seconds for which a sentence is shown. */
+const SPEECH_TIME = 3.5;
 
 /** The bubble of whoever guards a pool: he greets the player, and is glad of a great find. */
 export class PoolKeeper extends Component {
@@ -31,7 +31,7 @@ export class PoolKeeper extends Component {
     bubble.scale = 0.6;
     tween(bubble)
       .to(0.18, { scale: 1, opacity: 255 }, ease.backOut)
-      .delay(PATIENCE)
+      .delay(SPEECH_TIME)
       .to(0.3, { opacity: 0 })
       .start();
   }

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref } from '@/engine';
 
 /** Seconds until a held button begins to repeat its step, and those between two steps. */
-const PATIENCE = 1;
+const REPEAT_DELAY = 1;
 const GAP = 0.05;
 const NO_LIMIT = -1;
 
@@ -55,7 +55,7 @@ export class AssistantAddItem extends UIItem {
 
   private _hold(step: () => void): void {
     this.unscheduleAll();
-    this.schedule(step, GAP, Infinity, PATIENCE);
+    this.schedule(step, GAP, Infinity, REPEAT_DELAY);
   }
 
   private _release(step: () => void): void {

@@ -6,7 +6,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 /** Seconds between an answer and the next chore, and those after which no answer will come any more. */
 const PAUSE = 0.35;
-const PATIENCE = 10;
+const ANSWER_TIMEOUT = 10;
 
 export type RunEnd = 'done' | 'stopped' | 'lost' | 'silent';
 
@@ -33,7 +33,7 @@ export class FinishRun extends Listening {
       if (this._waited >= PAUSE) {
         this._next();
       }
-    } else if (this._waited >= PATIENCE) {
+    } else if (this._waited >= ANSWER_TIMEOUT) {
       this._end('silent');
     }
   }

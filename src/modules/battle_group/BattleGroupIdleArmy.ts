@@ -8,7 +8,7 @@ import type { BattleTeam } from '@/utils/BattleReportGroup';
 import type { Lord } from './Lord';
 import { LordPlate } from './LordPlate';
 
-/** Seconds from one cheer to the next; no two riders cheer at the same time. */
+/** Seconds between two cheers of a rider; no two riders cheer at the same time. */
 const CHEER = 1.1;
 const APART = 0.5;
 

@@ -5,10 +5,10 @@ import { boatPicture } from './StrawBoat';
 
 /** Opacity of a bank with the boat in it, and the seconds of the change. */
 const THIN = 50;
-const PARTING = 0.6;
+const FADE_TIME = 0.6;
 /** Rise of the number of arrows, and the seconds for which it is shown. */
 const RISE = 50;
-const READING = 2;
+const READ_TIME = 2;
 
 /** A bank of fog into which the boat can be sent. */
 export class FogBank extends UIItem {
@@ -37,7 +37,7 @@ export class FogBank extends UIItem {
   part(isOpen: boolean): void {
     stopTweens(this._bank);
     tween(this._bank)
-      .to(PARTING, { opacity: isOpen ? THIN : 255 })
+      .to(FADE_TIME, { opacity: isOpen ? THIN : 255 })
       .start();
   }
 
@@ -51,7 +51,7 @@ export class FogBank extends UIItem {
     node.opacity = 255;
     node.active = true;
     tween(node)
-      .to(READING, { y: RISE, opacity: 0 })
+      .to(READ_TIME, { y: RISE, opacity: 0 })
       .call(() => {
         node.y = 0;
         node.opacity = 255;

@@ -14,8 +14,8 @@ import { faces } from './faces';
 
 const { CHAT_ALL, CHAT_COUNTRY, CHAT_CROPS } = ChatMsgType;
 
-/** Bytes. */
-const LONGEST = 900;
+/** Largest size of a message in bytes. */
+const MOST_BYTES = 900;
 /** What stands for faces and the like in a line. */
 const SPECIAL = /[&*[\]]/g;
 
@@ -57,7 +57,7 @@ export function speak(channel: number, text: string, receiver = ''): void {
     contactPlayerName: StringUtil.subStringByLen(receiver, limits.MAX_ACCOUNT_NAME_LEN),
     contentTypeNum: 1,
     type: ChatShowType.TEXT,
-    content: StringUtil.subStringByLen(withFaces(text), LONGEST),
+    content: StringUtil.subStringByLen(withFaces(text), MOST_BYTES),
   });
 }
 

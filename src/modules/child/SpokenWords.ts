@@ -1,6 +1,6 @@
 import { Component, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 
-const READING = 6;
+const SPEECH_TIME = 6;
 /** Seconds in which the paper unfolds. */
 const UNFOLD = 0.2;
 const FOLDED = 0.6;
@@ -30,7 +30,7 @@ export class SpokenWords extends Component {
     this._words.node.x = side * SIDE;
     if (ends) {
       tween(node)
-        .delay(READING)
+        .delay(SPEECH_TIME)
         .to(0.3, { opacity: 0 })
         .call(() => {
           node.active = false;

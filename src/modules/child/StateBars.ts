@@ -5,7 +5,7 @@ import { outOf } from '@/utils/outOf';
 export type State = readonly [value: number, most: number];
 
 /** Share of the missing length by which a bar grows each second. */
-const PACE = 9;
+const GROWTH_RATE = 9;
 const BIT = 0.002;
 
 /** Bars for a child's talents, from top to bottom. Gains are animated. */
@@ -27,7 +27,7 @@ export class StateBars extends Component {
   }
 
   override update(seconds: number): void {
-    this._fill(Math.min(1, seconds * PACE));
+    this._fill(Math.min(1, seconds * GROWTH_RATE));
   }
 
   private _fill(part: number): void {

@@ -33,7 +33,7 @@ import { readReward, type SuppressRewardItemData } from './SuppressRewardItemDat
 
 const CLIPS = ['QT094', 'QT150', 'slt_zd'];
 /** Seconds that the name of a reward can be read. */
-const READING = 4;
+const NAME_TIME = 4;
 
 /** The land that rebels hold: each attack takes one of their camps, and something that they have robbed. */
 export class SuppressRebelPanel extends ColorfulPanel {
@@ -184,7 +184,7 @@ export class SuppressRebelPanel extends ColorfulPanel {
     this._itemInfo.text = `${name}*${num}`;
     stopTweens(bubble);
     tween(bubble)
-      .delay(READING)
+      .delay(NAME_TIME)
       .call(() => {
         bubble.active = false;
       })

@@ -7,7 +7,7 @@ import { NewsPlace } from '@/theme';
 const SLIDE = 0.5;
 const HOLD = 5;
 /** Seconds for which the beginning and the end of a long message stand still. */
-const REST = 1;
+const STILL_TIME = 1;
 /** Speed of a long message in pixels a second. */
 const READING_SPEED = 130;
 
@@ -83,9 +83,9 @@ export class TopLanternBar extends View {
     const hidden = Math.max(0, item.width - this._containerWidth);
     tween(item)
       .to(SLIDE, { x: 0 })
-      .delay(REST)
-      .to(Math.max(HOLD - 2 * REST, hidden / READING_SPEED), { x: -hidden })
-      .delay(REST)
+      .delay(STILL_TIME)
+      .to(Math.max(HOLD - 2 * STILL_TIME, hidden / READING_SPEED), { x: -hidden })
+      .delay(STILL_TIME)
       .to(SLIDE, { x: -item.width })
       .call(() => {
         item.destroy();

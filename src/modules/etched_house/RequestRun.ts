@@ -3,8 +3,8 @@ import { Component } from '@/engine';
 import { Connection } from '@/network/Connection';
 
 const DELAY = CommonConfig.DELAY_LOAD_TIME / 1000;
-/** Seconds after which a server that says nothing has refused. */
-const PATIENCE = 5;
+/** Seconds without an answer after which a request counts as refused. */
+const ANSWER_TIMEOUT = 5;
 
 /**
  * Repeats a request, each time after the answer to the last one. It ends when it is stopped, when nobody looks any
@@ -43,7 +43,7 @@ export class RequestRun extends Component {
 
   override update(seconds: number): void {
     this._waited += seconds;
-    if (this._waited > PATIENCE || !Connection.get().connected) {
+    if (this._waited > ANSWER_TIMEOUT || !Connection.get().connected) {
       this.stop();
     }
   }

@@ -11,8 +11,8 @@ import { getText } from '@/utils/getText';
 import { signatureOf } from './signatureOf';
 import { figurePath } from './skin/figurePath';
 
-/** Seconds for which the lines about what has come with him can be read. */
-const READING = 1;
+/** Seconds for which the texts about his additional gifts are shown. */
+const READ_TIME = 1;
 
 /** Welcomes everybody who offers the player his service, on whatever screen that happens. */
 export class GeneralNews extends Listening {
@@ -27,7 +27,7 @@ export class GeneralNews extends Listening {
       const { name, qualityType, icon, skillId, occupationType, cost } = row;
       // Some generals join at once, and are no longer waiting when the player sees them.
       const isWaiting = () => Account.get().role.general.recruitList.has(id);
-      holdAnnouncements(READING);
+      holdAnnouncements(READ_TIME);
       announce(ViewModule.WON_VIEW, {
         get title() {
           return getText(isWaiting() ? 'won.recruit' : 'won.general');

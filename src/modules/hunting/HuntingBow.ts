@@ -8,7 +8,7 @@ const BELOW_AIM = 220;
 const HIGHEST = 184;
 const LOWEST = 60;
 /** Largest tilt towards the aim, in degrees. */
-const LEAN = 12;
+const MOST_TILT = 12;
 /** Seconds until the next arrow is ready. */
 const NOCK = 0.25;
 
@@ -25,7 +25,7 @@ export class HuntingBow extends Component {
     const { width, height } = screen.visibleSize;
     const held = Math.max(LOWEST, Math.min(HIGHEST, y - BELOW_AIM + height / 2));
     this.node.setPosition(x, held - height / 2);
-    this.node.angle = (-2 * LEAN * x) / width;
+    this.node.angle = (-2 * MOST_TILT * x) / width;
   }
 
   /** Shoots the arrow; after the last one the string stays empty. */

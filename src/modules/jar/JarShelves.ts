@@ -4,10 +4,10 @@ import { isMarked, JARS } from '@/rules/jars';
 import { STANDS } from './shelves';
 import { TankJar } from './TankJar';
 
-/** Seconds from one little movement on the shelves to the next. */
-const STIR = 0.7;
+/** Seconds between two small movements on the shelves. */
+const MOVE_INTERVAL = 0.7;
 /** Angle by which the neighbours of a struck jar lean away. */
-const SHY = 5;
+const LEAN_ANGLE = 5;
 /** Height of a jar's middle above its feet. */
 const MIDDLE = 84;
 
@@ -44,7 +44,7 @@ export class JarShelves extends Component {
   }
 
   override onEnable(): void {
-    this.schedule(this._stir, STIR);
+    this.schedule(this._stir, MOVE_INTERVAL);
   }
 
   override onDisable(): void {
@@ -77,7 +77,7 @@ export class JarShelves extends Component {
     for (const side of [-1, 1]) {
       const neighbour = STANDS[index + side];
       if (neighbour?.shelf === STANDS[index].shelf) {
-        this._jars[index + side].shrinkBack(-side * SHY);
+        this._jars[index + side].shrinkBack(-side * LEAN_ANGLE);
       }
     }
   }

@@ -7,8 +7,8 @@ const FACES =
     ' ',
   );
 const LEANS = [-4, 3, -2, 5, -3, 3, -4, -5, 2, -3, 4, -2, 5, -3, 2, 3];
-/** Seconds for which it makes fun of a player who has not struck. */
-const MOCKERY = 1.6;
+/** Seconds for which it teases a player who has missed his turn. */
+const TEASING_TIME = 1.6;
 
 /** A jar with a face of its own: it asks for a blow, and is sorry when one comes. */
 export class TankJar extends Component {
@@ -78,7 +78,7 @@ export class TankJar extends Component {
     this._pose('tongue');
     this.rock();
     this.unscheduleAll();
-    this.scheduleOnce(() => this.calm(), MOCKERY);
+    this.scheduleOnce(() => this.calm(), TEASING_TIME);
   }
 
   // What it does

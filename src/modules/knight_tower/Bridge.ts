@@ -8,8 +8,8 @@ const TAP_PAUSE = 1000;
 const SPEED = 0.35;
 /** Offset from the middle of the sign to that of its picture. */
 const RISE = 26;
-/** The light of a bridge on which nobody rides. */
-const CALM = 225;
+/** Opacity of a bridge without a rider. */
+const IDLE_OPACITY = 225;
 
 /** A way to the boss, with the sign that sends the player's knight over it. */
 export class Bridge {
@@ -36,7 +36,7 @@ export class Bridge {
 
   /** A bridge on which somebody rides shines. */
   set isRidden(isRidden: boolean) {
-    this._light.opacity = isRidden ? 255 : CALM;
+    this._light.opacity = isRidden ? 255 : IDLE_OPACITY;
   }
 
   /** The sign has sent a knight. */

@@ -45,8 +45,8 @@ import { StrikeMark } from './StrikeMark';
 import { showKnight } from './showKnight';
 import { isSame, TowerFight } from './TowerFight';
 
-/** Seconds after which a server that says nothing has not heard. */
-const PATIENCE = 5;
+/** Seconds without an answer after which a request counts as lost. */
+const ANSWER_TIMEOUT = 5;
 /** Seconds for which everybody sees how the fight ends. */
 const FALL = 0.9;
 /** Offset from a rider's hooves to the tip of his lance. */
@@ -126,7 +126,7 @@ export class KnightTowerFightView extends UIView {
     }
     Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START);
     this.updateView();
-    this.scheduleOnce(() => this._checkStart(), PATIENCE);
+    this.scheduleOnce(() => this._checkStart(), ANSWER_TIMEOUT);
     const [onHide, onShow] = [() => this._onHide(), () => this._onShow()];
     visibility.on('hidden', onHide);
     visibility.on('shown', onShow);
@@ -208,7 +208,7 @@ export class KnightTowerFightView extends UIView {
 
   /** The others have gone on riding meanwhile. */
   private _onShow(): void {
-    if (Date.now() - this._hiddenAt > PATIENCE * 1000) {
+    if (Date.now() - this._hiddenAt > ANSWER_TIMEOUT * 1000) {
       this._awaitResult();
     }
   }
@@ -288,7 +288,7 @@ export class KnightTowerFightView extends UIView {
   }
 
   private _rideOut(channel: number): void {
-    this._fight.awaitStrike(PATIENCE);
+    this._fight.awaitStrike(ANSWER_TIMEOUT);
     void AudioMgr.instance.playSfx('39-Move');
     this._bridges[channel].jump();
     ask(
@@ -361,7 +361,7 @@ export class KnightTowerFightView extends UIView {
       figure.standAt(start);
       figure.walk(end, () => this._onAttack(figure));
       if (member.name === accName) {
-        this._fight.awaitStrike(RIDE_SECONDS + PATIENCE);
+        this._fight.awaitStrike(RIDE_SECONDS + ANSWER_TIMEOUT);
         inform('milleniumprison.joinattackbosssuccess');
       }
     }
@@ -404,7 +404,7 @@ export class KnightTowerFightView extends UIView {
     }
     if (this._bloodBar.isEmpty) {
       this._tower.fall();
-      this.scheduleOnce(() => this._awaitResult(), PATIENCE);
+      this.scheduleOnce(() => this._awaitResult(), ANSWER_TIMEOUT);
     } else if (Account.get().role.knightTower.isSelf(server_id, name)) {
       this._endOwnStrike(striker?.figure, strike);
     } else {

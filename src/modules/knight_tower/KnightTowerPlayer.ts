@@ -8,8 +8,8 @@ import { INK } from '@/theme';
 
 /** Seconds until he sets out, and until somebody hears that he has acted. */
 const PAUSE = 0.6;
-/** Milliseconds in which the server tells what has come of a blow. */
-const PATIENCE = 3000;
+/** Milliseconds to wait for the result of a blow. */
+const ANSWER_TIMEOUT = 3000;
 /** Opacity of a knight who has left the fight. */
 const GONE = 0.4;
 /** Seconds in which he disappears at the boss, and in which he is back. */
@@ -94,7 +94,7 @@ export class KnightTowerPlayer extends BaseUnit {
 
   override play(action: ActionEnum, callback: (() => void) | null = null): void {
     this._state = action;
-    this._actsUntil = clock.now + PATIENCE;
+    this._actsUntil = clock.now + ANSWER_TIMEOUT;
     stopTweens(this.node, this._index);
     this.node.opacity = this._opacity;
     super.play(action);

@@ -1,7 +1,7 @@
 import { Component } from '@/engine';
 
-/** Pixels a second. */
-const PACE = 8;
+/** Speed in pixels a second. */
+const RISE_SPEED = 8;
 /** Height of the far bank, from which it starts. */
 const BANK = -20;
 /** On its first and on its last way it can hardly be seen. */
@@ -14,7 +14,7 @@ export class SkyLantern extends Component {
 
   override update(seconds: number): void {
     const { node } = this;
-    const y = node.y + PACE * seconds;
+    const y = node.y + RISE_SPEED * seconds;
     node.y = y > this._top ? BANK : y;
     const way = Math.min(node.y - BANK, this._top - node.y);
     node.opacity = 255 * Math.max(0, Math.min(1, way / FADE));

@@ -1,8 +1,8 @@
 import { Component, clock, distance, type Point } from '@/engine';
 import { inLand, WAYS } from './places';
 
-/** Pixels a second. */
-const PACE = 14;
+/** Speed in pixels a second. */
+const CART_SPEED = 14;
 /** Distances in which a cart appears, and vanishes in the gate. */
 const FADE = 60;
 
@@ -23,7 +23,7 @@ export class Cart extends Component {
   }
 
   override update(): void {
-    const passed = (this.head * this._length + (clock.now / 1000) * PACE) % this._length;
+    const passed = (this.head * this._length + (clock.now / 1000) * CART_SPEED) % this._length;
     const { node } = this;
     node.opacity = 255 * Math.min(1, passed / FADE, (this._length - passed) / FADE);
     this._stand(passed);

@@ -56,8 +56,8 @@ const EXTREME_LEVY = 4;
 const ABOVE_VILLAGE = 70;
 /** Seconds for which a village answers its lord. */
 const REPLY = 3;
-/** Seconds after which a choice that nobody has answered can be made again. */
-const PATIENCE = 5;
+/** Seconds without an answer after which a choice can be repeated. */
+const ANSWER_TIMEOUT = 5;
 
 /** What the player has decided, kept until the answer: by then another event may be shown. */
 interface Choice {
@@ -284,7 +284,7 @@ export class CollectionView extends LiveView {
   /** Chooses option 1 or 2. */
   _selectOption(_touch: unknown, number: string): void {
     const option = this._eventBox.optionOf(Number(number));
-    const isWaiting = this._choice && clock.now - this._choice.madeAt < PATIENCE * 1000;
+    const isWaiting = this._choice && clock.now - this._choice.madeAt < ANSWER_TIMEOUT * 1000;
     if (!option || isWaiting) {
       return;
     }

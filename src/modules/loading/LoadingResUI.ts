@@ -47,8 +47,8 @@ const FAKE_RATE_TIME = 2;
 const TIPS_TIME = 5;
 const LOGIN_POLL = 1;
 const LOOK_TIME = 1;
-/** After which a server that owes an answer is taken for one that gives none. */
-const SERVER_PATIENCE = 20;
+/** Seconds after which a missing answer counts as a silent server. */
+const ANSWER_TIMEOUT = 20;
 
 // Milliseconds, both from the moment that everything is loaded
 const ENTER_DELAY = 100;
@@ -304,7 +304,7 @@ export class LoadingResUI extends UIView {
 
   private _tellSilence(): void {
     const { lostLink } = KeepAlive.instance;
-    if (this._silence >= SERVER_PATIENCE) {
+    if (this._silence >= ANSWER_TIMEOUT) {
       lostLink.trouble = SILENT_SERVER;
     } else if (lostLink.trouble === SILENT_SERVER) {
       lostLink.trouble = '';

@@ -16,8 +16,8 @@ import { warn } from '@/utils/warn';
 import { COUNTRIES } from './countries';
 import { NewRoleHeroHead } from './NewRoleHeroHead';
 
-/** Seconds after which a server that says nothing may be asked again. */
-const PATIENCE = 5;
+/** Seconds without an answer after which the request can be repeated. */
+const ANSWER_TIMEOUT = 5;
 
 /** The last step to a new role: its name, and the general who goes with it. */
 export class CountryShowView extends UIView {
@@ -80,7 +80,7 @@ export class CountryShowView extends UIView {
     }
     this._names.push(name);
     this._setWaiting(true);
-    this.scheduleOnce(() => this._setWaiting(false), PATIENCE);
+    this.scheduleOnce(() => this._setWaiting(false), ANSWER_TIMEOUT);
     Connection.get().send(Protocol.C_2_S_ACCOUNT_CREATE, {
       name,
       country_id: COUNTRIES[this.countryId].type,

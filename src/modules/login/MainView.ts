@@ -26,8 +26,8 @@ const STATE_PICTURES: Partial<Record<number, string>> = {
   [ServerStateEnum.MAINTAIN]: CLOSED,
 };
 
-/** Seconds for which the player waits for a login name; then he enters with that of his account. */
-const NAME_PATIENCE = 5;
+/** Seconds to wait for a login name, after which that of the account is used. */
+const NAME_TIMEOUT = 5;
 
 const FILM = `${VexaPath.VIDEO}opening_1`;
 
@@ -163,7 +163,7 @@ export class MainView extends UIView {
     const { loginname: picked } = Account.get();
     takeLoginName(server, []);
     this._isNameDue = true;
-    this.scheduleOnce(this._stopWaiting, NAME_PATIENCE);
+    this.scheduleOnce(this._stopWaiting, NAME_TIMEOUT);
     const roles = await loadServerRoles(server).catch(() => []);
     if (this.isValid && this._firstServer === server) {
       takeLoginName(server, roles, picked);

@@ -12,8 +12,8 @@ export enum NpcDirect {
 /** Pixels in a second. */
 const SPEED = 24;
 /** Seconds with and without words, by turns. */
-const TALK = 4;
-const SILENCE = 7;
+const TALK_TIME = 4;
+const TALK_PAUSE = 7;
 const SIZE = 0.8;
 /** Distance of the feet below an animation's middle. */
 const FEET = 22 * SIZE;
@@ -119,13 +119,13 @@ export class NpcMove extends UIItem {
     }
     this._words.text = this.tipsCallback();
     this._bubble.active = isTalking;
-    this._talkTime = isTalking ? TALK : SILENCE;
+    this._talkTime = isTalking ? TALK_TIME : TALK_PAUSE;
   }
 
   /** Whether his words lie clear of all names, from here to where he falls silent: before he turns. */
   private _hasRoomToTalk(): boolean {
     const { x, y, width, height } = this._bubble;
-    const end = this._placeAfter(SPEED * TALK);
+    const end = this._placeAfter(SPEED * TALK_TIME);
     const places = [this.node.position, end];
     const covers = (name: Node) =>
       places.some(

@@ -17,7 +17,7 @@ const GAIN = 0xffc445;
 const BAR = 0x48ff00;
 const ITEMS = [1, 2, 3] as const;
 /** Seconds between two steps of a held button. */
-const PACE = 0.05;
+const REPEAT_INTERVAL = 0.05;
 
 /** Studies a book with notes of three kinds, and shows beforehand how far they lead. */
 export class MilitaryBook_LevelUp extends BookPopUp {
@@ -61,7 +61,7 @@ export class MilitaryBook_LevelUp extends BookPopUp {
       const press = this._bg.find(name)?.getComponent(CommonLongPress);
       const go = () => this._change(step);
       if (press) {
-        press.startLongPress = () => this.schedule(go, PACE);
+        press.startLongPress = () => this.schedule(go, REPEAT_INTERVAL);
         press.endLongPress = () => this.unschedule(go);
       }
     }

@@ -14,7 +14,7 @@ import { SEATS } from './seats';
 
 const SCENE = 'ui/scenes/nation/';
 /** Seconds for which a speech bubble stays. */
-const READING = 5;
+const SPEECH_TIME = 5;
 /**
  * Offset of the bubble's tip from a head of full size, and from the king's, which has no room
  * above.
@@ -111,7 +111,7 @@ export class NationCourt extends UIItem {
     bubble.opacity = 255;
     stopTweens(bubble);
     tween(bubble)
-      .delay(READING)
+      .delay(SPEECH_TIME)
       .to(0.3, { opacity: 0 })
       .call(() => {
         bubble.active = false;

@@ -19,7 +19,7 @@ import { playAsyncAni } from '@/utils/asyncPictures';
 const FLAMES = `${VexaPath.EFFECT_UI}sacrifice/QT264`;
 /** Seconds of a gift's flight, of the flame's rise, and of its fall. */
 const FLIGHT = 0.5;
-const LEAP = 0.6;
+const FLARE_TIME = 0.6;
 const HEIGHT = 1.5;
 const SIZE = 92;
 
@@ -57,17 +57,17 @@ export class AltarFire extends Component {
     void AudioMgr.instance.playSfx('43-Shine');
     stopTweens(this._fire);
     tween(this._fire)
-      .to(LEAP / 3, { scaleX: 1.14, scaleY: HEIGHT }, ease.sineOut)
-      .to((2 * LEAP) / 3, { scaleX: 1, scaleY: 1 }, ease.sineInOut)
+      .to(FLARE_TIME / 3, { scaleX: 1.14, scaleY: HEIGHT }, ease.sineOut)
+      .to((2 * FLARE_TIME) / 3, { scaleX: 1, scaleY: 1 }, ease.sineInOut)
       .start();
     stopTweens(this._flash);
     Object.assign(this._flash, { scale: 0.5, opacity: 255 });
     tween(this._flash)
-      .to(LEAP, { scale: 1.5, angle: this._flash.angle + 20 }, ease.quintOut)
+      .to(FLARE_TIME, { scale: 1.5, angle: this._flash.angle + 20 }, ease.quintOut)
       .start();
     tween(this._flash)
-      .delay(LEAP / 3)
-      .to(LEAP, { opacity: 0 })
+      .delay(FLARE_TIME / 3)
+      .to(FLARE_TIME, { opacity: 0 })
       .start();
     playAsyncAni(this._sacrificeAni, FLAMES);
   }

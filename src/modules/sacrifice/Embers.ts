@@ -1,8 +1,8 @@
 import { Component, clock } from '@/engine';
 
 /** Height that sparks reach, and their speed in pixels a second. */
-const REACH = 90;
-const PACE = 40;
+const SPARK_HEIGHT = 90;
+const SPARK_SPEED = 40;
 
 /** Sparks that rise from a fire, fade, and start again. */
 export class Embers extends Component {
@@ -19,8 +19,8 @@ export class Embers extends Component {
   }
 
   override update(): void {
-    const part = (this.ahead + (clock.now / 1000) * (PACE / REACH)) % 1;
-    this.node.y = this._ground + part * REACH;
+    const part = (this.ahead + (clock.now / 1000) * (SPARK_SPEED / SPARK_HEIGHT)) % 1;
+    this.node.y = this._ground + part * SPARK_HEIGHT;
     this.node.opacity = 255 * Math.sin(part * Math.PI);
   }
 }

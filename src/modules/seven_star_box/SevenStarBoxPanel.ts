@@ -35,7 +35,7 @@ const GREAT = 8;
 /** Seconds between two automatic draws. */
 const PAUSE = 0.25;
 /** Seconds for which a rare prize is shown at its place before the stage opens. */
-const GLANCE = 0.8;
+const PRIZE_TIME = 0.8;
 /** Opacity of the box's light meanwhile. */
 const DIM = 102;
 /** Number of different lines of the seven stars. */
@@ -278,13 +278,13 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     const isGreat = slot >= GREAT;
     if (isGreat) {
       const prize = this._box.rewardList[slot]?.[option];
-      this.scheduleOnce(() => announceGoods('won.star', prize ? [prize] : []), GLANCE);
+      this.scheduleOnce(() => announceGoods('won.star', prize ? [prize] : []), PRIZE_TIME);
     }
     this._drawing = null;
     const isAuto = this._box.isSevenStarBoxAuto;
     this._setReady(!isAuto);
     if (isAuto) {
-      this.scheduleOnce(this._goOn, isGreat ? GLANCE + PAUSE : PAUSE);
+      this.scheduleOnce(this._goOn, isGreat ? PRIZE_TIME + PAUSE : PAUSE);
     } else {
       this._speech.say(getText(`sevenstar.talk${this._star + 1}`));
       this._star = (this._star + 1) % STARS;

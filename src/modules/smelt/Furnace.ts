@@ -1,7 +1,7 @@
 import { Component, clock, ease, Node, ref, stopTweens, tween } from '@/engine';
 
 const PERIOD_MS = 1700;
-const CALM = 90;
+const LOWEST_GLOW = 90;
 const SWELL = 30;
 
 /** The fire of the furnace: it breathes, and blazes up when something is smelted. */
@@ -10,7 +10,7 @@ export class Furnace extends Component {
   private _blaze = ref(Node, 'blaze');
 
   override update(): void {
-    this._glow.opacity = CALM + SWELL * Math.sin((clock.now / PERIOD_MS) * 2 * Math.PI);
+    this._glow.opacity = LOWEST_GLOW + SWELL * Math.sin((clock.now / PERIOD_MS) * 2 * Math.PI);
   }
 
   blaze(): void {

@@ -9,7 +9,7 @@ import { warn } from '@/utils/warn';
 import { stableText } from './stableText';
 
 /** Seconds that a rush of a batch takes. */
-const PACE = 1;
+const RUSH_TIME = 1;
 
 /** Asks how many rushes are to follow one another, and tells what they cost. */
 export class StableOneKeyInteractablePanel extends AdjustNumBase {
@@ -41,6 +41,9 @@ export class StableOneKeyInteractablePanel extends AdjustNumBase {
   protected override _describe(): void {
     const cost = Account.get().role.stable.getRushCost(this._value);
     this._tip.text = stableText('horse.onekey.cost', cost);
-    this._timeLb.text = stableText('horse.onekey.time', DateTimeUtil.downTime(PACE * this._value));
+    this._timeLb.text = stableText(
+      'horse.onekey.time',
+      DateTimeUtil.downTime(RUSH_TIME * this._value),
+    );
   }
 }

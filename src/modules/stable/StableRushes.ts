@@ -20,7 +20,7 @@ const STRAWS = [
   { effect: 'QT166', x: -56, y: -20 },
 ];
 /** Seconds between two rushes of a batch. */
-const PACE = 1;
+const RUSH_INTERVAL = 1;
 
 /** Rushes bring a horse experience at once, for gold: one at a tap, or a batch one after the other. */
 export abstract class StableRushes extends StableStall {
@@ -126,7 +126,7 @@ export abstract class StableRushes extends StableStall {
     }
     this._horseData = this._stableCache.getHorseByBloodId(blood) ?? this._horseData;
     this._updateData();
-    this.scheduleOnce(this._checkOneKeyRush, PACE);
+    this.scheduleOnce(this._checkOneKeyRush, RUSH_INTERVAL);
   }
 
   private _showRush(): void {

@@ -40,8 +40,8 @@ const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.FORAGE];
 const SEL_PANEL_PLACE = { x: -300, y: 40 };
 /** The hints follow one another and end with the last. */
 const HINTS = { first: 60, last: 10, seconds: 5 };
-/** What a horse in training has gained is asked for every so many seconds. */
-const LOOK_AFTER = 15;
+/** Seconds between two requests for the gains of a horse in training. */
+const GAINS_INTERVAL = 15;
 /** Horses come in from the right and leave to the left. */
 const WALK = { way: 900, seconds: 0.3 };
 
@@ -97,7 +97,7 @@ export class StableUI extends StableRushes {
     this._ask();
     this.inFrame(2, () => this.showSelPanel());
     this._showTips();
-    this.schedule(this._lookAfter, LOOK_AFTER);
+    this.schedule(this._lookAfter, GAINS_INTERVAL);
   }
 
   private _addHead(): void {

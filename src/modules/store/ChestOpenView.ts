@@ -10,9 +10,9 @@ import { StoreRightLogic } from './StoreRightLogic';
 import { showLarge } from './showLarge';
 
 /** Angles of the shaking chest before it opens. */
-const TREMOR = [-4, 5, -6, 7, -8, 6, 0];
+const SHAKE_ANGLES = [-4, 5, -6, 7, -8, 6, 0];
 const TREMOR_STEP = 0.05;
-const OPENS_AFTER = TREMOR.length * TREMOR_STEP;
+const OPENS_AFTER = SHAKE_ANGLES.length * TREMOR_STEP;
 /** Seconds between two things that fly out, and how long each flies. */
 const GAP = 0.07;
 const FLIGHT = 0.32;
@@ -79,7 +79,7 @@ export class ChestOpenView extends UIView {
 
   private _tremble(): void {
     const moves = tween(this._chest.node);
-    for (const angle of TREMOR) {
+    for (const angle of SHAKE_ANGLES) {
       moves.to(TREMOR_STEP, { angle });
     }
     moves.to(0.1, { scale: 1.12 }).to(0.2, { scale: 1 }, ease.backOut).start();

@@ -2,8 +2,8 @@ import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** Milliseconds after which a server that says nothing has refused. */
-const PATIENCE = 5000;
+/** Milliseconds without an answer after which a request counts as refused. */
+const ANSWER_TIMEOUT = 5000;
 
 /** Draws items that wait outside into the bag, the next one when the last has arrived. */
 export class DrawQueue {
@@ -26,7 +26,7 @@ export class DrawQueue {
       this._waitsUntil = 0;
       return false;
     }
-    this._waitsUntil = clock.now + PATIENCE;
+    this._waitsUntil = clock.now + ANSWER_TIMEOUT;
     Connection.get().send(Protocol.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
     return true;
   }

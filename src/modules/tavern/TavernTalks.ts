@@ -20,8 +20,8 @@ import { warn } from '@/utils/warn';
 
 const { NORMAL, GENERAL, GOD, BACK } = TAVERN_NPC_TYPE;
 
-/** Milliseconds after which a server that says nothing has refused. */
-const PATIENCE = 5000;
+/** Milliseconds without an answer after which a request counts as refused. */
+const ANSWER_TIMEOUT = 5000;
 
 /** The ways to meet other guests, and how the player is asked about them. */
 const SEARCH = {
@@ -82,7 +82,7 @@ export abstract class TavernTalks extends UIView {
   // One request at a time, since the prices depend on the last answer
 
   private get _isWaiting(): boolean {
-    const isAsking = this._askedAt !== null && clock.now - this._askedAt < PATIENCE;
+    const isAsking = this._askedAt !== null && clock.now - this._askedAt < ANSWER_TIMEOUT;
     return isAsking && Connection.get().connected;
   }
 

@@ -23,7 +23,7 @@ import { TechRightInfo } from './TechRightInfo';
 const { NAVY_TECH_ID, ONE_KEY_UPGRADE_TECH_LEVEL, ONE_KEY_UPGRADE_TECH_VIP_LEVEL } = CommonConfig;
 /** Milliseconds between two steps of a run, and after which one without an answer is over. */
 const STEP = 125;
-const PATIENCE = 5000;
+const ANSWER_TIMEOUT = 5000;
 
 /** The hall in which the player's scholars study technologies, for merit. */
 export class TechView extends LiveView {
@@ -222,7 +222,7 @@ export class TechView extends LiveView {
   }
 
   private get _isOnRun(): boolean {
-    return this._queue.length > 0 && clock.now - this._askedAt <= PATIENCE;
+    return this._queue.length > 0 && clock.now - this._askedAt <= ANSWER_TIMEOUT;
   }
 
   private _takeStep(): void {

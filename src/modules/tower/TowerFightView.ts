@@ -70,9 +70,9 @@ const FALL = 0.5;
 /** Seconds for half a turn of the plaque with the floor's number. */
 const TURN = 0.14;
 /** Seconds after which a fight without an answer no longer stops the next one. */
-const PATIENCE = 15;
-/** Seconds to look at what a floor has brought before the climb goes on by itself. */
-const REST = 1.8;
+const ANSWER_TIMEOUT = 15;
+/** Seconds for which the rewards of a floor are shown before the automatic climb continues. */
+const REWARD_TIME = 1.8;
 
 const beside = ({ x, y }: Point, by: Point): Point => ({ x: x + by.x, y: y + by.y });
 
@@ -301,7 +301,7 @@ export class TowerFightView extends UIView {
       this._hero.strike();
       const request = { layerId: this._curLayerId, npcId: attack.npc_ident };
       Connection.get().send(Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC, request);
-      this.scheduleOnce(this._giveUp, PATIENCE);
+      this.scheduleOnce(this._giveUp, ANSWER_TIMEOUT);
     }
   };
 
@@ -474,7 +474,7 @@ export class TowerFightView extends UIView {
     this.unschedule(this._goOn);
     this._passPanel.show(passed, isTop, this._isAutoFight);
     if (this._isAutoFight) {
-      this.scheduleOnce(this._goOn, REST);
+      this.scheduleOnce(this._goOn, REWARD_TIME);
     }
   }
 

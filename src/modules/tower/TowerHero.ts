@@ -9,7 +9,7 @@ import { Formula } from '@/utils/Formula';
 
 /** Height and seconds of a step. */
 const STEP = 7;
-const PACE = 0.125;
+const HALF_STEP_TIME = 0.125;
 /** Distance of an attack. */
 const LUNGE = 16;
 
@@ -46,8 +46,8 @@ export class TowerHero extends Component {
 
   private _step(): void {
     tween(this._figure)
-      .to(PACE, { y: STEP }, ease.sineOut)
-      .to(PACE, { y: 0 }, ease.sineIn)
+      .to(HALF_STEP_TIME, { y: STEP }, ease.sineOut)
+      .to(HALF_STEP_TIME, { y: 0 }, ease.sineIn)
       .call(() => this._step())
       .start();
   }

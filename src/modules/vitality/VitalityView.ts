@@ -17,9 +17,9 @@ import { SignBox } from './SignBox';
 import { VitalityChests } from './VitalityChests';
 import { VitalityItem } from './VitalityItem';
 
-/** Tasks of these types are for one of the two times only. */
-const PEACE = 1;
-const NATIONAL_WAR = 2;
+/** Types of tasks that count only in peace, or only during the national war. */
+const PEACE_TASK = 1;
+const WAR_TASK = 2;
 
 /** The daily vitality: its tasks, the chests that it opens, and the check-in. */
 export class VitalityView extends View {
@@ -157,7 +157,7 @@ export class VitalityView extends View {
   }
 
   private _loadTaskItems(): void {
-    const skipped = this._info?.inNationalWar === 1 ? PEACE : NATIONAL_WAR;
+    const skipped = this._info?.inNationalWar === 1 ? PEACE_TASK : WAR_TASK;
     this._taskList = this._getTaskItem().filter(({ type }) => type !== skipped);
     this._contentList.array = this._taskList;
   }

@@ -1,7 +1,7 @@
 import { Component, ease, Node, ref, stopTweens, tween } from '@/engine';
 
 /** Distance and seconds of the shuttle's flight. */
-const REACH = 150;
+const SHUTTLE_DISTANCE = 150;
 const SECONDS = 0.16;
 /** Seconds between two throws while nobody asks for more. */
 const PAUSE = 2.6;
@@ -30,7 +30,7 @@ export class Loom extends Component {
     const flight = tween(this._shuttle);
     for (let time = 0; time < times; time++) {
       this._side = -this._side;
-      flight.to(SECONDS, { x: this._side * REACH }, ease.sineInOut);
+      flight.to(SECONDS, { x: this._side * SHUTTLE_DISTANCE }, ease.sineInOut);
     }
     flight.start();
   }

@@ -1,8 +1,8 @@
 import { Component, type Node, tween } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Pixels a second. */
-const PACE = 10;
+/** Speed in pixels a second. */
+const MARCH_SPEED = 10;
 /** Seconds in which a column comes out of a gate, or goes in. */
 const FADE = 2;
 
@@ -23,7 +23,7 @@ export class Marches extends Component {
     if (!start || !end) {
       return;
     }
-    const seconds = Math.hypot(end.x - start.x, end.y - start.y) / PACE;
+    const seconds = Math.hypot(end.x - start.x, end.y - start.y) / MARCH_SPEED;
     column.opacity = 0;
     tween(column)
       .to(0, { x: start.x, y: start.y })

@@ -10,7 +10,7 @@ export interface Swing {
 }
 
 const START = 'start';
-const SUFFERING = 'suffering';
+const WOUND_TAG = 'suffering';
 /** Seconds from one wound to the next. */
 const BETWEEN_WOUNDS = 0.45;
 
@@ -54,7 +54,7 @@ export class Demon extends UIItem {
   /** Shows so many wounds, as they have been for long. */
   bear(count: number): void {
     for (const [index, wound] of this._wounds.entries()) {
-      stopTweens(wound, SUFFERING);
+      stopTweens(wound, WOUND_TAG);
       wound.active = index < count;
       wound.scale = 1;
     }
@@ -73,7 +73,7 @@ export class Demon extends UIItem {
           void AudioMgr.instance.playSfx('42-Pop');
         })
         .to(0.2, { scale: 1 }, ease.backOut)
-        .tag(SUFFERING)
+        .tag(WOUND_TAG)
         .start();
     }
   }

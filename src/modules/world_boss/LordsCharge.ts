@@ -16,7 +16,7 @@ import {
 const GALLOP = 'anim/module/world_boss/soldier_run';
 /** Frames a second of the gallop, and pixels. */
 const SAMPLE = 16;
-const PACE = 1000;
+const RIDE_SPEED = 1000;
 /** Field from beyond the left edge to the demon's feet. */
 const FIELD = { left: -880, right: -60, top: -158, bottom: -276 };
 /** Number of riders side by side, and seconds between two rows. */
@@ -106,9 +106,9 @@ export class LordsCharge extends UIItem {
     const right = FIELD.right - Math.random() * UNEVEN;
     horse?.resume();
     tween(rider)
-      .to((right - x) / PACE, { x: right })
+      .to((right - x) / RIDE_SPEED, { x: right })
       .call(() => onHit?.())
-      .by(DUST, { x: PACE * DUST, opacity: -255 })
+      .by(DUST, { x: RIDE_SPEED * DUST, opacity: -255 })
       .call(() => {
         horse?.pause();
         rider.x = x;

@@ -29,7 +29,7 @@ import { type LordStrike, WorldBossRankView } from './WorldBossRankView';
 const OPEN = 1;
 /** Seconds from one strike of the others to the next, and from one saying of the demon to another. */
 const BETWEEN_STRIKES = 0.7;
-const SILENCE = 9;
+const TALK_INTERVAL = 9;
 
 /** The demon at whom the whole server strikes. */
 export class WorldBossView extends UIView {
@@ -95,7 +95,7 @@ export class WorldBossView extends UIView {
     this._autoButton.active = false;
     this._movie.onBossAttack = (clip) => this._stage.strike(clip);
     this._movie.initMovies();
-    this.schedule(() => this._stage.talk(), SILENCE);
+    this.schedule(() => this._stage.talk(), TALK_INTERVAL);
     const panel = instantiate(this._rankUI);
     this._rank = panel.getComponent(WorldBossRankView);
     if (this._rank) {

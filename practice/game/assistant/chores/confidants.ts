@@ -8,7 +8,7 @@ import { table } from '../../table';
 import type { Chores, Errand } from './Chore';
 
 const women = table(WomenJson);
-const FAREWELL = -1;
+const GOODBYE_ID = -1;
 
 /** Free talks with confidants, and free searches. */
 export const confidantChores: Chores = {
@@ -38,7 +38,7 @@ export const confidantChores: Chores = {
         return !!ask(Protocol.C_2_S_CONFIDANT_NPC_REWARD, { npcId: id }, answer);
       }
       const hasTalked = talk(errand, id);
-      talk(errand, id, FAREWELL);
+      talk(errand, id, GOODBYE_ID);
       return hasTalked;
     },
   },

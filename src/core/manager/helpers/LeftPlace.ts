@@ -3,8 +3,8 @@ import type { PassingClouds } from '../../common/PassingClouds';
 
 /** Frames without a load after which a place is complete: its bars follow it one by one. */
 const QUIET_FRAMES = 6;
-/** Milliseconds after which nobody waits for it any longer. */
-const PATIENCE = 3000;
+/** Milliseconds after which the picture disappears even if files are still loading. */
+const LOAD_TIMEOUT = 3000;
 
 /** The picture of the place that the player leaves. It stays until the next one is there; then clouds pass over both. */
 export class LeftPlace extends Component {
@@ -24,7 +24,7 @@ export class LeftPlace extends Component {
 
   override update(): void {
     this._quietFrames = assets.isLoading ? 0 : this._quietFrames + 1;
-    if (this._quietFrames > QUIET_FRAMES || clock.now - this._start > PATIENCE) {
+    if (this._quietFrames > QUIET_FRAMES || clock.now - this._start > LOAD_TIMEOUT) {
       this.enabled = false;
       this._go();
     }

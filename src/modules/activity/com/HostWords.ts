@@ -3,8 +3,8 @@ import { getText } from '@/utils/getText';
 
 /** The lines of each host. */
 const LINES = 2;
-/** Seconds that a line can be read, and from one to the next. */
-const PATIENCE = 4.5;
+/** Seconds from one line to the next. */
+const LINE_INTERVAL = 4.5;
 const PAUSE = 15;
 
 /** The host of an activity greets the player, and goes on talking as long as he stays. */
@@ -35,7 +35,7 @@ export class HostWords extends Component {
     bubble.scale = 0.6;
     tween(bubble)
       .to(0.18, { scale: 1, opacity: 255 }, ease.backOut)
-      .delay(PATIENCE)
+      .delay(LINE_INTERVAL)
       .to(0.3, { opacity: 0 })
       .start();
   };

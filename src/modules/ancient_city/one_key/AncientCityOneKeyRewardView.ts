@@ -30,7 +30,7 @@ const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: S
 /** Multiplier from which the final reward is accepted. */
 const ENOUGH = 5;
 /** Seconds until a silent server is asked again; after twice as many the run ends. */
-const PATIENCE = 6;
+const ANSWER_TIMEOUT = 6;
 
 /**
  * Explores a city several times without a tap of the player, by his settings. Each step is asked for once the one
@@ -226,9 +226,9 @@ export class AncientCityOneKeyRewardView extends StoryView {
     const isServersTurn = this._state !== 'ended' && !this._defeat.node.active;
     if (!isServersTurn || !Connection.get().connected) {
       this._silence = 0;
-    } else if (this._silence >= 2 * PATIENCE) {
+    } else if (this._silence >= 2 * ANSWER_TIMEOUT) {
       this._giveUp();
-    } else if (this._silence >= PATIENCE && this._silence - seconds < PATIENCE) {
+    } else if (this._silence >= ANSWER_TIMEOUT && this._silence - seconds < ANSWER_TIMEOUT) {
       this._askAgain();
     }
   }

@@ -11,8 +11,8 @@ import { StringUtil } from '@/utils/StringUtil';
 import { StoryView } from '../one_key/StoryView';
 import { openEnd } from '../openEnd';
 
-/** Seconds in which a sweep has begun, or never will. */
-const PATIENCE = 5;
+/** Seconds after which a sweep that has not begun counts as refused. */
+const ANSWER_TIMEOUT = 5;
 
 /** The player's men go through a city that he has won. Only what lies behind its last floor is his to decide. */
 export class SweepView extends StoryView {
@@ -74,7 +74,7 @@ export class SweepView extends StoryView {
     this._clearStory();
     city.mode = AncientMode.AUTO;
     city.msg.sweepReq(city.curCityId, 0);
-    this.scheduleOnce(() => this._setSweeping(city.sceneData !== null), PATIENCE);
+    this.scheduleOnce(() => this._setSweeping(city.sceneData !== null), ANSWER_TIMEOUT);
   }
 
   /** Locks the way out while the exploration runs. */

@@ -17,7 +17,7 @@ import {
 import { Pic } from '@/theme/Pic';
 import { CASE } from './stallPlaces';
 
-const FACTS = 272;
+const PANEL_WIDTH = 272;
 const ROW = 38;
 /** The details stand on a panel: its middle, and the upper edge of the lines. */
 const PANEL = { x: 1112, y: 416 } as const;
@@ -66,22 +66,22 @@ export const ExchangeStall = ({ name, keeper, greeting, tag, children }: Exchang
     </node>
     <node name="property">
       <node name="avatar" {...onPanel(158)}>
-        <Pic name="kuang" path="ui/scenes/shop/stand" size={[FACTS, 262]} y={-19} />
+        <Pic name="kuang" path="ui/scenes/shop/stand" size={[PANEL_WIDTH, 262]} y={-19} />
         <Pic name="icon" path="" size={[206, 206]} />
         <Part part="ui/kit/goldTag" name="insight" size={[76, 28]} x={-90} y={88} active={false}>
           <Text text="#arena.shop.insight#" size={18} color={0x5a2d10} />
         </Part>
       </node>
-      <node name="list" size={[FACTS, 0]} anchor={[0.5, 1]} {...onPanel(2)}>
+      <node name="list" size={[PANEL_WIDTH, 0]} anchor={[0.5, 1]} {...onPanel(2)}>
         <Layout type="vertical" fits />
       </node>
-      <node name="row" size={[FACTS, ROW]} active={false}>
-        <Stripe size={[FACTS, ROW - 2]} />
-        <Note name="title" align="left" x={12 - FACTS / 2} />
-        <Text name="value" align="right" width={160} shrink x={FACTS / 2 - 10} />
+      <node name="row" size={[PANEL_WIDTH, ROW]} active={false}>
+        <Stripe size={[PANEL_WIDTH, ROW - 2]} />
+        <Note name="title" align="left" x={12 - PANEL_WIDTH / 2} />
+        <Text name="value" align="right" width={160} shrink x={PANEL_WIDTH / 2 - 10} />
       </node>
-      <node name="content" size={[FACTS, 58]} active={false}>
-        <Note name="text" text="#11159#" size={20} width={FACTS - 20} lineHeight={26} />
+      <node name="content" size={[PANEL_WIDTH, 58]} active={false}>
+        <Note name="text" text="#11159#" size={20} width={PANEL_WIDTH - 20} lineHeight={26} />
       </node>
     </node>
     <node name="condition">

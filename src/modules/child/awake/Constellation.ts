@@ -9,7 +9,7 @@ import { STARS } from './stars';
 
 /** Seconds between two flashing stars of a completed chain, and seconds until it fades. */
 const STEP = 0.09;
-const STAYS = 1.4;
+const SHOWN_TIME = 1.4;
 
 /** Chain of the latest events, drawn as connected stars. */
 export class Constellation extends Component {
@@ -49,7 +49,7 @@ export class Constellation extends Component {
       this.scheduleOnce(() => pop(this._icons[place].node, ''), place * STEP);
     });
     this.scheduleOnce(() => shine(this._icons[chain.length - 1].node), chain.length * STEP);
-    this.scheduleOnce(this._endPaying, STAYS);
+    this.scheduleOnce(this._endPaying, SHOWN_TIME);
   }
 
   private readonly _endPaying = (): void => {

@@ -37,7 +37,7 @@ const QUARTERS_A_YEAR = 4;
 /** Delay of one frame, during which clouds cover the screen. */
 const NEXT_FRAME = 0.016;
 /** Longest time in seconds that the clouds wait for the pictures behind them. */
-const PATIENCE = 4;
+const LOAD_TIMEOUT = 4;
 
 /** City that a child governs for eight quarters. */
 export class ChildCityUI extends UIView {
@@ -283,7 +283,7 @@ export class ChildCityUI extends UIView {
     this._cloudAniType = type;
     this._isCovered = false;
     this._cloudAni.node.active = true;
-    this._patience = type === Clouds.DISAPPEAR ? PATIENCE : 0;
+    this._patience = type === Clouds.DISAPPEAR ? LOAD_TIMEOUT : 0;
     if (type === Clouds.APPEAR) {
       this._cloudAni.play('QT193_2');
     }

@@ -10,7 +10,7 @@ const TOP = 510;
 const ROW = { size: [1700, 240], anchor: [0.5, 1 - 130 / 240] } as const;
 const SECONDS = 0.9;
 /** Pause in seconds after all rows have stopped, for slow phones. */
-const REST = 0.04;
+const END_PAUSE = 0.04;
 /** Share of the time that one row needs. */
 const MOVE = 0.55;
 
@@ -24,7 +24,7 @@ const move =
           slide(row, index, isClosing, seconds);
         });
       })
-      .delay(seconds + REST);
+      .delay(seconds + END_PAUSE);
 
 function slide(row: Node, index: number, isClosing: boolean, seconds: number): void {
   const outside = (index % 2 ? 1 : -1) * ROW.size[0];

@@ -47,7 +47,7 @@ const JUMP = 0.5;
 const HOLD = 0.7;
 const HANDS = 300;
 /** Number of digs after which the dog carries an ingot past the child. */
-const PROUD = 10;
+const DIGS_BEFORE_DOG = 10;
 const BURROW = [onScreen(774, 440), onScreen(806, 350), onScreen(806, 290), onScreen(-60, 290)];
 
 /** Ground with its hollows, in which a child digs. */
@@ -119,7 +119,7 @@ export class DigSite extends UIItem {
     this._animation.node.active = true;
     this._animation.play('QT198');
     this._sink();
-    if (this._digs % PROUD === 0) {
+    if (this._digs % DIGS_BEFORE_DOG === 0) {
       this._showOff();
     }
   }

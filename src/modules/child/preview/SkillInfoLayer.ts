@@ -4,7 +4,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, tween } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
-const READING = 3;
+const READ_TIME = 3;
 const FADING = 0.5;
 /** Level for which the skill is described. */
 const LEVEL = 1;
@@ -33,7 +33,7 @@ export class SkillInfoLayer extends UIView {
       this._labelSkillInfo.text = skill.getSkillDescById(this._skillId, LEVEL);
     }
     tween(this.node)
-      .delay(READING)
+      .delay(READ_TIME)
       .to(FADING, { opacity: 0 })
       .call(() => this.disposeSelf())
       .start();

@@ -24,7 +24,7 @@ import { SchoolBoard } from './SchoolBoard';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Seconds to wait for a child's record. */
-const PATIENCE = 5;
+const ANSWER_TIMEOUT = 5;
 /** Seconds in which the list scrolls to the selected head. */
 const GLIDE = 0.2;
 /** Effect at the end of an awakening. */
@@ -129,7 +129,7 @@ export class ChildSchoolView extends UIView {
     this._bringToSight(child);
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child.pos });
     this.unschedule(this._onSilence);
-    this.scheduleOnce(this._onSilence, PATIENCE);
+    this.scheduleOnce(this._onSilence, ANSWER_TIMEOUT);
   }
 
   /**

@@ -11,7 +11,7 @@ import { isSeated, type KidLook, lessonOf } from '../kidLook';
 
 /** Height by which the selected lesson is raised, and the seconds of the movement. */
 const LIFT = 12;
-const PACE = 14;
+const SCROLL_RATE = 14;
 /** Seconds for which the child shows its mood after a lesson. */
 const FEELING = 1.8;
 /** Offset of a standing figure, which leaves room for what it holds. */
@@ -122,6 +122,6 @@ export class ChildProjectItem extends UIItem {
 
   override update(seconds: number): void {
     const goal = this._toggle.isChecked ? LIFT : 0;
-    this._scroll.y += (goal - this._scroll.y) * Math.min(1, PACE * seconds);
+    this._scroll.y += (goal - this._scroll.y) * Math.min(1, SCROLL_RATE * seconds);
   }
 }

@@ -30,7 +30,7 @@ const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Seconds for which the result is shown before the next lessons. */
 const OUTCOME = 0.9;
 /** Seconds after which the screen closes after the last lesson. */
-const PARTING = 1.6;
+const CLOSE_DELAY = 1.6;
 
 /** Lessons for a child's attributes, four at a time. */
 export class ChildRebuildAttrView extends UIView {
@@ -203,7 +203,7 @@ export class ChildRebuildAttrView extends UIView {
       training.childInfoReq();
     } else {
       this._run.stopAutoTrain();
-      this.scheduleOnce(this._toSectionFour, PARTING);
+      this.scheduleOnce(this._toSectionFour, CLOSE_DELAY);
     }
   }
 

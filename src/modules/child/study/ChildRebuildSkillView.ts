@@ -30,7 +30,7 @@ import { SeriesToggle } from './SeriesToggle';
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 const { S_2_C_GENERAL_SCHOOL_WRONG_TIP: NO } = Protocol;
 /** Seconds for which the text of the last lesson can be read. */
-const PARTING = 3;
+const LAST_TEXT_TIME = 3;
 
 /**
  * Lessons for a child's skill. They all belong to one series, and the most frequent one decides on
@@ -258,7 +258,7 @@ export class ChildRebuildSkillView extends UIView {
     this._anim.play('rebuild_suc');
     this._room.teach(item.json, this._trained.turn);
     // The answer does not contain the child's new state.
-    this.scheduleOnce(this._childInfoReq, this._isDone ? PARTING : 0);
+    this.scheduleOnce(this._childInfoReq, this._isDone ? LAST_TEXT_TIME : 0);
   }
 
   /** Whether the child has had its last lesson. */

@@ -4,7 +4,7 @@ import { Component, Label, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
 /** Seconds for which a gain replaces the grade. */
-const READING = 1.6;
+const GAIN_TIME = 1.6;
 
 /** Attribute or growth of a child: value, grade and latest gain. */
 export class TalentValue extends Component {
@@ -52,7 +52,7 @@ export class TalentValue extends Component {
     this._grade.node.active = false;
     pop(this._gain.node, '');
     this.unschedule(this._endGain);
-    this.scheduleOnce(this._endGain, READING);
+    this.scheduleOnce(this._endGain, GAIN_TIME);
   }
 
   private readonly _endGain = (): void => {

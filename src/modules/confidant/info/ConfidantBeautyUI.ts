@@ -9,7 +9,7 @@ import { clipOf } from '../ladyPictures';
 import { LivingLady } from './LivingLady';
 
 /** Seconds for which her speech stays. */
-const READING = 4;
+const SPEECH_TIME = 4;
 /** Highest friendship levels for the lines of a stranger and of an acquaintance. */
 const BANDS = [9, 35] as const;
 const VARIANTS = 3;
@@ -48,7 +48,7 @@ export class ConfidantBeautyUI extends UIView {
     this._talkLb.text = row?.content ?? '';
     this.scheduleOnce(() => {
       this._talkNode.active = false;
-    }, READING);
+    }, SPEECH_TIME);
   }
 
   private _showAni(record: ConfidantData): void {

@@ -34,7 +34,7 @@ import { LadyStage } from './LadyStage';
 const { CONFIDANT, BEAUTY, TONG_QUE, WIFE } = CONFIDANT_SHOW_TYPE;
 const { SEARCH_PANEL, TALK_PANEL } = CONFIDANT_PANEL_KEY;
 const { CONFIDANT_BASE_LV, CONFIDANT_TOTAL_TALKS } = CommonConfig;
-const FAREWELL = -1;
+const GOODBYE_ID = -1;
 
 /** Panel of one lady with the player's actions. */
 export class ConfidantInfoPanel extends LadyStage {
@@ -252,7 +252,7 @@ export class ConfidantInfoPanel extends LadyStage {
       UIManager.instance.hide(ViewModule.CONFIDANT_WIFE_VIEW);
       UIManager.instance.open(ViewModule.CONFIDANT_VIEW);
     } else if (this._curData) {
-      this._model.sendConfidantTalk(this._curData.id, FAREWELL, 1);
+      this._model.sendConfidantTalk(this._curData.id, GOODBYE_ID, 1);
       EventCenter.instance.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
       Connection.get().send(Protocol.C_2_S_CONFIDANT_INFO);
     }

@@ -32,8 +32,8 @@ const ROOM = 80;
 const TOP = 140;
 /** Distance from the upper edge to the text. */
 const HEAD = { named: 54, nameless: 34 } as const;
-/** Seconds until words of which nothing follows fade away. */
-const READING = 5;
+/** Seconds until a text without consequences fades out. */
+const READ_TIME = 5;
 const FADING = 0.5;
 /** Events that need no decision of the player. */
 const PASSING: readonly CONFIDANT_TALK_EVENT[] = [Happening.NONE, Happening.CHILD_CHOOSE_TEACHER];
@@ -100,7 +100,7 @@ export class ConfidantTalkPanel extends UIView {
     this._stop();
     if (PASSING.includes(this._talkEvent)) {
       tween(this.node)
-        .delay(READING)
+        .delay(READ_TIME)
         .to(FADING, { opacity: 0 })
         .call(() => this._onClickNode())
         .start();

@@ -4,9 +4,9 @@ import { ActionEnum } from '@/core/enum/ActionEnum';
 import { Component, ref, stopTweens, tween } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Pixels a second, and how long he looks round at each end of his way. */
-const PACE = 26;
-const REST = 2.2;
+/** Speed in pixels a second, and seconds of rest at each end of his way. */
+const WALKING_SPEED = 26;
+const REST_TIME = 2.2;
 
 /** A soldier who walks up and down before his camp. */
 export class Sentry extends Component {
@@ -22,16 +22,16 @@ export class Sentry extends Component {
       this._man.load(VexaPath.BATTLE_ARMY + file);
     }
     stopTweens(this.node);
-    const seconds = Math.abs(this.way) / PACE;
+    const seconds = Math.abs(this.way) / WALKING_SPEED;
     tween(this.node)
       .call(() => this._go(this.way))
       .by(seconds, { x: this.way })
       .call(() => this._man.act(ActionEnum.IDLE))
-      .delay(REST)
+      .delay(REST_TIME)
       .call(() => this._go(-this.way))
       .by(seconds, { x: -this.way })
       .call(() => this._man.act(ActionEnum.IDLE))
-      .delay(REST)
+      .delay(REST_TIME)
       .forever()
       .start();
   }

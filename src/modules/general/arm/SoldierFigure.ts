@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 const BREATH_MS = 2600;
 const BREATH = 0.008;
 /** Size of a soldier while he is presented; then he steps back. */
-const PROUD = 1.16;
+const SHOWN_SCALE = 1.16;
 
 /** A soldier who stands large on the ground, his soles at 0, 0: the node "figure". */
 export class SoldierFigure extends Component {
@@ -36,7 +36,7 @@ export class SoldierFigure extends Component {
     shine(this._figure, sound);
     stopTweens(node);
     tween(node)
-      .to(0.18, { scale: scale * PROUD }, ease.sineOut)
+      .to(0.18, { scale: scale * SHOWN_SCALE }, ease.sineOut)
       .delay(0.5)
       .to(0.3, { scale }, ease.sineInOut)
       .start();

@@ -2,9 +2,9 @@ import { Component, ease, refs, stopTweens, tween } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { SoldierFigure } from './SoldierFigure';
 
-/** Seconds for which they stand there, and in which they come and go. */
-const STAYS = 1.5;
-const COMES = 0.22;
+/** Seconds for which the soldiers are shown, and in which they appear and disappear. */
+const SHOWN_TIME = 1.5;
+const FADE_TIME = 0.22;
 const GOES = 0.35;
 
 /** New soldiers come before their general, and go back into the ranks. */
@@ -20,9 +20,9 @@ export class SoldierParade extends Component {
       figure.show(soldiers[index] ?? null);
     }
     tween(node)
-      .to(COMES, { opacity: 255 }, ease.sineOut)
+      .to(FADE_TIME, { opacity: 255 }, ease.sineOut)
       .call(() => this._present())
-      .delay(STAYS)
+      .delay(SHOWN_TIME)
       .to(GOES, { opacity: 0 })
       .call(() => {
         node.active = false;

@@ -52,7 +52,7 @@ const GATES: Partial<Record<number, Gate>> = {
 const LEVEL_FOR_3 = 130;
 /** Initial scale of a risen general, and the seconds for which he is shown. */
 const GROWN = 1.08;
-const PRIDE = 0.9;
+const RESULT_TIME = 0.9;
 
 /** The way of a general to his next quality: a stair for each food that insight takes. */
 export class GeneralInsightPopView extends UIView {
@@ -183,7 +183,7 @@ export class GeneralInsightPopView extends UIView {
     }
     person.scale = size * GROWN;
     tween(person).to(0.26, { scale: size }, ease.sineOut).start();
-    this.scheduleOnce(() => this.disposeSelf(), PRIDE);
+    this.scheduleOnce(() => this.disposeSelf(), RESULT_TIME);
   }
 
   // The step that is shown

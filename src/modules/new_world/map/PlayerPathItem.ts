@@ -17,7 +17,7 @@ import { Lane } from './Lane';
 /** Distance between the dots of two countries on a shared road. */
 const COUNTRY_SHIFT = 20 / 3;
 /** Speed of the signs on the player's own road, in units of the map a second. */
-const PACE = 46;
+const SIGN_SPEED = 46;
 /** Width of the broadest road. */
 const BROAD = 40;
 const FADE = 0.5;
@@ -99,7 +99,7 @@ export class PlayerPathItem extends Component {
     if (this._isOwn && this._isLaid && this.moveInfo) {
       const { length } = this._lane;
       const covered = this.moveInfo.share * length;
-      const shift = (clock.now / 1000) * PACE;
+      const shift = (clock.now / 1000) * SIGN_SPEED;
       this._road.show(covered, length, shift);
       this._behind.show(0, covered, shift);
     }

@@ -5,7 +5,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { Lane } from './Lane';
 
 /** Speed in units of the map a second. */
-const PACE = 13;
+const WALKING_SPEED = 13;
 /** Number of groups; one of them moves in each frame. */
 const PARTS = 4;
 /** Step through the list of roads, which spreads the travellers over the map. */
@@ -52,7 +52,7 @@ export class Travellers extends Component {
 }
 
 function move({ node, lane, from, to, begun }: Trip): void {
-  const ways = (clock.now / 1000) * (PACE / (to - from)) + begun;
+  const ways = (clock.now / 1000) * (WALKING_SPEED / (to - from)) + begun;
   const isBack = Math.floor(ways) % 2 === 1;
   const at = from + (to - from) * (isBack ? 1 - (ways % 1) : ways % 1);
   const { x, y } = lane.at(at);

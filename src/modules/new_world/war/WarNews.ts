@@ -4,7 +4,7 @@ import { BattleSounds } from '@/modules/battle/BattleSounds';
 
 /** Seconds in which the brush stroke is drawn, stays, and fades. */
 const DRAWN = 0.22;
-const STAYS = 2.6;
+const SHOWN_TIME = 2.6;
 const FADES = 0.4;
 
 /** Large letters across the battlefield for a conquest or the end of the war. */
@@ -27,7 +27,7 @@ export class WarNews extends UIItem {
     Object.assign(node, { active: true, opacity: 255, scaleX: 0.2, scaleY: 1 });
     tween(node)
       .to(DRAWN, { scaleX: 1 }, ease.backOut)
-      .delay(STAYS)
+      .delay(SHOWN_TIME)
       .to(FADES, { opacity: 0 })
       .call(() => {
         node.active = false;
