@@ -7,7 +7,7 @@ const fileOf = (path: string) =>
   normalizePath(fileURLToPath(new URL(`../${path}`, import.meta.url)));
 const prefab = (path: string) => fileOf(`assets/prefabs/${path}.tsx`);
 
-/** What the page begins with, and what stands before the player when he has logged in. */
+/** Files that the page starts with, and those that are shown after the login. */
 const PAGE = [fileOf('src/main.ts')];
 const CITY = [
   prefab('scenes/Main'),
@@ -15,12 +15,13 @@ const CITY = [
   prefab('modules/main_city/menu_view'),
   prefab('modules/main_city/right_top_bar_view'),
 ];
-/** Code of so many prefabs comes with the first of them. */
+/** Number of prefabs from which on shared code is loaded with the first of them. */
 const MANY = 4;
 
 /**
- * Thousands of small modules are shared, each by other prefabs, and would come as a script of their own: a phone waits
- * longer for a hundred requests than for what they bring.
+ * Groups of scripts. Without them thousands of small modules, each shared by several prefabs, would
+ * become scripts of their own, and a phone waits longer for a hundred requests than for their
+ * contents.
  */
 export const scriptGroups: Group[] = [
   { name: neededBy(PAGE, 'page'), priority: 2 },
@@ -28,7 +29,10 @@ export const scriptGroups: Group[] = [
   { name: 'common', minShareCount: MANY },
 ];
 
-/** Names the group for all that some files cannot run without, but for prefabs, which are loaded by their own path. */
+/**
+ * Group name for everything that some files need, except for prefabs, which are loaded by their own
+ * paths.
+ */
 function neededBy(files: readonly string[], name: string): Group['name'] {
   let needed: Set<string> | undefined;
   return (id, graph) => {

@@ -64,7 +64,7 @@ export class Login {
 
   private _callback?: () => void;
   private _isStartScreenDue = false;
-  private _impatience?: ReturnType<typeof setTimeout>;
+  private _answerTimer?: ReturnType<typeof setTimeout>;
 
   /** The server has accepted the login of a role; the end of the link makes that void. */
   get loginSuc(): boolean {
@@ -311,8 +311,8 @@ export class Login {
   /** Shows the loading ring until the loading screen has replaced all others. */
   private _waitForServer(): void {
     UIManager.instance.showLoadingRing();
-    clearTimeout(this._impatience);
-    this._impatience = setTimeout(() => {
+    clearTimeout(this._answerTimer);
+    this._answerTimer = setTimeout(() => {
       UIManager.instance.hideLoadingRing();
       if (Connection.get().isConnecting) {
         Connection.get().closeSocket();
@@ -322,7 +322,7 @@ export class Login {
 
   /** The player may have left another server for this one: then no screen is open. */
   private _onUnreachable(): void {
-    clearTimeout(this._impatience);
+    clearTimeout(this._answerTimer);
     UIManager.instance.hideLoadingRing();
     this._showStart();
     warn('login.server.unreachable', Account.get().server.name);
@@ -347,7 +347,7 @@ export class Login {
     const fcm = 1;
     const timestamp = Math.floor(Date.now() / 1000);
     const ticket = md5Text(`${acc_id}${name}${server_id}${timestamp}${fcm}${keys.ticketSalt}`);
-    clearTimeout(this._impatience);
+    clearTimeout(this._answerTimer);
     // After a role was created nobody listens any more, but a lost link logs in again.
     this._listenToLogin();
     Connection.get().send(Protocol.C_2_S_LOGIN, {

@@ -44,14 +44,14 @@ export async function runAttack(orders: Orders, take: (note: Note) => void): Pro
         player.send(round);
       };
 
-      const impatience = setTimeout(() => player.kill(), ROUND_TIMEOUT);
+      const timeout = setTimeout(() => player.kill(), ROUND_TIMEOUT);
       player.on('message', (note: Note) => {
-        impatience.refresh();
+        timeout.refresh();
         take(note);
         if (note.about === 'end of round') goOn();
       });
       player.on('exit', () => {
-        clearTimeout(impatience);
+        clearTimeout(timeout);
         if (round !== undefined) {
           take({ about: 'fault', fault: 'never ended', example: `--from ${round}` });
         }

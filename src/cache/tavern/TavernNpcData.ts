@@ -11,7 +11,7 @@ import { TavernRewardData } from './TavernRewardData';
 
 const { PERMANENT, ACTIVITY, GENERAL, BACK } = TAVERN_NPC_TYPE;
 
-/** A guest of the tavern with all that a talk with him brings. */
+/** Guest of the tavern with the contents of a talk. */
 export class TavernNpcData {
   npcId = 0;
   /** Id of a general; 0 for other guests. */
@@ -22,8 +22,8 @@ export class TavernNpcData {
   tooltip = '';
   nameColor = WHITE;
 
-  // Of special generals
-  /** The player's level from which on he comes. */
+  // Special generals
+  /** Lowest level of the player for his visit. */
   levelLimit = 0;
   recruitNum = 0;
   isRecruit = false;
@@ -33,7 +33,7 @@ export class TavernNpcData {
 
   private _npcType = 0;
 
-  /** The server names the same guest under two types at times. */
+  /** Key of the guest's row, as the server sometimes names a guest under two types. */
   get key(): string {
     return `${this.npcId}:${this.npcType}`;
   }
@@ -51,7 +51,7 @@ export class TavernNpcData {
     return this.npcType === PERMANENT || this.npcType === ACTIVITY;
   }
 
-  /** The running festival has invited him. */
+  /** Whether the running festival has invited him. */
   get isActivityGodOpen(): boolean {
     const invited = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.TAVERN_GENERAL);
     return this.npcType === ACTIVITY && Object.values(invited ?? {}).includes(this.npcId);
@@ -118,7 +118,7 @@ export class TavernNpcData {
     this.levelLimit = Number(levelLimit);
   }
 
-  /** What the guests of the festival give stands with the festival. */
+  /** Reads the gifts of a festival's guest, which are listed with the festival. */
   private _readFestival(): void {
     const festival = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.TAVERN);
     const gifts: Record<string, FestivalGift> = Object(festival?.[this.npcId]).reward ?? {};
@@ -139,12 +139,12 @@ export class TavernNpcData {
 }
 
 /**
- * An item; an effect and its points; or an amount and whether it grows with the player's level. Pairs stand in a list of
- * their own, or directly.
+ * Item; effect with its points; or amount with the mark whether it grows with the player's level.
+ * Pairs stand in a list of their own, or directly.
  */
 type FestivalGift = ({ id: number } | number | number[])[];
 
-/** Activities that have not begun, or are over, have no value. */
+/** Whether an activity is running; the value is missing before and after it. */
 function isRunning(activity: ACTIVITY_TYPE): boolean {
   const day = Account.get().role.activity.getActivityDayInfo(activity);
   return day !== undefined && day.value >= 0;

@@ -69,7 +69,7 @@ export class NewGuideMgr {
   /** A step that stands in for the next one and could not be shown yet. */
   private _pendingKey = '';
   private _isCurMaskShow = false;
-  private _impatience?: ReturnType<typeof setTimeout>;
+  private _maskTimer?: ReturnType<typeof setTimeout>;
   /** Counts the attempts, so that only the newest goes on. */
   private _tries = 0;
   /** Told once, however often the step is tried. */
@@ -472,9 +472,9 @@ export class NewGuideMgr {
 
   private _showMask(isShown: boolean): void {
     this._isCurMaskShow = isShown;
-    clearTimeout(this._impatience);
+    clearTimeout(this._maskTimer);
     if (isShown) {
-      this._impatience = setTimeout(() => this._showMask(false), LOAD_PATIENCE);
+      this._maskTimer = setTimeout(() => this._showMask(false), LOAD_PATIENCE);
     }
     if (this._maskNode) {
       this._maskNode.active = isShown;

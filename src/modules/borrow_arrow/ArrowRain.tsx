@@ -28,7 +28,7 @@ export class ArrowRain extends Component {
   /** Arrows, created at their first shot. */
   private readonly _arrows: Node[] = [];
   private _shot = 0;
-  private _hurried = 0;
+  private _earlyShots = 0;
   private _passed = 0;
   private _isTurned = false;
 
@@ -50,12 +50,12 @@ export class ArrowRain extends Component {
     }
     const start = this._isTurned ? RAIN.side + RAIN.turn : 0;
     const share = (this._passed - start) / (RAIN.side - FLIGHT);
-    this._shootUpTo(share * this._hits.length + this._hurried);
+    this._shootUpTo(share * this._hits.length + this._earlyShots);
   }
 
   /** Speeds the volley up after a drum in the camp. */
   hurry(): void {
-    this._hurried += SALVO;
+    this._earlyShots += SALVO;
   }
 
   private _shootUpTo(count: number): void {
@@ -66,10 +66,10 @@ export class ArrowRain extends Component {
     }
   }
 
-  /** What sticks in one side is not seen from the other. */
+  /** Removes the arrows, which are not visible from the other side. */
   private _clear(): void {
     this._shot = 0;
-    this._hurried = 0;
+    this._earlyShots = 0;
     for (const arrow of this._arrows) {
       arrow.active = false;
     }

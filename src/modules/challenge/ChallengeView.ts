@@ -226,11 +226,11 @@ export class ChallengeView extends UIView {
     } else if (challenge.challengeCCType === Stage.NONE) {
       warn('dialog.challenge.error1');
     } else if (isOpen && !challenge.isJoinChallenge) {
-      this._dare();
+      this._challengeTarget();
     }
   }
 
-  private _dare(): void {
+  private _challengeTarget(): void {
     if (CDManager.instance.getCDTime(DARE_CLOCK) > 0) {
       warn('dialog.challenge.error2');
     } else if (this._dareTarget) {

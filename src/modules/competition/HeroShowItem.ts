@@ -21,17 +21,17 @@ export class HeroShowItem extends UIItem {
 
   private _zone = 0;
   private _index = 0;
-  private _fun: OnHero | null = null;
+  private _onSelect: OnHero | null = null;
 
   override init(zone: number, index: number, fun: OnHero): void {
     this._zone = zone;
     this._index = index;
-    this._fun = fun;
+    this._onSelect = fun;
     this._ground.part = this._frames[this._zone] ?? 'ui/kit/cells/2';
   }
 
   onClick(toggle: Toggle): void {
-    this._fun?.(toggle, this._index);
+    this._onSelect?.(toggle, this._index);
   }
 
   refresh({ imgType, imgId, name, accid, serverID }: HeroStoryPlayerData): void {

@@ -44,7 +44,7 @@ export class LoadingView extends View {
     this.showLoading(show);
     let isAwaited = true;
     const end: Completion<T> = (error, asset) => {
-      clearTimeout(impatience);
+      clearTimeout(timeout);
       if (isAwaited) {
         isAwaited = false;
         completion(error, asset);
@@ -52,7 +52,7 @@ export class LoadingView extends View {
         ResManager.instance.releaseAsset(asset, type);
       }
     };
-    const impatience = setTimeout(
+    const timeout = setTimeout(
       () => end(new Error(`still on its way: ${path}`), null),
       LOAD_PATIENCE,
     );

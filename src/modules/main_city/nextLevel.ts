@@ -14,14 +14,14 @@ import { levelText } from '@/utils/levelText';
 const { COIN_STORE, CARGO_WHARF, BARN, SHOP, MARKET, FIELD, CAMP, GROUND } = BuildEnum;
 const { MILITARY, ARMY_OFFICE, MINT, NAVY_HALL, MALL_CENTER } = BuildEnum;
 
-/** What a building can do now, and after its next level. */
+/** Ability of a building, now and after its next level. */
 export interface Gain {
   readonly name: string;
   readonly now: string;
   readonly next: string;
 }
 
-/** What rises with a building's next level; nothing for those that only open the way to others. */
+/** Gain of a building's next level; undefined for buildings that only unlock others. */
 export function gainOf(ident: number, level: number): Gain | undefined {
   const gain = (name: string, write: (level: number) => string): Gain => ({
     name: getText(`build.next.${name}`),
@@ -54,7 +54,7 @@ export function gainOf(ident: number, level: number): Gain | undefined {
 
 const percent = (share: number): string => `+${(share * 100).toFixed(1)}%`;
 
-/** The same in a sentence, for buildings that have more to tell about their day. */
+/** Gain of the next level in one sentence, for buildings with daily news of their own. */
 export function newsOf(ident: number, level: number): string {
   const next = level + 1;
   switch (ident) {
@@ -71,7 +71,7 @@ export function newsOf(ident: number, level: number): string {
   }
 }
 
-/** The level of the main hall that opens something new next, and what that is. */
+/** Next level of the main hall that opens a function, with the names of these functions. */
 export function nextFunctions(
   level: number,
 ): readonly [level: number, readonly LevelFunctionRow[]] | null {
@@ -85,7 +85,7 @@ export function nextFunctions(
   return null;
 }
 
-/** The level of the drill ground that opens one more place in every formation. */
+/** Next level of the drill ground that opens a place in every formation. */
 function nextPlace(level: number): string {
   const [{ Location: places }] = Object.values(StaticData.instance.formation.json);
   const next = places.find((place) => place.level > level);

@@ -28,9 +28,9 @@ import {
 import filterLayer from './filter_layer';
 
 const WIDTH = 584;
-/** Where lines are written, along the foot. */
+/** Height of the input line at the lower edge. */
 const DESK = 79;
-/** The channels with the ids of their names; the first one is read at the start. */
+/** Channels with the ids of their names; the first one is open at the start. */
 const TABS = [
   [1, 40042],
   [2, 40043],
@@ -43,7 +43,7 @@ const TABS = [
   [12, 40054],
 ] as const;
 
-/** Where something stands in the drawer, from its left edge. */
+/** Converts a distance from the drawer's left edge into a position. */
 const at = (x: number) => x - WIDTH / 2;
 
 const Tab = ({ channel, text }: { channel: number; text: string }) => (
@@ -61,7 +61,7 @@ const Tab = ({ channel, text }: { channel: number; text: string }) => (
   </node>
 );
 
-/** On the desk: as high as its middle. */
+/** Aligns a part with the middle of the input line. */
 const OnDesk = ({ height }: { height: number }) => <Align bottom={(DESK - 3 - height) / 2} />;
 
 const Line = (props: { name: string; text: string; width: number; x: number; length: number }) => (
@@ -75,7 +75,7 @@ const Line = (props: { name: string; text: string; width: number; x: number; len
   />
 );
 
-/** Over the lines, not over the desk. A tap beside what it holds closes it. */
+/** Layer above the messages, but not above the input line. A tap outside its content closes it. */
 const Layer = ({ name, children }: { name: string; children?: PrefabContent }) => (
   <node name={name} size={[WIDTH, 0]} active={false}>
     <Align left={0} top={0} bottom={DESK} />
@@ -83,7 +83,7 @@ const Layer = ({ name, children }: { name: string; children?: PrefabContent }) =
   </node>
 );
 
-/** With as much room between them as a finger needs. */
+/** Faces with enough space between them for a finger. */
 const face = (
   <node size={[52, 52]}>
     <Sprite sizing="custom" />

@@ -48,7 +48,7 @@ export class Overlays {
   private _clickPos: Node | null = null;
   private _anim: SingleEffectNode | null = null;
   private _loadingRingNode: Node | null = null;
-  private _impatience?: ReturnType<typeof setTimeout>;
+  private _ringTimer?: ReturnType<typeof setTimeout>;
   private _singleEffectNode: SingleEffectNode | null = null;
   private readonly _panels = new KeptPanels(() => this._manager.tips);
   private readonly _skies = new KeptPanels(() => this._manager.loading);
@@ -98,8 +98,8 @@ export class Overlays {
       return;
     }
     ring.active = true;
-    clearTimeout(this._impatience);
-    this._impatience = setTimeout(() => {
+    clearTimeout(this._ringTimer);
+    this._ringTimer = setTimeout(() => {
       this.hideLoadingRing();
       this._manager.showHyperText(getText('dialog.dynamic.text5'));
     }, LOAD_PATIENCE);
@@ -116,7 +116,7 @@ export class Overlays {
   }
 
   hideLoadingRing(): void {
-    clearTimeout(this._impatience);
+    clearTimeout(this._ringTimer);
     if (this._loadingRingNode) {
       this._loadingRingNode.active = false;
     }

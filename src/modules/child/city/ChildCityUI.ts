@@ -68,7 +68,7 @@ export class ChildCityUI extends UIView {
   /** Whether the clouds are closed, until the player has read the report of the quarter. */
   private _isCovered = false;
   /** Seconds for which the clouds still wait for pictures; 0 once they part. */
-  private _patience = 0;
+  private _loadSeconds = 0;
   /** Shown quarter. */
   private _quarter: number | null = null;
 
@@ -120,9 +120,9 @@ export class ChildCityUI extends UIView {
   /** Parts the clouds as soon as the report is gone, for whatever reason. */
   override update(seconds: number): void {
     super.update(seconds);
-    if (this._patience > 0) {
-      this._patience = this._town.isPainted ? 0 : Math.max(0, this._patience - seconds);
-      if (this._patience === 0) {
+    if (this._loadSeconds > 0) {
+      this._loadSeconds = this._town.isPainted ? 0 : Math.max(0, this._loadSeconds - seconds);
+      if (this._loadSeconds === 0) {
         this._cloudAni.play('QT193_1');
       }
     }
@@ -283,7 +283,7 @@ export class ChildCityUI extends UIView {
     this._cloudAniType = type;
     this._isCovered = false;
     this._cloudAni.node.active = true;
-    this._patience = type === Clouds.DISAPPEAR ? LOAD_TIMEOUT : 0;
+    this._loadSeconds = type === Clouds.DISAPPEAR ? LOAD_TIMEOUT : 0;
     if (type === Clouds.APPEAR) {
       this._cloudAni.play('QT193_2');
     }

@@ -69,11 +69,11 @@ export class DigSite extends UIItem {
 
   private _look: KidLook | null = null;
   private _digs = 0;
-  private _lair = { x: 0, y: 0 };
+  private _dogHome = { x: 0, y: 0 };
 
   override onLoad(): void {
     super.onLoad();
-    this._lair = this._dog.position;
+    this._dogHome = this._dog.position;
     this._found.node.active = false;
     this._ingot.active = false;
     this._animation.node.active = false;
@@ -167,7 +167,7 @@ export class DigSite extends UIItem {
 
   /** Plays the dog with its ingot. */
   private _showOff(): void {
-    const { _dog: dog, _lair: lair } = this;
+    const { _dog: dog, _dogHome: lair } = this;
     stopTweens(dog);
     this._ingot.active = true;
     const way = tween(dog);

@@ -27,7 +27,7 @@ export class LivingLady extends Component {
 
   private _angle = 0;
   private _lift = 0;
-  private _joyful = 0;
+  private _joySeconds = 0;
   private _shift: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
@@ -36,7 +36,7 @@ export class LivingLady extends Component {
 
   /** @param shift Offset of the lady from the middle of her picture. */
   show(record: ConfidantData, shift: Point = { x: 0, y: 0 }): void {
-    this._joyful = 0;
+    this._joySeconds = 0;
     this._shift = shift;
     for (const [mood, sprite] of [
       ['blink', this._blink],
@@ -48,15 +48,15 @@ export class LivingLady extends Component {
   }
 
   smile(): void {
-    this._joyful = JOY;
+    this._joySeconds = JOY;
   }
 
   override update(seconds: number): void {
     const time = clock.now / 1000;
-    this._joyful -= seconds;
+    this._joySeconds -= seconds;
     this._angle = NOD.degrees * (wave(time, NOD.every) + 0.5 * wave(time, 2.3 * NOD.every));
     this._lift = BREATH.by * (1 + wave(time, BREATH.every));
-    const isJoyful = this._joyful > 0;
+    const isJoyful = this._joySeconds > 0;
     this._joy.node.active = isJoyful;
     this._blink.node.active = !isJoyful && time % BLINK.every < BLINK.seconds;
     const place = { x: FACE.x + this._shift.x, y: FACE.y + this._shift.y };

@@ -194,17 +194,17 @@ export class NewWorldLandInfoView extends LandPanel {
     }
     inform(`newWorld.redland.occupy${answer.occupy === 0 ? 'Follow' : ''}Success`);
     this._askAfter(answer);
-    this._rejoice();
+    this._highlightOwnPlace();
   }
 
   /** Handles the end of an attack; the report shows the fight. */
   forceOccupyAck(answer: Answers['S_2_C_NEWWORLD_FORCE_OCCUPY_MINE']): void {
     this._askAfter(answer);
-    Account.get().role.battle.tellAfter(() => this._rejoice());
+    Account.get().role.battle.tellAfter(() => this._highlightOwnPlace());
   }
 
   /** Highlights the player's new place. */
-  private _rejoice(): void {
+  private _highlightOwnPlace(): void {
     const { res_pos = 0 } = Account.get().role.newWorld.personalRes ?? {};
     const place = this._owners[res_pos - 1];
     if (this.isValid && place && this._isOccupied()) {
