@@ -50,6 +50,8 @@ export async function compareNumbers(walker: Walker, stop: Stop, gain: number): 
   await player.settle();
   const shown = await numbers();
   await player.goHome();
+  // The city's bars glide in.
+  await player.settle();
   await walker.visit(stop);
   const told = await numbers();
   const old = Object.entries(shown).filter(([place, text]) => {
