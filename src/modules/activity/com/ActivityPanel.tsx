@@ -14,9 +14,9 @@ import { HostSpeech } from './HostSpeech';
 
 interface ActivityPanelProps extends OccasionProps {
   name: string;
-  /** What the host talks about: the word in the keys of his lines. */
+  /** Topic of the host: the word in the keys of his lines. */
   says?: string;
-  /** What stands beside the time, such as how far the player is. */
+  /** Content beside the time, such as the player's progress. */
   notes?: PrefabContent;
   /** The panel's class, and what it has besides. */
   children: PrefabContent;

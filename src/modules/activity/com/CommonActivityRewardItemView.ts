@@ -48,6 +48,12 @@ export class CommonActivityRewardItemView extends UIItem {
   private _shown: BtnTypeEnum | null = BtnTypeEnum.ING;
   private _operation = OperationTypeNum.DRAW;
 
+  override onDetach(): void {
+    for (const icon of this._nodeList) {
+      icon.destroy();
+    }
+  }
+
   setTitle(text: string): void {
     if (this._title) {
       this._title.text = text;

@@ -8,7 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
 import { CommonLogic } from '@/utils/CommonLogic';
 
-/** What the player has, on the head bar of both windows of activities, and the ways to more. */
+/** Player's currencies on the head bar of both windows of activities, with links to get more. */
 export class CurrencyBar extends UIItem {
   private _gold = ref(Label, 'gold_btn/gold_count');
   private _money = ref(Label, 'money_btn/money_count');

@@ -4,11 +4,11 @@ import { getText } from '@/utils/getText';
 
 interface Discount {
   text: string;
-  /** What is left of the price. */
+  /** Remaining share of the price. */
   percent: number;
 }
 
-/** Something that costs less for a while. */
+/** Action that costs less for a while. */
 export class DiscountItem extends UIItem {
   private _label = ref(RichText, 'label');
   private _off = ref(Label, 'off');

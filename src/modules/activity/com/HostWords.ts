@@ -9,7 +9,7 @@ const PAUSE = 15;
 
 /** The host of an activity greets the player, and goes on talking as long as he stays. */
 export class HostWords extends Component {
-  /** What he talks about: the word in the keys of his lines. */
+  /** Topic of his lines: the word in their keys. */
   topic = '';
 
   private _words = ref(Label, 'label');

@@ -3,9 +3,9 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** What one step of an activity gives. */
+/** Rewards of a step. */
 export interface RewardGroup {
-  /** What the step asks for: a level, an amount or a rank. */
+  /** Condition of the step: a level, an amount or a rank. */
   key: string;
   reward_list: CostInfoData[];
 }
