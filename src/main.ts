@@ -3,7 +3,7 @@ import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simp
 import { VexaPath } from '@/config/VexaPath';
 import { FontEnum } from '@/core/enum/FontEnum';
 import { addBrushDigits, addFont, assets, Prefab, screen } from '@/engine';
-// What the player has chosen for his device holds from the first screen on.
+// The player's settings for his device apply from the first screen on.
 import './modules/role_attr/gameOptions';
 import { loadTheme } from './theme/loadTheme';
 

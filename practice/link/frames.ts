@@ -8,7 +8,7 @@ const NO_VECTOR = Buffer.alloc(16);
 const LENGTH = 4;
 const HEAD = 20;
 
-/** What a client has sent: the number of its frame among all of them, the message's id, and the packed record. */
+/** Message of a client: the number of its frame, the id, and the packed record. */
 export interface Parcel {
   readonly tick: number;
   readonly id: number;

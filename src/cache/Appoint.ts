@@ -32,14 +32,14 @@ export class Appoint extends Model {
   goldLuckValue = 0;
   /** Ten-draws from the gold pool: their price rises with them. */
   tenGoldTimes = 0;
-  /** Draws from the final pool, of which a day allows so many. */
+  /** Number of today's draws from the final pool, which is limited. */
   appointTimes = 0;
   /** Whose weapon is wished of the final pool, 0 for nobody's. */
   generalID = 0;
-  /** Which of their three stones is wished of the silver and of the gold pool. */
+  /** Index of the wished stone among the three of the silver and of the gold pool. */
   wishReward = 0;
   goldWishReward = 0;
-  /** What the last draw has brought. */
+  /** Prizes of the last draw. */
   items: AppointItem[] = [];
   /** The drawings that lords have won since the player came. */
   readonly weaponLogs: AppointExWeaponInfo[] = [];
@@ -64,9 +64,9 @@ export class Appoint extends Model {
     return this._request !== null && Date.now() - this._sentAt < ANSWER_TIMEOUT;
   }
 
-  // What screens ask for
+  // Requests
 
-  /** One draw, or ten when `auto` is 1. */
+  /** Sends a single draw, or ten draws if `auto` is 1. */
   appointItemReq(type: AppointType, auto: number): void {
     if (this.isDrawing) {
       return;
@@ -129,7 +129,7 @@ export class Appoint extends Model {
     }
   }
 
-  // What the server tells
+  // Messages of the server
 
   /** Listeners of the news may draw again at once. */
   appiontItemAck(answer: Answers['S_2_C_APPOINT_ITEM']): void {
@@ -196,7 +196,9 @@ export class Appoint extends Model {
   }
 }
 
-/** What a prize is called by in the tables. Equipment is told by the very piece that has come into the bag. */
+/**
+ * Id of a prize in the tables. For equipment the server sends the id of the new item in the bag.
+ */
 export function rewardIdOf({ cost_type, item_id }: AppointItem): number {
   const { equipList } = Account.get().role.equipment;
   const isPiece = cost_type === REWARD_GOODS_TYPE.EQUIPMENT;

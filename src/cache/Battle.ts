@@ -52,7 +52,7 @@ export class Battle extends Model {
   private _awaitedUntil = 0;
   /** Reports that are being fetched. */
   private _fetches = 0;
-  /** What he is told once he has seen how his fight ends. */
+  /** Functions that show news after the fight's end is known. */
   private readonly _news: (() => void)[] = [];
 
   constructor() {
@@ -63,7 +63,7 @@ export class Battle extends Model {
     this.on(EventEnum.BATTLE_SINGLE_EXIT, this.stopWaiting);
   }
 
-  /** The player is going to watch a fight, for which he is made ready so many seconds at most. */
+  /** Waits for a fight that the player wants to watch, for some seconds at most. */
   awaitReport(seconds = PLAY_TIMEOUT): void {
     if (!Battle.SKIP_ALL_REPORT && !this.skipReport) {
       this._awaitedUntil = clock.now + 1000 * seconds;
@@ -100,7 +100,7 @@ export class Battle extends Model {
     this._awaitedUntil = 0;
   }
 
-  /** Gives one reference back on each of those pictures; for whoever has taken them all. */
+  /** Releases one reference to each of those pictures, for a caller that has taken all of them. */
   clearSingleRes(): void {
     for (const [path, type] of this.singleResMap) {
       ResManager.instance.releaseAssetByPath(path, type);

@@ -8,7 +8,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** What a sail has brought aboard. */
+/** Result of a sail. */
 export type BoatCatch = Answers['S_2_C_BORROW_ARROWS_SAIL'] & { readonly addArrowNum: number };
 /** Result of a voyage. */
 export type BoatReturn = Answers['S_2_C_BORROW_ARROWS_BACK'] & { readonly addExp: number };
@@ -54,7 +54,7 @@ export class BorrowArrow extends Model {
     return this._arrowNum;
   }
 
-  /** What the player has been told of the fog, see `banksOf`; 0 for nothing. */
+  /** Known information about the fog, see `banksOf`; 0 for none. */
   get calculate(): number {
     return this._calculate;
   }
@@ -85,7 +85,7 @@ export class BorrowArrow extends Model {
     return made === undefined || bought === undefined ? 0 : FREE_SAILS + bought - made;
   }
 
-  /** How often the player has taken some of the goods. */
+  /** Number of times that the player has taken some goods. */
   exchangeCount(id: number): number {
     return this._exchangeInfos.find((info) => info.id === id)?.count ?? 0;
   }
@@ -94,7 +94,7 @@ export class BorrowArrow extends Model {
     return costOfSails(this.buySailNum, num);
   }
 
-  /** How many sails the player's gold buys. */
+  /** Number of sails that the player's gold can buy. */
   maxBuySail(): number {
     const { gold } = Account.get().role;
     const steps = Math.max(0, CHEAP_SAILS - this.buySailNum);
@@ -107,7 +107,7 @@ export class BorrowArrow extends Model {
     return steps + Math.floor(left / sailPrice(this.buySailNum + steps));
   }
 
-  // What the server tells
+  // Messages of the server
 
   private infosAck(info: Answers['S_2_C_BORROW_ARROWS_INFOS']): void {
     this._sailNum = info.sailNum;

@@ -33,7 +33,7 @@ export class EightTroops extends Model {
 
   /** The difficulty being played, from 1 to 4. */
   mode = 1;
-  /** How many fronts of each ring are passed. */
+  /** Numbers of passed fronts in each ring. */
   outFront = 0;
   inFront = 0;
 
@@ -57,7 +57,7 @@ export class EightTroops extends Model {
     return front > OUTER_FRONTS ? EightTroopsNpcType.IN_FRONT : EightTroopsNpcType.OUT_FRONT;
   }
 
-  /** How many fronts are passed. */
+  /** Total number of passed fronts. */
   get frontCount(): number {
     return this._fronts.size;
   }
@@ -84,7 +84,7 @@ export class EightTroops extends Model {
     this._rewards.clear();
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _onEntry(state: Answers['S_2_C_EIGHT_TROOS_ENTRY']): void {
     this._take(state);
@@ -148,7 +148,7 @@ export class EightTroops extends Model {
     }
   }
 
-  /** What has been fought while the link was lost is only known to the server. */
+  /** Asks for the fights that took place while the link was lost. */
   private _onRelogin(): void {
     if (UIManager.instance.getView(ViewModule.EIGHTTROOPS_MAP_UI_VIEW)) {
       Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: this.mode });

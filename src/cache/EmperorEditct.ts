@@ -21,7 +21,7 @@ import type { EdictLevel, EdictTriple } from './activity/ActivityInfos';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** One reward of the edict. */
+/** Reward of the edict. */
 export interface SingleReward {
   readonly costType: REWARD_GOODS_TYPE;
   /** The item or resource within its kind. */
@@ -70,7 +70,7 @@ export class EmperorEditct extends Model {
     return this._allLv;
   }
 
-  /** What is great among the rewards of the higher rank, by its level. */
+  /** Special rewards of the higher rank, by level. */
   get specialRewards(): ReadonlyMap<number, Rewards> {
     return this._specialRewards;
   }
@@ -104,7 +104,7 @@ export class EmperorEditct extends Model {
     return this._weekTasks;
   }
 
-  // What waits for the player
+  // Waiting rewards
 
   /** Whether all that he has reached is taken, also what the higher rank has brought him late. */
   get isAllDrawn(): boolean {
@@ -186,7 +186,7 @@ export class EmperorEditct extends Model {
       .find((special) => special > Math.max(0, level));
   }
 
-  /** How many rewards that a negative level stands for wait below the player's own level. */
+  /** Number of waiting rewards below the player's own level that a negative level stands for. */
   getOverLvRewardNum(senior_type: boolean, lv: number): number {
     const { level } = this._passportInfo;
     let count = 0;
@@ -196,7 +196,7 @@ export class EmperorEditct extends Model {
     return count;
   }
 
-  /** What so many further levels would bring. */
+  /** Rewards of a number of further levels. */
   getRewardsBuyGet(lv: number): Rewards[] {
     const { level, senior } = this._passportInfo;
     const levels = Array.from({ length: lv }, (_, index) => level + 1 + index);
@@ -208,7 +208,7 @@ export class EmperorEditct extends Model {
       });
   }
 
-  // What the season offers
+  // Offers of the season
 
   private _initData(): void {
     const offer = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.PASSPORT);

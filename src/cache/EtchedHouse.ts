@@ -28,9 +28,9 @@ const IN_BAG = 0;
  * the player looks at by then.
  */
 export class EtchedHouse extends Model {
-  /** What lies in the bag, the best first. */
+  /** Stamps in the bag, the best first. */
   bagStamps: StampRecord[] = [];
-  /** What can be engraved, in the bag and on equipment. */
+  /** Stamps that can be engraved, in the bag and on equipment. */
   upgradeStamps: StampRecord[] = [];
   caravanInfo: Answers['S_2_C_ETCHED_HOUSE_CARAVAN_INFO'] = {
     caravanInfo: 0,

@@ -1,7 +1,7 @@
 import type { EventEnum } from '@/core/enum/EventEnum';
 import type { EventPayloads } from './EventPayloads';
 
-/** What comes with an event. */
+/** Data of an event. */
 export type Payload<Event extends EventEnum> = Event extends keyof EventPayloads
   ? EventPayloads[Event]
   : undefined;

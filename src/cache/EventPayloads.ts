@@ -10,7 +10,7 @@ import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/Pro
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 
-/** What each event carries, a line each in alphabetical order. An event that is not here carries nothing. */
+/** Data of each event in alphabetical order. An event that is missing here carries none. */
 export interface EventPayloads {
   [EventEnum.ACTIVITY_DRAW_REWARD_UPDATE]: { ident: number; activity_type: ACTIVITY_TYPE };
   [EventEnum.ACTIVITY_POINT_CHECK]: ACTIVITY_TYPE;
@@ -25,7 +25,7 @@ export interface EventPayloads {
     Answers['S_2_C_ATHLETICS_GET_INTEGRAL'],
     'integral' | 'exchange_times'
   >;
-  /** What waits for the player. */
+  /** Waiting rewards. */
   [EventEnum.ARENA_REWARD_LOAD_SUCCESS]: readonly import('@/cache/arena/Arena').ArenaReward[];
   /** Chores with nothing left to do for now. */
   [EventEnum.ASSISTANT_EXECUTABLE_INFO]: ReadonlyMap<number, 1>;
@@ -41,9 +41,9 @@ export interface EventPayloads {
   [EventEnum.BORROW_ARROW_ON_START_BORROW]: import('@/cache/BorrowArrow').BoatCatch;
   /** The cell of the piece that has been taken up. */
   [EventEnum.BUSINESSMAN_EQUIPMENT_SELECT]: { node: import('@/engine').Node };
-  /** What the player has gained, or lost. */
+  /** Gained or lost amounts. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;
-  /** To whom the player turns. */
+  /** Chat line whose speaker the player wants to talk to. */
   [EventEnum.CHAT_PRIVATE]: import('@/cache/chat/ChatLine').ChatLine;
   [EventEnum.CHILD_AWAKE_INFO]: Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO'];
   /** The event that the player has chosen. */
@@ -86,7 +86,7 @@ export interface EventPayloads {
   [EventEnum.COMPANY_WAREHOUSE_STAMP_SELECT_END]: {
     select_node: import('@/modules/etched_house/CompanyStampItem').CompanyStampItem;
   };
-  /** What is known of the cup whose window is open. */
+  /** Known data of the cup whose window is open. */
   [EventEnum.CHALLENGE_UPDATE_TIME]: Partial<import('@/cache/challenge/ChallengeCup').CupRecord>;
   [EventEnum.COMPETITION_ON_FIGHT]: Answers['S_2_C_COMPETITION_CHALLENGE'];
   [EventEnum.COMPETITION_ON_FIGHT_PAIR]: Answers['S_2_C_COMPETITION_FIGHT_PAIR'];
@@ -133,13 +133,13 @@ export interface EventPayloads {
   };
   /** The item whose rates can be locked while they are rebuilt. */
   [EventEnum.EQ_INTENSIFY_SHOW_CHECKBOX]: EquipmentData | null;
-  /** What is to lie in the rebuilding slot. */
+  /** Item for the rebuilding slot. */
   [EventEnum.EQ_INTENSIFY_SHOW_MIDDLE_NODE]: EquipmentData;
   [EventEnum.EQ_INTENSIFY_UPDATE_ATTR]: { itemData: EquipmentData | null };
   [EventEnum.EQ_INTENSIFY_UPDATE_INFO]: { ep_level: number; dbid: number };
   [EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData | undefined;
   [EventEnum.EQUIP_CAST_EQUIPMENT]: { former: EquipmentData; item: EquipmentData };
-  /** What has left the bag, if it was there. */
+  /** Item that has left the bag, if it was there. */
   [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
   [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_END]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
   [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_START]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
@@ -154,7 +154,7 @@ export interface EventPayloads {
   [EventEnum.EQUIP_SOLO_WEAPON_CHANGED]: import('@/cache/equipment/SoloWeapons').SoloWeaponChange;
   [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_END]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
   [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_START]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
-  /** What the player has sold from his bag, and how many of it. */
+  /** Sold item of the bag, and its number. */
   [EventEnum.EQUIP_SOLD]: { item: EquipmentData; count: number };
   /** `GENERAL_MAX_VALUE_ID` as id and type means that the general has taken off everything. */
   [EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: {
@@ -190,7 +190,7 @@ export interface EventPayloads {
   /** The chosen slot of a general's body; addressed like the cells of the bag. */
   [EventEnum.GENERAL_DRESS_SELECT_EQUIP]: import('@/modules/general/equipment/GeneralEquipDressItem').GeneralEquipDressItem;
   [EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST]: { db_id: number; lvl: number };
-  /** What the player has tapped, and whether a general wears it. */
+  /** Tapped item, and whether a general wears it. */
   [EventEnum.GENERAL_EQUIP_ITEM_END_CLICK]: {
     equipData: import('@/cache/equipment/EquipmentData').EquipmentData;
     isEquip: boolean;
@@ -260,7 +260,7 @@ export interface EventPayloads {
   [EventEnum.MENU_BTN_ARENA_OPENED]: boolean;
   /** Whose fragments the player gives. */
   [EventEnum.MILITARY_BOOK_EXCHANGE_CHOOSE]: number;
-  /** What the server has answered; nothing when the player only looks at another book. */
+  /** Answer of the server; undefined if the player only selects another book. */
   [EventEnum.MILITARY_BOOK_ITEM_CHOOSE]: object | undefined;
   [EventEnum.MILITARY_S2C_BOOK_INFO]: Answers['S_2_C_MILITARY_BOOK_INFO'];
   [EventEnum.NEW_WORLD_ATTACK_RETURN]: { data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM'] };
@@ -294,7 +294,7 @@ export interface EventPayloads {
   /** Explorations left. */
   [EventEnum.ON_ANCIENT_TIMES_CHANGE]: number;
   [EventEnum.ON_APPIONT_EXWEAPON]: Answers['S_2_C_APPOINT_EXWEAPON'];
-  /** Which stone is wished. */
+  /** Id of the wished stone. */
   [EventEnum.ON_APPIONT_GOLD_CHOOSE]: number;
   /** The draw that has been answered, if it is known. */
   [EventEnum.ON_APPIONT_ITEM]: Protocol_C2S_APPOINT_ITEM | null;
@@ -309,7 +309,7 @@ export interface EventPayloads {
   [EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
   [EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
   [EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
-  /** What has been said; nothing with lines of the client's own. */
+  /** New chat line; undefined for the client's own lines. */
   [EventEnum.ON_CHAT_MESSAGE]: import('@/cache/chat/ChatLine').ChatLine | undefined;
   [EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE]: number;
   [EventEnum.ON_CITY_INFO_CHANGE]: Answers['S_2_C_AREA_ZONE_ADD'];
@@ -390,11 +390,11 @@ export interface EventPayloads {
   };
   /** The guard to attack. */
   [EventEnum.TOWER_HERO_MOVE]: import('@/modules/tower/TowerGuardItem').TowerAttack;
-  /** What the souls have gained, or what each has after a reset. */
+  /** Gains of the souls, or their values after a reset. */
   [EventEnum.TOWER_SOUL_RESET_BACK]:
     | Answers['S_2_C_GENERAL_SOUL_LEVEL_UP']
     | Answers['S_2_C_GENERAL_SOUL_RESET'];
-  /** What the nation's treasury holds after a largess. */
+  /** Contents of the nation's treasury after a largess. */
   [EventEnum.UNION_UPDATE_RESOURCE]: number;
   [EventEnum.UPDATE_MASTER_BOX_AVATAR]: readonly MajestyHeadRow[];
   [EventEnum.UPDATE_MASTER_BUY_AVATAR]: readonly MajestyHeadRow[];

@@ -39,7 +39,7 @@ const NOWHERE = -1;
 export class Formation extends Model {
   /** The one that counts for fights and for the fight power. */
   defaultID = 0;
-  /** Which one the player looked at last; all screens of formations show the same. */
+  /** Id of the formation that was shown last, for all screens with formations. */
   selectId = 0;
 
   private readonly _formationList = new Map<number, FormationData>();

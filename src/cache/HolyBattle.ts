@@ -49,7 +49,7 @@ export class HolyBattle extends Model {
     this.hear(Protocol.S_2_C_HOLY_BATTLE_GET_REWARD, this._onHolyBattleGetReward);
   }
 
-  /** How often the player has had guards replaced. */
+  /** Number of times that the guards were replaced. */
   get refreshNum(): number {
     return this._refreshNum;
   }
@@ -66,14 +66,14 @@ export class HolyBattle extends Model {
     return this._arrAchievement;
   }
 
-  /** What makes the player's armies stronger on the way: kinds of boost, and per cents. */
+  /** Bonuses of the player's armies on the way: kinds, and per cents. */
   get arrFightEffect(): Pairs {
     return this._arrFightEffect;
   }
 
   // Guards
 
-  /** How many guards of a type still stand. */
+  /** Number of remaining guards of a type. */
   getGuardCount(guardType: EHolyBattleGuardType): number {
     return this._arrSecretGuard.filter(
       (guard) => guard.guardType === guardType && guard.alive === 1,

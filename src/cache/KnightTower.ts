@@ -37,7 +37,10 @@ export class KnightTower extends Model {
   private _selfteamId = -1;
   private _selfTeamMemberInfo: Answers['S_2_C_KNIGHT_TOWER_PLAYER_INFO'] | null = null;
   private _teamNumInfo: Answers['S_2_C_KNIGHT_TOWER_TEAM_NUM'] | null = null;
-  /** The boss was asked for before the tower: whoever has left that meanwhile stays away. */
+  /**
+   * Whether the tower was open when the boss was requested; a player who has left it meanwhile is
+   * not brought back.
+   */
   private _isAtTower = false;
   private _isBattle = false;
   /** The player comes back into the fight by his city: the game loads on the way there. */
@@ -350,7 +353,7 @@ export class KnightTower extends Model {
     UIManager.instance.show(KNIGHT_FIGHT_VIEW, isOpen ? ViewShowType.UPDATE : ViewShowType.PUSH);
   }
 
-  /** The fight's screen shows the outcome; whoever has left it reads what he has won. */
+  /** Shows the rewards in a message if the fight's screen, which shows the result, is closed. */
   private _onKnightTowerResult({ state, reward_ary }: Answers['S_2_C_KNIGHT_TOWER_RESULT']): void {
     this._isBattle = false;
     this.clear();

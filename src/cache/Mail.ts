@@ -6,7 +6,7 @@ import type { MailIdTypes } from '@/network/protocol/ProtocolMail';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Which mails the player has, and whether some have come since he last opened the mailbox. */
+/** Mails of the player, and the mark for new ones since he last opened the mailbox. */
 export class Mail extends Model {
   private _allMailList: readonly MailIdTypes[] = [];
   private _isHasNewMail = false;

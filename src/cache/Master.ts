@@ -67,7 +67,7 @@ export class Master extends Model {
     return skills.find(({ effect_type }) => effect_type === effect)?.point ?? 0;
   }
 
-  /** How many military orders the player can hold. */
+  /** Largest number of military orders. */
   get maxOrders(): number {
     return capOfOrders(this.getSpentPoints(EFFECT_TYPE.MILITARY_ORDERS_LIMIT));
   }

@@ -40,7 +40,9 @@ export class MilitaryBook extends Model {
     return this._haveBookInfo;
   }
 
-  /** What the books add to the power of every general, once one has grown: an amount and a rate. */
+  /**
+   * Bonus of the books for every general's power, once one has been raised: an amount and a rate.
+   */
   get forceValue(): number {
     return this._forceValue;
   }
@@ -54,7 +56,7 @@ export class MilitaryBook extends Model {
     return this._haveBookInfo.find((book) => book.bookId === bookId);
   }
 
-  /** Reckons the books' share anew, and reports a change to whoever shows the fight power. */
+  /** Calculates the books' bonus, and announces a change of the fight power. */
   getForceValue(): void {
     const { militaryBook } = StaticData.instance;
     const { value, rate } = powerOfBooks(

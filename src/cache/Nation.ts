@@ -60,7 +60,7 @@ export class Nation extends Model {
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
-  /** What was on its way is lost, and a largess that still waits is told again. */
+  /** Resets the pending reviews, and asks again about a waiting largess. */
   private _onRelogin(): void {
     this._reviews = 0;
     this._showLargess(false);

@@ -1,7 +1,7 @@
 import { Connection, type Values } from '@/network/Connection';
 import type { RequestId } from '@/network/protocol/Protocol';
 
-/** What somebody wants to go on knowing: one question of each kind. */
+/** Set of repeated questions to the server, one of each kind. */
 export class Questions {
   private readonly _asked = new Map<RequestId, () => void>();
 

@@ -47,7 +47,7 @@ export class Sacrifice extends Model {
     this.on(EventEnum.ROLE_LOAD, this._askForRanksAgain);
   }
 
-  /** What can be given. */
+  /** Possible gifts. */
   get donateItemDatas(): readonly SacrificeDonateData[] {
     return this._donateItemDatas;
   }
@@ -57,7 +57,7 @@ export class Sacrifice extends Model {
     return this._nationItemDatas;
   }
 
-  /** What the greatest donors of each nation get, from the first place on. */
+  /** Rewards of the greatest donors in each nation, from the first place on. */
   get rankRewards(): readonly (readonly CostInfoData[])[] {
     return this._rankRewards;
   }
@@ -130,7 +130,7 @@ export class Sacrifice extends Model {
     }
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _s2cSacrificeHeavenInfo(info: Answers['S_2_C_SACRIFICE_HEAVEN_INFO']): void {
     this._sacrificeNum = info.sacrificeNum;

@@ -24,7 +24,7 @@ export class World extends Model {
     this.hear(Protocol.S_2_C_MOVEIN_RES, this._onMoved);
   }
 
-  /** Nothing for an area that is not open yet. */
+  /** Data of an area; undefined while it is locked. */
   getDataByID(worldAreaId: number): WorldData | undefined {
     return this._areas.get(worldAreaId);
   }

@@ -11,7 +11,7 @@ import {
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 
-/** What closed screens must have given back. */
+/** Counts the resources that closed screens must have released. */
 export function countHeld() {
   const nodes = nodesBelow(screen.root);
   const system = screen.renderer?.texture;

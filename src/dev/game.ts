@@ -18,7 +18,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { countHeld } from './countHeld';
 import { placeOf } from './placeOf';
 
-/** What the browser's console reaches as `game`. */
+/** Object `game` in the browser's console. */
 export const game = {
   Account,
   AdjustNum,

@@ -3,8 +3,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { type Node, type Point, ScrollView, screen } from '@/engine';
 
 /**
- * Where on the page the middle of a node lies; `way` is its path on an open screen, or the end of it. Of several that
- * have it, such as the rows of a list, it is the first one that can be touched; if there is none, the list scrolls.
+ * Place of a node's middle on the page. `way` is its path on an open screen, or the end of it. Of
+ * several nodes with that path, such as rows of a list, the first one that can be touched counts;
+ * if there is none, the list scrolls.
  */
 export function placeOf(view: string, way: string): Point {
   const root = UIManager.instance.getView(ViewModule[view as keyof typeof ViewModule])?.node;

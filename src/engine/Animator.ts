@@ -17,7 +17,7 @@ const MOTION = 'animator';
 export class Animator extends Component {
   /** Motions by name; the node itself and, by its path, everything below it can move. */
   motions: Readonly<Record<string, Motion>> = {};
-  /** What `play` takes without a name, and what starts by itself with `playOnLoad`. */
+  /** Clip that `play` uses without a name, and that `playOnLoad` starts. */
   defaultClip = '';
   playOnLoad = false;
   /** A factor on the pace of every clip. */

@@ -6,7 +6,7 @@ import { setGrey } from './pixi/grey';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { Sprite } from './Sprite';
 
-/** Large buttons give way by no more than so many pixels. */
+/** Largest number of pixels by which a pressed button shrinks. */
 const MAX_SHRINK = 10;
 
 /**
@@ -41,7 +41,7 @@ export class Button extends Component {
     }
   }
 
-  /** What its sprite shows while nobody presses it. */
+  /** Picture of its sprite while it is not pressed. */
   get normalPicture(): SpriteFrame | null {
     return this._cover ? this._covered : (this.getComponent(Sprite)?.spriteFrame ?? null);
   }
@@ -99,7 +99,7 @@ export class Button extends Component {
     this.interactable = other._interactable;
   }
 
-  /** What a tap does. */
+  /** Runs the action of a tap. */
   protected _press(event: PointerInput): void {
     callPrefabHandler(this.node, this.click, event);
     this.node.emit('click', this);

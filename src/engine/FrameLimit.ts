@@ -15,7 +15,7 @@ export class FrameLimit {
     if (now < this._due - TOLERANCE) {
       return false;
     }
-    // What came a little late does not put off the next one; after a pause the count begins anew.
+    // A late frame does not delay the next one; after a pause the count starts again.
     this._due = Math.max(this._due, now - this._gap) + this._gap;
     return true;
   }

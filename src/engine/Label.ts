@@ -100,7 +100,7 @@ export class Label extends TextLooks {
     this._redraw();
   }
 
-  /** What is drawn, for grey rendering and the like; none while the text is empty. */
+  /** Drawn object, for grey rendering and the like; null while the text is empty. */
   get view(): Text | null {
     return this._view;
   }

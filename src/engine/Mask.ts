@@ -31,7 +31,7 @@ export class Mask extends Component {
     this._apply();
   }
 
-  /** Shows so much more on all sides of the rectangle, where nothing can be touched. */
+  /** Width of an additional visible margin, in which touches have no effect. */
   get margin(): number {
     return this._margin;
   }

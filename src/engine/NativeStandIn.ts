@@ -7,7 +7,7 @@ export class NativeStandIn implements NativeSide {
   settings: { remoteBundles?: string[] } | null = {};
   readonly files = new FilesInMemory();
   readonly downloads = new DownloadsInMemory();
-  /** What the app's methods answer or do, by their names; others answer with an empty text. */
+  /** Answers or functions for the app's methods, by name; others answer with an empty text. */
   readonly answers: Record<string, string | ((...values: string[]) => string)> = {};
 
   constructor(readonly system: HostSystem) {}

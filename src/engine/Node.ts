@@ -14,7 +14,7 @@ export interface NodeData {
  * its parent's anchor point, with y running up. What it looks like and does is up to its components.
  */
 export class Node {
-  /** What the renderer draws: the looks of the components first, then the children. */
+  /** Container with the drawn objects of the components, followed by the children. */
   readonly view = new Container();
   /** Children in drawing order: by `zIndex`, then by the order of adding. */
   readonly children: Node[] = [];
@@ -25,7 +25,9 @@ export class Node {
   letsTouchesThrough = false;
   /** Neither this node nor anything below it hears fingers and the mouse, as if it were not there. */
   ignoresTouches = false;
-  /** What lies outside this node cannot be touched: set for nodes that also clip their picture. */
+  /**
+   * Whether touches outside of this node are ignored: set for nodes that also clip their picture.
+   */
   clipsTouches = false;
   /** Replaces the node's rectangle as the place where it can be touched. */
   touchArea: ((point: Point) => boolean) | null = null;

@@ -7,7 +7,7 @@ import type { ScrollView } from './ScrollView';
 import type { Slider } from './Slider';
 import type { Toggle } from './Toggle';
 
-/** What a node can announce, with what its listeners receive. */
+/** Events of a node with their arguments. */
 export interface NodeEvents {
   'touch-start': PointerInput;
   'touch-move': PointerInput;

@@ -22,7 +22,7 @@ export function isOver(node: Node, touch: Touch): boolean {
   );
 }
 
-/** What a node hears of fingers and the mouse. */
+/** Touch or mouse event of a node. */
 export class PointerInput {
   /** The node whose listener is being called: the target or one of its ancestors. */
   currentTarget: Node;

@@ -18,7 +18,7 @@ export class ProgressBar extends Component {
   /** The edge that stays in place. */
   private _start = 0;
 
-  /** What lies outside 0 to 1 is drawn as empty or full. */
+  /** Progress; values outside of 0 to 1 are drawn as empty or full. */
   get progress(): number {
     return this._progress;
   }

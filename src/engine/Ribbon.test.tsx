@@ -22,6 +22,6 @@ test('a picture is laid along a line, or along a part of it', () => {
   ribbon.lay(up, new SpriteFrame('', Texture.WHITE));
   expect(seen()).toEqual([6.5, 7.5, -50, 0]);
   ribbon.show(10, 30.5, 0.25);
-  // What is left over lies at the start of the part.
+  // The remainder lies at the start of the part.
   expect(seen()).toEqual([6.5, 7.5, -30.5, -10]);
 });

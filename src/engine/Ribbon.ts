@@ -36,7 +36,7 @@ export class Ribbon extends Component {
     this.show(0, line.length);
   }
 
-  /** Shows the line between two distances only. With `shift` all pieces lie so much further on. */
+  /** Shows the part of the line between two distances. `shift` moves all pieces along the line. */
   show(from: number, to: number, shift = 0): void {
     if (!this._line || !this._frame || !this._mesh) {
       return;

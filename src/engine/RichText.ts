@@ -24,7 +24,7 @@ import { breakLines, type TextLine } from './textLines';
 import { textWidth } from './textWidth';
 import { withCommas } from './withCommas';
 
-/** Where the underline runs below the letters' foot, and how thick it is, in font sizes. */
+/** Distance of the underline below the letters' foot, and its width, in font sizes. */
 const UNDERLINE_AT = 0.14;
 const UNDERLINE_HEIGHT = 0.06;
 const ALIGNMENT = { left: 0, center: 0.5, right: 1 } as const;
@@ -144,7 +144,7 @@ export class RichText extends TextLooks {
   private _drawLetters({ text, style, outline }: ComposedText, font: string): void {
     const { ascent, fontSize: height } = CanvasTextMetrics.measureFont(font);
     const margin = Math.round((this.lineHeight - height) / 2);
-    // In tight lines the last one reaches beyond its foot.
+    // The last of several tight lines exceeds its foot.
     style.padding = outline + Math.max(2, -2 * margin);
     this._lettersAt = { x: -outline, y: margin - outline };
     this._baseline = margin + ascent;
@@ -271,7 +271,7 @@ export class RichText extends TextLooks {
   }
 }
 
-/** How far a value lies outside of a range. */
+/** Distance of a value from a range. */
 function beyond(value: number, low: number, high: number): number {
   return Math.max(0, low - value, value - high);
 }

@@ -11,7 +11,7 @@ import { keepTexts } from './pixi/keepTexts';
 
 /** More pixels than this for one design pixel cost memory and are not seen. */
 const MAX_DENSITY = 3;
-/** What one notch of a mouse wheel counts as. */
+/** Scroll distance for a notch of the mouse wheel. */
 const WHEEL_NOTCH = 120;
 const WHEEL_PIXELS = 100;
 const FRAMES_PER_SECOND = 60;
@@ -48,7 +48,7 @@ class Screen {
     return this._frameSize;
   }
 
-  /** What of the game's space is seen, in design pixels. */
+  /** Visible part of the game's space, in design pixels. */
   get visibleSize(): Size {
     return this.root.size;
   }

@@ -8,7 +8,10 @@ import type { PointerInput } from './PointerInput';
 import { screen } from './Screen';
 import { ScrollAxis } from './ScrollAxis';
 
-/** What has moved so far scrolls; before, it may still be a tap. Of a finger's own breadth it is a share. */
+/**
+ * Distance from which on a movement scrolls; below it a touch is a tap. For a finger it is a share
+ * of its width.
+ */
 const SLOP = 8;
 const FINGER_SLOP = 0.2;
 /** A tap on content that runs faster only stops it. */
@@ -60,7 +63,7 @@ export class ScrollView extends Component {
   private _touchLast: Point = { x: 0, y: 0 };
   private readonly _endsReached = new Set<EndEvent>(['scroll-to-left', 'scroll-to-top']);
 
-  /** What is moved: found by its path, which a prefab can change. */
+  /** Moved node, found by its path, which a prefab can change. */
   get content(): Node | null {
     this._content ??= this.node.find(this._contentPath);
     return this._content;
@@ -124,7 +127,7 @@ export class ScrollView extends Component {
     }
   }
 
-  // Scrolling by code: at once, or over so many seconds
+  // Scrolling by code, at once or over some seconds
 
   /** Distance of the content from its start: x falls from 0 to the left, y rises from 0 upwards. */
   get offset(): Point {
@@ -159,12 +162,15 @@ export class ScrollView extends Component {
     this._scrollTo(0, null, seconds);
   }
 
-  /** To distances from the upper left corner, both positive. */
+  /** Scrolls to distances from the upper left corner, both positive. */
   scrollToOffset({ x, y }: Partial<Point>, seconds = 0): void {
     this._scrollTo(x ?? null, y ?? null, seconds);
   }
 
-  /** To a share of the way: x 0 is the left end and 1 the right one, y 0 the bottom and 1 the top. */
+  /**
+   * Scrolls to a share of the way: x 0 is the left end and 1 the right one, y 0 the bottom and 1
+   * the top.
+   */
   scrollToFraction({ x, y }: Partial<Point>, seconds = 0): void {
     const max = this.maxOffset;
     this._scrollTo(
@@ -369,7 +375,7 @@ export class ScrollView extends Component {
     this._content?.parent?.off('resized', this._refit, this);
   }
 
-  /** After a change of size the same part stays in view, as far as there is still so much content. */
+  /** Keeps the same part in view after a change of size, if there is still enough content. */
   private _refit(): void {
     const { content } = this;
     const view = content?.parent;

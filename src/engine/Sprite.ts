@@ -65,7 +65,7 @@ export class Sprite extends Component {
     this._coverRest();
   }
 
-  /** What is drawn, for grey rendering and the like; none without a picture. */
+  /** Drawn object, for grey rendering and the like; null without a picture. */
   get view(): PixiSprite | NineSliceSprite | TilingSprite | null {
     return this._view;
   }

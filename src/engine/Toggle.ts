@@ -15,7 +15,10 @@ export class Toggle extends Button {
   private _isChecked = false;
   private _isLoaded = false;
 
-  /** What a prefab sets, and what is set before the toggle has ever been seen, runs no handler. */
+  /**
+   * State of the toggle. Values from a prefab, and those set before it is first shown, do not run
+   * the handler.
+   */
   get isChecked(): boolean {
     return this._isChecked;
   }

@@ -1,13 +1,16 @@
 import type { Node } from './Node';
 import type { Point } from './Point';
 
-/** Something that the finger may mean, and how far from it that is. */
+/** Possible target of a touch with its distance. */
 interface Near {
   readonly node: Node;
   readonly distance: number;
 }
 
-/** What is at least so many fingers broad is ground on which small things stand, no neighbour of theirs. */
+/**
+ * Width in fingers from which on a node counts as a background for small ones, and not as their
+ * neighbour.
+ */
 const GROUND = 2;
 
 /**
@@ -17,7 +20,7 @@ const GROUND = 2;
 export class TouchSearch {
   /** Nodes above the first hit, which let the touch through. */
   private readonly _passed: Node[] = [];
-  /** What lies right under the finger, the topmost first. */
+  /** Nodes directly under the finger, the topmost first. */
   private readonly _hits: Node[] = [];
   private _near: Near | null = null;
   private _isOnGround = true;
@@ -77,7 +80,7 @@ export class TouchSearch {
     return this._hit(node, Math.min(node.width * ownX, node.height * ownY));
   }
 
-  /** Something right under the finger. True: nothing further down can be meant. */
+  /** Handles a node directly under the finger. Returns true if no lower node can be meant. */
   private _hit(node: Node, breadth: number): boolean {
     if (node.letsTouchesThrough) {
       if (this._hits.length === 0) {
@@ -92,7 +95,10 @@ export class TouchSearch {
     return this._finger === 0 || !this._isOnGround;
   }
 
-  /** Something beside the finger: keeps the nearest one whose margin is hit and whose middle can be seen. */
+  /**
+   * Handles a node beside the finger: keeps the nearest one whose margin is hit and whose middle is
+   * visible.
+   */
   private _miss(node: Node, gap: Point, window: Near | null, scaleX: number, scaleY: number): void {
     const width = node.width * scaleX;
     const height = node.height * scaleY;

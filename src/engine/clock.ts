@@ -32,7 +32,7 @@ class Clock {
     }
   }
 
-  /** Lets frames pass for so many seconds. */
+  /** Runs frames for a number of seconds. */
   run(seconds: number, step = 1 / 60): void {
     for (let left = seconds; left > 1e-9; left -= step) {
       this.tick(Math.min(step, left));

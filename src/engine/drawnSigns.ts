@@ -1,6 +1,6 @@
 import { withCommas } from './withCommas';
 
-/** What the letters of a text say: "银两*510000" stands in many texts, and is drawn as "银两×510,000". */
+/** Visible form of a text: many texts contain "银两*510000", which is drawn as "银两×510,000". */
 export function drawnSigns(text: string): string {
   if (!text.includes('*')) {
     return text;

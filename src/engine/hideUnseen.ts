@@ -21,7 +21,7 @@ export function hideUnseen(content: Node, window: Node, sheet = content): void {
       y < top &&
       x + box.width * content.scaleX > left &&
       y + box.height * content.scaleY > bottom;
-    // What has no size of its own may reach anywhere.
+    // Nodes without a size are never hidden, as they can be drawn anywhere.
     child.view.culled = !isSeen && box.width > 0 && box.height > 0;
   }
 }

@@ -1,6 +1,6 @@
 import { NativeStandIn } from './NativeStandIn';
 
-/** What the game runs on. */
+/** System on which the game runs. */
 export type HostSystem = 'Browser' | 'Android' | 'iOS' | 'Windows' | 'OS X';
 
 /** Files of the app on the device. */
@@ -24,7 +24,7 @@ export interface NativeFiles {
   digest(path: string): string;
   /** Fetches a file from an address. */
   download(address: string, path: string): Promise<void>;
-  /** All files below a folder. */
+  /** Lists all files below a folder. */
   list(folder: string): string[];
 }
 
@@ -38,7 +38,10 @@ export interface DownloadCache {
   download(address: string): Promise<string>;
 }
 
-/** What an app around the game offers it. The app puts it at `window.nativeSide` before the game starts. */
+/**
+ * Functions of an app around the game. The app puts them at `window.nativeSide` before the game
+ * starts.
+ */
 export interface NativeSide {
   readonly system: HostSystem;
   /** Set when the app is built; without it every further bundle lies on the resource server. */

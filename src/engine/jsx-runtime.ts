@@ -26,7 +26,7 @@ export interface NodeProps {
   children?: PrefabContent;
 }
 
-/** What the prefab writes for a field: a path where the field holds a node or component, else its value. */
+/** Value of a field in a prefab: a path for a node or component, else the value itself. */
 type Written<Value> = [NonNullable<Value>] extends [Node | Component]
   ? string
   : [NonNullable<Value>] extends [(Node | Component)[]]

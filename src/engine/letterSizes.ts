@@ -1,10 +1,13 @@
 import { screen } from './Screen';
 
-/** What can be read on a phone whose window is 390 points high, in design pixels: a name or a number, and a sentence. */
+/**
+ * Smallest readable sizes on a phone whose window is 390 points high, in design pixels: for a name
+ * or a number, and for a sentence.
+ */
 const WORD = 18.6;
 const SENTENCE = 20;
 const PHONE_PIXEL = 720 / 390;
-/** What can be read anywhere else. */
+/** Smallest readable size on other devices. */
 const LEAST = 16;
 
 /** Smaller letters are drawn at this size, in design pixels. Lower windows have no room for larger ones. */

@@ -2,8 +2,9 @@ import type { Component } from './Component';
 import type { Node } from './Node';
 
 /**
- * How a prefab names the method that answers a widget: "onSure", or "onTab:2" where the method gets the text
- * "2" as well. It stands on the nearest component up the tree that has it, the widget's own node first.
+ * Name of the method that handles a widget's event: "onSure", or "onTab:2" to pass the text "2" as
+ * well. It belongs to the nearest component up the tree that has it, starting at the widget's own
+ * node.
  */
 export type PrefabHandler = string;
 

@@ -40,7 +40,7 @@ export function refs(type: RefTarget): unknown {
   return new Reference(type, undefined, 'several');
 }
 
-/** What a field holds to which no prefab has been given: a node that shows nothing. */
+/** Value of a field without a prefab: a node that shows nothing. */
 export const NO_PREFAB: PrefabElement = { type: 'node', props: { name: 'missing' } };
 
 /**

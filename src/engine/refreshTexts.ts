@@ -11,7 +11,7 @@ export function refreshTexts(): void {
   }
 }
 
-/** Does so when the window has changed so much that small letters need another size. */
+/** Redraws all texts when a change of the window requires another size for small letters. */
 export function keepTextsReadable(): void {
   if (least !== leastLetters(true)) {
     least = leastLetters(true);

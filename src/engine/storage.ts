@@ -3,7 +3,7 @@
  * as the page does, and the game goes on.
  */
 class Storage {
-  /** What could not be written; null stands for a removed entry. */
+  /** Entries that could not be written; null stands for a removed one. */
   private readonly _kept = new Map<string, string | null>();
 
   getItem(key: string): string | null {

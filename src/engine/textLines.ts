@@ -23,7 +23,7 @@ interface Glyph {
   stretch: MarkupStretch;
 }
 
-/** What stays on one line. */
+/** Part of a text that stays on one line. */
 type Chunk = readonly Glyph[];
 
 /** Stands for a picture among the signs of a text. */
@@ -34,7 +34,8 @@ const NEVER_LAST = new Set('（《「『【〈〔“‘([{$￥');
 const PAUSES = new Set('，。、；：！？…,.;:!?');
 const FIRST_WIDE_SIGN = '\u2e80';
 
-// In chunks: a last line that is too short, a line that has some to spare, and how far back a pause is looked for.
+// Limits in chunks: a last line that is too short, a line that can give some away, and the distance
+// in which a pause is searched.
 const SHORT_END = 2;
 const LONG_LINE = 8;
 const NEAR = 7;
@@ -117,7 +118,7 @@ function fillLines(chunks: readonly Chunk[], maxWidth: number, measure: Measure)
   return lines;
 }
 
-/** What is said in one breath becomes one chunk. */
+/** Joins the parts between two pauses into one chunk. */
 function joinPhrases(chunks: readonly Chunk[]): Chunk[] {
   const phrases: Glyph[][] = [[]];
   for (const chunk of chunks) {
@@ -132,8 +133,8 @@ function joinPhrases(chunks: readonly Chunk[]): Chunk[] {
 const isPause = (chunk: Chunk): boolean => PAUSES.has(chunk[chunk.length - 1].sign);
 
 /**
- * No sign stands alone on the last line: it takes along what follows a pause shortly before, or else its neighbour.
- * A line that has given so much begins after a pause as well, and so on upwards.
+ * Avoids a single sign on the last line: it gets the part after a pause shortly before, or else its
+ * neighbour. The line above then begins after a pause as well, and so on upwards.
  */
 function accompanyEnd(lines: Chunk[][], maxWidth: number, measure: Measure): void {
   const last = lines[lines.length - 1];
@@ -171,7 +172,10 @@ export function wrapText(
     .join('\n');
 }
 
-/** What must stay on one line: a word with its blank, or a character with the punctuation that clings to it. */
+/**
+ * Cuts a text into parts that stay on one line: a word with its blank, or a character with its
+ * punctuation.
+ */
 function cutIntoChunks(stretches: readonly MarkupStretch[]): Chunk[] {
   const chunks: Glyph[][] = [];
   let last = '\n';

@@ -5,8 +5,8 @@ const SQUARE = /[\u2e80-\ud7ff\uf900-\uff60\uffe0-\uffe6]/g;
 const SQUARES = new RegExp(`${SQUARE.source}+`, 'g');
 
 /**
- * What is left of a text without its Chinese signs. A space stands for each row of them: letters that they part would
- * else be measured as neighbours, which move closer together.
+ * Text without its Chinese signs. A space replaces each row of them, as the letters on both sides
+ * would otherwise be measured as neighbours, which stand closer together.
  */
 export function withoutSquares(text: string): { squares: number; others: string; gaps: number } {
   const letters = text.replace(SQUARE, '');

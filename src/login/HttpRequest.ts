@@ -7,7 +7,7 @@ export enum MethodEnum {
 
 export type HttpFields = Readonly<Record<string, string | number>>;
 
-/** What a request without a proper answer is rejected with; nothing when it could not be made. */
+/** Reason of a rejected request; undefined if it could not be sent. */
 export interface HttpFailure {
   readonly status?: number;
   readonly res?: null;

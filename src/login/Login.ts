@@ -46,7 +46,7 @@ const NEXT_SCREENS = [
 const LOGIN_RET_TAG = 'Login_onLoginRet';
 const ENTER_GAME_TAG = 'Login_onEnterGameSuccess';
 
-/** What `is_new` of a login result says besides "the role is entered". */
+/** Values of `is_new` in a login result, besides "the role is entered". */
 const NO_ROLE = 0;
 const SEVERAL_ROLES = 2;
 

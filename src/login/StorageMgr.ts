@@ -23,7 +23,7 @@ export class StorageMgr {
     storage.setItem(key, encrypt(JSON.stringify(value)));
   }
 
-  /** What `set` has stored, else `otherwise`; but null in place of "", 0 and the like. */
+  /** Stored value, or `otherwise`; null in place of "", 0 and the like. */
   get<Value = string>(key: string, otherwise?: Value): Value | null {
     const text = decrypt(storage.getItem(key) ?? '');
     if (!text) return otherwise || null;

@@ -2,7 +2,7 @@ import { VipConfig } from '@/static_data/VipConfig';
 import type { Player } from '../Player';
 import { table } from '../table';
 
-/** How much gold a unit of money is worth. */
+/** Gold for a unit of money. */
 export const GOLD_RATE = 10;
 
 const vipLevels = Object.values(table(VipConfig).json);

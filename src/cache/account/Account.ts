@@ -11,7 +11,7 @@ export interface AccountData {
   uid: string;
   loginName: string;
   userName?: string | null;
-  /** What the channel has kept of the password. */
+  /** Password as the channel has saved it. */
   password: string;
   /** When it was saved, in milliseconds. */
   time: number;

@@ -9,7 +9,7 @@ import { Account } from './Account';
 /** Ways to verify a player's identity. */
 export enum FcmVerifyMode {
   NONE = 0,
-  /** By the channel's SDK in the app. */
+  /** Login by the channel's SDK in the app. */
   SDK = 1,
   /** On the game's own screen. */
   GAME = 2,

@@ -26,7 +26,7 @@ import { applyDiscounts } from './applyDiscounts';
 /** Lowest level for the activity window. */
 const ACTIVITY_LEVEL = 20;
 
-/** What the colourful window can show, in its order, and from which level on. */
+/** Activities of the colourful window in its order, with their lowest levels. */
 const COLORFUL: ReadonlyMap<ACTIVITY_TYPE, number> = new Map([
   [ACTIVITY_TYPE.SEVENSTAR_BOX, 20],
   [ACTIVITY_TYPE.DAILYRECHARGE, 20],
@@ -49,7 +49,7 @@ const COLORFUL: ReadonlyMap<ACTIVITY_TYPE, number> = new Map([
 export class Activity extends ActivityRewards {
   /** When the player last asked the world to help his lantern, by the engine's clock. */
   helpTime = 0;
-  /** How often he has made each exchange of the sea festival. */
+  /** Number of exchanges at the sea festival, by id. */
   seaFestLimitMap: ReadonlyMap<number, number> = new Map();
 
   private _builtInTypeMap: ReadonlySet<BUILTIN_TASK_TYPE> = new Set();
@@ -71,7 +71,7 @@ export class Activity extends ActivityRewards {
     this.sevenStarBox = new SevenStarBox();
   }
 
-  // What the main city and the windows show
+  // Data for the main city and the windows
 
   /** Activities in the colourful window. */
   get openActivitys(): ACTIVITY_TYPE[] {
@@ -127,7 +127,7 @@ export class Activity extends ActivityRewards {
     );
   }
 
-  // What single activities ask for
+  // Data of single activities
 
   get redBagStatus(): RED_BAG_STATUS_TYPE {
     return this._redPackets.redBagStatus;
@@ -159,7 +159,7 @@ export class Activity extends ActivityRewards {
     return this._eightMatrixInfo;
   }
 
-  // What follows from the records
+  // Values derived from the records
 
   protected override _onOpen({ activityType, value }: ActivityDay): void {
     if (activityType === ACTIVITY_TYPE.FIRST_CHARGE) {

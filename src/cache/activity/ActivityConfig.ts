@@ -6,7 +6,9 @@ import { decodeText } from '@/network/text';
 
 type Piece = Answer<Protocol_S2C_ActivityInfo>;
 
-/** What one activity offers: a text in JSON that comes in pieces, the last of which has the number 0. */
+/**
+ * Offer of an activity: a text in JSON that arrives in pieces, the last of which has the number 0.
+ */
 export class ActivityConfig {
   readonly startTime: number;
   readonly endTime: number;
@@ -39,7 +41,10 @@ export class ActivityConfig {
     this._isComplete = piece.index === 0;
   }
 
-  /** Nothing while pieces are missing, or when the text makes no sense. It is read when somebody asks for it. */
+  /**
+   * Parsed offer; undefined while pieces are missing, or if the text is invalid. It is parsed on
+   * the first access.
+   */
   get content(): unknown {
     if (this._isComplete && this._text) {
       this._content = parse(this._text, this._type);

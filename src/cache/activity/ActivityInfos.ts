@@ -3,16 +3,16 @@ import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 /** Rewards in short: kind, id and number joined by "x"; resources have no id, single things no number. */
 export type RewardText = string;
 
-/** What an activity offers by steps: a level, an amount or a rank, and what it brings. */
+/** Rewards by steps: a level, an amount or a rank, with its goods. */
 export type DayRewards = Readonly<Record<string, readonly RewardText[]>>;
 
-/** What every push gift says of itself. */
+/** Common fields of push gifts. */
 interface PushGiftRow {
   readonly giftId: number;
   readonly price: number;
   /** A percentage. */
   readonly discount: number;
-  /** How often the player may buy it. */
+  /** Largest number of purchases. */
   readonly buyCount: number;
   /** Hours that the offer lasts. */
   readonly time: number;
@@ -34,7 +34,7 @@ export interface ExchangeRow {
   readonly require?: readonly (readonly number[])[];
   /** Rewards by kind: a number, or a list of items. */
   readonly reward?: Readonly<Record<number, unknown>>;
-  /** How often the player can make it. */
+  /** Largest number of exchanges. */
   readonly count?: number;
 }
 
@@ -60,7 +60,7 @@ export interface PatFaceInfo {
   readonly url?: string;
 }
 
-/** What the player can put gold into, and what it brings him on each of the days that follow. */
+/** Investments with the gold that they bring on each of the following days. */
 export interface InvestmentInfo {
   readonly name: string;
   /** The word of its sign. */
@@ -75,7 +75,7 @@ export interface DiscountGiftRow {
   readonly price?: number;
   /** Tenths of the full price. */
   readonly discount?: number;
-  /** What the player must have reached. */
+  /** Required VIP level. */
   readonly viplevel?: number;
   readonly level?: number;
   /** Largest number of sales, to all players together and to each of them. */
@@ -96,17 +96,20 @@ export interface KitLink {
   readonly img: string;
 }
 
-/** What paying on several days brings: by the days from 0 on, and one of three gifts for all of them. */
+/**
+ * Rewards for payments on several days: by days from 0 on, and a choice of three gifts for all of
+ * them.
+ */
 export interface SuccessionInfo {
   readonly s_reward_1: RewardText;
   readonly s_reward_2: RewardText;
   readonly s_reward_3: RewardText;
   readonly rewards: DayRewards;
-  /** What has to be paid on a day, in gold. */
+  /** Required payment of a day in gold. */
   readonly money: number;
 }
 
-/** What the arrows bring that have been borrowed from the enemy. */
+/** Rewards for borrowed arrows. */
 export interface BoatInfo {
   /** Rewards by the last rank that gets them, with the merit that they need. */
   readonly rank?: readonly {
@@ -114,7 +117,7 @@ export interface BoatInfo {
     readonly limitPoints: number;
     readonly reward: readonly (readonly number[])[];
   }[];
-  /** What merit buys. */
+  /** Goods for merit. */
   readonly exchange?: readonly BoatGoods[];
 }
 
@@ -122,13 +125,13 @@ export interface BoatGoods {
   readonly index: number;
   /** The price in merit. */
   readonly military: number;
-  /** How often they can be taken. */
+  /** Largest number of exchanges. */
   readonly exchangeCount: number;
   /** Kind, id and number. */
   readonly reward: readonly number[];
 }
 
-/** What wishes on lanterns can be for, and what each brings at once: kind, id and number. */
+/** Wishes on lanterns with their immediate rewards: kind, id and number. */
 export interface LanternInfo {
   readonly ordinary?: readonly (readonly number[])[];
   readonly senior?: readonly (readonly number[])[];
@@ -139,7 +142,7 @@ export interface LanternInfo {
 /** Kind, id and number. */
 export type EdictTriple = readonly number[];
 
-/** What a level of the emperor's edict brings to everybody, and to the higher rank. */
+/** Rewards of a level of the emperor's edict, for everybody and for the higher rank. */
 export interface EdictLevel {
   readonly level?: number;
   readonly ordinaryReward?: readonly EdictTriple[];
@@ -158,11 +161,11 @@ export interface SevenStarInfo {
   readonly expend_num?: readonly (readonly number[])[];
   /** The points to begin with. */
   readonly integral?: number;
-  /** What can lie at each of the ten places: kinds, ids and numbers. */
+  /** Possible prizes at each of the ten places: kinds, ids and numbers. */
   readonly rewards?: readonly (readonly (readonly number[])[])[];
 }
 
-/** What the nations give to heaven, and what they get for it: kinds, ids and numbers. */
+/** Gifts of the nations to heaven, with their rewards: kinds, ids and numbers. */
 export interface SacrificeInfo {
   /** The points for a portion of something. */
   readonly donate?: readonly {
@@ -180,7 +183,7 @@ export interface SacrificeInfo {
     readonly exchangeCount: number;
     readonly rewards: readonly (readonly number[])[];
   }[];
-  /** What the greatest donors of each nation get, from the first place on. */
+  /** Rewards of the greatest donors in each nation, from the first place on. */
   readonly rank?: readonly (readonly (readonly number[])[])[];
 }
 
@@ -188,12 +191,12 @@ export interface SacrificeInfo {
 export interface ActivityInfos {
   [ACTIVITY_TYPE.CHEATING_BOAT]: BoatInfo;
   [ACTIVITY_TYPE.CONSUME_NEW]: DayRewards;
-  /** What has to be paid today, in gold, and what that brings. */
+  /** Required payment of today in gold, with its reward. */
   [ACTIVITY_TYPE.DAILYRECHARGE]: {
     readonly money?: number;
     readonly rewards?: readonly RewardText[];
   };
-  /** What each of its cells brings, each trigram and the whole. */
+  /** Rewards of each cell, of each trigram and of the whole board. */
   [ACTIVITY_TYPE.EIGHT_MATRIX]: {
     readonly common?: readonly { readonly rewards: readonly (readonly number[])[] }[];
     readonly extraRewards?: readonly (readonly (readonly number[])[])[];
@@ -213,7 +216,10 @@ export interface ActivityInfos {
   [ACTIVITY_TYPE.INVEST_MONEY]: readonly InvestmentInfo[];
   [ACTIVITY_TYPE.KIT]: readonly KitLink[];
   [ACTIVITY_TYPE.LATERN]: LanternInfo;
-  /** What the multiples of the gift ask for in gold and VIP level, and the gift by the player's level. */
+  /**
+   * Multiples of the gift with their price in gold and VIP level, and the gift by the player's
+   * level.
+   */
   [ACTIVITY_TYPE.LOGIN]: {
     readonly limit?: Readonly<Record<number, readonly [gold: number, vip: number]>>;
     readonly reward?: Readonly<
@@ -245,23 +251,26 @@ export interface ActivityInfos {
   /** The exchanges by their numbers, from 1 on. */
   [ACTIVITY_TYPE.SEA_EXCHANGE]: Readonly<Record<number, ExchangeRow>>;
   [ACTIVITY_TYPE.SEVENSTAR_BOX]: SevenStarInfo;
-  /** What points buy, by its number: the price stands second, then kind, id and number. */
+  /** Goods for points, by number: the price stands second, then kind, id and number. */
   [ACTIVITY_TYPE.SEVENSTAR_EXCHANGE]: Readonly<Record<number, readonly number[]>>;
   /** A reward for each day. */
   [ACTIVITY_TYPE.SEVENSTAR_LOGIN]: Readonly<Record<number, readonly number[]>>;
   [ACTIVITY_TYPE.SEVENSTAR_SPIN]: SevenStarInfo;
   [ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: SuccessionInfo;
-  /** What the rebels have taken, as `readReward` reads it; the price of an attack in gold, and the VIP level it needs. */
+  /**
+   * Booty of the rebels, as `readReward` reads it; the price of an attack in gold, and its VIP
+   * level.
+   */
   [ACTIVITY_TYPE.SUPPRESS]: {
     readonly reward?: readonly (readonly number[])[];
     readonly cost_golden?: number;
     readonly vip_limit?: number;
   };
-  /** What each meal brings, by its number. */
+  /** Reward of each meal by number. */
   [ACTIVITY_TYPE.TIMING_SALARY]: DayRewards;
   [ACTIVITY_TYPE.TOWER_RANK]: DayRewards;
 }
 
-/** What an activity offers, as the server has written it down. */
+/** Offer of an activity in the server's format. */
 export type ActivityInfo<Type extends ACTIVITY_TYPE = ACTIVITY_TYPE> =
   Type extends keyof ActivityInfos ? ActivityInfos[Type] : Readonly<Record<string, unknown>>;

@@ -16,7 +16,7 @@ import { warn } from '@/utils/warn';
 
 /** The lantern that only some can light. */
 const SENIOR = 2;
-/** Helping others is rewarded so many times. */
+/** Largest number of rewards for helping others. */
 const REWARDED_HELP = 5;
 const LINK_COLOR = '#00FFB4';
 

@@ -26,7 +26,9 @@ const DRAWN_BY_STATUS: ReadonlySet<ACTIVITY_TYPE> = new Set([
 /** Day record of an activity: its name, its state and its time. Below 0 the value says that it is closed. */
 export type ActivityDay = Answers['S_2_C_ACTIVITY_DAY'];
 
-/** Which activities there are, what they offer and what the player has drawn, as the server tells it. */
+/**
+ * Activities with their offers and the rewards that the player has taken, as the server sends them.
+ */
 export abstract class ActivityRecords extends Model {
   protected readonly _days = new Map<ACTIVITY_TYPE, ActivityDay>();
   private readonly _configs = new Map<ACTIVITY_TYPE, ActivityConfig>();
@@ -52,7 +54,7 @@ export abstract class ActivityRecords extends Model {
     this._days.delete(type);
   }
 
-  /** What an activity offers, once all of it has come. */
+  /** Offer of an activity, once it has arrived completely. */
   getActivityInfo<Type extends ACTIVITY_TYPE>(type: Type): ActivityInfo<Type> | undefined {
     // The server and the client have agreed on its form.
     return this._configs.get(type)?.content as ActivityInfo<Type> | undefined;
@@ -63,7 +65,7 @@ export abstract class ActivityRecords extends Model {
     return this._configs.get(type);
   }
 
-  /** What one of the few activities offers whose offer ends when the player has taken it. */
+  /** Offer of an activity that ends when the player has taken it. */
   getActivityDetailData<Type extends ACTIVITY_TYPE>(type: Type): ActivityInfo<Type> | undefined {
     return this._activityDetailData.has(type) ? this.getActivityInfo(type) : undefined;
   }
@@ -72,7 +74,7 @@ export abstract class ActivityRecords extends Model {
     this._activityDetailData.delete(type);
   }
 
-  /** Which rewards of an activity are drawn, by their places. */
+  /** Whether each reward of an activity is taken, by index. */
   getActivityRewardStatus(type: ACTIVITY_TYPE): Map<number, boolean> {
     const drawn = this._activityDrawRewardStatus.get(type) ?? new Map<number, boolean>();
     this._activityDrawRewardStatus.set(type, drawn);
@@ -135,7 +137,7 @@ export abstract class ActivityRecords extends Model {
     }
   }
 
-  /** At login the offers of all activities come together: whoever shows them looks once. */
+  /** Announces all offers at once, as they arrive together at the login. */
   private _announce(): void {
     if (!this._isAnnouncing) {
       this._isAnnouncing = true;

@@ -46,7 +46,7 @@ export abstract class ActivityRewards extends ActivityRecords {
   private _loginDay = 0;
   private _getDayNum = 0;
   protected _firstPayReward = UN_GIFT;
-  /** Which reward of a kind is due next. */
+  /** Next reward of each kind. */
   private readonly _due = new Map<REWARD_DIALOG_TYPE, RewardIndex>();
   /** Last announced or taken reward for the first days. */
   private _onceRewardId = 0;
@@ -112,7 +112,7 @@ export abstract class ActivityRewards extends ActivityRecords {
     return this._loginDay;
   }
 
-  /** How many of the rewards for the first days the player has. */
+  /** Number of taken rewards for the first days. */
   get getDayNum(): number {
     return this._getDayNum;
   }
@@ -269,12 +269,12 @@ export abstract class ActivityRewards extends ActivityRecords {
     );
   }
 
-  /** How far the player is with each of the seven days. */
+  /** Progress of the player on each of the seven days. */
   get sevenDayLoginDays(): readonly LoginDay[] {
     return this._sevenDayLoginDays;
   }
 
-  /** What the seven days bring: kind, id and number. */
+  /** Rewards of the seven days: kind, id and number. */
   get sevenDayRewards(): (readonly number[])[] {
     return Object.values(this.getActivityDetailData(ACTIVITY_TYPE.SEVENSTAR_LOGIN) ?? {});
   }

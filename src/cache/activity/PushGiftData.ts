@@ -9,7 +9,7 @@ export class PushGiftData {
   price = 0;
   /** A percentage. */
   discount = 0;
-  /** How often the player may buy it, and how often he has. */
+  /** Largest number of purchases, and the number so far. */
   buyCount = 0;
   hasBuyCount = 0;
   giftId = 0;

@@ -45,20 +45,20 @@ export class AncientCity {
   sceneData: Answers['S_2_C_ANCIENT_CITY_ENTER_SCENE'] | null = null;
   npc: Answers['S_2_C_ANCIENT_CITY_MEET_NPC'] | null = null;
   player: Answers['S_2_C_ANCIENT_CITY_MEET_PLAYER'] | null = null;
-  /** What attack and defence gain, in percent. */
+  /** Bonuses for attack and defence, in percent. */
   readonly inspire: [attack: number, defence: number] = [0, 0];
   /** The last ones that the server has told. */
   rewards: Answers['S_2_C_ANCIENT_CITY_GET_REWARD'] | null = null;
   treasure: Answers['S_2_C_ANCIENT_CITY_MEET_TREASURE'] | null = null;
   /** Goods found in the present exploration, which the player gets when he leaves. */
   found: AncientCityReward[] = [];
-  /** What the final reward is multiplied by, 0 before it was drawn. */
+  /** Multiple of the final reward; 0 before it is drawn. */
   rate = 0;
   meetshopType = AncientShopType.NONE;
   secretRoom: Answers['S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM'] | null = null;
   /** The troop before him has beaten the player: he cannot simply attack it again. */
   isBeaten = false;
-  /** How often the player has paid for another attack. */
+  /** Number of bought attacks. */
   challengeNum = 0;
 
   private readonly _exchanged = new Map<number, number>();
@@ -141,7 +141,7 @@ export class AncientCity {
     this._deals?.set(id, num);
   }
 
-  /** What the merchant whom the player deals with has sold. */
+  /** Sold goods of the merchant with whom the player deals. */
   private get _deals(): Map<number, number> | null {
     if (this.meetshopType === AncientShopType.NONE) {
       return null;

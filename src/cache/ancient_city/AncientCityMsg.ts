@@ -18,7 +18,7 @@ import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
 import { warn } from '@/utils/warn';
 import { goldGoods } from './merchantGoods';
 
-/** Which of the two inspired values an answer names; the other one is the defence. */
+/** Index of the attack among the two inspired values; the other one is the defence. */
 const ATTACK = 0;
 
 /** Messages that say where the player is: on a floor, or outside. */
@@ -221,7 +221,7 @@ export class AncientCityMsg extends Model {
     ask(Protocol.C_2_S_ANCIENT_CITY_FIND_REWARD, {}, Protocol.S_2_C_ANCIENT_CITY_FIND_REWARD);
   }
 
-  /** What was found follows. */
+  /** The finds arrive in a later message. */
   bribeAck(): void {}
 
   // Other players

@@ -1,4 +1,4 @@
-/** What a one-key exploration may decide without asking. */
+/** Purchases that a one-key exploration can make without asking. */
 export enum BuyStrategy {
   BUY_TIMES = 0,
   ENTER_SECRET = 1,
@@ -8,7 +8,7 @@ export enum BuyStrategy {
   BUY_GOLD_MERCHANT = 5,
 }
 
-/** What it does with the multiplier of the final reward. */
+/** Choice for the multiple of the final reward. */
 export enum SilkStrategy {
   NEVER = 0,
   ONCE20 = 1,

@@ -7,7 +7,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolAthleticsAchievementInfo } from '@/network/protocol/ProtocolAthletics';
 import { readArenaRewards } from './ArenaPrizes';
 
-/** What a settlement has brought the player, for him to take. */
+/** Reward of a settlement, ready to be taken. */
 export interface ArenaReward {
   /** The rank that earned it. */
   readonly rank: number;
@@ -26,7 +26,7 @@ export class Arena extends Model {
   /** Is taken from the first one on. */
   arenaReward: readonly ArenaReward[] = [];
   achievementList: ProtocolAthleticsAchievementInfo[] = [];
-  /** All fights of the player so far, and the best rank that he has ever had; 0 for none. */
+  /** Number of fights, and the player's best rank; 0 for none. */
   battleCount = 0;
   bestRank = 0;
 

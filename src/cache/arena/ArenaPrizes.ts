@@ -4,7 +4,7 @@ import type { ArenaReward } from './Arena';
 /** A `REWARD_GOODS_TYPE`, how much of it, and 1 when that much is given for each level of the lord. */
 export type ArenaPrize = readonly [costType: number, count: number, perLevel?: number];
 
-/** What the ranks of the arena bring at each settlement, by rank; the last ones stand for all behind them. */
+/** Rewards at each settlement by rank; the last ones also count for all later ranks. */
 export interface ArenaConfig {
   /** Arena points. */
   readonly integral: Readonly<Record<number, number>>;

@@ -25,10 +25,10 @@ const CHECK_GAP = 5_000;
 
 /** The player's assistant: which daily chores it does and how, what is left of them, and what it has brought home. */
 export class Assistant extends Model {
-  /** What the chores of the present run have brought; a new run begins with a new list. */
+  /** Results of the chores in the present run; a new run creates a new list. */
   finishDataArr: AssistantFinishData[] | null = null;
 
-  // What the settings of chores are made from
+  // Data for the settings of chores
   workShopCritType = WORKSHOP_SEL_TYPE.CRIT_NONE;
   smeltSelCrit = false;
   smeltSelGold = false;
@@ -65,7 +65,7 @@ export class Assistant extends Model {
     this.hear(Protocol.S_2_C_LOAD_CHAR_INFO, this._onLogin);
   }
 
-  /** Nothing goes on by itself any more. */
+  /** Stops all automatic actions. */
   clear(): void {
     clearTimeout(this._start);
     clearInterval(this._checks);
@@ -111,7 +111,7 @@ export class Assistant extends Model {
     }, FIRST_CHECK_DELAY);
   }
 
-  // What is left to do
+  // Remaining chores
 
   c2sAssistantExeInfo(rows: readonly Pick<AssistantTypeRow, 'ident'>[]): void {
     const ids = rows.map(({ ident }) => ident);
@@ -146,7 +146,7 @@ export class Assistant extends Model {
     EventCenter.instance.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO, this.limitIdMap);
   }
 
-  /** What was asked on a lost link stays without an answer. */
+  /** Resets the requests that were lost with the link. */
   private _onLogin(): void {
     this._asked = [];
   }
@@ -197,7 +197,7 @@ export class Assistant extends Model {
     }
   }
 
-  // What other features tell of themselves
+  // Data from other features
 
   private _onWorkshopCrit({ selCrit }: Answers['S_2_C_WORKSHOP_SELECT_CRIT']): void {
     this.workShopCritType = selCrit;

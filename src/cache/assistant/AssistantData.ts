@@ -1,4 +1,4 @@
-/** What a chore's panel lets the player choose. */
+/** Value of a setting in a chore's panel. */
 export type Choice = number | boolean | readonly number[] | null;
 
 /** A chore in the text of settings that the server keeps. */

@@ -1,6 +1,6 @@
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 
-/** What a chore has brought. With a `num` the value names a thing, without it the value is the amount. */
+/** Result of a chore. With `num` the value is the id of a thing, without it an amount. */
 export interface FinishReward {
   readonly type: REWARD_GOODS_TYPE;
   readonly num?: number;

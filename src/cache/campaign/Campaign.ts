@@ -43,7 +43,10 @@ export class Campaign extends Model {
   /** State of the open map before the player looked at another chapter's enemy. */
   private _onMap: object | null = null;
   private readonly _spoilNews = new SpoilNews();
-  /** The next chapter was asked for on an open map: whoever has left that meanwhile stays away. */
+  /**
+   * Whether a map was open when the next chapter was requested; a player who has left it meanwhile
+   * is not brought back.
+   */
   private _isOnMap = false;
 
   constructor() {
@@ -57,7 +60,7 @@ export class Campaign extends Model {
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
-  /** How many enemies of the chapter are beaten. */
+  /** Number of beaten enemies in the chapter. */
   get curCampaignCount(): number {
     return this._curCampaignCount;
   }
@@ -228,7 +231,7 @@ export class Campaign extends Model {
       .filter((row) => row !== null);
   }
 
-  // What the server tells
+  // Messages of the server
 
   private async _onInstanceInfo(answer: Answers['S_2_C_INSTANCE_INFO']): Promise<void> {
     const { instance_id, npc_id_ary } = answer;
@@ -345,7 +348,10 @@ export class Campaign extends Model {
     return this.curCampaignId === id && Account.get().role.campaign === this;
   }
 
-  /** Other features use the shared map too: whoever reads it asks for his chapter's first. */
+  /**
+   * Loads a chapter's map. The store is shared with other features, so each reader has to load his
+   * own chapter first.
+   */
   private async _loadMap(id: number): Promise<InstanceMap | null> {
     const { campaign, mapCfg } = StaticData.instance;
     const name =

@@ -21,7 +21,7 @@ export interface CupPlayer {
   is_npc: boolean;
 }
 
-/** What is known of one cup: its record, who has reached which level, and the fights. */
+/** Data of a cup: its record, the players by level, and the fights. */
 export class ChallengeCup {
   /** Record of the cup, as far as it has come. */
   record: Partial<CupRecord> = {};

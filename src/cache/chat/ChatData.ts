@@ -26,7 +26,7 @@ const HIGH_OFFICES = 3;
 
 /** A line of the chat as the server sends it: who speaks, and the markup that shows what he says. */
 export class ChatData extends Protocol_S2C_ChatMsg {
-  /** What the line holds, a `ChatShowType`. */
+  /** Kind of the line's content, a `ChatShowType`. */
   elementId = 0;
   content = '';
   showContent = '';
@@ -89,7 +89,7 @@ export class ChatData extends Protocol_S2C_ChatMsg {
     );
   }
 
-  // What it says
+  // Text
 
   private _readElement(pp: DataBuffer): boolean {
     if (pp.readAvailable < HEAD_BYTES) {

@@ -21,7 +21,7 @@ export function teamKindOf([marker = '']: readonly string[]): number {
   return Number(marker.slice(TEAM_LINK.length));
 }
 
-/** What a line invites to. */
+/** Group that a line invites to. */
 export function groupOf(text: string): ChatGroup {
   if (text.includes(LANTERN_LINK) || text.includes(`param="${InviteType.LATERN},`)) {
     return ChatGroup.LANTERN;

@@ -4,7 +4,7 @@ import type { Protocol_S2C_ChatMsg } from '@/network/protocol/ProtocolChat';
 /** A line of the chat: the model, the event and what shows it share one record. */
 export interface ChatLine extends Protocol_S2C_ChatMsg {
   msg_type: ChatMsgType;
-  /** What the line holds; lines of the client's own hold nothing and have 0. */
+  /** Kind of the line's content; 0 for the client's own lines. */
   s_msg_type: ChatShowType | ChatMsgType.CHAT_SYSTEM;
   /** The text as it arrived. */
   s_content: string;
@@ -14,6 +14,6 @@ export interface ChatLine extends Protocol_S2C_ChatMsg {
   /** When it came by the server's clock, "YYYY-MM-DD HH:mm:ss" without leading zeros. */
   time: string;
   type: number;
-  /** What the line invites to. */
+  /** Group that the line invites to. */
   group: ChatGroup;
 }

@@ -6,7 +6,7 @@ const ANCHOR = /(<a href=[^<>]*>|<\/a>)/;
 /** Characters that break the layout: marks that pile up over and below a letter, and those of private fonts. */
 const DISTURBING_CHARACTERS = /(\p{M}{2})\p{M}+|\p{Co}+/gu;
 
-/** What somebody has written keeps to its line: neither breaks nor towers of accents. */
+/** Removes line breaks and piles of accents from a player's text. */
 export function tameText(text: string): string {
   return text.replace(/\s+/g, ' ').replace(DISTURBING_CHARACTERS, '$1');
 }

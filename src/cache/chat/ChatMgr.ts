@@ -27,7 +27,7 @@ const HISTORY = 500;
 const CHANNEL_PICTURE = 100;
 const NAME_COLOR = '#ffe9a8';
 
-/** What has been said since the player entered the server, in all channels, and which of them he hides. */
+/** Chat lines of all channels since the player entered the server, and the hidden channels. */
 export class ChatMgr extends Model {
   /** The channels and the groups of invitations whose lines are not shown. */
   readonly disabledChatTypes: (ChatMsgType | ChatGroup)[] = [];

@@ -165,7 +165,7 @@ export class Child extends ChildCities {
     }
   }
 
-  // What a child may do
+  // Permissions of a child
 
   /** Whether a child's general can leave for a while; otherwise it shows the reason. */
   checkCanEducate({ generalId, name }: ChildData): boolean {
@@ -372,7 +372,7 @@ function readChild(child: GeneralSchoolChild): ChildData {
   return record;
 }
 
-/** What the school says to a child who has just got its name. */
+/** First words of the school to a child that has just got its name. */
 function makeFirstTalk(): ConfidantData {
   const [line] = StaticData.instance.womenTalkJson.getTalkListByType(
     CONFIDANT_WOMEN_TALK_TYPE.TYPE_4,

@@ -30,7 +30,7 @@ export class ChildData extends ChildRecord {
   /** Skills found in the awakening. */
   hasSkillIds: readonly number[] = [];
 
-  // Its city
+  // City
 
   /** Number of times that other cities were offered. */
   refreshCityNum = 0;
@@ -156,7 +156,7 @@ export class ChildData extends ChildRecord {
     return (this.rebuildSign & RED_OUT) !== 0;
   }
 
-  // Its city
+  // City
 
   getAffairVal(type: REQUIREMENT_TYPE): number {
     return cityValue(this.affairMap, type, this.baseCount);

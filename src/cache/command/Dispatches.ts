@@ -12,7 +12,7 @@ import { tellReturn } from './tellReturn';
 export class Dispatches extends Model {
   /** Tasks in the server's order. */
   tasksList: readonly DispatchTaskInfo[] = [];
-  /** What the player wishes to be brought home by chance, 0 for anything. */
+  /** Kind of the wished find; 0 for any. */
   dispatchSkillReward = 0;
 
   /** The part of a new list that has come so far. */

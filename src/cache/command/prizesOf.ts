@@ -5,11 +5,11 @@ import type { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
 
 export interface PromisedPrize {
   count: number;
-  /** What the player's army office adds to it. */
+  /** Bonus of the player's army office. */
   more: number;
 }
 
-/** What generals bring home from a task: the sure prize, and the one that they may find. */
+/** Prizes of a dispatch: the certain one, and the possible find. */
 export function prizesOf({ rewardNums }: DispatchTaskInfo): readonly PromisedPrize[] {
   const { command, mainCity } = Account.get().role;
   const office = mainCity.getBuildLevelById(mainCity.getBuildIdByBuildType(BuildEnum.ARMY_OFFICE));

@@ -42,7 +42,7 @@ export class Competition extends CompetitionClock {
   cheerRecords: CheerRecord[] = [];
   heros: HeroStoryPlayerData[] = [];
   challenge: Answers['S_2_C_COMPETITION_CHALLENGEID'] | null = null;
-  /** What the exchange that was shown last belongs to. */
+  /** Activity of the exchange that was shown last. */
   curActivityType: ACTIVITY_TYPE = ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
   /** When the stages begin, as the server writes it. */
   config = '';
@@ -152,7 +152,7 @@ export class Competition extends CompetitionClock {
     return this._players;
   }
 
-  /** The seat at a place, with whoever has won his way there. */
+  /** Seat at a place, with the player who has reached it. */
   getPlayerInTree(pos: number): BTreeNode | null {
     const node = this._playerTree?.find(pos) ?? null;
     if (node && !node.data && !this.msg.isLoading && levelOf(pos) >= this.status) {

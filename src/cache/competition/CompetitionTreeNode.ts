@@ -1,6 +1,6 @@
 import type { SimplePlayerData } from '@/network/protocol/ProtocolCompetition';
 
-/** A seat in the bracket: a player's own, or that of whoever wins the fight below it. */
+/** Seat in the bracket, of a player or of the winner of the fight below it. */
 export class BTreeNode {
   leftNode: BTreeNode | null = null;
   rightNode: BTreeNode | null = null;

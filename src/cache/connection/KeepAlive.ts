@@ -57,7 +57,7 @@ export class KeepAlive {
     return Date.now() / 1000 + this._severTimeGap;
   }
 
-  /** How far the server's clock is ahead of the device's, in seconds. */
+  /** Seconds by which the server's clock is ahead of the device's. */
   get severTimeGap(): number {
     return this._severTimeGap;
   }
@@ -68,7 +68,9 @@ export class KeepAlive {
 
   // Signs of life
 
-  /** Watches over the end of the link again; whoever leaves a server takes that place. */
+  /**
+   * Sets the handler for the end of the link, which is replaced while the player leaves a server.
+   */
   setSocketClose(): void {
     this.lostLink.watch();
   }

@@ -41,7 +41,7 @@ const RECONNECT = 'notice.socket.error';
  * as long as it lasts, the player is told, whatever opens or closes meanwhile.
  */
 export class LostLink {
-  /** What else keeps the player from his game, as the key of a text. */
+  /** Key of a text about another problem that stops the player. */
   trouble = '';
 
   private readonly _question = new StandingQuestion();
@@ -91,7 +91,7 @@ export class LostLink {
     clearTimeout(this._retryTimer);
   }
 
-  // What the player is told
+  // Texts for the player
 
   /** Callback for the end of the link. While it is set, a closed link counts as lost. */
   private readonly _onLoss = (): void => void console.log('the link is lost');

@@ -13,7 +13,7 @@ export interface Peer {
   readonly reportAddr: string;
 }
 
-/** What could lead a report id from a chat out of the report folder. */
+/** Characters with which a report id from a chat could leave the report folder. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is refused
 const UNSAFE_ID = /\.\.|[?#\\\x00-\x1f\x7f]/;
 
@@ -65,7 +65,7 @@ export class PeerList {
     return this._peers.get(serverId);
   }
 
-  /** What servers call each other: the name of one, or its id while that is unknown. */
+  /** Name of a server; its id while the name is unknown. */
   nameOf(serverId: string): string {
     const name = serverId === this._serverId ? this._peerName : this.get(serverId)?.name;
     return name || serverId;

@@ -174,7 +174,7 @@ export class CrossBattle {
     }
   }
 
-  /** How often the player can still attack an object. */
+  /** Number of remaining attacks on an object. */
   getNpcAttackNum(ident: number, battleID: number): number {
     const attacks = this._progressOf(battleID)?.npcAttackNum;
     return attacks?.find(({ npcId }) => npcId === ident)?.num ?? 0;

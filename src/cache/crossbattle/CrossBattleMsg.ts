@@ -24,7 +24,7 @@ import { CrossBattleRequests } from './CrossBattleRequests';
 const MOST_ASSISTS = 4;
 const IN_FIGHT = 1;
 
-/** What the player reads when something is refused. */
+/** Texts for refusals. */
 const REFUSALS: Partial<Record<number, string>> = {
   [RaidRefusal.CLOSED]: 'crossBattle.text55',
   [RaidRefusal.NOT_LEADER]: 'crossBattle.notLeader',
@@ -400,7 +400,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
     }
   }
 
-  /** What the leader finds when he arranges the generals, with the seats of those who have inspired. */
+  /** Handles the leader's list of generals, with the seats of the members who have inspired. */
   openFormationAck(answer: Answers['S_2_C_CROSSBATTLE_OPENFORMATION_ACK']): void {
     this.refusalAck(answer);
     if (answer.err_code === 0) {

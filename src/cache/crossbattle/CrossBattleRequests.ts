@@ -20,7 +20,7 @@ const INVITATION = 24;
 
 const connection = () => Connection.get();
 
-/** What the player asks of the server for the raids. */
+/** Requests of the player for raids. */
 export abstract class CrossBattleRequests extends Model {
   /** When the last mark was asked for, in server seconds; -1 before the first. */
   private _lastMarkTime = -1;
@@ -204,7 +204,7 @@ function channelOf({ countryId, cropsId }: CrossBattleTeam): ChatMsgType {
   return cropsId === 0 ? ChatMsgType.CHAT_ALL : ChatMsgType.CHAT_CROPS;
 }
 
-/** What is read in the chat, and behind it the fields of the link. */
+/** Text of an invitation in the chat, followed by the fields of its link. */
 function invitationTo(
   { teamId, serverName, mark, createStatus }: CrossBattleTeam,
   members: readonly CrossBattlePlayer[],

@@ -12,7 +12,7 @@ export interface DailyRow {
   readonly prefab: ViewModule;
 }
 
-/** What there is to do every day, in the order of the window. */
+/** Daily tasks in the order of the window. */
 export const DAILY_CONFIG: readonly DailyRow[] = [
   {
     ident: DailyTypeEnum.SMASH_JAR,

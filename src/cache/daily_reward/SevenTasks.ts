@@ -38,7 +38,7 @@ export class SevenTasks extends Model {
     return Object.values(StaticData.instance.sevenRegisterJson.getRewards());
   }
 
-  /** How many tasks there are on all days, and how many are finished. */
+  /** Numbers of all and of finished tasks on all days. */
   get total(): number {
     return this._all.length;
   }

@@ -18,7 +18,7 @@ import { askForDetails } from './equipmentDetails';
 
 type Items = Map<number, EquipmentData>;
 
-/** What takes the place of an item that was cast: its own id, its kind and its level. */
+/** New item in the place of a cast one: its id, its kind and its level. */
 interface CastChange {
   src_eq_id: number;
   ep_id: number;
@@ -38,14 +38,14 @@ const isSoloWeapon = ({ type }: EquipmentData) =>
   type >= ITEM_TYPE.ITEM_HIDDEN_WEAPON && type <= ITEM_TYPE.ITEM_ARMOUR;
 
 /**
- * All items that the player owns, filed by what they are and where they are. The lists are live, and hold the same
- * records; all but those named otherwise are kept by the items' own ids.
+ * Items of the player, sorted by kind and place. The lists are updated, and share the same records;
+ * unless their names say otherwise they are keyed by the items' ids.
  */
 export class Equipment extends EquipmentSources {
   readonly allEquipList: Items = new Map();
-  /** What each general wears, by item type. */
+  /** Items of each general by item type. */
   readonly equipWearList = new Map<number, Items>();
-  /** What nobody wears of it. */
+  /** Items for generals that nobody wears. */
   readonly equipBagList: Items = new Map();
   /** The battle flags that nobody carries. */
   readonly flagsBagList: Items = new Map();
@@ -55,7 +55,7 @@ export class Equipment extends EquipmentSources {
   readonly soloWeaponsBagList: Items = new Map();
   /** Flags and all goods that are no equipment. */
   readonly itemList: Items = new Map();
-  /** What the bag shows. */
+  /** Items in the bag. */
   readonly storeItemsList: Items = new Map();
 
   private readonly _equipList: Items = new Map();
@@ -90,9 +90,9 @@ export class Equipment extends EquipmentSources {
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW, this._onChangeEqNew);
   }
 
-  // What others ask for
+  // Queries
 
-  /** What generals wear or could wear, flags among it, the best first. */
+  /** Items that generals wear or could wear, including flags, the best first. */
   get equipList(): Items {
     if (!this._isInOrder) {
       this._isInOrder = true;
@@ -111,7 +111,7 @@ export class Equipment extends EquipmentSources {
     return this.equipWearList.get(id);
   }
 
-  /** What the bag holds of one type for generals to wear, in a list of the caller's own. */
+  /** New list of the bag's items of one type that generals can wear. */
   getEquipsByType(type: ITEM_TYPE): Items {
     return new Map([...this.equipBagList].filter(([, item]) => item.type === type));
   }
@@ -133,7 +133,7 @@ export class Equipment extends EquipmentSources {
     );
   }
 
-  // What others change
+  // Changes by other features
 
   addItem(info: BaseInfo, is_sort = true): void {
     this._file(info);
@@ -287,7 +287,7 @@ export class Equipment extends EquipmentSources {
     }
   }
 
-  /** Leaves so many of an item. */
+  /** Sets the remaining number of an item. */
   private _keep(dbId: number, count: number): void {
     const item = this.allEquipList.get(dbId);
     if (item && count > 0) {
@@ -304,7 +304,7 @@ export class Equipment extends EquipmentSources {
     }
   }
 
-  /** What a general wears; from now on there is a list for it. */
+  /** Items of a general; creates the list if it is missing. */
   private _wornBy(generalId: number): Items {
     const worn = this.equipWearList.get(generalId) ?? new Map();
     this.equipWearList.set(generalId, worn);
@@ -450,7 +450,7 @@ export class Equipment extends EquipmentSources {
     EventCenter.instance.emit(EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA);
   }
 
-  // What happens to single items
+  // Changes of single items
 
   private _onBindEquipment(answer: Answers['S_2_C_EQUIP_BIND']): void {
     const item = this.allEquipList.get(answer.eqid);
@@ -489,7 +489,7 @@ export class Equipment extends EquipmentSources {
     EventCenter.instance.emit(EventEnum.EQUIP_REFINE_NET_BACK);
   }
 
-  /** What is left of the materials that refining has used. */
+  /** Updates the materials that refining has used. */
   private _onEnchantWashItems({ item: items }: Answers['S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS']) {
     for (const { eqId, num } of items) {
       this._keep(eqId, num);
@@ -509,7 +509,7 @@ export class Equipment extends EquipmentSources {
     }
   }
 
-  /** What was cast takes the place of what it was made from, also when nobody looks any more. */
+  /** Replaces a cast item with its result, even if no screen shows it. */
   private _onCastEquipment(answer: Answers['S_2_C_ETCHED_HOUSE_CASTING']): void {
     const { srcEqid, materialId1, materialId2, epId, epTemplateId, epLevel } = answer;
     const former = this._equipList.get(srcEqid);

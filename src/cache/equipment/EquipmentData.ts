@@ -14,7 +14,10 @@ import { EquipmentRewardData } from './EquipmentRewardData';
 import { askForDetails } from './equipmentDetails';
 import { FlagEffectData } from './FlagEffectData';
 
-/** What is known of an item before its details arrive. One that takes another's place names no count. */
+/**
+ * Known data of an item before its details arrive. For an item that replaces another one the count
+ * is missing.
+ */
 export type BaseInfo = Omit<EquipmentBaseInfo, 'bind_type' | 'is_new' | 'left_num'> & {
   left_num?: number;
 };
@@ -26,8 +29,8 @@ const LOCK_STATES: Partial<Record<number, EQUIPMENT_LOCK_TYPE>> = {
 };
 
 /**
- * One item that the player owns, as its table, the list of all items and its own details describe it. Made with
- * `updateJsonInfo` alone it is an item that nobody has, for tips and previews.
+ * Item of the player, described by its table row, the list of all items and its own details. With
+ * `updateJsonInfo` alone it is an example for tips and previews.
  */
 export class EquipmentData {
   /** Row in the table of equipment. */
@@ -80,12 +83,12 @@ export class EquipmentData {
   /** The stamps for attack, defence and soldiers; 0 for none. */
   stampsData: number[] = [0, 0, 0];
   isNew = 0;
-  /** What refining has added; only jewellery has the second. */
+  /** Attributes from refining; only jewellery has the second. */
   attrId1 = 0;
   attrType1 = 0;
   attrId2 = 0;
   attrType2 = 0;
-  /** What refining offers in place of one of them. */
+  /** Offered attribute that can replace one of them. */
   replaceId = 0;
   replaceType = 0;
   lockAttr = 0;
@@ -198,7 +201,7 @@ export class EquipmentData {
     this.leaveTime = 0;
   }
 
-  /** What one of it is sold for. */
+  /** Price for which one piece is sold. */
   getSellReward(): CostInfoData {
     const { type, qualityType, needLvl: needLevel, price: sell } = this;
     const { costType, value } = salePrice({ type, qualityType, needLevel, sell });

@@ -15,16 +15,16 @@ const NOTHING = 0;
 /** The slots of the role that hold the ids of weapons: those worn, and those to be composed. */
 type Slots = 'gfItemId' | 'compItemId';
 
-/** What a slot is to hold once the server agrees; `NOTHING` empties it. */
+/** Future content of a slot after the server's consent; `NOTHING` empties it. */
 interface Move {
   readonly slots: Slots;
   readonly slot: number;
   readonly dbId: number;
 }
 
-/** What has become of a move or a composition. */
+/** Result of a move or a composition. */
 export interface SoloWeaponChange {
-  /** What the server has said, `SUCCESS` or why not. */
+  /** Result of the server: `SUCCESS`, or the reason of a refusal. */
   ret: number;
   move?: Move;
   /** The weapons that have been made. */

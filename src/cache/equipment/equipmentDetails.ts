@@ -7,7 +7,7 @@ const FRAME = 16;
 
 /** The items whose turn has not come. */
 const waiting = new Set<number>();
-/** What has gone of the budget. */
+/** Used part of the budget. */
 let spent = 0;
 let isPausing = false;
 

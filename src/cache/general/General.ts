@@ -25,7 +25,7 @@ const LAST_PAGE = -1;
 const POWER_OF_SOUL_LEVEL = 10;
 const NOBODY = 0;
 
-/** What an update changes. */
+/** Fields of a general by the number of their update. */
 const FIELDS: Partial<Record<number, keyof GeneralInfo>> = {
   [GeneralUpdateEnum.EXP]: 'current_exp',
   [GeneralUpdateEnum.LEVEL]: 'level',
@@ -61,7 +61,7 @@ export class General extends GeneralRoster {
   reportedForceAttrs: Readonly<Answers['S_2_C_RANK_POWER_ATTRI_INFO']> | null = null;
   /** Shared bonuses for the fight power, with the client's own changes to confidants and horses. */
   fightForceAttrs: Answers['S_2_C_RANK_POWER_ATTRI_INFO'] | null = null;
-  /** What the souls add to the power of every general. */
+  /** Bonus of the souls for every general's power. */
   soulForceValue = 0;
   soulInfo: Answers['S_2_C_GENERAL_SOUL_INFO'] | null = null;
 
@@ -397,7 +397,7 @@ export class General extends GeneralRoster {
     EventCenter.instance.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
   }
 
-  // What makes them better
+  // Improvements
 
   private _onOverDrillNetBack({ res, general_id }: Answers['S_2_C_OVER_GENERAL_RES']): void {
     if (res !== ServerRetEnum.SUCCESS) {

@@ -21,7 +21,7 @@ type GeneralField = keyof GeneralInfo | 'feast_data' | 'own_soldiers';
 
 const NOBODY = 0;
 
-/** Which effects of bonds belong together: attributes, attack and defence, chances, soldiers. */
+/** Groups of bond effects: attributes, attack and defence, chances, soldiers. */
 const BOND_BUCKETS: readonly (readonly EFFECT_TYPE[])[] = [
   [EFFECT_TYPE.LEADER, EFFECT_TYPE.ATTACK, EFFECT_TYPE.MENTAL],
   [EFFECT_TYPE.ALL_ATTACK, EFFECT_TYPE.ALL_DEFENSE],
@@ -56,7 +56,7 @@ export abstract class GeneralRoster extends Model {
     return this._generalList.get(id);
   }
 
-  /** How many generals the player may own. */
+  /** Largest number of generals. */
   getGenralMaxNum(): number {
     return Account.get().role.generalMaxNum;
   }
@@ -144,7 +144,7 @@ export abstract class GeneralRoster extends Model {
     return StaticData.instance.exclusiveWeapon.getWeaponByGid(id);
   }
 
-  // What follows from the numbers
+  // Values derived from the numbers
 
   /** A general's attributes with all that is added to them. */
   getGeneralLeaderAttackMentalById(id: number): { leader: number; attack: number; mental: number } {
@@ -167,7 +167,7 @@ export abstract class GeneralRoster extends Model {
     return general.attack + general.tavern_add_attack + weapons + horses;
   }
 
-  /** What each of the lord's solo weapons adds to the force of a duelist. */
+  /** Force of each of the lord's solo weapons in duels. */
   get soloForces(): number[] {
     const { gfItemId, equipment } = Account.get().role;
     return gfItemId
@@ -187,7 +187,7 @@ export abstract class GeneralRoster extends Model {
     return bestDrill(vipLevel, level);
   }
 
-  /** What a general's bonds add, in four sums. */
+  /** Bonuses of a general's bonds, in four sums. */
   getGeneralLinkAddPower(id: number): number[] {
     const { generalLinkCfg, generalLinkData } = StaticData.instance;
     const bonds = generalLinkData.getDataByLinkId(generalLinkCfg.getLinkGeneralIdByGeneralId(id));

@@ -13,7 +13,7 @@ import { Formula } from '@/utils/Formula';
 export class Medal extends Model {
   private readonly _medal = new Map<number, MedalInfo>();
   private readonly _newMedal = new Map<number, NewMedalInfo>();
-  /** What the seals add to the power of every general: an amount and a rate. */
+  /** Bonus of the seals for every general's power: an amount and a rate. */
   private _forceValue = 0;
   private _forceRate = 0;
 

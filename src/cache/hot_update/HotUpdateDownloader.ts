@@ -160,7 +160,7 @@ export class HotUpdateDownloader {
     this.localManifest = manifest;
   }
 
-  /** What an earlier update has installed, unless the app itself has become newer since. */
+  /** Manifest of the last update; null if the app itself is newer. */
   private _lastUpdate(builtIn: Manifest): Manifest | null {
     const path = this._folder + MANIFEST_FILE;
     const manifest = this._files.exists(path) ? parseManifest(this._files.read(path)) : null;

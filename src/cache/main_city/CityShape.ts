@@ -17,7 +17,7 @@ export class CityShape extends Model {
   defaultId = 0;
 
   private _skins: number[] = [];
-  /** What the looks add to the fight power, in thousandths. */
+  /** Bonus of the city's skins for the fight power, in thousandths. */
   private _increase = 0;
 
   constructor() {
@@ -27,7 +27,7 @@ export class CityShape extends Model {
     this.hear(Protocol.S_2_C_AREA_ZONE_ADD, this.areaZoneAdd);
   }
 
-  /** What the looks add to the power of every general, as a rate. */
+  /** Bonus of the city's skins for every general's power, as a rate. */
   get forceValue(): number {
     return this._increase / 1000;
   }

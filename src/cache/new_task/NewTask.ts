@@ -76,7 +76,7 @@ export class NewTask extends Model {
     this.clear();
   }
 
-  /** What to do next, in a line. */
+  /** Next task in a line. */
   getTaskInfoShowTips(): NewTaskTipsVo | null {
     const { _taskInfo: info, _section: section } = this;
     if (!info || !section) {

@@ -85,6 +85,6 @@ export class PlayerFacts {
   /** Price factors of running discounts, by `DISCOUNT_TYPE`. */
   readonly discountInfo = new Map<number, number>();
   readonly redPointMap = new Map<RED_POINT_TYPE, number>();
-  /** Which shares of the fight power have arrived. */
+  /** Shares of the fight power that have arrived. */
   fightEffectItems = noFightShares();
 }

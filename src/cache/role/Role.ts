@@ -59,7 +59,7 @@ export class Role extends Model {
     this._registerHandlers();
   }
 
-  // What follows from the numbers
+  // Values derived from the numbers
 
   /** The player's level is that of his main city. */
   get level(): number {
@@ -88,7 +88,7 @@ export class Role extends Model {
     return this.charInfo?.counterpart_loc ?? [];
   }
 
-  /** What a price is multiplied by; 1 without a discount. */
+  /** Factor for a price; 1 without a discount. */
   getDiscountById(type: number): number {
     return this.discountInfo.get(type) ?? 1;
   }
@@ -108,7 +108,7 @@ export class Role extends Model {
     return mayBuyOrders(buy_military_times, ofVip);
   }
 
-  /** What the next purchase of military orders costs, in gold. */
+  /** Price of the next military orders in gold. */
   get orderPrice(): number {
     const price = Formula.getBuyOrderCost(this.charInfo?.buy_military_times ?? 0);
     return Math.floor(price * this.getDiscountById(DISCOUNT_TYPE.BUILD_CD));

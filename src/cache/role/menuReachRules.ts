@@ -21,7 +21,7 @@ const isActivityOn =
 const canUsePrivateWeapon: ReachRule = (role, row) =>
   role.level >= (role.supremacy.isSupremacySkill ? SUPREMACY_WEAPON_LEVEL : row.lvlLimit);
 
-/** What modules ask for besides their level. */
+/** Conditions of modules besides their level. */
 const RULES: Partial<Record<number, ReachRule>> = {
   [MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG]: (role) =>
     role.level >= CommonConfig.BATTLE_FLAG_OPEN_LEVEL || role.equipment.flagsBagList.size > 0,

@@ -1,4 +1,4 @@
-/** What all horses of the player are worth for the fight power, in four totals. */
+/** Bonuses of all horses for the fight power, in four totals. */
 export class HorseForceValue {
   horse_general_attr = 0;
   horse_eq_attr = 0;

@@ -124,7 +124,7 @@ export class Stable extends Model {
     }
   }
 
-  // What the horses add
+  // Bonuses of the horses
 
   /** The six attributes of all horses together; none without a horse. */
   getTotalEqAttrs(): number[] | null {
@@ -168,7 +168,7 @@ export class Stable extends Model {
     return this.positionPrice !== undefined;
   }
 
-  /** What the next training position costs. */
+  /** Price of the next training position. */
   get positionPrice(): number | undefined {
     return priceOfPosition(this._horsePosAdd);
   }
@@ -182,12 +182,12 @@ export class Stable extends Model {
     return this.lashRushNum > CommonConfig.CLOSE_LEVEL;
   }
 
-  /** What the next rush costs. */
+  /** Price of the next rush. */
   getCurPaymentVal(): number {
     return this._priceOfRush(1);
   }
 
-  /** What so many rushes cost from here on. */
+  /** Price of a number of further rushes. */
   getRushCost(count: number): number {
     let cost = 0;
     for (let rush = 1; rush <= count; rush++) {
@@ -196,7 +196,7 @@ export class Stable extends Model {
     return cost;
   }
 
-  /** How many rushes the player has left and can pay, up to a most. */
+  /** Number of rushes that are left and can be paid, up to a limit. */
   getPayableRushes(most: number): number {
     const wanted = Math.min(this.lashRushNum, most);
     let { gold } = Account.get().role;
@@ -227,14 +227,14 @@ export class Stable extends Model {
     );
   }
 
-  /** What the inspiration adds to it. */
+  /** Bonus of the inspiration for the hourly experience. */
   getSpecialHourExp(): number {
     return this.buffLeftTime > 0
       ? inspiredExp(this.getCommonHourExp(), this.getBuffParamById(this._buffId))
       : 0;
   }
 
-  /** What the stars that were ever reached add to it. */
+  /** Bonus of all stars ever reached for the hourly experience. */
   getAchievementExp(): number {
     return achievedExp(this._achSorce);
   }

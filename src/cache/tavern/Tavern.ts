@@ -62,7 +62,7 @@ export class Tavern extends TavernSettings {
   private _isAuto = false;
   /** The player stands at the door. */
   private _isEntering = false;
-  /** What the player has given to a general and the server has not yet granted. */
+  /** Gift to a general that the server has not confirmed yet. */
   private _gift: Gift | null = null;
 
   constructor() {

@@ -12,7 +12,7 @@ export class TavernTalkData {
   nameColor = parseColor('#FFFFB0');
   /** Runs when the player has read it. */
   okFunc: (() => void) | null = null;
-  /** What stands on the button, in place of the usual text. */
+  /** Text of the button, if it is not the usual one. */
   okText = '';
 
   constructor(

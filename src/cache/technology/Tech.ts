@@ -4,7 +4,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { TechInfo } from './TechInfo';
 
-/** What the player's scholars study: announced anew whenever the server tells all of it. */
+/** Technologies of the player; the server always sends all of them. */
 export class Tech extends Model {
   constructor() {
     super('Tech');

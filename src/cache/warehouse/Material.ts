@@ -21,7 +21,7 @@ export class Material extends Model {
     this.hear(Protocol.S_2_C_SKILL_CARD_INFO, this._onSkillCards);
   }
 
-  /** Nothing when there is none of the kind. */
+  /** Amount or sorts of a kind; undefined if there are none. */
   getItemById(kind: REWARD_GOODS_TYPE): number | Sorts | undefined {
     return this.resource[kind];
   }

@@ -26,13 +26,13 @@ export abstract class AdjustNumBase extends View {
     this._editNum.node.on('editing-ended', this._refresh, this);
   }
 
-  /** Never above the most. */
+  /** Lower limit, which never exceeds the upper one. */
   set min(min: number) {
     this._min = Math.min(this._max, min);
     this._choose(this._value);
   }
 
-  /** Never below the least. */
+  /** Upper limit, which never falls below the lower one. */
   set max(max: number) {
     this._max = Math.max(this._min, max);
     this._choose(this._value);

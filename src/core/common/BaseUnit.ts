@@ -22,7 +22,7 @@ export class BaseUnit extends UIItem {
     this._multipleEffect.speed = speed;
   }
 
-  /** What the unit does when it has nothing else to do. */
+  /** Sets the action of an idle unit. */
   setDefaultAction(action: ActionEnum): void {
     this._multipleEffect.defaultAction = action;
   }

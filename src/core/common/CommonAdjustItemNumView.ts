@@ -27,14 +27,14 @@ export class CommonAdjustItemNumView extends AdjustNumBase {
     viewFun?.(this);
   }
 
-  /** What is bought, and how many pieces one purchase gives. */
+  /** Bought item, with its number for each purchase. */
   set item({ name, icon, num }: CostInfoData) {
     this._title.text = StringUtil.richOutLine(name);
     this._num.text = num > 1 ? num : '';
     showAsyncImage(this._icon, icon);
   }
 
-  /** What is paid with; gold unless set. */
+  /** Icon of the currency; gold by default. */
   set costIcon(path: string) {
     showAsyncImage(this._costIcon, path);
   }

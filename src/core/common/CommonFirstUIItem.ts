@@ -19,7 +19,7 @@ export class CommonFirstUIItem extends UIItem {
     this._title.text = StringUtil.richOutLine(text);
   }
 
-  /** What the frame is made of, such as one round a picture in place of a board. */
+  /** Part of the interface that serves as a frame, such as one for pictures in place of a board. */
   set board(part: KitPath) {
     const board = this._bg.getComponent(KitSprite);
     if (board) {

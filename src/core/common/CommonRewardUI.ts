@@ -18,9 +18,9 @@ import { UIView } from './UIView';
 /** Seconds until the first reward comes, and between two of them. */
 const BANNER_TIME = 0.3;
 const REWARD_GAP = 0.075;
-/** How far the banner slides up. */
+/** Distance by which the banner slides up. */
 const SLIDE = 50;
-/** So many rewards stand side by side; more of them fill rows of the same length. */
+/** Largest number of rewards in a row; a larger number fills several rows of the same length. */
 const MOST_IN_ROW = 9;
 /** The room below the banner, and what the band has above and below the rewards. */
 const MAX_HEIGHT = 364;
@@ -50,7 +50,7 @@ export class CommonRewardUI extends UIView {
     this._slideBannerIn();
   }
 
-  /** What is won while the window is open joins the rewards that it shows. */
+  /** Adds later gains to the rewards of the open window. */
   override onRaised(rewards: CostInfoData | readonly CostInfoData[]): void {
     for (const item of this._layoutNode.node.children) {
       stopTweens(item);
@@ -95,7 +95,7 @@ export class CommonRewardUI extends UIView {
     node.width = columns * (width + layout.spacingX) - layout.spacingX;
     layout.enabled = true;
     layout.updateLayout();
-    // From here on the items change their scale, and must keep their places.
+    // The layout is switched off, as items change their scale from here on but keep their places.
     layout.enabled = false;
     node.scale = Math.min(1, MAX_HEIGHT / node.height);
     const top = bar.y + bar.height / 2;

@@ -49,7 +49,7 @@ export class CommonTips extends Listening {
   permanentPos: Point = { x: 0, y: 0 };
   /** The panel's prefab, asked for whenever it opens. */
   pfbFun: (() => string | null) | null = null;
-  /** What the panel is filled with, asked for when it is there. */
+  /** Returns the arguments for the panel after it has loaded. */
   paramFun: (() => unknown[]) | null = null;
 
   private _tipNode: Node | null = null;

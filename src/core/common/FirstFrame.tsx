@@ -7,7 +7,7 @@ interface FirstFrameProps {
   title?: string;
   /** The method of the close button; without one there is no such button. */
   onClose?: PrefabHandler;
-  /** What stands in the middle and in the foot. */
+  /** Content of the middle and of the foot. */
   middle?: PrefabContent;
   foot?: PrefabContent;
   children?: PrefabContent;

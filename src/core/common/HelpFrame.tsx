@@ -9,7 +9,7 @@ const FOOTER = 70;
 
 interface HelpBoardProps {
   title: string;
-  /** What its parts are called, for screens that look for them. */
+  /** Names of the parts, for screens that look for them. */
   name?: string;
   titleName?: string;
   list?: string;

@@ -17,7 +17,10 @@ export enum ListType {
   Grid = 2,
 }
 
-/** What a screen does with an item. Typed as a method, so that it may name the kind of row it knows. */
+/**
+ * Function that fills an item. It is typed as a method, so that each screen can name its own type
+ * of row.
+ */
 type ItemHandler = { handle(index: number, item: Node, row: unknown): void }['handle'];
 
 declare module '@/engine/Node' {
@@ -50,7 +53,7 @@ export class List extends Component {
 
   private itemDataList: unknown[] = [];
   private readonly itemPool: Node[] = [];
-  /** How many lines there are, and the most items that they need. */
+  /** Number of rows, and the largest number of items that they need. */
   private totalCount = 0;
   private spawnCount = 0;
   private renderHandler: ItemHandler | null = null;

@@ -62,7 +62,9 @@ export abstract class Listening extends Component {
     this.atEnd(() => EventCenter.instance.off(event, handler, this, moduleType));
   }
 
-  /** Calls back so many frames ahead, unless this has gone by then: what takes long is shared out among frames. */
+  /**
+   * Calls back after some frames, unless this is destroyed before; spreads long work over frames.
+   */
   protected inFrame(frames: number, build: () => void): void {
     UpdateManager.instance.registerFrameUpdate(frames, () => {
       if (this.isValid) {

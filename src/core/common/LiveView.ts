@@ -45,7 +45,7 @@ export abstract class LiveView extends UIView {
     });
   }
 
-  /** What the player wanted cannot be. */
+  /** Called when a request is refused. */
   protected _onRefused(): void {
     warn(this._refusal);
   }

@@ -2,7 +2,7 @@ import type { WrapMode } from '@/engine';
 import { SingleEffectNode } from './SingleEffectNode';
 import { UIItem } from './UIItem';
 
-/** What the owner may set on an effect beforehand. */
+/** Properties of an effect that its owner can set in advance. */
 type EffectProperties = Partial<
   Pick<
     SingleEffectNode,

@@ -17,7 +17,7 @@ export class MultipleEffect extends Component {
   speed = 1;
   /** Frames per second; 0 takes what the figure's description says. */
   sample = 0;
-  /** What loops after an action that was played once; none keeps its last frame. */
+  /** Action that loops after a single one; if empty, the last frame stays. */
   defaultAction = '';
   /** A pace of its own beside the common one, so that those who stand together do not move as one. */
   pace = 1;
@@ -28,7 +28,7 @@ export class MultipleEffect extends Component {
   private _isLoading = false;
   private _actions: ActionSet | null = null;
   private _anim: Animator | null = null;
-  /** What is being played, or waits for the pictures. */
+  /** Action that is played, or waits for its pictures. */
   private _play: Play | null = null;
 
   /** A later load takes the place of an earlier one. */

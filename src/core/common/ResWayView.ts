@@ -8,7 +8,7 @@ import { getResourceNum } from '@/utils/holdings';
 import { PopView } from './PopView';
 import { TableView } from './TableView';
 
-/** What a resource is, how much of it the player has, and where there is more. */
+/** Window with the description of a resource, the player's amount, and places to get more. */
 export class ResWayView extends PopView {
   private _resName = ref(Label, 'panel/res_name');
   private _resCount = ref(Label, 'panel/res_count');

@@ -5,9 +5,9 @@ import { rowInTurn } from './rowInTurn';
 /** Fills a node with a row. Typed as a method, so that a screen's function may name the kind of row it knows. */
 type FillRow = { fill(node: Node, row: unknown): void }['fill'];
 
-/** What a `ReuseScrollCtl` shows. */
+/** Content of a `ReuseScrollCtl`. */
 export class ScrollReuseData {
-  /** What the nodes are copied from; it stays out of the scene. */
+  /** Template of the nodes, which is not part of the scene. */
   subItem: Node | null = null;
 
   constructor(
@@ -35,7 +35,7 @@ const SPARE = 3;
 export class ReuseScrollCtl extends Component {
   private _scrollData: CompleteData | null = null;
   private _itemHeight = 0;
-  /** How many rows the list was set up for. */
+  /** Number of rows for which the list was set up. */
   private _rowCount = 0;
 
   override onDestroy(): void {

@@ -18,7 +18,7 @@ export class ScaleDrag extends UIItem {
   isDrag = true;
   /** Whether two fingers zoom; the wheel always does. */
   isScale = true;
-  /** At 1 the pictures have their own size. */
+  /** Initial scale; 1 shows the pictures in their own size. */
   defaultScale = 1;
   maxScale = 2;
   incareaseRate = 100;
@@ -36,14 +36,14 @@ export class ScaleDrag extends UIItem {
   private _dragOriginPoint: Point = { x: 0, y: 0 };
 
   /**
-   * What the fingers are doing. A building that is touched while the map moves hears the end of the touch before
-   * the map does, and can tell by this that it was no tap.
+   * State of the touch. A building that is touched while the map moves receives the end of the
+   * touch before the map does, and uses this to ignore it.
    */
   get state(): InteractionStateEnum {
     return this._state;
   }
 
-  /** Never so small that the map would not fill the window. */
+  /** Smallest scale, at which the map still fills the window. */
   get minScale(): number {
     return Math.max(this._minScale, this._covering);
   }

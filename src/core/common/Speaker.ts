@@ -3,7 +3,10 @@ import { UIItem } from './UIItem';
 
 const SECONDS = 3.2;
 
-/** What somebody says in passing. He finishes his sentence before he begins another, unless that is important. */
+/**
+ * Speech bubble for remarks. A sentence is finished before the next one begins, unless that is
+ * important.
+ */
 export class Speaker extends UIItem {
   private _label = ref(Label, 'bubble/label');
 
@@ -31,7 +34,7 @@ export class Speaker extends UIItem {
       .start();
   }
 
-  /** What he has said does not count any more. */
+  /** Stops the present sentence. */
   hush(): void {
     stopTweens(this.node);
     this.node.scale = 0;

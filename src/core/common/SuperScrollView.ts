@@ -29,14 +29,17 @@ interface Load {
  * long, and hides items that are scrolled out of view. Take it for items of different heights.
  */
 export class SuperScrollView extends ScrollView {
-  /** What items are made from; its root carries a `SuperListItem`. */
+  /** Template of the items; its root has a `SuperListItem`. */
   pfItemTemplate = prefabRef();
   /** The milliseconds of a frame that may go into new items. */
   duration = 1;
   /** Number of items created between two checks of the time. */
   _instanceCount = 1;
 
-  /** What is being made. Each time has its own record: one that was broken off must not go on in the next. */
+  /**
+   * Items that are being created. Each run has its own record, so that a cancelled one does not
+   * continue in the next.
+   */
   private _load: Load | null = null;
   private _improveType = SUPER_SCROLL_TYPE.SCROLL_IMPROVE;
   private _isImproved = false;
@@ -228,7 +231,7 @@ export class SuperScrollView extends ScrollView {
     const share = Math.ceil(place / perLine) / Math.ceil(count / perLine);
     const { x, y } = this.maxOffset;
     const start = startOf(item, layout);
-    // By its share alone an item near the start of a long list would be scrolled out of view.
+    // An item near the start of a long list would be scrolled out of view by its share alone.
     if (isDownward(layout)) {
       this.scrollToOffset({ y: Math.min(share * y, start.y) }, seconds);
     } else {

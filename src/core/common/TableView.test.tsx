@@ -45,7 +45,7 @@ function openTable(count: number, { height = 450, spacing = 0 } = {}): TableView
   return table;
 }
 
-/** What stands in the content, from the top down. */
+/** Texts of the visible rows from the top down. */
 function shown(table: TableView): string[] {
   return table.content!.children.map((node) => node.getComponent(TestCell)!.text);
 }

@@ -6,7 +6,7 @@ import { TableViewCell } from './TableViewCell';
  * it scrolls. Its content holds nothing but cells. Take it for long lists whose rows come, go and change one by one.
  */
 export class TableView extends ScrollView {
-  /** What cells are made from. Its root has the size of a row and a `TableViewCell`. */
+  /** Template of the cells. Its root has the size of a row and a `TableViewCell`. */
   cell: PrefabElement | null = null;
   /** Between two cells. */
   spacing = 0;
@@ -17,7 +17,7 @@ export class TableView extends ScrollView {
   cellCount = 0;
   /** Length of a cell along the list. */
   cellSize = 0;
-  /** How many cells there are. */
+  /** Number of cells. */
   childCount = 0;
   /** The first and the last row with a cell. */
   startIndex = 0;
@@ -61,7 +61,7 @@ export class TableView extends ScrollView {
 
   // Rows
 
-  /** Shows so many rows, from the first one on. Each cell finds its own in the data. */
+  /** Shows a number of rows, from the first one on. Each cell finds its own row in the data. */
   init(num: number, data: unknown = null): void {
     if (!this.content) {
       console.error('[TableView] has no content');
@@ -86,8 +86,8 @@ export class TableView extends ScrollView {
   }
 
   /**
-   * Lets cells draw their rows anew: so many from the start on, which counts from the end when it is below 0; or,
-   * without a number, all from the start on.
+   * Redraws a number of rows from `start` on, which counts from the end if it is below 0; without a
+   * number all rows from there on.
    */
   reload(start = 0, num = Infinity): void {
     const first = start < 0 && num < Infinity ? start + this.cellCount : start;
@@ -99,7 +99,9 @@ export class TableView extends ScrollView {
     }
   }
 
-  /** Takes in so many rows before another, or with -1 behind the last. `data` is the list with them. */
+  /**
+   * Inserts a number of rows before another, or with -1 at the end. `data` is the list with them.
+   */
   insert(start = -1, num = 1, data = this.cellData): void {
     if (num <= 0) {
       return;
@@ -115,7 +117,9 @@ export class TableView extends ScrollView {
     this.refresh();
   }
 
-  /** Drops so many rows from the start on; -1 is the last one. `data` is the list without them. */
+  /**
+   * Removes a number of rows from `start` on; -1 is the last one. `data` is the list without them.
+   */
   remove(start = -1, num = 1, data = this.cellData): void {
     const from = start < 0 ? start + this.cellCount : start;
     const first = Math.max(0, from);

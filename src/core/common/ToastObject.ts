@@ -25,7 +25,7 @@ const SIDES: Record<Position, readonly [across: number, up: number]> = {
 
 /** Text that appears, stays for a time and vanishes. */
 export class ToastObject {
-  /** What is on the screen, the newest last. */
+  /** Visible messages, the newest last. */
   private static _shown: ToastObject[] = [];
 
   private _node: Node | null = null;

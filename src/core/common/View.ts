@@ -8,7 +8,7 @@ import { Listening } from './Listening';
 export abstract class View extends Listening {
   /** The layer on which the view manager places the screen. */
   viewType = ViewEnum.UI;
-  /** What the screen was opened as. */
+  /** Screen id under which this was opened. */
   viewModule!: ViewModule;
   /** Runs once on the screen's first frame. */
   doOnceUpdate: (() => void) | null = null;

@@ -25,7 +25,7 @@ interface WonProps {
   name?: string;
   active?: boolean;
   isHasty?: boolean;
-  /** What its parts are called, for screens that look for them. */
+  /** Names of the parts, for screens that look for them. */
   dim?: string;
   picture?: string;
   word?: string;

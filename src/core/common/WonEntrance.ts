@@ -5,7 +5,7 @@ type Move = readonly [from: number, seconds: number, easing: Ease, show: (share:
 
 const NAME_FROM = 0.74;
 const SECONDS_A_LETTER = 0.07;
-/** What steps forward comes from so far below, and from so far behind. */
+/** Start of the prize's movement: distance below its place, and scale. */
 const STEP = { below: 40, from: 0.82 } as const;
 /** Movement of the stage when the name of a rare prize appears. */
 const SHAKE = { by: 4, seconds: 0.2 } as const;
@@ -16,8 +16,8 @@ const SIGNED = 370;
 const FLIGHT = 1200;
 
 /**
- * How everything new appears: light opens, a brush draws the ring and the stroke, the thing steps forward, and its name
- * is written. Afterwards only light and dust go on moving.
+ * Animation for every new thing: light opens, a brush draws the ring and the stroke, the thing
+ * steps forward, and its name is written. Afterwards only light and dust continue to move.
  */
 export class WonEntrance extends Component {
   private _ground = ref(Node, 'ground');
@@ -41,7 +41,7 @@ export class WonEntrance extends Component {
     return this._passed >= this._end;
   }
 
-  /** Begins anew, for a name of so many letters, in a light of this strength. */
+  /** Starts the animation for the length of a name, with a rarity and a strength of the light. */
   begin(letters: number, isRare: boolean, strength: number): void {
     const written = NAME_FROM + letters * SECONDS_A_LETTER;
     const { linear, quintOut, backOut } = ease;

@@ -5,7 +5,7 @@ import { ItemFrame, Seal } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { onScreen } from './onScreen';
 
-/** A line of writing begins so far to the left of the one before, and so much lower. */
+/** Offset of each line of writing from the one before. */
 const NEXT = { x: -56, y: -34 } as const;
 const FIRST = onScreen(300, 130);
 const LETTER = 40;
@@ -13,7 +13,7 @@ const LETTER = 40;
 const ROOM = 310;
 const SPACING = 1.15;
 
-/** What stands beside somebody who comes: his own words, upright as on a painting, and what he can do. */
+/** Texts beside a won person: his words, written upright as on a painting, and his skill. */
 export class WonPerson extends Component {
   private _words = ref(Node, 'words');
   private _seal = ref(Node, 'seal');

@@ -15,9 +15,9 @@ import { onScreen } from './onScreen';
 import { WonEntrance } from './WonEntrance';
 import { WonPerson } from './WonPerson';
 
-/** Something that the player has won. */
+/** Prize of the player. */
 export interface Prize {
-  /** What has happened, in four letters. */
+  /** Title in four letters. */
   title: string;
   name: string;
   /** 1 to 7. */
@@ -25,10 +25,10 @@ export interface Prize {
   picture?: string;
   /** Size and place of the picture; by default those of a thing. */
   shape?: keyof typeof SHAPES;
-  /** What somebody says, and his skill. */
+  /** Words of a person, and his skill. */
   words?: string;
   skillId?: number;
-  /** What flies along the stroke and sticks at its end. */
+  /** Object that flies along the stroke and sticks at its end. */
   signature?: 'arrow' | 'blade' | 'feathers' | 'page' | 'print';
   /** A sentence about it; it may have markup. */
   saying?: string;
@@ -50,7 +50,7 @@ const SHAPES = {
   building: { size: [560, 440], place: onScreen(640, 300) },
 } satisfies Record<string, Shape>;
 
-/** The size of great letters, and the room between two, for names of so many letters and more. */
+/** Size and distance of the large letters, by the smallest length of a name. */
 const LETTERS = [
   [6, 64, 4],
   [4, 84, 12],

@@ -8,7 +8,7 @@ import { Connection } from '@/network/Connection';
 
 const KEY = 'announce';
 
-/** What is still to be told, and to which player. */
+/** Waiting announcements with the player whom they are for. */
 let waiting: { view: ViewModule; player: number; open(): void }[] = [];
 /** The one opened last. */
 let present: ViewModule | null = null;

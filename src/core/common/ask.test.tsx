@@ -11,7 +11,7 @@ import { List } from './List';
 
 let server: GameServer;
 let buttons: Node[];
-/** What has followed the requests. */
+/** Record of the calls after the requests. */
 const log: string[] = [];
 
 beforeAll(async () => {

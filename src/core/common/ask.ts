@@ -19,13 +19,21 @@ const taken = new WeakSet<object>();
 type AnswerOf<Id> = Id extends AnswerId<infer Message> ? Answer<Message> : never;
 
 interface Options<Id> {
-  /** What a server that refuses tells in place of an answer: how things are. It may as well come by itself. */
+  /**
+   * Message that the server sends in place of a refused answer. It can also arrive without a
+   * request.
+   */
   readonly refusal?: AnswerId<object>;
   /** Buttons that rest together with the tapped one, since they decide the same. */
   readonly locks?: readonly Node[];
-  /** What follows the answer, even if the screen has closed meanwhile: what that shows comes to `hear`. */
+  /**
+   * Runs after the answer, even if the screen has closed; updates of the screen belong into `hear`.
+   */
   onAnswer?(answer: AnswerOf<Id>): void;
-  /** What follows when the server refuses or says nothing. After a lost link screens ask anew anyway. */
+  /**
+   * Runs after a refusal or without an answer. After a lost link screens repeat their requests
+   * anyway.
+   */
   onRefusal?(): void;
 }
 
@@ -82,7 +90,7 @@ class Question extends Listening {
           taken.add(answer);
           this._end();
           if (options.onAnswer) {
-            // What the player wanted goes on, and his button rests on.
+            // The player's action continues, so its button stays blocked.
             UITouchHelper.instance.touched = button;
             options.onAnswer(answer);
           }

@@ -22,9 +22,12 @@ const PIECES = 6;
 const STEP = 0.05;
 const FLIGHT = 0.45;
 const SIZE = 40;
-/** What changes later than so many seconds after a touch has nothing to do with it. */
+/** Seconds after a touch within which a change counts as its result. */
 const REACTION = 1.5;
-/** What is paid rings at once and what is won when it arrives, if no other sound has told of the deed before. */
+/**
+ * Sounds: payments are heard at once, and gains at their arrival, unless another sound has been
+ * played for the action.
+ */
 const PAID = { sound: '9-Buy', after: 0.05, silence: 0.3 } as const;
 const WON = { sound: '5-Collect', after: FLIGHT, silence: 0.6 } as const;
 

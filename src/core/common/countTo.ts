@@ -20,7 +20,7 @@ export function countTo(
 }
 
 class Counter extends Component {
-  /** What the label says once the number has come to rest. */
+  /** Final value of the label. */
   value: number | null = null;
 
   private _write: Write = withCommas;

@@ -3,10 +3,10 @@ import { type Component, clock } from '@/engine';
 /** The milliseconds of a frame that may go into the rows of all lists together. */
 const SHARE = 6;
 
-/** What has gone into rows in the newest frame. */
+/** Time spent on rows in the present frame. */
 const spent = { frame: 0, time: 0 };
 
-/** Which filling of a component is the newest. */
+/** Newest filling of each component. */
 const newest = new WeakMap<Component, object>();
 
 /**

@@ -5,7 +5,7 @@ import { AudioMgr } from '../manager/AudioMgr';
 const places: { readonly music: string }[] = [];
 let outside = '';
 
-/** A place has music of its own for as long as it is open; whoever leaves it hears again what plays outside. */
+/** Plays a place's own music while it is open; afterwards the former music continues. */
 export function playMusicIn(place: Component, music: string): void {
   const entry = { music };
   if (places.length === 0) {

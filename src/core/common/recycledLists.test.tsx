@@ -13,7 +13,7 @@ const write = (item: Node, row: string | undefined) => {
 };
 const textOf = (item: Node) => item.getComponent(Label)!.text;
 
-/** What the player sees of a list: the texts of all rows that reach into its view, by their height on the screen. */
+/** Visible texts of a list: those of all rows in its view, by their height on the screen. */
 function seen(list: ScrollView): string[] {
   const { node } = list;
   const place = (item: Node) => node.toLocal(item.toWorld()).y;

@@ -33,7 +33,7 @@ export function showInView(
   }
 }
 
-/** Nothing of a node reaches out of it farther than it is large itself. */
+/** Whether a node lies farther outside than its own size. */
 function isFar({ box }: Node, inside: Box): boolean {
   const reach = Math.max(box.width, box.height);
   const around = {

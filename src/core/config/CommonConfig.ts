@@ -90,7 +90,7 @@ export class CommonConfig {
   static readonly COMPUTE_FIGHT_EFFECT_STABLE = 6;
   static readonly COMPUTE_FIGHT_EFFECT_BOOK = 7;
 
-  // What the list of ways to more fight power counts as full
+  // Full values in the list of ways to more fight power
   static readonly MAX_TRANS_TIMES = 5;
   static readonly MAX_GENERAL_SOUL_LEVEL = 500;
   static readonly MAX_WEAR_NUMS = 7;

@@ -26,7 +26,7 @@ export enum FESTIVAL_GIFT_TYPE {
   FS_GF_ORDER = 3,
 }
 
-/** What a purchase belongs to. */
+/** Context of a purchase. */
 export enum PAY_ACTIVITY_TYPE {
   PUSH_GIFT = 1,
   PAY_PASSPORT = 2,
@@ -57,7 +57,7 @@ export enum MATRIX_STATE {
   HAS_GET = 2,
 }
 
-/** What the button of an activity row does. */
+/** Action of a row's button in an activity. */
 export enum OperationTypeNum {
   DRAW = 0,
   GOT = 1,
@@ -78,7 +78,7 @@ export enum SalaryType {
   DINNER = 2,
 }
 
-/** Which of them the player has had today: a bit for each. */
+/** Meals that the player has had today: a bit for each. */
 export enum SalaryState {
   NOT_DRAW = 0,
   LUNCH_DRAW = 1,

@@ -8,7 +8,7 @@ export enum AncientMode {
   ONKEY = 2,
 }
 
-/** What a reward is for: the first three end the exploration. */
+/** Reason of a reward; the first three end the exploration. */
 export enum AncientRewardType {
   ESCAPE = 0,
   FINAL = 1,

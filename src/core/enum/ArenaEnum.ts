@@ -27,7 +27,7 @@ export enum AchievementStatus {
   REWARDED = 2,
 }
 
-/** What an arena achievement counts. */
+/** Value that an arena achievement counts. */
 export enum ArenaAchievementEnum {
   FIGHTS = 1,
   /** The best rank. */

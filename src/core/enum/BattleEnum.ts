@@ -101,14 +101,14 @@ export enum SoldierArmEnum {
   GIANT = 8,
 }
 
-/** What made a blow special. */
+/** Special kind of a blow. */
 export enum BattleAtkEffectEnum {
   CRITICAL = 1,
   BACK = 2,
   CRITICAL_BACK = 3,
 }
 
-/** What a buff looks like. */
+/** Look of a buff. */
 export enum BattleBuffEffectEnum {
   ADD = 1,
   REDUCE = 2,
@@ -198,7 +198,7 @@ export enum OPERATION_RET_TYPE {
   ok = 0,
 }
 
-/** What an inspiration is paid with. */
+/** Currency of an inspiration. */
 export enum INSPIRE_TYPE {
   GESTE_INSPIRE = 1,
   GOLDEN_INSPIRE = 2,

@@ -36,7 +36,7 @@ export enum CAMPAIGN_NPC_ID {
   ZHANG_YAN = 81,
 }
 
-/** What the enemies of a chapter have that is worth showing. */
+/** Special ability of a chapter's enemies. */
 export enum CampaignSoldierSkillEnum {
   NONE = 0,
   SOLDIER = 1,
@@ -44,7 +44,7 @@ export enum CampaignSoldierSkillEnum {
   BOTH = 3,
 }
 
-/** What an attack check tests. */
+/** Condition of an attack. */
 export enum AttackLogicEnum {
   CD = 0,
   MILITARY_ORDER = 1,
@@ -59,7 +59,7 @@ export enum TroopItemEnum {
   SHIBING = 1,
 }
 
-/** What a level limit bars. */
+/** Feature that a level limit locks. */
 export enum LevelLimitTypeEnum {
   CAMPAIGN = 0,
   BUILD = 1,

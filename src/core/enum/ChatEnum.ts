@@ -62,7 +62,7 @@ export enum PrivateMsgType {
   YOU_SAY = 1,
 }
 
-/** What the share panel shows. */
+/** Content of the share panel. */
 export enum SHOW_TYPE {
   EQUIPMENT = 1,
   CONFIDANT = 2,

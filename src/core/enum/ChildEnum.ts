@@ -43,7 +43,7 @@ export enum CHILD_CITY_QUARTER {
   EIGHT = 8,
 }
 
-/** What a re-education request starts again. */
+/** Part of the education that is repeated. */
 export enum CHILD_REBUILD_TYPE {
   ATTR = 1,
   SKILL = 2,
@@ -94,7 +94,7 @@ export enum CHILD_CITY_CLOUD_TYPE {
   DISAPPEAR = 2,
 }
 
-/** Which skill choice a panel serves. */
+/** Purpose of a panel with skills. */
 export enum CHILD_SKILL_PANEL_TYPE {
   AWAKE = 0,
   CITY = 1,
@@ -125,7 +125,7 @@ export enum CHILD_AWAKE_EVENT_RATE {
   RATE3 = 3,
 }
 
-/** Which choices automatic awakening takes. */
+/** Selections of the automatic awakening. */
 export enum CHILD_AUTO_AWAKE_TYPE {
   ALL = 0,
   BLUE = 1,
@@ -146,8 +146,8 @@ export enum DIG_TYPE {
 
 /** State with which a child leaves school after a re-education. */
 export enum CHILD_STUDY_CHOICE {
-  /** What it has learnt now. */
+  /** Present lessons. */
   NEW = 0,
-  /** What it was before. */
+  /** Former lessons. */
   FORMER = 1,
 }

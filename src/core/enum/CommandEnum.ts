@@ -5,7 +5,7 @@ export enum TRAIN_STATUS_TYPE {
   UPGRADE = 1,
 }
 
-/** What the player wishes that dispatched generals bring home by chance. */
+/** Wished find of dispatched generals. */
 export enum MATERIAL_TYPE {
   CANCEL = 0,
   SKILL = 1,

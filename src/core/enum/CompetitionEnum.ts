@@ -12,7 +12,7 @@ export enum CompetitionStatus {
   First,
 }
 
-/** What happens within a round. */
+/** Stage of a round. */
 export enum RoundStage {
   NONE,
   /** The stage has not begun. */
@@ -42,7 +42,7 @@ export enum CompetitionResult {
   PASSED = 7,
 }
 
-/** Which fights the list of all battles holds. */
+/** Filter for the list of all battles. */
 export enum BattleRecordType {
   ALL = 1,
   /** Fights of the present stage. */

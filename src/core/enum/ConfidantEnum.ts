@@ -1,4 +1,4 @@
-/** What a talk leads to. */
+/** Result of a talk. */
 export enum CONFIDANT_TALK_EVENT {
   NONE = 0,
   MARRY_SUCCESS = 1,
@@ -92,7 +92,7 @@ export enum CONFIDANT_WOMEN_TYPE {
   XIAO_QIAO = 106,
 }
 
-/** What a horse asks for before it can be unlocked. */
+/** Condition for unlocking a horse. */
 export enum HORSE_CONDITION_TYPE {
   CASTLE_LEVEL = 1,
   HORSE_STAR = 2,
@@ -113,7 +113,7 @@ export enum CONFIDANT_SHOW_TYPE {
   WIFE = 3,
 }
 
-/** What a talk with a person was about. */
+/** Topic of a talk. */
 export enum CONFIDANT_TALK_TYPE {
   TALK = 0,
   FAMOUS = 1,

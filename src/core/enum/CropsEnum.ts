@@ -34,7 +34,7 @@ export enum CropsRightEnum {
   RIGHT_REMOVE_APPLYMEMBER = 13,
 }
 
-/** What a contribution is paid with. */
+/** Currency of a contribution. */
 export enum CropsContiributeEnum {
   MONEY = 0,
   GOLD = 1,

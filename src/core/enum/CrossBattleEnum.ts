@@ -13,7 +13,7 @@ export enum TeamLimit {
   SAME_COUNTRY_AND_SERVER = 4,
 }
 
-/** What has changed of a member. */
+/** Changed state of a member. */
 export enum CrossPlayerStatus {
   READY = 1,
   LEAVE = 2,

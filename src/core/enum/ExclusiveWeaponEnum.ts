@@ -1,4 +1,4 @@
-/** What the panel of an exclusive weapon is part of. */
+/** Context of an exclusive weapon's panel. */
 export enum EWINFO_TYPE_ENUM {
   /** Shows the weapon without actions. */
   TYPE_SINGLE_SHOW = 0,
@@ -6,9 +6,9 @@ export enum EWINFO_TYPE_ENUM {
   TYPE_GENERAL = 1,
 }
 
-/** What can be done with an exclusive weapon. */
+/** Possible action for an exclusive weapon. */
 export enum EW_STAT_ENUM {
-  /** Nothing: the player lacks its general. */
+  /** No action, as the player lacks its general. */
   STAT_NO_HERO,
   STAT_NOT_ACTIVE,
   STAT_TO_LEVEL_UP,

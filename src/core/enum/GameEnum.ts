@@ -43,7 +43,7 @@ export enum CountdownKey {
   TOURNAMENT_CD = 'tournament_cd',
 }
 
-/** What a map or one of its cells is doing. */
+/** Touch state of a map or of one of its cells. */
 export enum InteractionStateEnum {
   NONE = -1,
   NORMAL = 0,

@@ -21,7 +21,7 @@ export enum GENERAL_DIRLL_TYPE {
   TYPE_5 = 5,
 }
 
-/** What single levels are paid with. */
+/** Currency of single levels. */
 export enum RAPID_TYPE {
   NONE = -1,
   GESTE = 0,

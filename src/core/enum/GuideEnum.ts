@@ -14,23 +14,23 @@ export enum GUIDE_INDEX {
 export enum GUIDE_TYPE {
   /** Dialogue, which a tap continues. */
   TALK_ENTER = 1,
-  /** Nothing is shown. */
+  /** No display. */
   TALK_SKIP = 2,
   TOUCH_CIRCLE_DESC = 3,
   TOUCH_OBLONG_DESC = 4,
 }
 
-/** What a step waits for besides its screen. */
+/** Additional condition of a step besides its screen. */
 export enum GUIDE_CONDITION_TYPE {
   /** The player stands in an instance before an enemy. */
   CAMPAIGN = 1,
-  /** Something has been raised to a level. */
+  /** Reached level. */
   LV_GUIDE = 2,
   /** The tap on the button in the light is all that is asked. */
   TAP = 3,
 }
 
-/** What became of the attempt to show a step. */
+/** Result of the attempt to show a step. */
 export enum GUIDE_STATE {
   SUC = 0,
   FAILD = 1,

@@ -68,7 +68,7 @@ export enum HEAD_MODULE_TYPE {
   RAID_GENERAL = 17,
 }
 
-/** What an equipment action did. */
+/** Kind of an equipment action. */
 export enum EQUIP_ACTION {
   UPGRADE = 1,
   DEMOTION = 2,
@@ -88,7 +88,7 @@ export enum LOCK_TYPE {
   UNLOCK = 0,
 }
 
-/** What became of an item that was to be put on or taken off. */
+/** Result of a change of equipment. */
 export enum INSTALL_TYPE {
   EQUIP = 0,
   UN_EQUIP = 1,

@@ -5,7 +5,7 @@ export enum KnightTowerShowEnum {
   SHOW_TEAM = 2,
 }
 
-/** What the player is in a team of the knight tower. */
+/** Role of the player in a team of the knight tower. */
 export enum KnightTowerTeamEnum {
   NONE = 1,
   TEAM_LEADER = 2,

@@ -38,7 +38,7 @@ export enum LEGION_TECHNOLOGY_TYPE {
   TYPE = 4,
 }
 
-/** What founding a legion and one advert cost. */
+/** Prices of a new legion and of an advert. */
 export enum LEGION_COST {
   CREATE_LEGION = 200,
   ADVERTISEMENT = 100,

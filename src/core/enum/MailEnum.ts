@@ -8,7 +8,7 @@ export enum MAIL_STATE {
   MAIL_UNKNOW = 4,
 }
 
-/** What comes of drawing the rewards of a mail. */
+/** Result of taking a mail's rewards. */
 export enum MailDrawResult {
   REFUSED = 0,
   GRANTED = 1,

@@ -6,7 +6,7 @@ export enum MarketItemTypeEnum {
   BACK_MARK_SELL = 3,
 }
 
-/** Which way the price of food goes. */
+/** Direction of the food price. */
 export enum MarketPriceFlagEnum {
   DOWN = 0,
   UP = 1,

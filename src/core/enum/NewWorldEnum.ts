@@ -65,7 +65,7 @@ export enum RedLandType {
   SMALL = 3,
 }
 
-/** What a notice of the resource lands tells. */
+/** Kind of a notice about the resource lands. */
 export enum NewWorldNoticeStatus {
   PLUNDER_SUC = 0,
   PLUNDER_FAIL = 1,

@@ -1,22 +1,22 @@
-/** What came of sending a fleet out. */
+/** Result of sending out a fleet. */
 export enum SeaStartRet {
   SAILED = 0,
   UNDER_WAY = 1,
   REFUSED = 2,
 }
 
-/** What came of speeding up another lord's ship. */
+/** Result of speeding up another lord's ship. */
 export enum SeaAccelerateRet {
   DONE = 0,
   RESTING = 1,
-  /** Nothing is left for today. */
+  /** No actions left today. */
   OVER = 2,
   /** The ship has all the help that it can use. */
   HELPED = 3,
   AT_HOME = 4,
 }
 
-/** What came of a robbery at sea; the first two have been fought out. */
+/** Result of a robbery at sea; the first two come after a fight. */
 export enum SeaRobRet {
   ROBBED = 0,
   BEATEN_OFF = 1,

@@ -1,4 +1,4 @@
-/** What the furnace makes. */
+/** Product of the furnace. */
 export enum SMELTING_GOODS_TYPE {
   COPPER = 0,
   GOLD = 1,

@@ -1,4 +1,4 @@
-/** What a tournament reward counts. */
+/** Value that a tournament reward counts. */
 export enum MatchTypeEnum {
   FIGHT = 0,
   VICTORY = 1,

@@ -312,7 +312,7 @@ export enum EQUIPMENT_LOCK_TYPE {
   LOCKING = 3,
 }
 
-/** What a where-to-get or sweep window searches for. */
+/** Target of a search for sources or sweeps. */
 export enum SWEEP_POP_TYPE {
   ELITE = 1,
   CAST_ITEM_TYPE = 2,
@@ -350,7 +350,7 @@ export enum SOLDIER_LEVEL {
   LVL_MAX = 4,
 }
 
-/** What a feast for a general costs, in the order of its buttons. */
+/** Currencies of a feast, in the order of its buttons. */
 export enum FEAST_COST_TYPE {
   BUN = 0,
   MEAT = 1,
@@ -589,7 +589,7 @@ export enum NATION_RIGHT_TYPE {
   INJECT = 2,
 }
 
-/** What an official rank raises. */
+/** Bonus of an official rank. */
 export enum OFFICIAL_FUNCTION {
   FIELD_NUM = 1,
   ORE_NUM = 2,

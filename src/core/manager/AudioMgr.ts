@@ -50,7 +50,7 @@ export class AudioMgr {
     return this._curBgmFile.slice(VexaPath.SOUND.length);
   }
 
-  /** Whether no effect has begun for so many seconds. */
+  /** Whether no effect has started for some seconds. */
   isQuietFor(seconds: number): boolean {
     return clock.now - this._sfxAt >= seconds * 1000;
   }

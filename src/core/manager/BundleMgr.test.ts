@@ -5,7 +5,7 @@ import { BundleMgr } from './BundleMgr';
 
 vi.mock('@/core/config/UrlConfig', () => ({ UrlConfig: { getRemoteAddr: () => 'https://res/' } }));
 
-/** How often a load fails before it succeeds. */
+/** Number of failures before a load succeeds. */
 let failures: number;
 let asked: string[];
 

@@ -53,7 +53,7 @@ export class Init extends UIItem {
     void HotUpdate.instance;
   }
 
-  /** Nothing leaves the phone before the player has agreed; then the start goes on. */
+  /** Whether the player has agreed to the terms; before that no data leaves the phone. */
   private _hasConsent(): boolean {
     if (!StorageMgr.instance.get(AGREEMENT_KEY)) {
       const onAccept = () => {

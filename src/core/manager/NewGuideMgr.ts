@@ -26,7 +26,7 @@ import { UpdateManager } from './UpdateManager';
 
 /** Hints are given once the forced steps have come so far. */
 const WEAK_GUIDE_START_KEY = '9-10';
-/** A step whose screen or button is still to come is tried again after so many frames. */
+/** Frames after which a step is tried again whose screen or button is missing. */
 const RETRY_FRAMES = 10;
 const TOP = 10_000;
 
@@ -143,7 +143,7 @@ export class NewGuideMgr {
     }
   }
 
-  /** Something has reached a level for which a step may wait. */
+  /** Shows steps that wait for a feature to reach this level. */
   doTimesNextGuide(level: number): void {
     if (this._isGuideStart && this._checkLvUpFinish(level)) {
       this.doNextGuide();
@@ -210,7 +210,7 @@ export class NewGuideMgr {
     }
   }
 
-  /** Nothing counts as finished until the replacement step has been shown. */
+  /** Shows the replacement of a step; the original counts as finished only after that. */
   private _tryPending(need_open: boolean): void {
     const key = this._pendingKey;
     const row = StaticData.instance.newGuide.getItemById(key);
@@ -222,7 +222,7 @@ export class NewGuideMgr {
     }
   }
 
-  /** The step is shown as soon as it can be, whoever opens its screen; until then none counts as finished. */
+  /** Keeps a step until its screen is open; it counts as finished only after that. */
   private _retryLater(): void {
     const round = ++this._tries;
     UpdateManager.instance.registerFrameUpdate(RETRY_FRAMES, () => {
@@ -273,7 +273,7 @@ export class NewGuideMgr {
     );
   }
 
-  /** Nothing is pointed out beside a fight, something won, or under another screen. */
+  /** Whether hints are hidden, because of a fight, a prize, or another screen on top. */
   private _isBusyElsewhere({ btn }: GuideRow, screen: Component | null): boolean {
     return (
       Account.get().role.battle.isAwaited ||

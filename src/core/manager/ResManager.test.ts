@@ -37,7 +37,7 @@ function hold(path: string): JsonAsset {
   return waiting.has(path) ? arrive(path) : onComplete.mock.lastCall?.[1];
 }
 
-/** Goes on to the next frame on which the cache works, in so many milliseconds. */
+/** Advances the clock, and runs the next frame in which the cache works. */
 function passTime(milliseconds: number): void {
   const frames = 60 - (clock.frame % 60);
   for (let i = 0; i < frames; i++) {

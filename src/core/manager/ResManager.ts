@@ -119,7 +119,7 @@ export class ResManager {
     }
   }
 
-  /** Frees the asset whoever still holds it. */
+  /** Frees the asset even if it is still in use. */
   forceReleaseAsset(asset: Asset | Asset[], type: AssetType): void {
     const list = this._listOf(type);
     const index = list.findIndex((info) => info.asset === asset);

@@ -21,7 +21,7 @@ import { UIManager } from './UIManager';
 const PERMISSIONS_FIRST_AID = '112898';
 const WITHOUT_ADS_AID = '108014';
 
-/** What `sendExtInfoToServer` reports. */
+/** Kind of the report that `sendExtInfoToServer` sends. */
 const ACCOUNT_REPORT = 0;
 
 declare global {
@@ -53,7 +53,7 @@ export class SDKMgr {
     }
   }
 
-  // What the app calls
+  // Functions that the app calls
 
   /** The outcome of a login or a payment that the app ran. */
   static sdkLoginResult(data: string): void {

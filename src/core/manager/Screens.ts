@@ -366,12 +366,12 @@ export interface Overlaid {
 
 export type ScreenOf<V extends ViewModule> = V extends keyof Screens ? Screens[V] : View;
 
-/** What a screen is opened with. */
+/** Arguments of a screen. */
 export type ParamsOf<V extends ViewModule> = V extends keyof Screens
   ? Declared<Parameters<Screens[V]['init']>>
   : [];
 
-/** What a screen inside a dialog is opened with; the dialog itself comes first. */
+/** Arguments of a screen inside a dialog, which comes first. */
 export type ContentParamsOf<V extends ViewModule> =
   ParamsOf<V> extends [unknown, ...infer Params] ? Params : [];
 

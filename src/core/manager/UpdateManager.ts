@@ -33,7 +33,7 @@ export class UpdateManager extends Component {
     this._updates.delete(key);
   }
 
-  /** Calls back once, so many frames ahead. */
+  /** Calls back once after some frames. */
   registerFrameUpdate(frames: number, callback: () => void): void {
     const target = clock.frame + frames;
     const callbacks = this._frameUpdates.get(target);

@@ -18,7 +18,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 export const ROWS = 10_000;
 
-/** What lies at the edges of the screen; its tips have to find room there. */
+/** Objects at the edges of the screen, where their tips need space. */
 const THINGS = [
   [Kind.EQUIPMENT, 111],
   [Kind.COIN, 50_000],

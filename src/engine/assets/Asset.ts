@@ -6,8 +6,8 @@ export type AssetType<T extends Asset = Asset> = (abstract new (
 };
 
 /**
- * Something that was loaded by its path. Whoever keeps it holds a reference; with the last one it is freed,
- * and with it whatever only it has kept.
+ * Loaded file with a count of its references. With the last one it is freed, together with
+ * everything that only it has used.
  */
 export class Asset {
   static readonly typeName: string = 'Asset';
@@ -47,7 +47,7 @@ export class Asset {
     this._onDestroy.push(callback);
   }
 
-  /** Frees the asset whoever still holds it. */
+  /** Frees the asset even if it is still in use. */
   destroy(): void {
     if (!this.isValid) {
       return;

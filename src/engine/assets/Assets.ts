@@ -52,8 +52,9 @@ export interface PreloadRequest {
 const nothingFiled = new AssetFolder('');
 
 /**
- * Loads assets by path, without extension, and class. What is there already is answered inside the call. An asset stays until its last reference has been given back. What cannot be loaded
- * stands in the log; whoever asked for it only has to do without.
+ * Loader for assets by class and path, without a file extension. Assets in memory are returned
+ * within the call. An asset stays until its last reference is released. Failures are logged, and
+ * the caller continues without the asset.
  */
 class Assets {
   private _folder: AssetFolder | null = null;
@@ -153,7 +154,7 @@ class Assets {
     }
   }
 
-  /** What has been loaded under the path. */
+  /** Loaded asset under a path. */
   get<T extends Asset>(path: string, type: AssetType<T>): T | null {
     const asset = this._loaded.get(keyOf(path, type, this.folder));
     return asset instanceof type ? asset : null;

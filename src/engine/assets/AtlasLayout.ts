@@ -28,7 +28,7 @@ interface PictureEntry {
   borders?: { left: number; top: number; right: number; bottom: number };
 }
 
-/** What is known of the pictures of a folder: their sizes on the screen, their borders, and who shares a page. */
+/** Description of a folder's pictures: sizes on the screen, borders, and shared pages. */
 export class AtlasLayout {
   /** Pixels of a page for one of the design. */
   readonly scale: number;

@@ -22,7 +22,7 @@ function load<T extends Asset>(path: string, type: AssetType<T>): Promise<T> {
   });
 }
 
-/** What a load has answered when the call returns. */
+/** Result of a load within the call. */
 function loadNow<T extends Asset>(path: string, type: AssetType<T>): T | null {
   let answer: T | null = null;
   assets.load(path, type, (_error, asset) => {

@@ -3,7 +3,10 @@ import { assets } from './Assets';
 import { picturePages } from './PicturePages';
 import { SpriteFrame } from './SpriteFrame';
 
-/** Loads a picture by its full address on the web. It is no asset: whoever shows it destroys it at the end. */
+/**
+ * Loads a picture by its full address on the web. It is not an asset, so the caller has to destroy
+ * it.
+ */
 export async function loadRemotePicture(address: string): Promise<SpriteFrame> {
   const page = await picturePages.open(address, assets.folder);
   picturePages.hold(page);

@@ -52,7 +52,7 @@ export function listAssetFiles(folder: string): string[] {
     .sort();
 }
 
-/** What is made from the files: their list, and the packs. */
+/** Generated files: the list of all files, and the packs. */
 function madeFiles(folder: string): Map<string, () => string> {
   const list = () => JSON.stringify([...listAssetFiles(folder), ...packNames], null, 1);
   const pack = (name: string) => () =>
@@ -89,7 +89,7 @@ function firstScripts(bundle: Rolldown.OutputBundle): Set<string> {
   return found;
 }
 
-/** What each prefab needs besides the scripts that the page itself begins with. */
+/** Scripts of each prefab, without those that the page starts with. */
 function listScripts(bundle: Rolldown.OutputBundle, folder: string): ScriptList {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
   const begun = firstScripts(bundle);

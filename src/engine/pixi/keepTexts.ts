@@ -30,7 +30,7 @@ export function keepTexts(renderer: Renderer): void {
       giveBack(oldest);
     }
   };
-  // What a lost graphics card held cannot be shown again.
+  // Textures of a lost graphics card cannot be used again.
   renderer.runners.contextChange.add({
     contextChange() {
       for (const key of kept) {

@@ -48,7 +48,7 @@ export abstract class AppStoreChannel extends ChannelBase {
   /** Tells the web services which kind of account asks. */
   abstract get flag(): string;
 
-  /** What all forms begin with, in this order. */
+  /** First fields of all forms, in this order. */
   protected get _params() {
     return { ...this._config.SERVER_PARAMS, flag: this.flag };
   }

@@ -3,7 +3,7 @@ import type { ServerNewEnum, ServerStateEnum } from '@/core/enum/ServerEnum';
 
 export { ServerNewEnum, ServerRetStatusEnum, ServerStateEnum } from '@/core/enum/ServerEnum';
 
-/** What the app reports, in the field `code` of its text, of a login or a payment that it ran. */
+/** Results of a login or a payment in the app, as in the field `code` of its text. */
 export enum SDKRetCode {
   CODE_LOGIN_SUCCESS = 1000,
   CODE_LOGIN_WECHAT_SUCCESS = 1001,

@@ -57,7 +57,7 @@ export class DaskAppStore extends AppStoreChannel {
     return Account.get().loginType === APPSTORE_LOGIN_TYPE.VEXA;
   }
 
-  /** What the app loads from the store: all that any of these editions has ever sold. */
+  /** Products that the app loads from the store: those of all editions. */
   override getProducts(): string[] {
     return [...new Set([...AppStorePlatform.getProducts(), ...DaskAppStore.getProducts()])];
   }

@@ -11,7 +11,7 @@ const { SUCCESS } = ServerRetStatusEnum;
 
 /** Base of the editions whose accounts and servers the maker's web services know. */
 export abstract class MakerChannel extends ChannelBase {
-  /** Which list of servers the edition has, and who asks for it. */
+  /** Server list of the edition, and the agent for its request. */
   protected abstract get _source(): { flag: string; agent: string };
 
   async getServerList(): Promise<ServerListData> {

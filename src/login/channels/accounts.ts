@@ -13,7 +13,7 @@ export interface OutsideAccount extends Omit<WebAccount, 'uid' | 'servers'> {
   servers?: (string | number)[][];
 }
 
-/** What the answer to a login tells the screen that waits for it. */
+/** Converts the answer to a login for the waiting screen. */
 export function readLogin({ status, info, data }: WebAnswer<WebAccount>): ChannelLoginRet {
   const result = { code: status, msg: info, data };
   if (status !== ServerRetStatusEnum.SUCCESS) {
@@ -23,7 +23,7 @@ export function readLogin({ status, info, data }: WebAnswer<WebAccount>): Channe
   return { ...result, lastServers: servers, loginName: username, accountUniqueId: uid };
 }
 
-/** What the answer to a registration tells: the new account has entered no server yet. */
+/** Converts the answer to a registration; the new account has no server yet. */
 export function readRegistration(answer: WebAnswer<WebAccount>): ChannelLoginRet {
   const { data: _, ...result } = readLogin(answer);
   return result.code === ServerRetStatusEnum.SUCCESS ? { ...result, lastServers: [] } : result;

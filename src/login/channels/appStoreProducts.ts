@@ -27,7 +27,10 @@ const GOLD = [
 ];
 const GOLD_RATE = 10;
 
-/** What the App Store sells. Only the packages of gold, smallest first, differ between the editions. */
+/**
+ * Products of the App Store. Only the packages of gold, smallest first, differ between the
+ * editions.
+ */
 export function appStoreProducts(...gold: string[]): AppStoreProducts {
   return {
     recharge: GOLD.map((row, index) => ({ ...row, rate: GOLD_RATE, product: gold[index] })),

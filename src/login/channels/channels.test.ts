@@ -226,7 +226,7 @@ function fill(fields: string[], form: [string, string][]): string[] {
 
 beforeAll(() => StaticData.instance.initPreLoaded(readTable('PreLoaded')));
 
-/** What the web services answer; null when they cannot be reached. */
+/** Answer of the web services; null if they are unreachable. */
 let reply: string | null = null;
 let requests: Request[] = [];
 const toast = vi.fn();
@@ -362,7 +362,7 @@ describe('answers', () => {
       run(call).catch(() => {});
       await settle();
     }
-    // What stands in for the app writes down every call.
+    // The replacement for the app records every call.
     const own = vi
       .mocked(console.log)
       .mock.calls.filter(([from]) => !/^(iOS|Android): /.test(from));

@@ -22,7 +22,7 @@ const {
 
 const only = (...members: ChannelEnum[]): ReadonlySet<ChannelEnum> => new Set(members);
 
-/** What the client does differently in some distribution editions. */
+/** Differences of the client in some distribution editions. */
 export const editions = {
   /** The publisher's own and his partners'. */
   publisher: only(

@@ -11,7 +11,7 @@ import type { SdkResult } from './sdkResults';
 const PLAYER = 'practice';
 /** Milliseconds that logins and payments take. */
 const MOMENT = 600;
-/** What somebody buys who is shown the whole shop, in units of money. */
+/** Price of a purchase in the whole shop, in units of money. */
 const USUAL_PURCHASE = 6;
 
 /** Answers for the app when there is none, so that a page can play any edition on any phone. */

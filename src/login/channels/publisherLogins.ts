@@ -1,7 +1,7 @@
 import { DaSkSDKConfig } from '@/core/config/DaSkSDKConfig';
 import { now } from './webForms';
 
-/** What the publisher answers to the logins of outside accounts; all else is a refusal. */
+/** Answer of the publisher to successful logins of outside accounts; all others are refusals. */
 export const OUTSIDE_LOGIN_SUCCESS = 1;
 
 /** The ad id of all players who come through QQ. */

@@ -4,7 +4,7 @@ import { inform } from '@/utils/inform';
 import type { ChannelBase } from './ChannelBase';
 import { SDKRetCode } from './ChannelTypes';
 
-/** What the app tells of a login or a payment; which fields there are follows from the code. */
+/** Result of a login or a payment in the app; the code decides which fields are set. */
 export interface SdkResult {
   code: SDKRetCode;
   token?: string;

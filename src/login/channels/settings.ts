@@ -1,8 +1,9 @@
 import { gatewayHost, webRoots } from '@/config/settings';
 
 /**
- * What single editions have agreed on with their web services, besides the keys and roots of
- * '@/config/settings'. These are the values of the practice server; a deployment replaces them, too.
+ * Settings of single editions for their web services, besides the keys and roots of
+ * '@/config/settings'. These are the values of the practice server; a deployment replaces this
+ * file, too.
  */
 
 /** The game at the publisher's order service: four small letters. */

@@ -56,7 +56,10 @@ function readAnswer<Answer extends object>(answer: Answer | null): Answer {
   return answer;
 }
 
-/** Never ends without an answer: the screen that waits stays as it is, and the player can try again. */
+/**
+ * Waits for an answer without an end, so that the screen stays as it is and the player can try
+ * again.
+ */
 export function whenAnswered<Reply>(request: Promise<Reply>): Promise<Reply> {
   return new Promise((resolve) => {
     request.then(resolve, () => {});

@@ -6,7 +6,7 @@ import type { ChannelEnum } from '@/core/enum/ChannelEnum';
 import type { ServerEntry } from '../channels/ChannelTypes';
 import { HttpRequest } from '../HttpRequest';
 
-/** What a web portal hands over: the player's login there, and the server he chose. */
+/** Data of a web portal: the player's login there, and the selected server. */
 interface PortalContent {
   request: Record<string, string>;
   config: Partial<ServerEntry>;

@@ -165,7 +165,7 @@ export class ActivityUI extends View {
   }
 }
 
-/** What an event doubles, as keys of texts. */
+/** Doubled gains of an event, as keys of texts. */
 const DOUBLED: Readonly<Record<number, string>> = {
   [BUILTIN_TASK_TYPE.DOUBLE_GET]: 'activity.doubled.merit',
   [BUILTIN_TASK_TYPE.ATTACK_OTHER]: 'dialog.activity.activityright.reward.battle',

@@ -46,7 +46,7 @@ export abstract class CommonActivityPartBase extends UIView {
   private _missing = ref(Node, 'reward/missing');
 
   private _inited = false;
-  /** What the activity offered when the panel was filled last. */
+  /** Offer with which the panel was last filled. */
   private _info: object | undefined;
   private _endTime = 0;
   private _list: ScrollReuseData | null = null;
@@ -175,7 +175,7 @@ export abstract class CommonActivityPartBase extends UIView {
     return this._list;
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _fill(): void {
     this._inited = true;

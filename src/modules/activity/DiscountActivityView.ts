@@ -6,7 +6,7 @@ import { getText } from '@/utils/getText';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { DiscountItem } from './com/DiscountItem';
 
-/** What costs less gold while the activity lasts. */
+/** List of actions that cost less gold during the activity. */
 export class DiscountActivityView extends CommonActivityPartBase {
   _barPrefab = prefabRef();
 

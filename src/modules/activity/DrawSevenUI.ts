@@ -162,7 +162,7 @@ export class DrawSevenUI extends View {
     }
   }
 
-  /** What can be drawn stands first, what has been drawn last. */
+  /** Sorts tasks: those with a waiting reward first, finished ones last. */
   private _drawSevenDataSort(tasks: readonly SevenDayTaskRow[]): SevenDayTaskRow[] {
     const placeOf = (task: SevenDayTaskRow) => {
       if (this._tasks.isDrawn(task)) {

@@ -36,7 +36,7 @@ interface Exchange {
   readonly count: number;
 }
 
-/** Goods for goods: each exchange can be made so many times. */
+/** List of exchanges, each with a limited number. */
 export class ExchangeActivityView extends CommonActivityPartBase {
   preExchangeReward = prefabRef();
 
@@ -114,7 +114,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
     row?.showBtn();
   };
 
-  // What the player has
+  // Player's goods
 
   private _getCurrentCount(cost: CostInfoData): number {
     const key = keyOf(cost);
@@ -225,7 +225,7 @@ function countOf({ type, ident }: CostInfoData): number {
   }
 }
 
-/** The ids of so many pieces, one for each; pieces that lie together share theirs. */
+/** Ids of a number of pieces, one for each; pieces of a stack share theirs. */
 function piecesOf({ ident, num }: CostInfoData): number[] {
   const pieces = itemsOf(ident).flatMap(({ dbId, leftNum }) =>
     Array<number>(Math.min(leftNum, num)).fill(dbId),

@@ -26,7 +26,7 @@ const REMAIN_TIME = 'festival_remain_time';
 const CLOCK = { x: -195, y: 83 } as const;
 /** The texts of the bonuses begin with this one. */
 const FIRST_BONUS = 4;
-/** What each bonus raises, by the words of its signs. */
+/** Names of the bonuses by their signs. */
 const SIGNS = ['征收', '战功', '操练', '军令', '罐子', '装备', '提升', '征战', '马厩'];
 /** The rows of the bonuses: where they begin, the room for all, and the most that one takes. */
 const BONUSES = { top: 100, height: 196, step: 52 } as const;
@@ -143,7 +143,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
     }
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _s2cFestivalActivityInfo(info: Answers['S_2_C_LOAD_FESTIVAL_INFO']): void {
     this._activityInfo = info;

@@ -25,7 +25,7 @@ export class SevenDayTab extends UIItem {
     }
   }
 
-  /** What is chosen cannot be chosen again. */
+  /** Whether the tab is selected; a selected one cannot be tapped. */
   set isChosen(isChosen: boolean) {
     this._button.enabled = !isChosen;
     this._selected.active = isChosen;

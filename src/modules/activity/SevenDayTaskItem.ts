@@ -86,7 +86,7 @@ export class SevenDayTaskItem extends View {
     forwardToUI(this._forwardId);
   }
 
-  // What it shows
+  // Display
 
   private _stateOf(progress: number, total: number): State {
     if (this._curDay > this._day) {

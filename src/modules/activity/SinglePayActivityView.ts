@@ -11,7 +11,7 @@ import { StepActivityView } from './StepActivityView';
 export class SinglePayActivityView extends StepActivityView {
   /** "gold:rewards" for each step. */
   private _steps: readonly string[] = [];
-  /** What the row of each step shows in the place of its button. */
+  /** State of each step's button. */
   private _states: BtnTypeEnum[] = [];
 
   override onLoad(): void {

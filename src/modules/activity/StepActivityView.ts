@@ -27,9 +27,9 @@ export abstract class StepActivityView extends CommonActivityPartBase {
     return this.view.preRewardRow;
   }
 
-  /** What the activity is about. */
+  /** Description of the activity. */
   protected abstract _describe(): string;
-  /** What a step asks for, in words. */
+  /** Condition of a step in words. */
   protected abstract _titleOf(key: string): string;
   /** Shows the button of a row, or what stands in its place. */
   protected abstract _showState(

@@ -320,7 +320,7 @@ describe('the festival', () => {
 
 describe('an exchange', () => {
   const CHEST = 1221;
-  /** Lays chests into the bag, so many under each id. */
+  /** Puts chests into the bag, a number for each id. */
   const lay = (...counts: number[]) => {
     role.equipment.storeItemsList.clear();
     for (const [index, count] of counts.entries())

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 
-/** What a row of the first week's tasks brings: some amounts count for each level of the player. */
+/** Reward of a task in the first week; some amounts count for each level of the player. */
 export function describeWeekReward({ costType, value, num = 0, multiplyLv = 0 }: RewardRow) {
   const [icon, name, , isItem] = getRewardIconPathAndNameAndCount(costType, value, true);
   const times = multiplyLv >= 1 ? Account.get().role.level : 1;

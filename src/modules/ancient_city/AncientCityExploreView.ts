@@ -25,7 +25,7 @@ import { describeRewards } from './describeRewards';
 import { openEnd } from './openEnd';
 import { RewardStrip } from './RewardStrip';
 
-/** What stands before the player, over the hall. */
+/** Panels for meetings, shown over the hall. */
 const MEETINGS = [
   ViewModule.ANCIENT_CITY_MEET_NPC,
   ViewModule.ANCIENT_CITY_MEET_PLAYER,
@@ -54,7 +54,7 @@ export class AncientCityExploreView extends View {
   /** The last floor is won: what is left is the final reward. */
   private _isThrough = false;
   private _foundKinds = 0;
-  /** Something has been won or lost that the player has not been shown. */
+  /** Whether there are gains or losses that have not been shown. */
   private _hasNews = false;
   /** Result of a fight whose troop is no longer on the screen; null without one. */
   private _rematch: boolean | null = null;
@@ -141,7 +141,7 @@ export class AncientCityExploreView extends View {
     AncientCity.instance.msg.moveReq();
   }
 
-  // What is met
+  // Meetings
 
   private _onMeetNpc(): void {
     UIManager.instance.open(ViewModule.ANCIENT_CITY_MEET_NPC);

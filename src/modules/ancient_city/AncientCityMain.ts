@@ -212,7 +212,7 @@ export class AncientCityMain extends View {
     }
   }
 
-  /** What the player carries home from the exploration that has ended. */
+  /** Shows the rewards of the finished exploration. */
   showReward(): void {
     this._showGain(describeRewards(AncientCity.instance.rewards?.rewards ?? []));
   }

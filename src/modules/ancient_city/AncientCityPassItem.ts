@@ -13,7 +13,7 @@ const CHOSEN_SCALE = 1.1;
 /** Position of the floor's number beside a seal. */
 const BESIDE_SEAL = -14;
 
-/** What lies over the picture of a pass: its name, how far the player has come, and what he can do there. */
+/** Overlay for the picture of a pass: its name, the player's progress and his actions. */
 export class AncientCityPassItem extends UIItem {
   private _name = ref(Label, 'name/label');
   private _veil = ref(Node, 'veil');

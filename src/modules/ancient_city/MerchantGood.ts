@@ -61,7 +61,7 @@ export class MerchantGood extends UIItem {
     this._buttonLabel.text = getText(`ancientCity.merchant.${left > 0 ? 'buy' : 'sold'}`);
   }
 
-  /** Something of it has gone over the table. */
+  /** Shows a sale. */
   showSale(count: number): void {
     this.refresh();
     if (count > 0) {

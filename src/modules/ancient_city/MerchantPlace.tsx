@@ -10,7 +10,7 @@ interface MerchantPlaceProps {
   /** The texts of his name and of what he says. */
   title: string;
   words: string;
-  /** What the player has of the merchant's money, where the head does not show it. */
+  /** Player's amount of the merchant's currency, if the head does not show it. */
   purse?: PrefabContent;
   /** The component that trades for him. */
   children: PrefabContent;

@@ -38,7 +38,7 @@ export abstract class MerchantView extends View {
     this._goods.push(good);
   }
 
-  /** What is left of the goods that the player may buy. */
+  /** Goods that the player can still buy, with their number. */
   protected get _left(): { row: AncientGoodsRow; count: number }[] {
     const { level } = Account.get().role;
     return this._offer

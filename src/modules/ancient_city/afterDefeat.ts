@@ -5,7 +5,7 @@ import { askForGold } from '@/utils/askForGold';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 
-// What is left to a player whom a troop has beaten. Each asks him first, and says when he has decided.
+// Choices after a defeat. Each function asks the player first, and calls back after his decision.
 
 export function askForRematch(onDecided: () => void): void {
   const { instance: city } = AncientCity;

@@ -96,7 +96,7 @@ export abstract class AppointPanel extends UIItem {
     return Account.get().role.appoint.leftFreeNum(this._type);
   }
 
-  // What it shows
+  // Display
 
   refresh(): void {
     const free = Math.max(0, this._free);

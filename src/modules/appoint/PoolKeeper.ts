@@ -7,7 +7,7 @@ const GREETINGS = 3;
 /** Seconds for which a sentence is shown. */
 const SPEECH_TIME = 3.5;
 
-/** The bubble of whoever guards a pool: he greets the player, and is glad of a great find. */
+/** Speech bubble of a pool's keeper, who greets the player and comments on great finds. */
 export class PoolKeeper extends Component {
   pool!: AppointType;
 

@@ -38,7 +38,7 @@ interface PoolPlaceProps {
   title: string;
   /** Picture name of the keeper. */
   keeper: string;
-  /** What a prize is shown on. */
+  /** Template of a prize's card. */
   card: PrefabElement;
   /** The picture of what is paid with. */
   money: string;
@@ -159,7 +159,7 @@ const Price = ({ cost, sign, money, ...place }: PriceProps) => (
   </node>
 );
 
-/** What is wished, on a card of its own, and how near luck has brought it. */
+/** Wished prize on a card of its own, with the progress of luck. */
 const Wish = ({ quality, hasLuck = false }: { quality: number; hasLuck?: boolean }) => (
   <node name="wishing" {...WISH_PLACE}>
     <node size={[158 * WISH_SIZE, 198 * WISH_SIZE]}>

@@ -4,7 +4,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfo } from '@/static_data/costInfo';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 
-/** What a draw has brought; how much of it stands in the record. */
+/** Goods of a draw; the record contains their number. */
 export const goodsOf = (record: AppointItem): CostInfoData =>
   getCostInfo(record.cost_type, rewardIdOf(record));
 

@@ -95,7 +95,7 @@ export class AreaCity extends View {
     this._askForDetails();
   }
 
-  /** What lay over the panel may have changed the city's look. */
+  /** Updates the city's look, which another window may have changed. */
   override onRestart(): void {
     this._redraw();
   }
@@ -123,7 +123,7 @@ export class AreaCity extends View {
     });
   }
 
-  /** What the buttons say and do, in their order. */
+  /** Labels and actions of the buttons, in their order. */
   private _actions(): readonly (readonly [label: string, run: () => void] | null)[] {
     switch (this._cityType) {
       case SELFCITY:

@@ -36,7 +36,7 @@ export class AreaResourceItem extends UIItem {
   private _data: AreaResInfo | undefined;
   private _areaId = 0;
   private _pageId = 0;
-  /** What the picture shows, or waits for. */
+  /** Path of the picture that is shown or loaded. */
   private _icon = '';
   /** Whether the player's army is on its way here, and whether it has taken the point. */
   private _isWanted = false;

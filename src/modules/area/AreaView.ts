@@ -159,7 +159,7 @@ export class AreaView extends View {
     this.watch(Protocol.C_2_S_AREA_PARTLOAD, page);
   }
 
-  // What it answers
+  // Messages of the server
 
   private _onAreaInfo(info: Answers['S_2_C_WORLD_AREA_INFO']): void {
     if (isSameArea(info.world_area_id, this._areaId)) {

@@ -274,7 +274,7 @@ export class ResourceItemView extends View {
     UIManager.instance.open(ViewModule.OFFICER_VIEW);
   }
 
-  // What the holder can do
+  // Actions of the holder
 
   abandon(): void {
     MessageBox.Show(getText('resource.notice.text4'), '', () => {
@@ -356,7 +356,7 @@ export class ResourceItemView extends View {
     }
   }
 
-  // What others can do
+  // Actions of others
 
   plunder(): void {
     if (!this._data) {

@@ -12,7 +12,7 @@ const IN_VIEW = 5;
 const { FINISHED, RUNNING, REWARDED } = AchievementStatus;
 const ORDER = [FINISHED, RUNNING, REWARDED];
 
-/** What the player has achieved in the arena, and its rewards. */
+/** Achievements of the player in the arena, with their rewards. */
 export class ArenaAchievementView extends UIView {
   _rowPrefab = prefabRef();
 

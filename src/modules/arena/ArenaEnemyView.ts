@@ -65,7 +65,7 @@ export class ArenaEnemyView extends UIView {
     this._avatar.show(standingHead(Formula.generalIcon(rival.img_type, rival.img_id)));
   }
 
-  /** Takes its place among so many. */
+  /** Sets the position of this opponent among all. */
   settle(index: number, count: number): void {
     const step = STAGE.width / count;
     this.node.setPosition(STAGE.left + step * (index + 0.5) - 640, STAGE.y);

@@ -15,7 +15,7 @@ export interface GeneralChooser {
   onGeneralChoose(entry: ArenaGeneralItemView): void;
 }
 
-/** One of the generals among whom the player chooses. */
+/** General in a selection list. */
 export class ArenaGeneralItemView extends UIView {
   private _ndSelected = ref(Node, 'selected');
   private _spFrame = ref(Sprite, 'spFrame');

@@ -63,7 +63,7 @@ export class ArenaShowRewardView extends UIView {
     this._lines.push(line);
   }
 
-  /** What a rank brings; 0 stands for the player's own. */
+  /** Rewards of a rank; 0 stands for the player's own. */
   private _rewardNames(rank: number): string {
     const place = Math.min(rank || (this._parent?.rank ?? 0), LAST_RANK);
     const prizes = this._parent?.configRewards[place] ?? [];

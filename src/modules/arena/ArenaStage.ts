@@ -37,7 +37,10 @@ const SETTLEMENT = { hour: 21, minute: 30 } as const;
 const FRAME_KEY = 'ArenaView';
 const SPENT = 70;
 
-/** What is fought for in the arena: the player's rank, his rivals, the challenges left, and the time between them. */
+/**
+ * State of the arena: the player's rank, his rivals, the remaining challenges, and the time between
+ * them.
+ */
 export abstract class ArenaStage extends UIView {
   static readonly LAST_RANK = LAST_RANK;
 
@@ -70,12 +73,12 @@ export abstract class ArenaStage extends UIView {
     return this._athleticsData?.rank ?? 0;
   }
 
-  /** What the ranks bring. */
+  /** Rewards of the ranks. */
   get configRewards(): ArenaConfig['reward'] {
     return this._athleticsConfig.reward;
   }
 
-  /** How many challenges the player can buy in a day. */
+  /** Largest number of bought challenges in a day. */
   get maxBuyTimes(): number {
     return maxPurchases(Account.get().role.vipLevel);
   }
@@ -140,7 +143,7 @@ export abstract class ArenaStage extends UIView {
 
   // The state of things
 
-  /** Shows whoever fights the duels. */
+  /** Shows the player's fighter for duels. */
   protected abstract _showFighter(): void;
 
   /** Shows somebody's formation. */

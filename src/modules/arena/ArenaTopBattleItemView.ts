@@ -13,7 +13,7 @@ interface Clock {
   relativeTime(seconds: number): string;
 }
 
-/** What was fought for, by the rank; 0 is the third, too. */
+/** Text ids of the fought-for place, by rank; 0 is the third, too. */
 const TOP_LANG: Readonly<Record<number, string>> = {
   0: 'athletics.topthree.text4',
   1: 'athletics.topthree.text2',

@@ -51,7 +51,7 @@ const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Drawing order above the rest of the layer. */
 const TOP = 9999;
 
-/** The arena: three rivals on their plinths, and before them whoever fights for the player. */
+/** Arena with three rivals on their plinths, and the player's fighter before them. */
 export class ArenaView extends ArenaStage {
   static readonly relativeTime = relativeTime;
 

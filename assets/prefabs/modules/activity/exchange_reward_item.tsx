@@ -2,7 +2,7 @@ import { Layout } from '@/engine';
 import { CommonActivityRewardItemView } from '@/modules/activity/com/CommonActivityRewardItemView';
 import { GoldButton, INK, OfferRow, Part, Rich, Stamp, Text } from '@/theme';
 
-/** Goods for goods, so many times. */
+/** Row for an exchange of goods with a limited number. */
 export default (
   <OfferRow name="exchange_reward_item">
     <CommonActivityRewardItemView />

@@ -3,10 +3,10 @@ import { Align } from '@/engine';
 import { FestivalGifts } from '@/modules/activity/com/FestivalGifts';
 import { GoldButton, ItemFrame, Text, Value } from '@/theme';
 
-/** What can be in a gift. */
+/** Possible contents of a gift. */
 const GIFTS = [Kind.COIN, Kind.MILITARY, Kind.ORDERS, Kind.SOULWILL];
 
-/** What the player has earned at the festival, and the way to it. */
+/** Rewards of the festival, with a link to the place where they are earned. */
 export default (
   <node name="festival_reward" size={[300, 250]}>
     <Align right={-20} bottom={14} />

@@ -19,7 +19,7 @@ import {
 const [WIDTH, HEIGHT] = [278, 533];
 const WELL = [WIDTH - 18, 206] as const;
 
-/** Lies over the picture of a pass. */
+/** Overlay for the picture of a pass. */
 export default (
   <node name="ancient_city_pass_item" size={[WIDTH, HEIGHT]}>
     <AncientCityPassItem />

@@ -26,7 +26,7 @@ const PLACES = Array.from({ length: 9 }, (_, index) => ({
 }));
 const leftAt = (index: number) => ({ radius: 30, ...onScreen(52 + index * 80, 664) });
 
-/** Lies over the hall, in which the player's general stands. */
+/** Overlay for the hall with the player's general. */
 export default (
   <node name="meet_npc" size="full">
     <MeetNpc />

@@ -9,7 +9,7 @@ import item from './area_resource_item';
 
 const SCENE = 'ui/scenes/area_resource/';
 
-/** A valley at harvest time: whoever holds a field or a mine has people at work there. */
+/** Valley at harvest time with fields and mines; each holder has workers there. */
 export default (
   <node name="area_resource_view" size="full">
     <AreaResourceView _itemPrefab={item} />

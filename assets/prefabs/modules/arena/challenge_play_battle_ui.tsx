@@ -26,7 +26,7 @@ interface SideProps {
   isRight?: boolean;
 }
 
-/** Everything in it is measured from the outer edge of its side. */
+/** Panel of a side, whose positions count from the outer edge. */
 const SidePanel = ({ isRight = false }: SideProps) => {
   const out = isRight ? -1 : 1;
   const align = isRight ? 'right' : 'left';

@@ -26,7 +26,7 @@ const MIDDLE = (CASE.left + CASE.right) / 2;
 /** Goods lie on the upper two, the player's jade on the last. */
 const FIRST_SHELF = CASE.bottom - SHELVES * SHELF.down;
 
-/** What lies behind the last compartments above, until there is more to sell, the businessman keeps covered. */
+/** Number of the last compartments that stay covered until there are more goods. */
 const COVERED = 3;
 const COVER = { width: COVERED * SHELF.across - 8, height: SHELF.height } as const;
 const COVER_PLACE = onPage(

@@ -3,7 +3,7 @@ import { SubCampaignList } from '@/modules/campaign/SubCampaignList';
 import { Panel } from '@/theme';
 import item from './sub_campaign_list_item';
 
-/** Hangs down from its upper edge, as long as it has buttons. */
+/** List that hangs from its upper edge and grows with its buttons. */
 export default (
   <Panel name="sub_campaign_list" size={[226, 68]} anchor={[0.5, 1]}>
     <Layout type="vertical" fits padding={18} spacing={8} />

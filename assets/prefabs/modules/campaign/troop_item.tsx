@@ -9,7 +9,7 @@ import host from './troop_host';
 /** Middle of the ground in the pictures of camps. */
 const FEET = [0.5, 0.28] as const;
 
-/** Everything is placed by the feet of the troop. */
+/** Troop, with all positions measured from its feet. */
 export default (
   <node name="troop_item" size={[150, 150]} anchor={[0.5, 0.32]}>
     <TroopView

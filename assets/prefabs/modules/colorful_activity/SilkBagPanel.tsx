@@ -14,7 +14,7 @@ import {
   Text,
 } from '@/theme';
 
-/** What Zhuge Liang has put into the bag: a link each, with its page on the right. */
+/** Zhuge Liang's bag of hints: links on the left, and the page of the selected one on the right. */
 export default (
   <node name="SilkBagPanel" size="full">
     <SilkBagPanel />

@@ -20,7 +20,10 @@ import {
 import army from './SuppressRebelArmyItem';
 import item from './SuppressRebelItem';
 
-/** The land of the rebels at dusk: on the left what they have robbed, before it whoever leads the player's men. */
+/**
+ * Land of the rebels at dusk, with their booty on the left and the leader of the player's troop
+ * before it.
+ */
 export default (
   <node name="SuppressRebelPanel" size="full">
     <SuppressRebelPanel _rebelItem={item} _armyPfb={army} />

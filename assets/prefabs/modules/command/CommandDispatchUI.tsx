@@ -18,7 +18,7 @@ import {
 import { Pic } from '@/theme/Pic';
 import task from './command_dispatch_task_item';
 
-/** What can be wished for; the last one is no wish at all. */
+/** Possible wishes; the last one stands for none. */
 const WISHES = '破军 锋矢 鹤翼 偃月 鱼鳞 方圆 雁行 长蛇 衡轭 八门 急行令 随机'.split(' ');
 const FIRST_WISH = 73;
 

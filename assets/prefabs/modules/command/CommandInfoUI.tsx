@@ -49,7 +49,7 @@ const Rate = ({ index }: { index: number }) => {
   );
 };
 
-/** Something that a step costs. */
+/** Cost of a step. */
 const Cost = ({ name, picture, x }: { name: string; picture: string; x: number }) => (
   <node name={name} x={x}>
     <Pic path={picture} size={[36, 36]} x={-22} />

@@ -5,7 +5,7 @@ import { DialogFrame, Dim, GoldButton, INK, Note, Text, Title, Well } from '@/th
 import { Pic } from '@/theme/Pic';
 
 const TEXT = { size: 20, width: 500, lineHeight: 28, align: 'left', x: -152 } as const;
-/** What a pair of scrolls teaches, by its caption. */
+/** Effects of each pair of scrolls, by its caption. */
 const VIRTUES = ['#11023#', '#11024#', '#11025#', '#11026#', '#11027#'];
 const [STEP, WIDTH] = [146, 138];
 

@@ -27,7 +27,7 @@ const WIDTH = 460;
 const LAND = 310;
 const ROAD = [WIDTH, 122] as const;
 
-/** A horse on the road, and whoever is to ride it. */
+/** Horse on the road with its rider. */
 const Slot = ({ slot }: { slot: number }) => (
   <node name={`node${slot}`} x={(slot - 1.5) * 108}>
     <ChosenHero />

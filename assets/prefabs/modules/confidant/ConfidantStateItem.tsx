@@ -1,7 +1,7 @@
 import { ConfidantStateItem } from '@/modules/confidant/window/ConfidantStateItem';
 import { Rich, Stripe } from '@/theme';
 
-/** What the confidants add to one attribute. */
+/** Bonus of the confidants for an attribute. */
 export default (
   <Stripe name="confidant_state_item" size={[224, 25]}>
     <ConfidantStateItem />

@@ -4,7 +4,7 @@ import { GreenButton, HeadBar, INK, Note, Part, RoundButton, Text, Value } from 
 import general from './crossbattle_general_item';
 import member from './fight_member_item';
 
-/** What a finger touches beside the members and the board below is the map. */
+/** Map with members and a board below; touches beside them move the map. */
 export default (
   <node name="fight_ui_item" size="full">
     <FightUIItem _memberPfb={member} _generalPfb={general} />

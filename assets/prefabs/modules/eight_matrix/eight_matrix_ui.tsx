@@ -28,7 +28,7 @@ interface LightProps {
   scale?: readonly [number, number];
 }
 
-/** Something on the board that is seen once it is awake. */
+/** Light on the board for an active part. */
 const Light = ({ path, ...node }: LightProps) => (
   <node active={false} {...node}>
     <Picture sizing="custom" path={SCENES + path} />

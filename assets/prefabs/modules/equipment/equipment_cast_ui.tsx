@@ -23,7 +23,7 @@ import {
 } from '@/theme';
 import row from './workshop/workshop_row';
 
-/** What can be paid with. */
+/** Possible currencies. */
 const CURRENCIES = [Kind.COIN, Kind.PURPLE_JADE, Kind.ORANGE_JADE];
 const FILTER = [136, 40] as const;
 

@@ -62,7 +62,7 @@ const Slot = ({ corner }: { corner: number }) => (
   </Part>
 );
 
-/** What the player has to make drawings of, below that which can stand in for any other. */
+/** Materials for drawings, below the one that can replace any other. */
 const Stock = () => (
   <node name="stockNode" x={SHEET.x} y={-220}>
     {CORNERS.map((corner) => (

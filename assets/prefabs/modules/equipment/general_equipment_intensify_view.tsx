@@ -20,7 +20,7 @@ import {
 
 const ROW = [724, 60] as const;
 
-/** What the player has of a currency, and what his choice takes of it. */
+/** Amount of a currency, and the costs of the selection. */
 const Currency = ({ name, picture, x }: { name: string; picture: string; x: number }) => (
   <node name={name} x={x}>
     <node size={[32, 32]} x={-80}>

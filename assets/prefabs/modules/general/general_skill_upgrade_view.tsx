@@ -32,7 +32,7 @@ interface EffectProps {
   text: string;
 }
 
-/** What the skill gains, under a caption. */
+/** Gain of the skill under a caption. */
 const Effect = ({ name, title, titleName = 'titleLb', text }: EffectProps) => (
   <node name={name} size={[WIDTH, 74]}>
     <Text

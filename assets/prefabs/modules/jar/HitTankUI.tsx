@@ -85,7 +85,7 @@ const Fair = () => (
   </node>
 );
 
-/** What is in the jars, and what else can be done with them. */
+/** Board with the possible contents of the jars, and other actions. */
 const Board = () => (
   <Part part="ui/kit/panelPlain" name="board" size={[322, 572]} {...onScreen(1106, 416)}>
     <JarPrizes _rewardItem={<Prize />} />
@@ -126,7 +126,7 @@ const Board = () => (
   </Part>
 );
 
-/** Hangs from the roof and says what the next blow costs. */
+/** Sign on the roof with the price of the next blow. */
 const Price = () => (
   <>
     <Pic path="ui/scenes/boards/name" size={[196, 92]} {...onScreen(824, 107)} />

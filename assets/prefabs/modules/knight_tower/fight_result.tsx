@@ -7,7 +7,7 @@ import dropItem from './drop_item';
 
 const ROWS = [0, 1, 2, 3, 4, 5, 6, 7];
 
-/** Lies over the fight when it has ended. */
+/** Overlay for the fight with its result. */
 export default (
   <node name="result_ui" size="full" active={false}>
     <KnightTowerFightResult

@@ -45,7 +45,7 @@ const WISHES = [
 
 const KID = [150, 230] as const;
 
-/** What somebody says; `toLeft` for who stands to the right of it. */
+/** Speech bubble; `toLeft` for a speaker on its right. */
 const Speech = ({ name, x, y, toLeft }: SpeechProps) => {
   const turn = { scale: toLeft ? ([-1, 1] as const) : 1 };
   return (

@@ -38,7 +38,7 @@ const CLOUDS = [
   { x: 620, y: 190, scale: 0.75, speed: 7 },
 ];
 
-/** What the rebels shout, a column each, and where it stands. */
+/** Shouts of the rebels, a column each, with their positions. */
 const SHOUTS = [
   { text: '苍天已死', x: 1212, y: 86, after: 1.2 },
   { text: '黄天当立', x: 1122, y: 128, after: 2 },
@@ -51,7 +51,7 @@ const COUNTRIES = [
   { name: 'wu', flag: 2, number: 3, x: 300, y: -110 },
 ];
 
-/** Comes in after so many seconds, from nearer by. */
+/** Content that appears after some seconds and moves back into its place. */
 const Late = ({ after, children }: { after: number; children: PrefabContent }) => (
   <node opacity={0} scale={1.5}>
     <Animator

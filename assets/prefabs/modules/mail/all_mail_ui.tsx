@@ -23,7 +23,7 @@ import reward from './mail_reward_item';
 const RED_INK = 0x8d2419;
 const TEXT_WIDTH = 500;
 
-/** What the window can do, besides what belongs to a letter. */
+/** Actions of the window that do not concern a single letter. */
 const ACTIONS = (
   <node name="btn_layout" x={500} y={-140}>
     <GoldButton name="btn_one_key_get" text="#812#" size={[212, 60]} click="_oneKeyGet" />

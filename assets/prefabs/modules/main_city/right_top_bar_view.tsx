@@ -6,7 +6,7 @@ import { ArrowButton, Chip, Part, RedDot, RoundButton, Seal, Text } from '@/them
 import type { RoundColour } from '@/theme/kit';
 import { Pic } from '@/theme/Pic';
 
-/** What one opens every day, from above: its sign, caption and colour. */
+/** Daily features from above: sign, caption and colour. */
 const DAILY: readonly (readonly [BarButton, string, string, RoundColour])[] = [
   ['btnActive', '福利', '福利', 'red'],
   ['btnSign', '签到', '签到', 'green'],

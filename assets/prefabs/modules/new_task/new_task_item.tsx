@@ -4,7 +4,7 @@ import { Divider, GoldButton, INK, Note, Part, RedButton, Stamp, Text } from '@/
 
 const SIZE = [578, 74] as const;
 
-/** What a task gives: a picture and its number. */
+/** Reward of a task: a picture and its number. */
 const Reward = ({ place, x }: { place: number; x: number }) => (
   <>
     <node name={`reward_${place}`} size={[34, 34]} x={x} y={-17}>

@@ -28,7 +28,7 @@ const [MIDDLE, WIDTH, NAMES, NOW, NEXT] = [1054, 380, 874, 1026, 1182] as const;
 const [FIRST, STEP] = [162, 38] as const;
 const rowAt = (row: number) => FIRST + row * STEP;
 
-/** What an office brings, by the names of the values now and with the next one. */
+/** Privileges of an office, by the names of the present and the next values. */
 const ROWS = [
   ['#protect.prestige#', 'info_item1', 'up_info_item2'],
   ['#protect.prestige.attack#', 'info_item2', 'up_info_item1'],

@@ -12,7 +12,7 @@ const FLAGS = Array.from({ length: 4 }, (_, id) =>
 /** Columns by their distance from the middle of the list. */
 export const COLUMNS = { place: -262, name: -196, country: 84, value: 200 } as const;
 
-/** What a line consists of; the own one is written in light letters. */
+/** Columns of a line; the player's own line is written in light letters. */
 export function RankColumns({ ink }: { ink: { color: number; outline?: number } }) {
   return (
     <>

@@ -1,7 +1,7 @@
 import { Picture } from '@/engine';
 import { Part, Plate, Value } from '@/theme';
 
-/** What the goods above it bring. */
+/** Reward for the goods above it. */
 export default (
   <Plate name="reward_item" size={[134, 34]}>
     <Part part="ui/kit/arrow" size={[14, 18]} angle={-90} y={26} />

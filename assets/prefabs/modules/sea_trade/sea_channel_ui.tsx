@@ -21,7 +21,7 @@ import item, { SHIP_ROW } from './ship_item';
 
 const LIST = { x: 159, y: 416 } as const;
 
-/** What is left of something today, below its button. */
+/** Remaining number of an action today, below its button. */
 const Left = ({ name, x }: { name: string; x: number }) => (
   <>
     <Note text="#seatrade.left#" align="right" {...onPage(LIST.x + x + 6, 667)} />

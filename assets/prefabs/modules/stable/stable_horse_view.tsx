@@ -15,7 +15,7 @@ import {
 } from '@/theme';
 import item from './stable_horse_item';
 
-/** What is told of a horse; the numbers are those of its caption and its value. */
+/** Facts about a horse; the numbers are those of the caption and the value. */
 const CAPTIONS = [
   [1, 1, '#6099#'],
   [1, 2, '#6100#'],

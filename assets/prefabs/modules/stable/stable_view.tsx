@@ -59,7 +59,7 @@ interface EffectProps {
   y?: number;
 }
 
-/** What takes the place of the great disc once a horse has all its stars, in a light that goes round it. */
+/** Disc for a horse with all stars, which replaces the usual one, in a rotating light. */
 const GreatDisc = ({ name, icon, caption }: { name: string; icon: string; caption: string }) => (
   <RoundButton
     name={name}

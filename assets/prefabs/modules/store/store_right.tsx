@@ -5,7 +5,7 @@ import { GreenButton, INK, Note, Part, Rich, Stripe, Text } from '@/theme';
 const WIDTH = 284;
 const EDGE = WIDTH / 2 - 12;
 
-/** What the lines of the panel are copies of. */
+/** Template for the lines of the panel. */
 const Row = ({ name, children }: { name: string; children: PrefabContent }) => (
   <node name={name} size={[WIDTH, 34]} active={false}>
     <Stripe size={[WIDTH, 34]} />

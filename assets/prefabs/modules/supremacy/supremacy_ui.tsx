@@ -49,7 +49,7 @@ interface BlockProps {
   children: PrefabContent;
 }
 
-/** One of the three panels below the scroll. */
+/** Panel below the scroll. */
 const Block = ({ name, title, z = 0, children }: BlockProps) => (
   <Well name={name} size={[WIDTH, HEIGHT]} y={-HEIGHT / 2} z={z}>
     <Heading text={title} width={376} y={148} />
@@ -63,7 +63,7 @@ const Rewards = ({ name }: { name: string }) => (
   </node>
 );
 
-/** The chosen stage: its land, and whoever has to be beaten there. */
+/** Selected stage: its land with the opponent. */
 const OpenLeaf = () => (
   <node name="open" size={[384, 172]}>
     <Pic name="silk" path={`${SCENE}silk`} size={[384, 172]} />

@@ -5,7 +5,7 @@ import { TournamentMatchSuccessView } from '@/modules/tournament/TournamentMatch
 import { Note, Part, Text, Title, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
-/** What is told of both: its node, the text id of its title, and its height. */
+/** Facts about both players: node, text id of the title, and height. */
 const FACTS = [
   ['rank', 16181, 512],
   ['level', 16182, 546],

@@ -36,7 +36,7 @@ const MISTS = [
 ] as const;
 
 interface PriceProps extends Place {
-  /** What it is paid in; the number is in its "_price". */
+  /** Currency; the node of the number has this name with "_price". */
   name: string;
   /** The number of the goods. */
   icon: number;

@@ -26,7 +26,7 @@ import reward from './team_rewardItem';
 const SCENE = 'ui/scenes/troop_team/';
 const PANEL = { width: 296, height: 458, left: 164, right: 1116, y: 296 } as const;
 
-/** What is told of the enemy, in the order of the rows; the first one names him. */
+/** Facts about the enemy, in the order of the rows; the first one is his name. */
 const ROWS = [
   '',
   '#troop.row.type#',

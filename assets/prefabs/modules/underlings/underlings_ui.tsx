@@ -6,7 +6,7 @@ import { Bar, BarText, GoldButton, Note, Panel, Text, TitlePlaque, Value } from 
 import { Pic } from '@/theme/Pic';
 import item from './follower_item';
 
-/** What is told of the majesty: each row's node, its name and its place. */
+/** Facts about the liege: node, name and position of each row. */
 const FACTS = [
   ['item_info', 869, 72, 546],
   ['item_info1', 870, 334, 546],

@@ -2,7 +2,7 @@ import { Picture } from '@/engine';
 import { VitalityItem } from '@/modules/vitality/VitalityItem';
 import { GoldButton, INK, Note, OfferRow, RedButton, Text } from '@/theme';
 
-/** What a task gives: a picture and its number. */
+/** Reward of a task: a picture and its number. */
 const Prize = ({ name, path = '', x }: { name: string; path?: string; x: number }) => (
   <node name={name} size={[48, 48]} x={x}>
     <Picture sizing="custom" path={path} />

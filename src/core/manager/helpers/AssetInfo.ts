@@ -16,7 +16,7 @@ export enum AssetInfoStateEnum {
   DISPOSE,
 }
 
-/** What was asked for: one path, or a list that is loaded as one. */
+/** Requested path, or a list that is loaded together. */
 export type AssetPath = string | readonly string[];
 /** Waits for an asset of the record's class, or for a list of them when the path is a list. */
 export type OnAsset = OnLoaded<never>;
@@ -46,7 +46,7 @@ export class AssetInfo {
     this.init(path, assetType, onProgress, onComplete, isFree);
   }
 
-  /** Gives the asset back to the engine, whoever still holds it. */
+  /** Frees the asset even if it is still in use. */
   static release(info: AssetInfo): void {
     for (const asset of info._assets) {
       asset.destroy();

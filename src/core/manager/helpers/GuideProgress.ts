@@ -1,8 +1,8 @@
 import { compareKeys } from '@/static_data/NewGuideJson';
 
 /**
- * How far a player has been guided, as the server keeps it: the last forced step, the hints that were
- * followed, and the special steps, such as "2-5:w-2;w-3:a#b".
+ * Progress of the player's guide in the server's format: the last forced step, the finished hints,
+ * and the special steps, such as "2-5:w-2;w-3:a#b".
  */
 export class GuideProgress {
   /** The last forced step that is finished. */

@@ -1,7 +1,7 @@
 import type { Asset, AssetType } from '@/engine';
 import { ResManager } from '../ResManager';
 
-/** What somebody holds of the asset cache: a single reference on each asset. */
+/** References of one owner to cached assets, one for each. */
 export class HeldAssets {
   private readonly _types = new Map<Asset, AssetType>();
 

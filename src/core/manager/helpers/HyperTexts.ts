@@ -17,7 +17,9 @@ interface Request {
 }
 
 const REFUSAL = '51-Refuse';
-/** A gain, and what follows a tap at once, can be heard as well, if it has been quiet for so many seconds. */
+/**
+ * Sound for gains and for immediate results of a tap, played only after some seconds of silence.
+ */
 const GAIN = '5-Collect';
 const DONE = '29-Choose';
 const QUIET = 1;
@@ -41,7 +43,7 @@ export class HyperTexts {
   /** The lines on the screen, the oldest first. */
   private _hyperItemArr: Node[] = [];
   private readonly _shownAt = new WeakMap<Node, number>();
-  /** What a line says, by which an equal request finds it. */
+  /** Texts of the lines, by which repeated requests are found. */
   private readonly _words = new WeakMap<Node, string>();
 
   constructor(private readonly _layer: () => Node) {}
@@ -174,7 +176,7 @@ export class HyperTexts {
   }
 }
 
-/** What a line says stays on the screen, also when its place lies near the edge. */
+/** Place near the given one at which the whole line is visible. */
 function keepInSight({ x, y }: Point, width: number): Point {
   const most = Math.max(0, (screen.visibleSize.width - width) / 2 - MARGIN);
   return { x: Math.max(-most, Math.min(x, most)), y };

@@ -7,7 +7,7 @@ import { clock } from '@/engine';
 
 beforeAll(() => openTestStage());
 
-/** What lies over the screens: the place that was left, and clouds. */
+/** Nodes above the screens: the left place, and clouds. */
 const seen = () =>
   ['left_place', 'place_clouds'].filter((name) => UIManager.instance.loading.find(name)?.active);
 

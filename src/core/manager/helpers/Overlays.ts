@@ -33,17 +33,20 @@ const WITHOUT_CHAT = [
   ViewModule.LOGIN_HELP_VIEW,
   ViewModule.LOADING_RES_UI,
   ViewModule.NEW_ROLE_VIEW,
-  // This screen has a chat button of its own.
+  // This screen has its own chat button.
   ViewModule.EIGHTTROOPS_MAP_UI_VIEW,
 ];
 
 /** Default height of the fight power's animation, and its size on a head bar. */
 export const USUAL_HEIGHT = -150;
 const ON_HEAD_BAR = 0.8;
-/** What the clouds cover at their own size. */
+/** Size of the clouds at scale 1. */
 const CLOUDS = { width: 1600, height: 900 };
 
-/** What lies over every screen: each is made on its first use, kept, and from then on shown or hidden. */
+/**
+ * Layers above all screens, such as the chat button. Each is created on its first use and then only
+ * shown or hidden.
+ */
 export class Overlays {
   private _clickPos: Node | null = null;
   private _anim: SingleEffectNode | null = null;

@@ -11,7 +11,7 @@ export function isCovered(view: Node, button: Node | null): boolean {
   return hit !== undefined && hit !== view && !hit.isBelow(view);
 }
 
-/** What stands on a map is brought to the middle of the window. */
+/** Whether a button stands on a map, which can move it to the middle of the window. */
 function isOnMap(button: Node): boolean {
   for (let node: Node | null = button; node; node = node.parent) {
     if (node.getComponent(ScaleDrag)) {

@@ -47,7 +47,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
   private _doneTimes = 0;
   private _stopExplore = false;
   private _state: 'resting' | 'buying' | 'exploring' | 'ended' = 'resting';
-  /** What the final reward must be, once it is asked for: after a lost link it may have been given unseen. */
+  /** Expected final reward after its request; after a lost link it may have been given already. */
   private _awaited: readonly AncientCityReward[] | null = null;
   /** A multiplier is paid in the present exploration, whether or not the answer has come. */
   private _hasDrawn = false;
@@ -78,7 +78,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
 
   override onDestroy(): void {
     super.onDestroy();
-    // What may still come of an exploration is for the main screen to show.
+    // The main screen shows later events of the exploration.
     AncientCity.instance.mode = AncientMode.NORMAL;
   }
 

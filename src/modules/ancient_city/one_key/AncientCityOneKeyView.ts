@@ -48,7 +48,7 @@ export class AncientCityOneKeyView extends View {
 
   // The number of explorations
 
-  /** What is left of the day, with what the player allows to be bought. */
+  /** Remaining number of today, including the purchases that the player allows. */
   private get _most(): number {
     const { leftTimes, leftBuyTimes } = AncientCity.instance;
     const mayBuy = this._config.getBuyStrategy(BuyStrategy.BUY_TIMES);

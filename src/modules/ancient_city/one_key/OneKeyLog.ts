@@ -69,7 +69,7 @@ export class OneKeyLog extends UIItem {
     this.init(getText(buy ? 'dialog.ancientCity.text134' : 'dialog.ancientCity.text135'));
   }
 
-  /** Something that was found or carried home, in gold. */
+  /** Writes a find or a reward in golden letters. */
   initGain(key: string, rewards: readonly AncientCityReward[]): void {
     this.init(StringUtil.rich(getText(key, listRewards(rewards)), ColorConfig.DARK_GOLD));
   }

@@ -27,7 +27,10 @@ const Merchant = ({ name, figure }: { name: string; figure: string }) => (
   />
 );
 
-/** What an exploration that goes by itself is told with: a window into the hall, the log beside it, the sum below. */
+/**
+ * Parts of an automatic exploration's display: a window into the hall, the log beside it, and the
+ * sum below.
+ */
 export const StoryPlace = () => (
   <>
     <node name="scene" size={VIEW} {...VIEW_AT}>

@@ -119,7 +119,7 @@ export class StoryScene extends Component {
     shine(chest ?? this.node, '35-Settle');
   }
 
-  /** What the final reward is multiplied by. */
+  /** Shows the multiple of the final reward. */
   showRate(rate: number): void {
     const { node } = this._rate;
     this._rate.text = getText('ancientCity.rate', rate);

@@ -21,8 +21,9 @@ const REWARD_SCALE = 0.8;
 const MOST_LINES = 100;
 
 /**
- * Tells an exploration that goes by itself: the hall with whoever is met there, a log line for each event, and the
- * sum of all that is found. The server may be far ahead of the story; what is asked of it waits until that is told.
+ * Display of an automatic exploration: the hall with the people there, a log line for each event,
+ * and the sum of all finds. The server may be far ahead; requests wait until the earlier events
+ * have been shown.
  */
 export abstract class StoryView extends View {
   _commonFirstUI = prefabRef();
@@ -196,7 +197,7 @@ export abstract class StoryView extends View {
     return cell;
   }
 
-  // What happens
+  // Events
 
   protected get _floor(): number {
     return AncientCity.instance.sceneData?.cur_layer ?? 1;
@@ -215,7 +216,7 @@ export abstract class StoryView extends View {
 
   abstract onReward(): void;
 
-  /** What the beaten troop has guarded. */
+  /** Shows the finds behind a beaten troop. */
   protected _tellSpoils(): void {
     const rewards = AncientCity.instance.rewards?.rewards ?? [];
     // After a lost link the server only repeats that the way is free.

@@ -66,7 +66,7 @@ const offerRoom = (exists: number) =>
   server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM, { exists });
 const drawRate = (rate: number) =>
   server.answer(Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD, { rate });
-/** What has been asked of the server since the last look, once everything before it has been told. */
+/** Requests since the last call, after everything earlier has been shown. */
 function asked(): string[] {
   clock.run(2.5);
   const names = new Map(Object.entries(Protocol).map(([name, id]) => [id, name]));

@@ -17,7 +17,7 @@ export class RewardItem extends UIItem {
 
   private _data!: AncientCityReward;
   private _showNum = 0;
-  /** What has been carried home: no later multiplier counts for it. */
+  /** Number that is already secured, for which later multiples do not count. */
   private _kept = 0;
 
   get data(): AncientCityReward {
@@ -74,7 +74,7 @@ export class RewardItem extends UIItem {
     this._anim.play();
   }
 
-  /** The exploration is over: the player has so many of them, and the next one counts anew. */
+  /** Ends an exploration: the player keeps this number, and the next one starts at 0. */
   keep(count = this._gain): void {
     this._kept += count;
     this.showNum = 0;

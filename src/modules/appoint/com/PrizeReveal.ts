@@ -22,7 +22,10 @@ const SCROLL_SECONDS = 0.2;
 /** The flight of a card, which grows on its way out of the light. */
 const FLIGHT_SECONDS = 0.3;
 const SMALL = 0.5;
-/** The rays open, and then turn once in so many seconds; the sparks before them twinkle by turns. */
+/**
+ * Seconds in which the rays open, and the period of their later rotation; the sparks before them
+ * twinkle in turn.
+ */
 const OPENING_SECONDS = 0.25;
 const TURN_SECONDS = 24;
 const TWINKLE_MS = 1600;
@@ -32,7 +35,7 @@ const TWINKLE_MS = 1600;
  * of its row, before rays. Any draw can use it: it stands in a `PrizeTable`.
  */
 export class PrizeReveal extends Component {
-  /** What cards are made from: on its root a `PrizeCard`, whose `init` takes a record of the draw. */
+  /** Template of the cards: its root has a `PrizeCard`, whose `init` gets a record of the draw. */
   _itemPb = prefabRef();
   /** Whether all further cards are there at once. */
   _skipAnim = false;

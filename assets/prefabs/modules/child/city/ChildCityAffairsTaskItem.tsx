@@ -4,7 +4,7 @@ import { Divider, INK, ListRow, Part, Rich } from '@/theme';
 
 const SIZE = [344, 138] as const;
 
-/** Something that happens in the city this quarter. */
+/** Event of the city in this quarter. */
 export default (
   <node name="ChildCityAffairsTaskItem" size={SIZE}>
     <ChildCityAffairsTaskItem />

@@ -3,7 +3,7 @@ import { ChildAchievementUI } from '@/modules/child/achievement/ChildAchievement
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import item from './ChildAchievementListItem';
 
-/** What a child has achieved in its cities. */
+/** Achievements of a child in its cities. */
 export default (
   <node name="child_achievement_view" size="full">
     <ChildAchievementUI _achieveItem={item} />

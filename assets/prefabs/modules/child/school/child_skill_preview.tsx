@@ -3,7 +3,7 @@ import { ChildSkillPreview } from '@/modules/child/preview/ChildSkillPreview';
 import { DialogFrame, Dim, INK, ScrollArea, Text } from '@/theme';
 import skill from './ChildSkillPlate';
 
-/** What a series of lessons teaches. */
+/** Skills of a series of lessons. */
 export default (
   <node name="child_skill_preview" size="full">
     <ChildSkillPreview _skillPfb={skill} />

@@ -38,7 +38,7 @@ const Talent = ({ isGrowth = false, ...place }: Place & { isGrowth?: boolean }) 
   </node>
 );
 
-/** What a child has learnt, and its teacher. */
+/** Knowledge of a child, and its teacher. */
 export default (
   <Part part="ui/kit/panelPlain" name="child_progress_panel" size={[324, 632]}>
     <ChildProgressPanel />

@@ -3,7 +3,7 @@ import { GeneralBeautyListUI } from '@/modules/formation/beauty/GeneralBeautyLis
 import { INK, ListRow, Panel, Part, ScrollArea, Text, Well } from '@/theme';
 import head from './general_beauty_head_item';
 
-/** What confidants strengthen, and everything. */
+/** Attributes that confidants strengthen; the last one stands for all of them. */
 const KINDS = ['普通攻击', '普通防御', '计策攻击', '计策防御', '战法攻击', '战法防御', '全部'];
 const ROW = [170, 46] as const;
 const STEP = 52;

@@ -31,7 +31,7 @@ const RATES = [
 ] as const;
 const BOARD = [214, 116] as const;
 
-/** What he becomes by a step can be tapped, to see what the step takes. */
+/** Next kind of soldier, which can be tapped to see its costs. */
 const Soldier = ({ step, x }: { step: number; x: number }) => (
   <node name={`nodeSoldier${step}`} x={x} y={30}>
     <node name="spSelect" size={[226, 82]} y={-40} active={false}>

@@ -49,7 +49,7 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
   </ListRow>
 );
 
-/** What stands there in place of the description and the buttons when the general commands an elite force. */
+/** Elite force of the general, which replaces the description and the buttons. */
 const Force = ({ name }: { name: string }) => (
   <node name={name} active={false}>
     <CommandedForce _skillFrames={SLOTS.map((slot) => `spSkillFrame${slot}`)} />

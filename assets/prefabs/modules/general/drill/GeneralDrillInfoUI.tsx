@@ -54,7 +54,7 @@ interface NeedProps {
   right?: number;
 }
 
-/** What something needs, or what there is of it. */
+/** Required or available amount. */
 const Need = ({ name, text, y, left = -168, right = 168 }: NeedProps) => (
   <node name={name} y={y}>
     <Note text={text} size={19} align="left" x={left} />
@@ -64,7 +64,7 @@ const Need = ({ name, text, y, left = -168, right = 168 }: NeedProps) => (
   </node>
 );
 
-/** What a level costs, above its button. */
+/** Price of a level, above its button. */
 const Price = ({ icon }: { icon: string }) => (
   <node name="layout" size={[0, 34]} y={44}>
     <Layout type="horizontal" fits spacing={6} />

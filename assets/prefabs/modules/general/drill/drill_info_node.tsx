@@ -23,7 +23,10 @@ const Stat = ({ name, icon, x }: { name: string; icon: string; x: number }) => (
   </node>
 );
 
-/** What drilling changes of a general, on the board of the drill field. His figure stands on the field itself. */
+/**
+ * Effects of a drill, on the board of the drill field. The general's figure stands on the field
+ * itself.
+ */
 export default (
   <node name="drill_info_node">
     <GeneralInfoUI _rows={ROWS} />

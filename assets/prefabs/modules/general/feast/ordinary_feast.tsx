@@ -39,7 +39,7 @@ interface DishProps {
 
 /** The whole dish with its plate can be tapped. */
 const Dish = ({ index, picture, text, steam = [] }: DishProps) => {
-  // What one has of silver stands above the window.
+  // The amount of silver is shown above the window.
   const stock = picture === 'silver' ? null : `costNode${index - Number(index > 3)}`;
   return (
     <node

@@ -30,7 +30,7 @@ const PLINTH = { x: -8, y: -64 };
 const BOARD = { x: -8, y: -248 };
 const ATTRS_X = 478;
 
-/** What is held and needed of something. */
+/** Available and required amount of a material. */
 const Cost = ({ text, icon, ...place }: Place & { text: string; icon: number }) => (
   <node size={[262, 44]} {...place}>
     <Note text={text} size={20} align="left" x={-128} />
