@@ -25,7 +25,7 @@ const Gift = ({ index, title, y }: { index: number; title: string; y: number }) 
     <Heading text={title} width={WIDTH - 16} x={MIDDLE} y={y + 56} />
     <Rich name={`title_${index}`} size={20} align="right" x={MIDDLE + WIDTH / 2 - 20} y={y + 56} />
     <node name={`h_layout_${index}`} size={[0, 106]} x={MIDDLE} y={y - 20}>
-      <Layout type="horizontal" fits spacing={10} />
+      <Layout type="horizontal" fits spacing={6} />
     </node>
     <Stamp
       name={`finish_icon_${index}`}
