@@ -39,6 +39,6 @@ interface Goods {
   readonly exchange: number;
 }
 
-/** What a merchant takes for so many pieces. */
+/** Price of a number of pieces at a merchant. */
 export const priceOfGoods = ({ cost, exchange }: Goods, count: number): number =>
   Math.ceil((cost * count) / exchange);

@@ -1,7 +1,7 @@
 import { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 
-/** A ten-draw makes so many at once. */
+/** Number of draws in a ten-draw. */
 export const TEN = 10;
 /** Luck at which the next draw fulfils the wish. */
 export const FULL_LUCK = 100;

@@ -5,7 +5,7 @@ export const LAST_STAGE_LEVEL = 10;
 /** Generals of this quality raise the stage. */
 export const STAGE_QUALITY = QUALITY_TYPE.QUALITY_6;
 
-/** Gold ends the rest of a post that somebody has left: one for each of so many minutes. */
+/** Minutes of a post's cooldown that a piece of gold skips. */
 const MINUTES_FOR_GOLD = 2;
 
 export const priceOfPost = (secondsLeft: number): number =>

@@ -2,5 +2,5 @@
 export const AWAKENINGS_A_DAY = 10;
 const [FIRST_PRICE, STEP, MOST] = [10, 5, 50];
 
-/** The gold for one more event, after so many have been bought today. */
+/** Price of an additional event in gold, by the number of bought ones today. */
 export const priceOfTry = (bought: number): number => Math.min(FIRST_PRICE + STEP * bought, MOST);

@@ -6,18 +6,18 @@ const PRICE = { first: 10, more: 5, most: 30 } as const;
 /** Number of voyages below the highest price. */
 export const CHEAP_SAILS = (PRICE.most - PRICE.first) / PRICE.more + 1;
 
-/** What Zhuge Liang asks for in gold: to look into the fog, and to take the helm. */
+/** Zhuge Liang's prices in gold: for a forecast of the fog, and for steering the boat. */
 export const DIVINATION_PRICE = 2;
 export const HELM_PRICE = 5;
 
 /** The most sails that are bought at once. */
 export const MOST_SAILS = 9999;
 
-/** What a sail costs after so many have been bought. */
+/** Price of a sail by the number of bought ones. */
 export const sailPrice = (bought: number): number =>
   Math.min(PRICE.first + PRICE.more * bought, PRICE.most);
 
-/** What so many more sails cost after those that have been bought. */
+/** Price of a number of additional sails. */
 export function costOfSails(bought: number, count: number): number {
   const cheap = Math.max(0, Math.min(count, CHEAP_SAILS - bought));
   let cost = PRICE.most * Math.max(0, count - cheap);
@@ -35,14 +35,14 @@ export const FULL_LOAD = 0.8;
 export const forecastOf = (banks: readonly number[]): number =>
   Number(banks.map((fog) => fog + 1).join(''));
 
-/** Which of the `FOGS` each bank is. A forecast that says nothing of them has them in their order. */
+/** Index in `FOGS` for each bank. An empty forecast gives them in their order. */
 export function banksOf(forecast: number): number[] {
   const banks = [...String(forecast)].map((digit) => Number(digit) - 1);
   const isWhole = banks.length === FOGS.length && FOGS.every((_, fog) => banks.includes(fog));
   return isWhole ? banks : FOGS.map((_, fog) => fog);
 }
 
-/** The level of a boat with so much experience: of what the levels need, so many come first that it has reached. */
+/** Level of a boat by its experience: the number of levels whose needs it has reached. */
 export function boatLevel(needs: readonly number[], exp: number): number {
   const next = needs.findIndex((need) => need > exp);
   return next < 0 ? needs.length : Math.max(1, next);

@@ -21,7 +21,7 @@ export const timeOfLevel = (
 export const queuesAtVip = (vipLevel: number): number =>
   QUEUES[Math.min(vipLevel, QUEUES.length - 1)];
 
-/** The first VIP level with so many queues, 0 when there is none. */
+/** First VIP level with that number of queues; 0 if there is none. */
 export const vipForQueues = (queues: number): number => Math.max(0, QUEUES.indexOf(queues));
 
 /** Buildings that rise by themselves, each with another one. */

@@ -8,10 +8,10 @@ const { HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
 /** The gold for which an enemy can be fought anew as often as in the morning. */
 export const PRICE_OF_RESET = 20;
 
-/** Whether he can be once more, after so many times today. */
+/** Whether an enemy can be reset again, by the number of today's resets. */
 export const mayReset = (used: number, vipLevel: number): boolean => used <= vipLevel;
 
-/** The gold for one fight beyond those of the day, after so many today. */
+/** Price of an additional fight in gold, by their number today. */
 export const priceOfForce = (used: number): number => 2 * used + 6;
 
 /** The military orders that an attack takes in a chapter of that kind. */
@@ -22,7 +22,7 @@ export function ordersForAttack(type: CampaignTypeEnum): number {
   return type === HARD || type === SKILL_ACTIVITY ? 3 : 1;
 }
 
-/** What a beaten enemy gives; all merit is one amount. */
+/** Rewards of a beaten enemy; all merit is added up. */
 export function spoilsOf({ Reward = [], baseMerit = 0 }: MapObjectRow): RewardRow[] {
   const merit = Reward.reduce(
     (sum, { costType, value }) => (costType === Kind.MILITARY ? sum + value : sum),
@@ -32,7 +32,10 @@ export function spoilsOf({ Reward = [], baseMerit = 0 }: MapObjectRow): RewardRo
   return merit > 0 ? [...others, { costType: Kind.MILITARY, value: merit }] : others;
 }
 
-/** What he has for the player: the prize of the first victory before what he leaves each time, no kind told twice. */
+/**
+ * Promised rewards of an enemy: those of the first victory come before the usual ones, and each
+ * kind is named once.
+ */
 export function promiseOf(npc: MapObjectRow, isBeaten: boolean): RewardRow[] {
   const prize = isBeaten ? [] : (npc.First ?? []);
   const isNew = ({ costType }: RewardRow) => !prize.some((one) => one.costType === costType);

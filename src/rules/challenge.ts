@@ -9,7 +9,7 @@ export interface CupPrize {
   readonly geste: number;
 }
 
-/** What a cup brings to those who have come so far, at its end. */
+/** Prizes of a cup by the reached level. */
 export const CUP_PRIZES: Readonly<Partial<Record<Level, CupPrize>>> = {
   [Level.TOP_1]: { money: 1_000_000, gold: 200, geste: 3000 },
   [Level.TOP_2]: { money: 600_000, gold: 120, geste: 2000 },
@@ -20,7 +20,7 @@ export const CUP_PRIZES: Readonly<Partial<Record<Level, CupPrize>>> = {
   [Level.TOP_64]: { money: 40_000, gold: 5, geste: 150 },
 };
 
-/** What a bet brings while the one it stands on is still among the last four, and the last two. */
+/** Prizes of a bet on a player who is among the last four, and the last two. */
 export const BET_PRIZES: Readonly<Partial<Record<Level, CupPrize>>> = {
   [Level.TOP_4]: { money: 20_000, gold: 10, geste: 100 },
   [Level.TOP_2]: { money: 60_000, gold: 30, geste: 300 },

@@ -1,6 +1,6 @@
 import { REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
 
-/** What is known of a governed city, by `REQUIREMENT_TYPE`. */
+/** Values of a governed city by `REQUIREMENT_TYPE`. */
 export type CityValues = ReadonlyMap<number, number>;
 
 /** The six affairs, in the order of the city's screens. */
@@ -28,7 +28,7 @@ export const NEXT_QUARTER_COST = 50;
 export const FREE_QUARTERS_A_DAY = 2;
 const QUARTER_MAX_VAL = 15;
 
-/** What all affairs are worth together before anybody governs the city. */
+/** Total value of all affairs in a city without a governor. */
 export const CHILD_CITY_BASE_COUNTS: readonly number[] = [0, 120, 180, 240];
 const CHILD_CITY_WHITE_PROSPS = [700, 1500];
 const CHILD_CITY_BLUE_PROSPS = [1100, 2300];
@@ -71,14 +71,14 @@ const COST_NUMBER = 200;
 /** The gold for another city after the first. */
 export const PRICE_OF_PRACTICE = 100;
 
-/** What a governor pays for his next quarter, besides gold. */
+/** Price of a governor's next quarter, besides gold. */
 export const quarterCosts = (quality: number) => ({
   amber: AMBER_COST_ARR[quality] ?? 0,
   sapphire: SAPPHIRE_COST_ARR[quality] ?? 0,
   langyaJade: LANGYA_COST_ARR[quality] ?? 0,
 });
 
-/** What he brings back when he comes home before his eight quarters are over. */
+/** Gifts of a governor who returns before his eight quarters are over. */
 export function homeGifts(quality: number, quarter: number): ReturnType<typeof quarterCosts> {
   const rate = (quarter * (QUARTER_MAX_VAL - quarter)) / 100;
   const { amber, sapphire, langyaJade } = quarterCosts(quality);
@@ -99,13 +99,13 @@ export const priceOfCities = (exchanges: number): number => (exchanges > 0 ? COS
 
 export const thresholdsOf = (quality: number): readonly number[] => THRESHOLDS[quality] ?? [];
 
-/** What an affair gives the child at each of its thresholds. */
+/** Gains of the child at each threshold of an affair. */
 export function gainsOf(affair: number, quality: number): readonly number[] {
   const gains = GROWTH_AFFAIRS.includes(affair) ? CHILD_GROWTH_VALUES1 : CHILD_GROWTH_VALUES2;
   return gains[quality] ?? [];
 }
 
-/** What it has given him so far, in hundredths that are whole: sums of tenths are not. */
+/** Gain of an affair so far, in whole hundredths, as sums of tenths are not exact. */
 export function gainOf(affair: number, quality: number, value: number): number {
   const reached = thresholdsOf(quality).findIndex((threshold) => value < threshold);
   const gains = gainsOf(affair, quality);

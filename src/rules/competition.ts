@@ -33,7 +33,7 @@ export function roundPlanOf(isLocal: boolean, status: CompetitionStatus): RoundP
   return isLast && !isLocal ? LONG : USUAL;
 }
 
-/** What a cheer costs; the first one of a stage is free. */
+/** Price of a cheer; the first one of a stage is free. */
 export function priceOfCheer(isLocal: boolean, round: number): number {
   if (round <= 1) {
     return 0;
@@ -41,10 +41,10 @@ export function priceOfCheer(isLocal: boolean, round: number): number {
   return isLocal ? 75 : 150;
 }
 
-/** What it brings when the player who was cheered for wins his fight. */
+/** Reward of a cheer for a winner. */
 export const rewardOfCheer = (isLocal: boolean): number => (isLocal ? 150 : 300);
 
-/** What the attacking side gains for its attack, in percent, by how often it has been robbed. */
+/** Bonus of the attacking side in percent, by the number of times that the attack has changed hands. */
 export function robBonus(attackLevel: number): number {
   const steps = 2 * Math.floor(attackLevel / 5) + (attackLevel % 5 === 0 ? 0 : 1);
   return 5 * (steps + 1);
@@ -52,7 +52,7 @@ export function robBonus(attackLevel: number): number {
 
 /** Number of free likes, and of further ones for gold. */
 export const MOST_LIKES = 3;
-/** What the likes for gold cost, one after the other. */
+/** Prices of the likes in gold, in their order. */
 export const LIKE_PRICES = [50, 100, 200] as const;
 /** Percentage by which each like raises the reward for a victory over the hero. */
 export const BONUS_OF_LIKE = 10;

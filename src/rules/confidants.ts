@@ -15,12 +15,15 @@ export const roomForConfidants = (points: number): number => 10 + points;
 /** A house has room for no more. */
 export const MOST_CHILDREN = 10;
 
-/** The gold for one more talk after so many today, before any discount. */
+/** Price of an additional talk in gold, by their number today, before any discount. */
 export function priceOfTalk(talks: number): number {
   return talks < FREE_TALKS ? 0 : Math.min(2 * (talks - FREE_TALKS) + 6, 50);
 }
 
-/** The gold for one more search with a go-between after so many today, before any discount. */
+/**
+ * Price of an additional search with a go-between in gold, by their number today, before any
+ * discount.
+ */
 export function priceOfSearch(searches: number): number {
   return Math.min(20 + 2 * searches, 60);
 }
@@ -122,7 +125,7 @@ export const levelAfterDivorce = (level: number): number => Math.max(0, level - 
 /** The lists that have been read: all beauties of a rank share theirs. */
 const knownLists = new Map<string, readonly number[]>();
 
-/** What a beauty adds to her attribute at each level from 0, out of the text of the table. */
+/** Bonus of a lady for her attribute at each level from 0, read from the table's text. */
 export function bonusesOf(text: string): readonly number[] {
   const known = knownLists.get(text);
   if (known) {
@@ -140,7 +143,7 @@ interface Strength {
   readonly happyLv: number;
 }
 
-/** What a confidant adds to the fight power. */
+/** Bonus of a confidant for the fight power. */
 export function forceOf(confidant: Strength): number {
   const { effectValue = '', effectValue2 = '', dearLv, happyLv } = confidant;
   const ofDearness = bonusesOf(effectValue);
@@ -152,6 +155,6 @@ export function forceOf(confidant: Strength): number {
 const HIGH_LEVEL = 310;
 const HIGH_LEVEL_RATE = 0.05;
 
-/** What a wife adds to the fight power, as a fraction, by the table's effect in thousandths. */
+/** Bonus of a wife for the fight power, as a fraction, by the table's effect in thousandths. */
 export const rateOfWife = (effect: number, playerLevel: number): number =>
   effect / 1000 + (playerLevel >= HIGH_LEVEL ? HIGH_LEVEL_RATE : 0);

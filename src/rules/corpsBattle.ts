@@ -9,7 +9,7 @@ const LAST_CALL = 16;
 /** Battles that can be declared for one place. */
 export const MOST_BATTLES = 2;
 
-/** What it costs to inspire one's army: merit, or gold. */
+/** Prices of an inspiration for one's army: in merit, or in gold. */
 export const INSPIRATIONS = { geste: 500, gold: 20 } as const;
 
 /** Stage of an evening with battles. */

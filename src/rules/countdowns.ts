@@ -1,3 +1,6 @@
-/** The gold that ends a countdown: one for every started span of so many minutes, none without a span. */
+/**
+ * Price in gold for the end of a countdown: one piece for each started span of `minutes`, 0 without
+ * a span.
+ */
 export const priceOfTime = (seconds: number, minutes = 0): number =>
   minutes && seconds > 0 ? Math.ceil(seconds / (minutes * 60)) : 0;

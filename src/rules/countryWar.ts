@@ -12,11 +12,11 @@ const PRIZES = [
   { exploit: 800, armySoul: 5000, gold: 70 },
 ];
 const NOTHING = { exploit: 0, armySoul: 0, gold: 0 };
-/** What the country's score adds, and the score that brings all of it. */
+/** Largest additional rewards for the country's score, and the score for all of them. */
 const MORE = { exploit: 7000, armySoul: 15_000, chests: 5 };
 const WHOLE = 4_500_000;
 
-/** What a war brings to each lord of a country, by its place and its score. */
+/** Rewards of each lord of a country for a war, by the country's place and score. */
 export function rewardOfCountry(place: number, score: number) {
   const { exploit, armySoul, gold } = PRIZES[place - 1] ?? NOTHING;
   const share = Math.floor((100 * score) / WHOLE);

@@ -13,7 +13,7 @@ const SILVER_PRICES = [
   [999, 1000],
 ] as const;
 
-/** What one development costs, in silver or gold. */
+/** Price of a development, in silver or gold. */
 export function priceOfDevelopment(strength: DEV_STRENGTH, cityLevel: number): number {
   if (strength === DEV_STRENGTH.GOLD) {
     return GOLD_PRICE;

@@ -4,7 +4,7 @@ import { MATERIAL_SPEED_IDENT } from './eliteForces';
 export const DISPATCH_TIME = 7200;
 /** Gold for each task that is exchanged for another one. */
 export const EACH_TASK_REFRESH_COST = 11;
-/** What can be wished for: the skill books, and the cards that make forces hurry. */
+/** Possible wishes: the skill books, and the cards that speed up forces. */
 export const MATERIAL_IDS = [73, 74, 75, 76, 77, 78, 79, 80, 81, 82, MATERIAL_SPEED_IDENT] as const;
 
 /** Whether a mission brings at most one of a material, as with cards that save hours. */
@@ -27,7 +27,7 @@ export function fitSlots(needs: readonly number[], sent: readonly Arms[]): boole
 export const chanceOfSuccess = (grade: number, fits: number): number =>
   50 + Math.trunc((50 / grade) * fits);
 
-/** What each level of the army office adds to what is brought home. */
+/** Bonus of each level of the army office for the prizes. */
 export const SHARE_OF_OFFICE = 0.001;
 
 export const withOffice = (count: number, officeLevel: number): number =>

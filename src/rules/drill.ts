@@ -31,8 +31,9 @@ export const highestLevel = (rebirths: number, lordLevel: number): number =>
   Math.min(lordLevel, levelAfterRebirths(rebirths));
 
 /**
- * The way of a general to the highest level that so many rebirths allow: its steps, and what they cost in merit. Each
- * level is a step, and so is each rebirth, which costs nothing and begins again at level 1.
+ * Way of a general to the highest level for a number of rebirths: its steps, and their price in
+ * merit. Each level is a step, and so is each rebirth, which costs nothing and starts again at
+ * level 1.
  */
 export function wayUp(
   general: Progress,

@@ -12,7 +12,7 @@ export const REWARDS_OF_FRONTS = [
 /** Kind, id and count; of resources an id of 1 means the count for each level of the player. */
 export type FrontReward = readonly [kind: number, id: number, count: number];
 
-/** What the activity offers, by the number of the front. */
+/** Rewards of the activity by the number of the front. */
 export type FrontRewards = Readonly<
   Record<string, Partial<Record<(typeof REWARDS_OF_FRONTS)[number], readonly FrontReward[]>>>
 >;

@@ -30,7 +30,10 @@ export interface ForcePrice {
   books: number;
 }
 
-/** What the next force costs after so many of its kind: those of other kingdoms cost twice as much as those of nobody. */
+/**
+ * Price of the next force by the number of owned ones of its kind: those of other kingdoms cost
+ * twice as much as neutral ones.
+ */
 export function priceOfForce(campId: number, before: number): ForcePrice {
   const times = campId < COUNTRY_TYPE.QUN ? 2 : 1;
   const count = before + 1;
@@ -40,7 +43,7 @@ export function priceOfForce(campId: number, before: number): ForcePrice {
   };
 }
 
-/** Books for a training that takes so many with a force of the player's own country. */
+/** Books for a training, whose number grows for forces of other countries. */
 export function booksForTraining(books: number, campId: number, countryId: number): number {
   if (campId === countryId) return books;
   return books * (campId === COUNTRY_TYPE.QUN ? 1.5 : 2);

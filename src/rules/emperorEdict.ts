@@ -3,7 +3,7 @@ export const EACH_LATER = -1;
 export const EACH_FIFTH = -5;
 const FIFTH = 5;
 
-/** What a level of the edict costs in gold. */
+/** Price of a level in gold. */
 export const LEVEL_PRICE = 300;
 /** Numbers of levels that can be bought at once. */
 export const LEVELS_ON_SALE = [1, 5, 10] as const;

@@ -15,7 +15,10 @@ const SMALLEST_ENGRAVED = 8;
 export const canComeApart = ({ level, quality }: Pick<StampRow, 'level' | 'quality'>): boolean =>
   level > (quality === ETCH_QUALITY.STAMP ? SMALLEST_ENGRAVED : SMALLEST);
 
-/** The orange jade for taking an engraved stamp apart: by so much its parts are dearer than itself. */
+/**
+ * Price in orange jade for dismantling an engraved stamp: the difference between the values of its
+ * parts and of itself.
+ */
 export const priceOfParts = (jadeOfPart: number, jadeOfStamp: number): number =>
   STAMPS_FOR_NEXT * jadeOfPart - jadeOfStamp;
 
@@ -27,7 +30,7 @@ export const GAINS = [0, 1, 2, 3, 6] as const;
 export const ONE_KEY_REFRESH_VIP = 8;
 /** Largest number of journeys to buy each day. */
 export const MOST_BOUGHT = 30;
-/** Journeys that can be bought, by the VIP level from which there are so many. */
+/** Numbers of journeys that can be bought, with their lowest VIP level. */
 const BOUGHT_BY_VIP = [
   [10, MOST_BOUGHT],
   [6, 20],

@@ -2,9 +2,9 @@ import type { ExclusiveWeaponStructJson } from '@/static_data/ExclusiveWeaponStr
 
 /** The drawing that can stand in for any other. */
 export const COMMON_EXCLUSIVE_WEAPON_ID = 2;
-/** A whole drawing consists of so many pieces. */
+/** Number of pieces in a whole drawing. */
 export const DEBRIS_ALL_COUNT = 4;
-/** What a piece is sold for, in weapon stones. */
+/** Price of a sold piece in weapon stones. */
 export const STONES_FOR_PIECE = 20;
 
 /** The next step of a weapon: where it leads, and what it costs. */

@@ -1,6 +1,6 @@
-/** A lord has seats for so many who follow him. */
+/** Largest number of a lord's followers. */
 export const MOST_FOLLOWERS = 3;
-/** What the lord whom the player follows has to do each day until his followers are rewarded. */
+/** Daily orders that a liege has to use before his followers are rewarded. */
 export const NEEDED_ORDERS = 60;
 export const NEEDED_VITALITY = 100;
 

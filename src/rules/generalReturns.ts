@@ -17,7 +17,7 @@ import { INSIGHT_FOODS, type InsightFoodName } from './insight';
 import { levelAfterRebirths } from './rebirth';
 import { needsOfTransfer } from './soldiers';
 
-// What a player gets back for a general whom he gives up
+// Returns for a general whom the player gives up
 
 /** Tables with the prices. */
 export interface ReturnTables {
@@ -54,7 +54,7 @@ export interface Investment {
     | 'tavern_add_soldier_num'
   >;
   readonly soldiers: { readonly transfer_times: number; readonly soldier_id: readonly number[] };
-  /** What he has eaten towards his next insight. */
+  /** Food that he has eaten towards his next insight. */
   readonly insight: Readonly<Record<`${InsightFoodName}_exp`, number>>;
   readonly feast: { readonly lvl: number; readonly current_exp: number };
   readonly weapon?: Pick<exclusiveWeaponInfo, 'ex_rank' | 'ex_level'>;
@@ -62,7 +62,7 @@ export interface Investment {
 
 export interface Return {
   readonly type: Kind;
-  /** Which thing of its kind it is; without a meaning where all are alike. */
+  /** Id of the thing; unused for kinds without several things. */
   readonly ident: number;
   readonly num: number;
 }
@@ -200,7 +200,7 @@ function soldierReturns(
   return returns;
 }
 
-/** What he has eaten, towards insight and at feasts. */
+/** Returns for his food, of insight and of feasts. */
 function commonReturns(
   { armiesLevel, seniorArmiesLevel }: ReturnTables,
   { insight, feast }: Investment,

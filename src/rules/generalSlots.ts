@@ -1,4 +1,4 @@
-/** Slots are sold by tens, until there are so many. */
+/** Number of slots in a purchase, and the largest number of slots. */
 export const SLOTS_AT_ONCE = 10;
 
 /** The gold for more, by the slots that there are. */

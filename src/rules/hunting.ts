@@ -18,7 +18,7 @@ export const HUNTING_TRIPLE_OPEN_CASTLE_LV = 150;
 export interface Hunter {
   readonly level: number;
   readonly vipLevel: number;
-  /** What a price is multiplied by. */
+  /** Factor for a price. */
   getDiscountById(type: DISCOUNT_TYPE): number;
 }
 
@@ -52,6 +52,6 @@ export function priceOfHunt(kind: Kind, hunter: Hunter): number {
   }
 }
 
-/** The merit that a killed animal is worth, in a hunt that pays so many times over. */
+/** Merit for a killed animal in a hunt with a multiple. */
 export const meritOf = ({ num }: HuntingAnimalRow, level: number, rate: number): number =>
   num * level * rate;

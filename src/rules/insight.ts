@@ -1,7 +1,10 @@
 import { InsightStyleEnum as Style } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from '@/core/enum/TypeEnum';
 
-/** What insight can eat: its column in the table of generals, its number on the wire, and what the player has of it. */
+/**
+ * Foods for insight: the column in the table of generals, the number in messages, and the player's
+ * goods.
+ */
 export const INSIGHT_FOODS = [
   { name: 'bun', style: Style.BUN, kind: Kind.BUN },
   { name: 'meat', style: Style.MEAT, kind: Kind.MEAT },

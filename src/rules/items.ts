@@ -10,7 +10,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 const JADE_LEVEL = 120;
 const JADE_BASE_LEVEL = 110;
 
-/** What one item is sold for. */
+/** Price of a sold item. */
 export function salePrice(
   item: Pick<EquipmentRow, 'type' | 'qualityType' | 'needLevel' | 'sell'>,
 ): RewardRow {
@@ -51,7 +51,7 @@ export const roomForFlags = (level: number): number => 50 + Math.max(0, level - 
 /** Weapons for single combat that a lord can keep besides those in his slots. */
 export const ROOM_FOR_SOLO_WEAPONS = 50;
 
-/** Up to so many cells the next one is free after some time online. */
+/** Number of cells up to which the next one is free after some time online. */
 export const LAST_FREE_CELL = 50;
 const CELLS = 400;
 

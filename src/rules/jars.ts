@@ -28,7 +28,7 @@ const priceAfter = (times: number) => Math.min(STEP * times + FIRST_PRICE, HIGHE
 export const priceOfBlow = ({ times }: Blows, discount: number): number =>
   Math.trunc(priceAfter(times) * discount);
 
-/** The gold for breaking so many jars at once; free blows are used first. */
+/** Price in gold for breaking a number of jars at once; free blows are used first. */
 export function priceOfBomb(jars: number, { hitCount, times }: Blows, discount: number): number {
   let sum = 0;
   for (let blow = 0; blow < jars - hitCount; blow++) {

@@ -15,17 +15,17 @@ export const LAND_PLACES = 5;
 export const LAST_JOINING = 7200;
 /** Remaining seconds above which the workers of a land cannot be driven away. */
 export const DEFENDED = 12_600;
-/** Gold for which whoever has driven somebody away can do it again at once. */
+/** Price in gold for another attack without a cooldown. */
 export const PRICE_OF_VIGOUR = 50;
 
-/** What a land brings each of those who work on it, in per cent, by how many they are. */
+/** Yield of a land for each worker in per cent, by the number of workers. */
 const OWNER_RATES = [100, 120, 140, 160, 180];
 const FOLLOWER_RATES = [0, 90, 108, 126, 144];
 
 export const shareOfLand = (isOwner: boolean, workers: number): number =>
   ((isOwner ? OWNER_RATES : FOLLOWER_RATES)[workers - 1] ?? 0) / 100;
 
-/** What a land brings at a lord's level and for his share. */
+/** Yield of a land at a lord's level and for his share. */
 export function harvestOf(
   type: RedLandType,
   level: number,

@@ -7,7 +7,7 @@ export const LAST_LISTED_LEGION = 200;
 /** The emblems from which a legion chooses. */
 export const LEGION_ICONS: readonly number[] = Array.from({ length: 19 }, (_, index) => index + 1);
 
-/** What a legion studies, its own size first. */
+/** Technologies of a legion, its own size first. */
 export const LEGION_TECHS: readonly number[] = [
   LEGION_TECH.LEGION_LVL,
   ...[31, 32, 33, 34, 36, 37, 38],

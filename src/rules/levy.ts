@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { RewardRow } from '@/static_data/RewardRow';
 
-/** What the silver of a levy depends on, as the server reports it. */
+/** Values from the server that decide on the silver of a levy. */
 export interface LevyFigures {
   readonly popularity: number;
   readonly residentLevelNum: number;
@@ -13,7 +13,7 @@ export interface LevyFigures {
   readonly investmentAdd: number;
 }
 
-/** What a levy brings a lord of that level, before festivals and the extreme VIP time add to it. */
+/** Silver of a levy at that level, before the bonuses of festivals and the extreme VIP time. */
 export function silverOfLevy(level: number, figures: LevyFigures, weekProsperity: number): number {
   const { residentLevelNum: homes, popularity, development, prosperity } = figures;
   const people = 150 + 10 * (2 * level + 3 * homes + homes * homes * 0.00167);
@@ -33,7 +33,7 @@ export function silverOfLevy(level: number, figures: LevyFigures, weekProsperity
 const FORCED_STEP = 2;
 const DEAREST_FORCED = 50;
 
-/** The gold for one more levy after so many forced ones of the day. */
+/** Price of an additional levy in gold, by the number of forced ones today. */
 export const priceOfForcedLevy = (times: number): number =>
   Math.min(FORCED_STEP * (times + 1), DEAREST_FORCED);
 

@@ -17,11 +17,14 @@ const DEARER = new Map<number, { from: number; cost: number }>([
   [EFFECT_TYPE.CONFIDANTE, { from: 115, cost: 10 }],
 ]);
 
-/** What a point adds to an army's attack or defence, the losses that recover, or what the city earns, as a fraction. */
+/**
+ * Bonus of a point as a fraction: for an army's attack or defence, the recovered losses, or the
+ * city's income.
+ */
 export const SHARE_OF_POINT = 0.005;
 const MOST_RECOVERED = 0.5;
 
-/** The part of the losses that so many points bring back after a battle. */
+/** Share of the losses that recover after a battle, by points. */
 export const recoveredBy = (points: number): number =>
   Math.min(SHARE_OF_POINT * points, MOST_RECOVERED);
 
@@ -48,7 +51,7 @@ const OF_PEACE: readonly EFFECT_TYPE[] = [
 
 export const isOfBattle = (effect: EFFECT_TYPE): boolean => OF_BATTLE.includes(effect);
 
-/** What so many points in a skill give, as the player reads it; nothing for skills without a figure. */
+/** Text for the effect of a number of points; empty for skills without a number. */
 export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
   if (effect === EFFECT_TYPE.MILITARY_ORDERS_LIMIT) {
     return `+${capOfOrders(points) - capOfOrders(0)}`;
@@ -65,7 +68,7 @@ export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
 
 const percent = (share: number): string => `+${(100 * share).toFixed(1)}%`;
 
-/** What the next point takes for a skill, by its effect, that holds some already. */
+/** Price of the next point, by the skill's effect and its points. */
 export function priceOfPoint(effect: EFFECT_TYPE, held: number): number {
   const dearer = DEARER.get(effect);
   return dearer && held >= dearer.from ? dearer.cost : 1;

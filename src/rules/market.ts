@@ -1,6 +1,6 @@
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 
-/** Food changes hands in lots of so many. */
+/** Amount of food whose multiples can be traded. */
 export const MIN_BUY_STEP = 1000;
 
 /** Increase of the market's daily limit for each further level, by ranges of levels. */
@@ -32,7 +32,7 @@ export function priceOfFood(trade: Trade, price: number): number {
   return isSale(trade) ? price / 2 : price * 2;
 }
 
-/** The silver for so much food. Fractions stay with the merchant. */
+/** Price of an amount of food in silver, rounded in favour of the merchant. */
 export function silverForFood(trade: Trade, price: number, food: number): number {
   const silver = Number((priceOfFood(trade, price) * food).toFixed(4));
   return isSale(trade) ? Math.floor(silver) : Math.ceil(silver);

@@ -21,7 +21,9 @@ export const isRate = (type: number): boolean =>
 /** Enemies without a country are met twice as often. */
 const DOUBLE: readonly number[] = [EFFECT_TYPE.ATK_QUN, EFFECT_TYPE.DEF_QUN];
 
-/** What the attributes of all owned books add to the power of each general: an amount and a rate. */
+/**
+ * Bonus of the attributes of all owned books for the power of each general: an amount and a rate.
+ */
 export function powerOfBooks(attributes: readonly Attribute[]): { value: number; rate: number } {
   const sum = (some: readonly Attribute[]) => some.reduce((total, { value }) => total + value, 0);
   const rates = attributes.filter(({ type }) => isRate(type));

@@ -15,6 +15,6 @@ const BONUS = new Map<number, number>([
   [DA_SI_MA, 5],
 ]);
 
-/** What an office pays a day: high ones add to what the holder has earned by his feat, if that is anything. */
+/** Daily salary of an office. High offices add to the holder's own earnings, if he has any. */
 export const salaryIn = (office: number, earned: number): number =>
   earned > 0 ? earned + (BONUS.get(office) ?? 0) : 0;

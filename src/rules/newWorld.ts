@@ -7,7 +7,7 @@ export const NEW_WORLD_LEVEL = 210;
 /** Number of defeats that a troop can take in a war. */
 export const MAX_LIFE = 20;
 
-/** What a troop covers in a second, in the units of the map. */
+/** Speed of a troop, in units of the map a second. */
 const MARCH_SPEED = 8;
 
 /** Seconds of a march along a route. */

@@ -20,10 +20,10 @@ export const forTitle = (amount: number, level: number): number =>
 export const weekLimit = (firstNeed: number, level: number): number =>
   WEEK_TIMES * forTitle(firstNeed, level);
 
-/** What fighting spirit adds to an office: 20 for each point. */
+/** Bonus of fighting spirit for an office: 20 for each point. */
 export const additionOfOffice = (spirit: number): number => Math.min(Math.floor(20 * spirit), 1000);
 
-/** What it adds to nobility: less at high levels, and more with each 50 points. */
+/** Bonus of fighting spirit for nobility: lower at high levels, and higher with each 50 points. */
 export function additionOfNobility(level: number, spirit: number): number {
   const base = level <= 30 ? 300 : level <= 70 ? 200 : 100;
   const steps = Math.floor(spirit / 50);

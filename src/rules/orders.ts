@@ -11,7 +11,7 @@ const PURCHASES_WITHOUT_VIP = 2;
 export const capOfOrders = (points: number): number =>
   Math.min(CAP + CAP_OF_POINT * points, CommonConfig.MAX_MILITY);
 
-/** The gold for the next orders after so many purchases. */
+/** Price of the next orders in gold, by the number of purchases. */
 export const priceOfOrders = (purchases: number): number =>
   purchases ? Math.min(50 + 50 * Math.floor((purchases - 1) / 3), 500) : 0;
 

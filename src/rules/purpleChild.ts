@@ -17,7 +17,7 @@ export const WEAPON_REST = 72 * 3600;
 const REDUCE_CD_BASE_TIME = 3600;
 const REDUCE_CD_BASE_COST = 10;
 
-/** What a drill costs and brings, by the quality of the general who leads it. */
+/** Price and gains of a drill, by the quality of the general who leads it. */
 const DRILLS: Partial<Record<number, Drill>> = {
   2: { snowLotus: 1, ganoderma: 1, polygonum: 0, gold: 10, attribute: 2, growth: 0.02 },
   3: { snowLotus: 2, ganoderma: 1, polygonum: 1, gold: 15, attribute: 3, growth: 0.03 },
@@ -55,6 +55,6 @@ export const suitsDrill = (kind: number, skill: number): boolean =>
 export const drillWith = (quality: number): Drill =>
   DRILLS[Math.min(Math.max(quality, WORST), BEST)]!;
 
-/** The gold that lets a weapon be changed at once, for so many seconds left. */
+/** Price in gold for changing a weapon at once, by the remaining seconds. */
 export const priceOfRest = (seconds: number): number =>
   Math.ceil(seconds / REDUCE_CD_BASE_TIME) * REDUCE_CD_BASE_COST;

@@ -1,7 +1,7 @@
 const FIRST_LEVEL = 60;
 const LEVELS_EACH = 5;
 
-/** The level to which so many rebirths let a general grow. */
+/** Highest level of a general, by the number of his rebirths. */
 export const levelAfterRebirths = (rebirths: number): number =>
   FIRST_LEVEL + LEVELS_EACH * rebirths;
 

@@ -44,7 +44,7 @@ export function ceilingOfRates(shopLevel: number): number {
   return Math.min(TOP_RATE, shopLevel <= 130 ? 10 * tens - 80 : 5 * tens - 15);
 }
 
-/** What another rate gains or loses when one is raised to a value: it moves to four fifths of that. */
+/** Change of another rate when one is raised: it moves to four fifths of the new value. */
 export const changeOfOther = (rate: number, raised: number): number =>
   Math.trunc((raised * 4) / 5 - rate);
 
@@ -53,7 +53,7 @@ export const changeOfOther = (rate: number, raised: number): number =>
 export const GOLD_REBUILD_VIP = 5;
 export const MOST_LOCKS = 2;
 export const GOLD_OF_REBUILD = 100;
-/** Rebuilds for nothing, by the VIP level from which there are so many. */
+/** Numbers of free rebuilds with their lowest VIP level. */
 const FREE_REBUILDS = [
   [13, 3],
   [10, 2],
@@ -91,7 +91,7 @@ const SENIOR_LORD = 230;
 export const canCompose = (grade: number, lordLevel: number): boolean =>
   grade < SENIOR_GRADE || lordLevel >= SENIOR_LORD;
 
-/** What some stones of a kind become together, if they can become anything. */
+/** Next better stone that some stones of a kind make; undefined if there is none. */
 export function nextStone<Stone extends Pick<AttrStoneRow, 'ident' | 'effectType'>>(
   stones: Readonly<Partial<Record<number, Stone>>>,
   { ident, effectType }: Stone,

@@ -15,7 +15,7 @@ export const POINTS_BY_SLOT: readonly number[] = [
   20, 19, 18, 17, 16, 14, 6, 7, 5, 4, 3, 8, 9, 10, 11, 12, 13, 15, 2, 1,
 ];
 
-/** What a point yields on a page that differs from the others there. */
+/** Yield of a point on a page that differs from the common yields. */
 export function yieldOnPage(
   id: number,
   page: number,
@@ -33,7 +33,10 @@ const GRADES = {
   mine: { fixed: [15, 12, 9], rate: [1, 0.8, 0.6] },
 } as const;
 
-/** What a point gives in a minute; its yield type counts the grades of fields from 1, those of mines from 101. */
+/**
+ * Product of a point in a minute; its yield type counts the grades of fields from 1, those of mines
+ * from 101.
+ */
 export function productOf(type: WorldObjectType, yieldType: number, level: number): number {
   const grade = yieldType < 100 ? yieldType - 1 : yieldType - 101;
   if (type === WorldObjectType.FARMLAND) {

@@ -7,17 +7,17 @@ const { SEA_TRADE_GOOD_ADD_STEP: STEP, SEA_TRADE_GOOD_MAX_NUM: MOST } = CommonCo
 export const HOLDS = 4;
 /** The gold for a fleet that sails down wind: it takes half the time, and nobody can rob it. */
 export const PRICE_OF_WIND = 20;
-/** A speed-up brings its giver so much silver with each of his levels. */
+/** Silver for a speed-up, for each level of the helper. */
 export const SILVER_OF_SPEED_UP = 5;
 
-/** What one of the holds is loaded with. */
+/** Load of a hold. */
 export interface Load {
   readonly row: SeaTradeGoodsRow;
   /** Steps of `SEA_TRADE_GOOD_ADD_STEP` pieces. */
   readonly steps: number;
 }
 
-/** What a hold is to carry, as the settings name it. */
+/** Setting for the load of a hold. */
 export interface HoldChoice {
   readonly goods: number;
   readonly steps: number;
@@ -41,7 +41,7 @@ export const findGoods = (
 
 export const piecesOf = (steps: number): number => Math.min(steps * STEP, MOST);
 
-/** What a fleet is loaded with that sails by itself; a hold stays empty whose goods are not to be had. */
+/** Loads of an automatic fleet; a hold stays empty if its goods are unavailable. */
 export const loadsOf = (rows: readonly SeaTradeGoodsRow[], stored: unknown): Load[] =>
   choicesOf(stored).flatMap(({ goods, steps }) => {
     const row = findGoods(rows, goods);
@@ -52,7 +52,7 @@ export const loadsOf = (rows: readonly SeaTradeGoodsRow[], stored: unknown): Loa
 export const goodsOf = (loads: readonly Load[]) =>
   loads.map(({ row, steps }) => ({ goodId: row.ident, goodNums: piecesOf(steps) }));
 
-/** What a cargo costs, by the kind of goods it is paid with. */
+/** Price of a cargo by currency. */
 export function costsOf(loads: readonly Load[]): Map<number, number> {
   const costs = new Map<number, number>();
   for (const { row, steps } of loads) {

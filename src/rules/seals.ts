@@ -18,7 +18,7 @@ export const INIT_POS_COUNT = 5;
 const EACH_POS_COST = [1000, 2000, 4000, 4000];
 const EACH_POS_LVL_LIMIT = [0, 200, 240, 280];
 
-/** What the slot after so many costs; none when all are open. */
+/** Price and lowest level of the next slot; null if all are open. */
 export function nextSlot(open: number): { cost: number; level: number } | null {
   const index = open - INIT_POS_COUNT;
   const [cost, level] = [EACH_POS_COST[index], EACH_POS_LVL_LIMIT[index]];
@@ -42,7 +42,7 @@ export const MEDAL_HIGH_NEED_LEVEL = 260;
 const ACT_LVL_DIFF = 10;
 const NEED_COST_TIGERAMULET = [1, 1, 2, 2, 3];
 
-/** Gold that buys a step good luck: one in so many leads two levels up. */
+/** Gold for a lucky step, which leads two levels up in one of some cases. */
 export const LUCKY_STEP = { gold: 30, oneIn: 5 };
 
 /** Whether a seal can leave its level, for a lord of his. */
@@ -62,7 +62,9 @@ export function amuletsFrom(level: number): number {
 /** The share of what its levels have cost that a seal gives back when it returns to the first. */
 const DEMOTION_BACK_RATIO = 0.85;
 
-/** What a seal of a level gives back; the costs are those of each step, by the level from which it leads up. */
+/**
+ * Returns for a seal of a level; `insigniaFrom` gives the costs of each step by its first level.
+ */
 export function demotionReturns(level: number, insigniaFrom: (level: number) => number) {
   const steps = Array.from({ length: Math.max(0, level - 1) }, (_, index) => index + 1);
   const shareOf = (costs: number[]) => {
@@ -96,7 +98,7 @@ interface SealTables {
   seniorMedal: { getEffectValue(medalId: number, effectType: number, level: number): number };
 }
 
-/** What the worn seals add to the fight power of every general. */
+/** Bonus of the worn seals for the fight power of every general. */
 export function powerOfSeals(
   ordinary: readonly MedalInfo[],
   senior: readonly NewMedalInfo[],

@@ -1,14 +1,14 @@
 /** Largest number of keys bought at once, even if they are free. */
 export const MAX_KEY_VAL = 999;
 
-/** What the first key costs, how much dearer each further one is, and what none costs more than. */
+/** Prices of keys: of the first one, the increase for each further one, and the upper limit. */
 export interface KeyPrices {
   readonly baseGold: number;
   readonly addGold: number;
   readonly maxGold: number;
 }
 
-/** The price of a key when so many have been bought before. */
+/** Price of a key by the number of bought ones. */
 const priceOfKey = ({ baseGold, addGold, maxGold }: KeyPrices, bought: number): number =>
   Math.min(baseGold + bought * addGold, maxGold);
 
@@ -39,6 +39,6 @@ const FIRST_COST = 10;
 /** Other goods out of turn never cost more points. */
 const MAX_COST = 100;
 
-/** The points for other goods after so many such renewals. */
+/** Price of other goods in points, by the number of renewals. */
 export const priceOfRenewal = (times: number): number =>
   Math.min(FIRST_COST * (times + 1), MAX_COST);

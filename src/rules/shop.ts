@@ -8,7 +8,7 @@ export const DELIVERIES = [34_200, 45_000, 68_400] as const;
 const FIRST_COST = 10;
 const MAX_COST = 100;
 
-/** The gold for new goods out of turn, after so many such calls. */
+/** Price of new goods in gold, by the number of earlier renewals. */
 export const priceOfNewGoods = (times: number): number =>
   Math.min(MAX_COST, FIRST_COST * (times + 1));
 

@@ -7,11 +7,11 @@ export const TOUCH_OF_GOLD = 5;
 /** Gold goods always count for this level, copper goods for that of the furnace. */
 const GOLD_LEVEL = 200;
 
-/** What each level of a building adds to the price of smelted goods. */
+/** Bonus of each level of a building for the price of smelted goods. */
 export const SHARE_OF_MINT = 0.001;
 export const SHARE_OF_CENTRE = 0.0045;
 
-/** What the price of smelted goods depends on beside the goods. */
+/** Values that decide on the price of smelted goods, besides the goods. */
 export interface Trade {
   /** Levels of the city's buildings. */
   readonly mint: number;

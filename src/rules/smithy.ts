@@ -14,10 +14,10 @@ export interface SmithyTables {
   };
 }
 
-/** What the tables say of an item's kind and quality. */
+/** Table values of an item's kind and quality. */
 export interface Smithing {
   quality: number;
-  /** What a level adds to the main attribute. */
+  /** Bonus of a level for the main attribute. */
   increase: number;
   kindFactor: number;
   qualityFactor: number;
@@ -60,7 +60,7 @@ export interface Cost {
   jade: number;
 }
 
-/** What the steps from one level up to another take together. */
+/** Total price of the steps from one level to another. */
 export function costOfSteps(item: Smithing, from: number, to: number, lordLevel: number): Cost {
   const cost = { money: 0, jade: 0 };
   for (let level = from; level < to; level++) {

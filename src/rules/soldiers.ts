@@ -18,7 +18,7 @@ export enum TRANSFER_ERROR {
   TRANS_FULL = 6,
 }
 
-/** What a step takes: some of it is there to be shown, money and souls are paid. */
+/** Needs of a step: some are only shown, money and souls are paid. */
 export interface TransferNeeds {
   level: number;
   rebirths: number;
@@ -36,7 +36,7 @@ const NEEDS: Partial<Record<number, TransferNeeds>> = {
   [SOLDIER_LEVEL.LVL_3]: { level: 0, rebirths: 20, tower: 140, money: 6000, souls: 50_000 },
 };
 
-/** What soldiers of a level need to rise to the next one; nothing for those at the top. */
+/** Needs of soldiers for the next level; undefined at the highest one. */
 export const needsOfTransfer = (level: number): TransferNeeds | undefined => NEEDS[level];
 
 // Reset
@@ -44,7 +44,7 @@ export const needsOfTransfer = (level: number): TransferNeeds | undefined => NEE
 /** Price increase of each reset in gold, and its limit. */
 export const REBUILD_EACH_ADD = 10;
 export const REBUILD_MAX_COST = 100;
-/** What it costs to keep one of the two. */
+/** Price for keeping one of the two. */
 export const REBUILD_LOCK_ADD = 50;
 
 interface Reset {

@@ -12,7 +12,7 @@ export enum SOUL_TYPE {
 
 /** The last level in the table. */
 export const SOUL_MAX_LVL = 100;
-/** What a tap more or less injects. */
+/** Amount of souls that a tap adds or removes. */
 export const ADD_EACH_COUNT = 1000;
 /** Seconds that the lock takes to open. */
 export const UNLOCK_SECONDS = 86_400;

@@ -8,19 +8,22 @@ import type { MainCityAddRow } from '@/static_data/HorseTrainingJson';
 const FREE_POSITIONS = 2;
 /** The gold for each further place. */
 const POSITION_PRICES = [200, 500, 1000];
-/** What a point of the stable's score adds to the experience of every hour; each star that was reached is one. */
+/**
+ * Bonus of a point in the stable's score for the experience of every hour; each reached star is a
+ * point.
+ */
 const EXP_OF_POINT = 0.5;
 /** Seconds for which an inspiration lasts. */
 export const INSPIRATION = 4 * 3600;
-/** Blood lines count the gain of their inspiration in so many parts of the whole. */
+/** Divisor for the inspiration's bonus of a blood line. */
 const WHOLE = 10_000;
 
 export const positionsWith = (bought: number): number => FREE_POSITIONS + bought;
 
-/** What the next place costs; nothing when there is no further one. */
+/** Price of the next training position; undefined if there is none. */
 export const priceOfPosition = (bought: number): number | undefined => POSITION_PRICES[bought];
 
-/** What an hour of ordinary training brings a lord of that level. */
+/** Experience of an hour of ordinary training at that level. */
 export function commonHourExp(
   expOfMinute: number,
   additions: readonly MainCityAddRow[],
@@ -35,7 +38,7 @@ export function commonHourExp(
   return Math.trunc(expOfMinute * (1 + addition) * 60);
 }
 
-/** What a finished horse adds to it while it inspires the others. */
+/** Bonus of a finished horse for the hourly experience while it inspires the others. */
 export const inspiredExp = (hourExp: number, buffParam: number): number =>
   Math.trunc((hourExp * buffParam) / WHOLE);
 
@@ -71,7 +74,7 @@ const ATTRIBUTES = [
 export const attributesAt = (attrs: Partial<HorseAttrData>, stars: number): number[] =>
   ATTRIBUTES.map((name) => (attrs[`base${name}`] ?? 0) + (attrs[`addRate${name}`] ?? 0) * stars);
 
-// What a horse adds beside its attributes, each group in the order in which it is read
+// Bonuses of a horse besides its attributes, each group in the order of the messages
 
 export const GENERAL_TYPES: readonly EFFECT_TYPE[] = [
   EFFECT_TYPE.LEADER,

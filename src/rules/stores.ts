@@ -9,14 +9,14 @@ export function capacityForFood(level: number, havenLevel: number): number {
 /** Number of harvests each day. */
 export const HARVESTS_A_DAY = 8;
 
-/** What the fields of a level give at each harvest. */
+/** Food for each harvest by the level of the fields. */
 export const foodOfHarvest = (level: number): number => 5000 * level;
 
 /** Largest amount of silver, by the store's level and, once it exists, the wharf's. */
 export const capacityForSilver = (storeLevel: number, wharfLevel: number): number =>
   silverInStore(storeLevel) + (wharfLevel && silverInStore(wharfLevel));
 
-/** What one of the two holds at a level. */
+/** Silver in one of the two stores at a level. */
 export function silverInStore(level: number): number {
   if (level <= 100) return 30_000_000 + 700_000 * level;
   if (level <= 130) return 3_000_000 * level - 200_000_000;

@@ -7,11 +7,11 @@ const TAVERN_BASE_TALK_COST = 2;
 const TAVER_FIND_OTHER_COST = 20;
 const DRINK_COST = 10;
 
-/** What costs nothing on each day. */
+/** Free actions of each day. */
 export const searchCityFreeTimes = 3;
 export const drinkFreeTimes = 5;
 
-/** Gold for a talk after so many. Each is dearer than the last, up to a point. */
+/** Price of a talk in gold, which rises with their number up to a limit. */
 export function talkPrice(talkCount: number, discount: number): number {
   const paid = talkCount - TAVERN_TALK_NUM + 1;
   const price = TAVERN_BASE_TALK_COST * Math.min(paid, (TAVERN_TALK_NUM - 1) * 2);
@@ -26,7 +26,7 @@ export function drinkPrice(drinkCount: number, discount: number): number {
   return drinkCount < drinkFreeTimes ? 0 : Math.trunc(DRINK_COST * discount);
 }
 
-/** What a general can learn in the tavern. */
+/** Lesson for a general in the tavern. */
 export interface Lesson {
   /**
    * Field of the general's attribute, and field of the tavern's points. The soldier limit already

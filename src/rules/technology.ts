@@ -4,7 +4,7 @@ export enum TechId {
   FARMING = 6,
 }
 
-/** What the lord's scholars study. The other rows belong to formations and legions. */
+/** Technologies of the lord. The other rows belong to formations and legions. */
 export const STUDIED: readonly number[] = [1, 2, 3, 4, TechId.LEVY, TechId.FARMING];
 
 interface Growth {
@@ -12,7 +12,7 @@ interface Growth {
   readonly increase: number;
 }
 
-/** What a technology gives at a level. */
+/** Effect of a technology at a level. */
 export const gainOfTech = ({ baseValue, increase }: Growth, level: number): number =>
   baseValue + increase * level;
 

@@ -5,7 +5,7 @@ import type { TokenRow } from '@/static_data/TokenData';
 /** Lowest level for recruiting a general with tokens. */
 export const TOKEN_MERGE_LEVEL = 230;
 
-/** What tokens of one kind are sold for. */
+/** Price of sold tokens of a kind. */
 export const priceOfTokens = ({ jade }: Pick<TokenRow, 'jade'>, count: number): RewardRow => ({
   costType: REWARD_GOODS_TYPE.ORANGE_JADE,
   value: jade * count,

@@ -1,7 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 
 const { DAY } = CommonConfig;
-/** Matches begin so many seconds before the tournament is opened in form. */
+/** Seconds by which matches start before the official opening. */
 const EARLY = DAY;
 /** Level from which credits can be collected. */
 const FIRST_LEVEL = 40;

@@ -6,7 +6,7 @@ export enum TOWER_FIGHT {
   LOST = 1,
 }
 
-/** What the player stirs his men with. */
+/** Currency of an inspiration. */
 export enum TOWER_INSPIRE {
   MERIT = 0,
   GOLD = 1,
@@ -14,7 +14,7 @@ export enum TOWER_INSPIRE {
 
 /** The highest level to which attack and defence can be inspired on a floor. */
 export const MOST_INSPIRED = 5;
-/** What each level adds to either. */
+/** Bonus of each level for attack and for defence. */
 export const SHARE_OF_INSPIRING = 0.06;
 /** The merit for which the men are stirred on a floor. */
 export const meritToInspire = (floor: number): number => 20 + 4 * floor;
@@ -22,7 +22,7 @@ export const meritToInspire = (floor: number): number => 20 + 4 * floor;
 /** Number of free retries on a floor; further ones cost gold. */
 export const FREE_CONTINUES = 3;
 
-/** What a beaten guard gives, the first time. */
+/** Souls for a guard that is beaten for the first time. */
 export const soulsOfGuard = (floor: number): number => 5 + Math.floor(floor / 3);
 export const meritOfGuard = (floor: number): number => 20 + 4 * floor;
 
@@ -33,7 +33,10 @@ export const RUSHES = [1, 10, 20] as const;
 export const priceOfRush = (type: number, roundPrice: number): number =>
   ((RUSHES[type] ?? 1) - 1) * roundPrice;
 
-/** What the floors below one bring who rushes through them, by cost type; the more, the higher the tower is built. */
+/**
+ * Rewards of the floors below one for players who skip them, by cost type; they grow with the
+ * height of the tower.
+ */
 export function rewardsBelow(
   floors: readonly TowerLayerRow[],
   floor: number,

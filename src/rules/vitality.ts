@@ -15,7 +15,7 @@ export const isClaimable = ({ total }: { total: number }, count: number): boolea
 /** The one reward whose lines are meant for players of different levels. */
 const TIERED = 70;
 
-/** What a reward gives a player; nothing when he is too weak for all of it. */
+/** Line of a reward for a player's level; undefined if he is too weak for all of them. */
 export function lineFor({ ident, Reward }: LivenessRewardRow, level: number) {
   return ident === TIERED
     ? Reward.findLast(({ levelLimit = 0 }) => levelLimit <= level)

@@ -11,11 +11,11 @@ const BLOOD_OF_LEVEL = 2_000_000;
 
 export const bloodOf = (level: number): number => BLOOD_OF_LEVEL * level;
 
-/** Whether so much damage is more than a part of a boss's blood, given in per cent. */
+/** Whether damage exceeds a share of a boss's blood, given in per cent. */
 export const isBeyond = (hurt: number, level: number, percent: number): boolean =>
   hurt * 100 > bloodOf(level) * percent;
 
-/** What a damage achievement brings: some always bring a multiple. */
+/** Rewards of a damage achievement; some always give a multiple. */
 export function rewardsOf({ coin, soul, exploit, rate }: WorldBossAchieveRewardItem): RewardRow[] {
   const times = rate || 1;
   return [

@@ -1,12 +1,12 @@
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 
-/** What each level of the corps adds to the rate of a point. */
+/** Bonus of each level of the corps for the rate of a point. */
 const GROWTH: Partial<Record<number, number>> = {
   [WorldObjectType.FARMLAND]: 30,
   [WorldObjectType.SILVER]: 100,
 };
 
-/** What one harvest of a resource point of the world yields the corps that holds it. */
+/** Yield of a harvest at a resource point of the world for its corps. */
 export function yieldOfPoint(
   { type, resourceRate }: { type: number; resourceRate: number },
   corpsLevel: number,
