@@ -7,7 +7,7 @@ import { DataBuffer } from './DataBuffer';
 import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from './protocol/Protocol';
 import { type Draft, parseRecord, type RecordClass } from './protocol/ProtocolBase';
 
-/** What a handler gets: the message's record, and in `pp` the rest of the message. */
+/** Argument of a handler: the message's record, and in `pp` the rest of the message. */
 export type Answer<Message> = Message & { readonly pp: DataBuffer };
 
 /** The id that a handler is registered for vouches for the kind of its record. */
@@ -213,7 +213,10 @@ export class Connection {
     this.closeCB?.();
   }
 
-  /** The browser has not even tried. For whoever waits that is the same as a server that nobody finds. */
+  /**
+   * Handles a connection that the browser has refused to open; for the player this equals an
+   * unreachable server.
+   */
   private _onForbidden(): void {
     if (!this._socket) {
       this.errorCB?.();

@@ -1,7 +1,7 @@
 import { exactId, numberFor } from './exactId';
 import { decodeText, encodeText, textLength } from './text';
 
-/** What a seek counts from. */
+/** Origin of a seek. */
 export enum Anchor {
   BEGIN,
   CUR,

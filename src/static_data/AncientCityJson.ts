@@ -16,7 +16,7 @@ export interface AncientLayerRow {
   /** Level of its troops. */
   level: number;
   icon: string;
-  /** What they guard. */
+  /** Goods that they guard. */
   Reward: RewardRow[];
   Troop: AncientTroopRow[];
 }
@@ -25,7 +25,7 @@ export interface AncientCityRow {
   ident: number;
   name: string;
   Layer: AncientLayerRow[];
-  /** What may lie hidden on the way. */
+  /** Possible hidden finds. */
   Treasure: RewardRow[];
   /** For the first time through. */
   Reward: RewardRow[];

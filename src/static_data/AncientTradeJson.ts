@@ -8,7 +8,7 @@ export interface AncientGoodsRow {
   exchange: number;
   /** The most pieces that one exploration brings. */
   qtyLimit: number;
-  /** What is sold: a `REWARD_GOODS_TYPE`, and the id of the thing. */
+  /** Sold goods: a `REWARD_GOODS_TYPE`, and the id of the thing. */
   costType: number;
   value: number;
 }

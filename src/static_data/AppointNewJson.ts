@@ -31,7 +31,7 @@ interface Appoint {
   Prizes: Group<'Prize', PrizeRow[]>;
 }
 
-/** What the appointment draws cost and give. */
+/** Prices and prizes of the appointment draws. */
 export class AppointNewJson extends StaticDataInfo<Appoint> {
   static readonly FILE_NAME = 'AppointNew';
 

@@ -20,7 +20,7 @@ export interface AreaYieldRow {
   icon: string;
 }
 
-/** What `getByName` gives for "ResourceMap". */
+/** Result of `getByName` for "ResourceMap". */
 export interface ResourceMapFile {
   Object: KeyedRows<AreaResRow>;
   Yield: KeyedRows<AreaYieldRow>;

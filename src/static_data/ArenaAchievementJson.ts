@@ -15,7 +15,7 @@ export interface ArenaAchievementRow {
   Reward: RewardRow[];
 }
 
-/** What players can achieve in the arena. */
+/** Achievements of the arena. */
 export class ArenaAchievementJson extends BaseStaticDataJson<ArenaAchievementRow> {
   static readonly FILE_NAME = 'ArenaAchievement';
   protected readonly topKey = 'Achievement';

@@ -7,7 +7,7 @@ export interface ArenaShopRow {
   openLevel: number;
   /** The tab of the shop. */
   category: number;
-  /** What is sold: a `REWARD_GOODS_TYPE`, the id of the thing, and its count. */
+  /** Sold goods: a `REWARD_GOODS_TYPE`, the id of the thing, and its count. */
   costType: number;
   value: number;
   num: number;

@@ -11,7 +11,7 @@ export interface DoubledTaskRow {
 /** A thing that the event's exchange offers. */
 export interface BuiltInExchangeRow {
   ident: number;
-  /** What one exchange costs: the kind, the id for kinds that name a thing, and the amount. */
+  /** Price of an exchange: the kind, the id for kinds that name a thing, and the amount. */
   costType: number;
   value: number;
   rank: number;

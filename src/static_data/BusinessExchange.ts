@@ -1,7 +1,7 @@
 import { type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { StaticDataInfo } from './StaticDataInfo';
 
-/** What the player gives, and what he gets for it. */
+/** Exchange of two kinds of goods. */
 export interface BusinessExchangeRow {
   ident: number;
   costType: number;
@@ -12,7 +12,7 @@ export interface BusinessExchangeRow {
   toNum: number;
 }
 
-/** What the secret businessman changes into what, by the kind of exchange. */
+/** Exchanges of the secret businessman, by kind. */
 export class BusinessExchange extends StaticDataInfo<KeyedRows<KeyedRows<BusinessExchangeRow>>> {
   static readonly FILE_NAME = 'Exchange';
 

@@ -26,12 +26,12 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
     return this._hardTwinOf(this.getById(row.parentId)?.parentId) ?? null;
   }
 
-  /** What lies behind a chapter's battles; "" for open ground. */
+  /** Background of a chapter's battles; empty for open ground. */
   landOf(id: number): string {
     return this._normalOf(id)?.land ?? '';
   }
 
-  /** What its painting in the selection of chapters shows; "" if there is none. */
+  /** Path of the painting in the selection of chapters; empty if there is none. */
   viewOf(id: number): string {
     return this._normalOf(id)?.view ?? '';
   }
@@ -65,7 +65,7 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
     return this.getById(id)?.Record ?? [];
   }
 
-  /** What the chapter's score earns. */
+  /** Reward for the chapter's score. */
   getCampaignRewardById(id: number) {
     return this.getById(id)?.Reward ?? [];
   }

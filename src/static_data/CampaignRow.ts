@@ -25,7 +25,7 @@ export interface CampaignRow {
   mapId: number;
   /** The map file under "instance/". */
   map: { file: string };
-  /** What its painting in the selection of chapters shows; a hard chapter has that of its normal one. */
+  /** Painting in the selection of chapters; a hard chapter has that of its normal one. */
   view?: string;
   /**
    * Battleground, such as "pass"; undefined for open land. Hard chapters share that of the normal
@@ -41,8 +41,8 @@ export interface CampaignRow {
   Soldier?: { valueId: number }[];
   Skill?: { valueId: number }[];
   /**
-   * What helps the enemy, by "Buff" of the types table; in the eight troops what helps the player, each
-   * from a number of passed fronts on.
+   * Bonuses of the enemy, by "Buff" of the types table. In the eight troops they are bonuses of the
+   * player, each from a number of passed fronts on.
    */
   Buffs?: Group<'Buff', BuffRow[]>;
   /** The map screen keeps the map here once it is loaded. */

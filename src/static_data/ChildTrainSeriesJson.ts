@@ -10,7 +10,7 @@ export interface TrainSeriesRow {
   /** The soldiers that the series teaches to lead. */
   soldier1: number;
   soldier2: number;
-  /** What the teacher says of a success, and the child after him. */
+  /** Words of the teacher about a success, followed by those of the child. */
   Before: TextContent[];
   After: TextContent[];
 }

@@ -1,7 +1,7 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { handedIn } from './handedIn';
 
-/** What cities of the world are known for. */
+/** Specialities of cities in the world. */
 export class CityFeatureJson extends BaseStaticDataJson<{ ident: number; name: string }> {
   static readonly FILE_NAME = 'CityFeature';
   protected readonly topKey = 'Feature';

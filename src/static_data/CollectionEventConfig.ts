@@ -3,7 +3,7 @@ import type { RewardRow } from './RewardRow';
 
 export interface LevyOptionRow {
   label: string;
-  /** What the one who has asked says to it. */
+  /** Reply of the person who has asked. */
   reply: string;
   /** Change of the lord's popularity. */
   popularity: number;
@@ -19,7 +19,7 @@ export interface LevyEventRow {
   Option: [LevyOptionRow, LevyOptionRow];
 }
 
-/** What may happen while taxes are levied. */
+/** Events during the levy of taxes. */
 export class CollectionEventConfig extends BaseStaticDataJson<LevyEventRow> {
   static readonly FILE_NAME = 'LevyEventCfg';
   protected readonly topKey = 'Event';

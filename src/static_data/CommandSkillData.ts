@@ -16,7 +16,7 @@ const SLOTS = [
 export class CommandSkillData {
   readonly icon: string;
   readonly topLevel: number;
-  /** What has not been learned shows what it will be. */
+  /** Row of the skill; before it is learned that of its first level. */
   readonly skillJson: SkillRow | null;
 
   constructor(
@@ -31,7 +31,7 @@ export class CommandSkillData {
     this.skillJson = StaticData.instance.skill.getSkillById(id);
   }
 
-  /** What it takes to reach this level. */
+  /** Condition of this level. */
   get skillOpenJson(): EliteForceSlotRow | undefined {
     return StaticData.instance.eliteForceSkill.skillMap.get(this.pos)?.get(this.skillLvl);
   }

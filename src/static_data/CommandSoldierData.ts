@@ -25,7 +25,7 @@ export class CommandSoldierData {
   readonly soliderId: number;
   readonly soldierType: number;
   readonly soliderIcon: string;
-  /** What each training level takes and brings. */
+  /** Price and gains of each training level. */
   readonly lvUpMap: ReadonlyMap<number, EliteForceLevelRow>;
 
   /** Whether the player has it. */

@@ -12,8 +12,8 @@ import type { SpecialEventRow } from './SpeicalEvtJson';
 import type { WomanRow } from './WomenJson';
 
 /**
- * A beauty and how close she and the player are, one of the people whom he meets, or, made without a row and filled
- * by hand, whoever has something to say in a bubble.
+ * Lady with her relationship to the player; or a person whom he meets; or, created without a row
+ * and filled by hand, a speaker of a bubble.
  */
 export class ConfidantData {
   // Identity
@@ -25,13 +25,13 @@ export class ConfidantData {
   type: CONFIDANT_NPC_TYPE = CONFIDANT_NPC_TYPE.BEAUTY;
   /** Rank among the ladies. */
   iconType: CONFIDANT_ICON_TYPE = CONFIDANT_ICON_TYPE.TYPE_0;
-  /** What she strengthens: an `EFFECT_TYPE` from 1 to 6. */
+  /** Attribute that she strengthens: an `EFFECT_TYPE` from 1 to 6. */
   attrType = 0;
   /** Bonuses by friendship level from 0, joined by "|". */
   effectValue = '';
   /** Bonuses by level of happiness, joined by "|". */
   effectValue2 = '';
-  /** What each of her dear levels adds to a general before whom she stands, in per cent. */
+  /** Bonus of each friendship level for the general behind her, in per cent. */
   effectAddRate = 0;
   temperaType = 0;
   /** The gift that she likes best, 0 for none. */
@@ -39,7 +39,7 @@ export class ConfidantData {
   /** Index among the ladies of the bronze pavilion. */
   order = 0;
 
-  // What one of the people gives
+  // Gift of a person
   /** A `REWARD_GOODS_TYPE`. */
   costType = 0;
   costValue = 0;
@@ -53,7 +53,7 @@ export class ConfidantData {
   happyLv = 0;
   relateType: CONFIDANT_RELATE_TYPE = CONFIDANT_RELATE_TYPE.NPC;
 
-  // What the last talk or gift has brought; the screen that shows it clears it
+  // Results of the last talk or gift, which the screen resets
   expAdd = 0;
   /** The dear levels reached, the lowest first. */
   upData: number[] = [];
@@ -61,7 +61,7 @@ export class ConfidantData {
   curTalkType: CONFIDANT_TALK_TYPE = CONFIDANT_TALK_TYPE.TALK;
   isUpHappylv = false;
 
-  // What she says now
+  // Present words
   talkDesc = '';
   talkEvent: CONFIDANT_TALK_EVENT = CONFIDANT_TALK_EVENT.NONE;
   /** The story of the children's school that the words begin. */
@@ -94,7 +94,7 @@ export class ConfidantData {
     this.talkDesc = _row.talkDesc ?? '';
   }
 
-  /** Which of their meetings the server has chosen for one of the people; gift and words follow from it. */
+  /** Id of the meeting that the server has selected for a person; gift and words follow from it. */
   get eventId(): number {
     return this._eventId;
   }

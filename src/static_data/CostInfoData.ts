@@ -12,7 +12,7 @@ export class CostInfoData {
   icon = '';
   name = '';
   num = 1;
-  /** What a resource is good for. */
+  /** Use of a resource. */
   content?: string;
   /** The colour of the name, for rich texts. */
   originColor = '#FFFFFF';

@@ -8,7 +8,7 @@ export interface DigRewardRow {
   Reward: RewardRow[];
 }
 
-/** What digging in a child's city brings. */
+/** Finds of digging in a child's city. */
 export class DigForTreasureJson extends BaseStaticDataJson<DigRewardRow> {
   static readonly FILE_NAME: string = 'DigForTreasure';
   protected readonly topKey = 'DigReward';

@@ -25,7 +25,7 @@ export class DispatchTaskInfo {
   /** Grade from 1 to 4, which is also the number of generals. */
   readonly ident: number;
   readonly name: string;
-  /** What is to be done, and what the first general tells when he is back. */
+  /** Order for the generals, and the report of the first one after his return. */
   readonly order: string;
   readonly tale: string;
   /** The picture behind it, 1 to 12. */

@@ -9,7 +9,7 @@ export interface DispatchTaskRow {
   soldierType: string;
   /** The picture that it shares with others. */
   scene: number;
-  /** What is to be done, and what the first general tells afterwards. */
+  /** Order for the generals, and the report of the first one afterwards. */
   Content: TextContent[];
 }
 

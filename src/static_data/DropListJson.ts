@@ -5,7 +5,7 @@ import type { JsonFile } from './StaticDataInfo';
 
 export interface DropRow {
   ident: number;
-  /** What drops: an item or a skill card. */
+  /** Kind of the find: an item or a skill card. */
   costType: number;
   valueId: number;
   /** The map table that holds the place. */

@@ -29,7 +29,7 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
     return this.getItemById(cardId)?.value || 0;
   }
 
-  /** What a number of cards gives: every reward between blanks. */
+  /** Text with the rewards of a number of cards, separated by blanks. */
   getCardRewardStringByCount(id: number, buyCount: number): string {
     const rewards = this.getItemById(id)?.Reward ?? [];
     const texts = rewards.map((reward) => this.describeReward(reward, buyCount));
@@ -43,7 +43,7 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
     return `${name}*${this.getRewardAmount(reward) * buyCount}`;
   }
 
-  /** What a reward comes to on average. */
+  /** Average amount of a reward. */
   getRewardAmount({ minValue, maxValue, multiplyLv }: EliteCardRewardRow): number {
     const average = Math.floor((minValue + maxValue) / 2);
     return multiplyLv === 1 ? average * handedIn.player().level : average;

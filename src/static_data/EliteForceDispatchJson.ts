@@ -8,7 +8,7 @@ export interface DispatchRow {
   Reward: (RewardRow & { rate?: number })[];
 }
 
-/** What dispatched generals bring home. */
+/** Prizes of dispatched generals. */
 export class EliteForceDispatchJson extends BaseStaticDataJson<DispatchRow> {
   static readonly FILE_NAME = 'EliteForceDispatch';
   protected readonly topKey = 'Dispatch';

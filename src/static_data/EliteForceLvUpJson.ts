@@ -9,7 +9,7 @@ export interface EliteForceLevelRow extends EliteForceRates {
   level: number;
   /** Training time in minutes. */
   needTime: number;
-  /** What the training costs, in its first entry. */
+  /** Price of the training, in the first entry. */
   Reward: RewardRow[];
 }
 

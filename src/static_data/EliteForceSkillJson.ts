@@ -13,7 +13,7 @@ export interface EliteForceSlotRow {
   Reward: RewardRow[];
 }
 
-/** What opening and raising the skill slots of elite forces takes. */
+/** Conditions for opening and raising the skill slots of elite forces. */
 export class EliteForceSkillJson extends BaseStaticDataJson<EliteForceSlotRow> {
   static readonly FILE_NAME = 'EliteForceSkill';
   protected readonly topKey = 'Skill';

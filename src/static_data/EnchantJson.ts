@@ -17,7 +17,7 @@ export interface EnchantRow {
   Effect1: EnchantEffectRow[];
 }
 
-/** What refining costs and gives, by kind of equipment. */
+/** Prices and gains of refining, by kind of equipment. */
 export class EnchantJson extends BaseStaticDataJson<EnchantRow> {
   static readonly FILE_NAME = 'Enchant';
   protected readonly topKey = 'Enchant';

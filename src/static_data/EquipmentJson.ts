@@ -30,7 +30,7 @@ export interface EquipmentRow {
   Reward?: ChestRewardRow[];
   Content: TextContent[];
   sell: number;
-  /** What the exchange shops ask for it. */
+  /** Currency in the exchange shops. */
   costType?: number;
   cost?: number;
   battleFlag?: number;

@@ -9,7 +9,7 @@ export interface EtchedCostRow {
   coin: number;
 }
 
-/** What upgrading an etched stamp costs. */
+/** Price of upgrading an etched stamp. */
 export class EtchedUpgradeCostJson extends BaseStaticDataJson<EtchedCostRow> {
   static readonly FILE_NAME = 'EtchedUpgradeCost';
   protected readonly topKey = 'Cost';

@@ -21,7 +21,7 @@ export interface WeaponTotals {
   effs: Map<number, number>;
 }
 
-/** What the ranks and levels of exclusive weapons raise. */
+/** Bonuses by ranks and levels of exclusive weapons. */
 export class ExclusiveWeaponAttrsJson extends BaseStaticDataJson<
   WeaponSteps<'Attr'>,
   WeaponAttrsFile

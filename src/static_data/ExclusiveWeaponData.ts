@@ -98,7 +98,7 @@ export class ExclusiveWeaponData {
     return this.getRankById(Math.max(this.currentRank, 1))?.movie ?? '';
   }
 
-  /** What a skill track has reached. */
+  /** Present level of a skill track. */
   getCurrentSkillData(track: number): ExclusiveWeaponLevelData | undefined {
     const skills = track === 2 ? this.skillArr2 : this.skillArr1;
     const next = skills.findIndex((skill) => !this._hasReached(skill));

@@ -9,7 +9,7 @@ export interface WeaponRankRow {
   Level: { ident: number; cost: number }[];
 }
 
-/** What the ranks and levels of exclusive weapons cost. */
+/** Prices of the ranks and levels of exclusive weapons. */
 export class ExclusiveWeaponStructJson extends BaseStaticDataJson<WeaponRankRow> {
   static readonly FILE_NAME = 'ExclusiveWeaponStruct';
   protected readonly topKey = 'Rank';

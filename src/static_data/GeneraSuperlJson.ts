@@ -3,7 +3,7 @@ import type { SimpleRow } from './SimpleJsonData';
 
 export interface GeneralSuperRow extends SimpleRow {
   qualityType: number;
-  /** What makes him more than the general whose spirit he is. */
+  /** Description of his advantages over the general whose spirit he is. */
   Content: TextContent[];
 }
 

@@ -13,7 +13,7 @@ export interface GeneralCardRow {
   preLayerId: number;
 }
 
-/** What the trials tower exchanges for its souls. */
+/** Offers of the trials tower for its souls. */
 export class GeneralCard extends BaseStaticDataJson<GeneralCardRow> {
   static readonly FILE_NAME = 'GeneralCardCfg';
   protected readonly topKey = 'GeneralCard';

@@ -23,7 +23,7 @@ export interface GeneralHolder {
 
 const { BOY_GENERAL, GIRL_GENERAL, SAR_VEK_GENERAL } = GeneralTypeEnum;
 const WITHOUT_SUCCESSOR: readonly number[] = [BOY_GENERAL, GIRL_GENERAL, SAR_VEK_GENERAL];
-/** Which of a general's compositions are those of his force. */
+/** Index of the force among a general's compositions. */
 const FORCE = 1;
 
 /** Whether a child of the player has become this general. */
@@ -33,7 +33,7 @@ export const isChildGeneral = (row: GeneralRow | null): boolean =>
 // The fields of the server's record; the constructor sets them.
 export interface GeneralData extends Omit<GeneralInfo, 'name' | 'skill_id'> {}
 
-/** One of the player's generals, as the server last told him and with what follows from it. */
+/** General of the player, with the last server data and values derived from it. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets them
 export class GeneralData {
   general_json: GeneralRow | null = null;
@@ -42,7 +42,7 @@ export class GeneralData {
 
   /** Number of reached effects by bond id. */
   readonly sworn_data = new Map<number, number>();
-  /** What they add up to in whole numbers, by `EFFECT_TYPE`. */
+  /** Total bonuses in whole numbers, by `EFFECT_TYPE`. */
   readonly sworn_addon = new Map<EFFECT_TYPE, number>();
   sworn_add_leader = 0;
   sworn_add_attack = 0;
@@ -50,7 +50,7 @@ export class GeneralData {
   /** A bond has opened an effect that the player has not seen yet. */
   hasNewBond = false;
 
-  /** What makes up each attribute; empty until it has been asked for. */
+  /** Parts of each attribute; empty until they have been requested. */
   attr_compositions: readonly AttrCompostions[] = [];
   /** Absent until it has been asked for. */
   feast_data?: FeastData;
@@ -114,7 +114,7 @@ export class GeneralData {
     this._skillId = id;
   }
 
-  // What he can do
+  // Abilities
 
   /** Soldiers that he uses: the elite force that he commands, or else his own. */
   get fighterId(): number {
@@ -197,7 +197,7 @@ export class GeneralData {
     handedIn.player().setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SWORN);
   }
 
-  /** What the player's horses add to every general; nothing before the first report. */
+  /** Bonus of the player's horses for every general; undefined before the first report. */
   private get _horses(): { leader: number; attack: number; mental: number } {
     const shares = handedIn.player().general.fightForceAttrs;
     return {

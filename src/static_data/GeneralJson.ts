@@ -37,7 +37,7 @@ export interface GeneralRow {
   intellectIncrease: number;
   /** Arena points given back when he is given up. */
   arenaPoint: number;
-  /** What the insight into the next general eats; a food that it does not need has no column. */
+  /** Amounts of food for the next insight; a food that it does not need has no column. */
   bun?: number;
   meat?: number;
   wine?: number;

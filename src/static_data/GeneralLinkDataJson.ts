@@ -7,7 +7,7 @@ export interface GeneralLinkDataRow {
   generalId: number;
   /** Partner and meaning of the bond. */
   Content: TextContent[];
-  /** What the bond gives, each step under its condition. */
+  /** Bonuses of the bond, each step with its condition. */
   Effect: { condition: number; conditionValue: number; effectType: number; value: number }[];
 }
 

@@ -51,7 +51,7 @@ export class GeneralSkinData {
   readonly intellectIncrease: number;
   readonly content: string;
   readonly effectsObj: KeyedRows<SkinEffectRow>;
-  /** What wearing it for the first time earns. */
+  /** Reward for wearing it for the first time. */
   readonly rewardList: CostInfoData[];
   /** The generals who may wear it. */
   readonly linkGenerals: GeneralJsonData[];

@@ -12,7 +12,7 @@ export class GeneralSkinJson extends BaseStaticDataJson<GeneralSkinRow> {
     return row && new GeneralSkinData(row);
   }
 
-  /** What the generals of a link group can collect. */
+  /** Skins for the generals of a link group. */
   getSkinsOf(linkId: number): GeneralSkinData[] {
     return Object.values(this.json)
       .filter((row) => row.skinType !== BASE_LOOK && row.generalId === linkId)

@@ -8,7 +8,7 @@ interface GeneralTalkRow {
   speaker?: string;
 }
 
-/** What generals say in the tavern. */
+/** Words of generals in the tavern. */
 export class GeneralTalkJson extends BaseStaticDataJson<GeneralTalkRow> {
   static readonly FILE_NAME = 'GeneralTalk';
   protected readonly topKey = 'Talk';

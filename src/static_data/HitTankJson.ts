@@ -9,7 +9,7 @@ export interface JarTierRow {
   state: number;
   /** Rewards of the sixteen jars, in their order. */
   Reward: RewardRow[];
-  /** What each jar says to the player, and what a jar says when it is hit. */
+  /** Words of each jar to the player, and those after a hit. */
   Talk: TextContent[];
   Hit: TextContent[];
 }

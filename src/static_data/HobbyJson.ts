@@ -7,12 +7,12 @@ export interface HobbyRow {
   /** The grade of the effect, 1 to 3. */
   effectValue: number;
   effectType: number;
-  /** What the child says afterwards. */
+  /** Words of the child afterwards. */
   Success: TextContent[];
   Failed: TextContent[];
 }
 
-/** What children can be trained in. */
+/** Trainings of children. */
 export class HobbyJson extends BaseStaticDataJson<HobbyRow> {
   static readonly FILE_NAME = 'Hobby';
   protected readonly topKey = 'Hobby';

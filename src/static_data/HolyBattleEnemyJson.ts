@@ -17,7 +17,7 @@ export interface HolyBattleEnemyRow {
   icon: string;
   Reward: (RewardRow & { rewardType: number })[];
   Multiple: HolyBattleMultiple[];
-  /** What he says to whoever comes near. */
+  /** Words to visitors. */
   Talk: { content: string }[];
 }
 

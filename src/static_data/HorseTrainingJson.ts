@@ -20,7 +20,7 @@ interface HorseTraining {
   MainCityAdds: Group<'Type', MainCityAddRow[]>;
 }
 
-/** What training horses costs and brings. */
+/** Prices and gains of training horses. */
 export class HorseTrainingJson extends BaseStaticDataJson<TrainingPaymentRow, HorseTraining> {
   static readonly FILE_NAME = 'HorseTraining';
   protected readonly topKey = 'TrainingPayment';

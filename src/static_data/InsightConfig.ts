@@ -12,15 +12,15 @@ export interface InsightFood {
   readonly cost_type: REWARD_GOODS_TYPE;
   /** Picture path below "images/". */
   readonly icon: string;
-  /** What it lies on while it can be fed, below "ui/". */
+  /** Background while the food can be given, below "ui/". */
   readonly big_icon: string;
-  /** What it lies on once the general has had enough of it, below "ui/". */
+  /** Background after the general has eaten enough, below "ui/". */
   readonly bg: string;
   readonly lang: string;
 }
 
 export class InsightConfig {
-  /** What a general eats on his way to the next quality. */
+  /** Foods of a general for the next quality. */
   static getInsightConfig(row: GeneralRow): InsightFood[] {
     const { types } = StaticData.instance;
     return INSIGHT_FOODS.flatMap(({ name, style, kind }) => {

@@ -34,11 +34,11 @@ export interface MapObjectRow {
   fronts?: number;
   Talk?: TextContent[];
   Reward?: RewardRow[];
-  /** What the first victory over him brings besides. */
+  /** Additional reward for the first victory. */
   First?: RewardRow[];
   /** The rules of an NPC that a team fights. */
   Legion?: { teamType: number; maxVictory: number; minPlayer: number; maxPlayer: number }[];
-  /** What may lie with him, and how likely. */
+  /** Possible finds with their chances. */
   DropItem?: { itemId: number; rate: number }[];
   baseMerit?: number;
 }
@@ -52,7 +52,7 @@ export interface MapTroopRow {
   masterSkill?: number;
   /** 1: its armies strike first. */
   fastAttack?: number;
-  /** What weapon souls add: two shares, then plain numbers, of the last two only one. */
+  /** Bonuses of weapon souls: two shares, then plain numbers, of the last two only one. */
   dragonSoul?: number;
   basaltSoul?: number;
   rosefinchSoul?: number;

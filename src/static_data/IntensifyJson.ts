@@ -9,7 +9,7 @@ export interface IntensifyRow {
   increase: number;
 }
 
-/** What each intensify level adds to the main attribute, by quality and kind of item. */
+/** Bonus of each intensify level for the main attribute, by quality and kind of item. */
 export class IntensifyJson extends BaseStaticDataJson<IntensifyRow> {
   static readonly FILE_NAME = 'Intensify';
   protected readonly topKey = 'Type';

@@ -1,7 +1,7 @@
 import { ItemCastData, type ItemCastRow } from './ItemCastData';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
-/** Which items can be cast into which. */
+/** Castings of items into others. */
 export class ItemCastJson extends StaticDataInfo<{ Cast: ItemCastRow[] }> {
   static readonly FILE_NAME = 'ItemCast';
 

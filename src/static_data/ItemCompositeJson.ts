@@ -7,7 +7,7 @@ export interface ItemCompositeRow {
   toItemId: number;
 }
 
-/** Which solo weapon composes into which. */
+/** Compositions of solo weapons. */
 export class ItemCompositeJson extends BaseStaticDataJson<ItemCompositeRow> {
   static readonly FILE_NAME = 'ItemComposite';
   protected readonly topKey = 'Composite';

@@ -8,7 +8,7 @@ export interface LegionGiftRow {
   Reward: RewardRow[];
 }
 
-/** What members of a legion get for logging in. */
+/** Login rewards for members of a legion. */
 export class LegionGiftJson extends BaseStaticDataJson<LegionGiftRow> {
   static readonly FILE_NAME = 'LegionGift';
   protected readonly topKey = 'LegionGift';

@@ -7,7 +7,7 @@ interface LevelFunctionGroup {
   Function: LevelFunctionRow[];
 }
 
-/** What opens at which level, as the preview lists it. */
+/** Functions by their opening level, as the preview lists them. */
 export class LevelFunctionJson extends StaticDataInfo<{ Functions: LevelFunctionGroup[] }> {
   static readonly FILE_NAME = 'LevelFunction';
 
@@ -22,7 +22,7 @@ export class LevelFunctionJson extends StaticDataInfo<{ Functions: LevelFunction
     return this._levelFunctions;
   }
 
-  /** What opens when the main hall reaches a level. */
+  /** Functions that open at a level of the main hall. */
   getOpenedAt(level: number): readonly LevelFunctionRow[] {
     const groups = this.getLevelFunctions().filter((group) => group.level === level);
     return groups.flatMap(({ funcItemAry }) => funcItemAry);

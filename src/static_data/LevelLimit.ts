@@ -22,7 +22,7 @@ export interface LevelLimitInfo extends LevelLimitRow {
   count: number;
 }
 
-/** What the main city needs for its next level; the rows rise by `level`. */
+/** Conditions for the main city's next level, in the order of `level`. */
 export class LevelLimit extends StaticDataInfo<{ Limit: LevelLimitRow[] }> {
   static readonly FILE_NAME = 'LevelLimit';
 

@@ -30,7 +30,7 @@ interface MainCityDialogFile {
   MenuGroup: MenuGroupRow[];
 }
 
-/** Which modules the game has, which of them share a window, and what the buildings lead to. */
+/** Modules of the game, those that share a window, and the modules of the buildings. */
 export class MainCityDialogConfig extends StaticDataInfo<MainCityDialogFile> {
   static readonly FILE_NAME = 'MainCityDialog';
 

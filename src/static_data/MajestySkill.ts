@@ -43,7 +43,7 @@ export class MajestySkill extends StaticDataInfo<{ SkillType: MajestySkillTypeRo
       .find((skill) => skill.ident === id);
   }
 
-  /** Which effect the battle plays for a lord's skill: the key of the strategy that gives it. */
+  /** Id of the battle effect for a lord's skill: the key of the strategy that gives it. */
   getMasterSkillEffectId(masterSkill: number): string {
     const strategies = this._data.SkillType[MajestySkillTypeEnum.STRATEGY - 1].Skill;
     const found = Object.entries(strategies).find(([, skill]) =>

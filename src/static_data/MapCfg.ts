@@ -9,7 +9,7 @@ export interface MapRow {
 
 type MapKind = 'Campaign' | 'Elite' | 'Raid';
 
-/** Which file holds the map of a campaign, an elite instance or a raid. */
+/** Files with the maps of campaigns, elite chapters and raids. */
 export class MapCfg extends StaticDataInfo<Record<MapKind, Group<'Map', KeyedRows<MapRow>>>> {
   static readonly FILE_NAME = 'MapCfg';
 

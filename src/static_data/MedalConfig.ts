@@ -15,7 +15,7 @@ export class MedalConfig extends MedalJson {
     return this._medalEffect.get(medalId) ?? [];
   }
 
-  /** What a seal adds to an attribute; effects that improve a technology do not count. */
+  /** Bonus of a seal for an attribute, without effects that improve a technology. */
   getEffectValue(medalId: number, effectType: number): number {
     const effect = this.getEffects(medalId).find((entry) => entry.effectType === effectType);
     return effect && !effect.techId ? effect.value : 0;

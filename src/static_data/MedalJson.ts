@@ -1,7 +1,7 @@
 import { BaseStaticDataJson, type Group } from './BaseStaticDataJson';
 import type { SimpleRow } from './SimpleJsonData';
 
-/** What wins a seal: the server counts it. */
+/** Goal that wins a seal; the server counts it. */
 export type SealGoal =
   'enemies' | 'generals' | 'heroes' | 'tower' | 'city' | 'lord' | 'forging' | 'confidants';
 

@@ -21,7 +21,7 @@ export interface MilitaryBookRow {
   level: number;
   name: string;
   icon: string;
-  /** What passing the level takes. */
+  /** Experience that completes the level. */
   experience: number;
   /** The book's fragments that the next step takes. */
   fragment: number;
@@ -88,7 +88,7 @@ export class MilitaryBookJson extends BaseStaticDataJson<MilitaryBookRow> {
     return this.getBookInfoByIdent(ident)?.experience ?? null;
   }
 
-  /** What finishing the grade takes from the start of a level on. */
+  /** Experience from the start of a level to the end of the grade. */
   getNowRankAllExpByBookId(bookId: number, grade: number, level: number): number {
     return this._getLevelsFrom(bookId, grade, level)
       .filter((row) => row.level < TOP_LEVEL)
@@ -117,7 +117,7 @@ export class MilitaryBookJson extends BaseStaticDataJson<MilitaryBookRow> {
     return null;
   }
 
-  /** What is left of the experience at the level that it reaches. */
+  /** Remaining experience at the level that a book reaches. */
   getLeftExpByExpvalue(bookId: number, grade: number, level: number, exp: number): number | null {
     let left = exp;
     for (const row of this._getLevelsFrom(bookId, grade, level)) {

@@ -8,7 +8,7 @@ export interface NationSalaryRow {
   salary: number;
 }
 
-/** What the offices of the nation earn. */
+/** Salaries of the nation's offices. */
 export class NationPosSalLevelJson extends BaseStaticDataJson<NationSalaryRow> {
   static readonly FILE_NAME = 'NationPosSalLevel';
   protected readonly topKey = 'Type';

@@ -8,12 +8,12 @@ export class NewWorldCityData {
   ident = 0;
   /** The country that holds it, 0 for none. */
   countryId = 0;
-  /** What is left of the wall. */
+  /** Remaining strength of the wall. */
   curDefend = 0;
   /** End of its protection, in server seconds. */
   protectTime = 0;
 
-  // What the city's own window has learned
+  // Data from the city's own window
   legionNum = 0;
   /** The leading legion. */
   legionName = '';

@@ -3,7 +3,7 @@ import type { Answers } from '@/network/protocol/Protocol';
 import { NationalWarSpyCityInfo } from '@/network/protocol/ProtocolNewWorld';
 import { handedIn } from './handedIn';
 
-/** What the player's spies have done today, and where they are. */
+/** Today's actions of the player's spies, and their positions. */
 export class NewWorldSpyData {
   spyNum = 0;
   /** Spies beyond the usual number. */

@@ -7,7 +7,7 @@ export interface NobilityRewardRow {
   Reward: RewardRow[];
 }
 
-/** What reaching a nobility level brings. */
+/** Rewards of the nobility levels. */
 export class NobilityRewardJson extends BaseStaticDataJson<NobilityRewardRow> {
   static readonly FILE_NAME = 'NobilityReward';
   protected readonly topKey = 'NobilityReward';

@@ -11,7 +11,7 @@ export interface NpcDialogRow {
   tooltip: string;
   Content: TextContent[];
   Reward?: RewardRow[];
-  /** What a talk gives besides, for a while. */
+  /** Temporary bonuses of a talk. */
   Effect?: { Attr: { effectType: number; effectValue: number }[] }[];
   /** The lord's level from which a special guest comes. */
   levelLimit?: number;

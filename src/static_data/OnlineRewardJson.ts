@@ -14,7 +14,7 @@ interface OnlineRewards {
   OfflineRewards: Group<'Offline', KeyedRows<RewardStepRow>>;
 }
 
-/** What being online, having been away and the first days bring. */
+/** Rewards for time online, for an absence, and for the first days. */
 export class OnlineRewardJson extends StaticDataInfo<OnlineRewards> {
   static readonly FILE_NAME = 'OnlineReward';
 

@@ -6,7 +6,7 @@ import type { Deed } from './TaskGoal';
 export interface PassTaskRow {
   ident: number;
   detail: string;
-  /** What is counted, and the count to reach. */
+  /** Counted action, and the required number. */
   goal: Deed;
   taskData: number;
   /** Lowest level of the player for the task. */

@@ -21,7 +21,7 @@ export interface PatrolOffenderRow {
   /** The highest layer for which he is met. */
   maxLevel: number;
   rewardGold: number;
-  /** What each punishment brings. */
+  /** Rewards of each punishment. */
   Reward: RewardRow[];
 }
 

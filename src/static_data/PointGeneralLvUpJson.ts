@@ -3,13 +3,13 @@ import type { RewardRow } from './RewardRow';
 
 export interface PointGeneralLvUpRow {
   ident: number;
-  /** What all generals gain, in percent. */
+  /** Bonuses of all generals, in percent. */
   effectAttack: number;
   effectDefense: number;
-  /** What the stage asks for: the lord's level and a number of purple generals. */
+  /** Conditions of the stage: the lord's level and a number of purple generals. */
   cityLv: number;
   purpleNum: number;
-  /** What raising the stage to this level costs. */
+  /** Price of this level. */
   Reward: RewardRow[];
 }
 

@@ -12,7 +12,7 @@ export interface OfficerRow {
   jade: number;
   atkDamageRate: number;
   defDamageRate: number;
-  /** What the post unlocks: an `OFFICIAL_FUNCTION` and its value. */
+  /** Function that the post unlocks: an `OFFICIAL_FUNCTION` and its value. */
   Function?: { funcType: number; value: number }[];
   /** The general who joins, by country. */
   Recruit?: { countryType: number; generalId: number }[];

@@ -1,6 +1,6 @@
 import { DigForTreasureJson } from './DigForTreasureJson';
 
-/** What digging on the purple line brings. */
+/** Finds of digging on the purple line. */
 export class PurpleDigForTreasureJson extends DigForTreasureJson {
   static override readonly FILE_NAME = 'PurpleDigForTreasure';
 }

@@ -9,7 +9,7 @@ export interface QxMatchRewardRow {
   Reward: RewardRow[];
 }
 
-/** What fighting and winning in the tournament brings each day. */
+/** Daily rewards for fights and victories in the tournament. */
 export class QxMatchRewardJson extends BaseStaticDataJson<QxMatchRewardRow> {
   static readonly FILE_NAME = 'QxMatchReward';
   protected readonly topKey = 'Rewards';

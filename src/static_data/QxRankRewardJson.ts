@@ -12,7 +12,7 @@ export interface QxRankRow {
   Reward: RewardRow[];
 }
 
-/** What a rank in the tournament brings each week. */
+/** Weekly rewards for ranks in the tournament. */
 export class QxRankRewardJson extends BaseStaticDataJson<QxRankRow> {
   static readonly FILE_NAME = 'QxRankReward';
   protected readonly topKey = 'Rewards';

@@ -7,7 +7,7 @@ export interface RaidRewardRow {
   num?: number;
 }
 
-/** What a team can attack on the map of a raid. */
+/** Target on the map of a raid. */
 export interface RaidObjectRow {
   ident: number;
   name: string;

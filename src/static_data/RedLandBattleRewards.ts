@@ -25,7 +25,7 @@ interface BattleRewards {
   Scores: Group<'Score', RedLandScoreRow[]>;
 }
 
-/** What ranks and scores in the country war bring. */
+/** Rewards for ranks and scores in the country war. */
 export class RedLandBattleRewards extends StaticDataInfo<BattleRewards> {
   static readonly FILE_NAME = 'RedLandBattleRewards';
 

@@ -1,6 +1,6 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 
-/** What a country gains while its battle score is above `min` and at most `max`. */
+/** Bonus of a country while its battle score is above `min` and at most `max`. */
 export interface RedLandCityBuff {
   ident: number;
   name: string;

@@ -1,14 +1,14 @@
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
 
-/** What an occupancy from `minOcc` to `maxOcc` brings. */
+/** Reward for an occupancy from `minOcc` to `maxOcc`. */
 interface OccupancyRow {
   minOcc: number;
   maxOcc: number;
   Reward: RewardRow[];
 }
 
-/** What the lands that a legion occupies bring to its members. */
+/** Rewards of a legion's members for its lands. */
 export class RedLandOccupyRewardJson extends StaticDataInfo<{ Occupancy: OccupancyRow[] }> {
   static readonly FILE_NAME = 'RedLandOccupyReward';
 

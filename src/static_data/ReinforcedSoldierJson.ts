@@ -16,7 +16,7 @@ export interface ReinforcedRow {
   Item: ReinforceItem[];
 }
 
-/** Which soldiers become which by reinforcement: chains of single steps. */
+/** Reinforcements of soldiers: chains of single steps. */
 export class ReinforcedSoldierJson extends BaseStaticDataJson<ReinforcedRow> {
   static readonly FILE_NAME = 'ReinforcedSoldier';
   protected readonly topKey = 'Reinforced';
@@ -38,7 +38,7 @@ export class ReinforcedSoldierJson extends BaseStaticDataJson<ReinforcedRow> {
     return this._reinforcedMap;
   }
 
-  /** What a step consumes, each entry with its material. */
+  /** Materials of a step. */
   getReinforcedItems(fromId: number, toId: number): ReinforceItem[] | null {
     const step = this._reinforcedSoldier.get(fromId);
     if (!step || toInt(step.toId) !== toId) return null;

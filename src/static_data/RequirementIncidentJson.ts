@@ -14,7 +14,7 @@ export interface RequirementIncidentRow {
   /** The word "value" in it stands for a number. */
   desc: string;
   quality: number;
-  /** What must be reached, in its first entry. */
+  /** Required value, in the first entry. */
   Incident: RequirementValueRow[];
   ResultIncident: RequirementValueRow[];
 }

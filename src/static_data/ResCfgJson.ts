@@ -7,7 +7,7 @@ export interface ResZoneRow {
   Yield: { resourceId: number; yieldType: number }[];
 }
 
-/** What the resource points yield on the pages that differ from the common yields. */
+/** Yields of the resource points on pages that differ from the common yields. */
 export class ResCfgJson extends BaseStaticDataJson<ResZoneRow> {
   static readonly FILE_NAME = 'ResCfg';
   protected readonly topKey = 'Resource';

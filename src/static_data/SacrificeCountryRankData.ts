@@ -7,7 +7,7 @@ type Batch = Answers['S_2_C_SACRIFICE_HEAVEN_SUB_RANK'];
 
 const { SHU, WU, WEI } = COUNTRY_TYPE;
 
-/** What the three nations have given in one period, and who has given most. */
+/** Gifts of the three nations in a period, and the greatest donors. */
 export class SacrificeCountryRankData {
   activityIndex = 0;
   beginTime = 0;

@@ -15,10 +15,10 @@ export class SacrificeDonateData {
   buyNum = 0;
   /** The place of the goods in the shop, from 1 on. */
   shopId = 0;
-  /** What lies in the chest. */
+  /** Contents of the chest. */
   rewards: readonly CostInfoData[] = [];
 
-  /** What one portion is at the player's present level. */
+  /** Portion at the player's present level. */
   get itemInfo(): CostInfoData {
     return getActivityCostData([this.resourceType, this.value, this.num]);
   }

@@ -6,10 +6,10 @@ export interface SeaTradeGoodsRow {
   icon: string;
   /** The wharf's level from which the goods can be loaded. */
   appearLevel: number;
-  /** What one step of the goods costs. */
+  /** Price of a step of the goods. */
   costType: number;
   costValue: number;
-  /** What one piece brings. */
+  /** Gain of a piece. */
   toType: number;
   toValue: number;
 }

@@ -40,7 +40,7 @@ export class SeniorMedalJson extends BaseStaticDataJson<SeniorMedalRow> {
       });
   }
 
-  /** What a seal adds to an attribute at a level. */
+  /** Bonus of a seal for an attribute at a level. */
   getEffectValue(medalId: number, effectType: number, level: number): number {
     const row = this.getItemById(medalId);
     const slot = SLOTS.find((number) => row?.[`attrType${number}`] === effectType);

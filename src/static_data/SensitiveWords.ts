@@ -1,4 +1,4 @@
-/** What a check of a typed text found. */
+/** Result of the check of a typed text. */
 export class SensitiveVo {
   constructor(
     /** Whether any listed word was found. */

@@ -5,7 +5,7 @@ export interface ShopItemRow {
   /** The price and its `REWARD_GOODS_TYPE`. */
   buyType: number;
   buyCost: number;
-  /** What is sold: a `REWARD_GOODS_TYPE`, and the amount or the id of the thing. */
+  /** Sold goods: a `REWARD_GOODS_TYPE`, and the amount or the id of the thing. */
   resourceType: number;
   value: number;
   /** Number of items; then `value` is the item's id. */

@@ -6,7 +6,7 @@ export abstract class SimpleDataJson<
   Row extends object,
   Item extends SimpleJsonData<Row>,
 > extends BaseStaticDataJson<Row> {
-  /** What a row is made into. */
+  /** Class of the records. */
   protected abstract readonly _dataClass: new (
     row: Row,
   ) => Item;

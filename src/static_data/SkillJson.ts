@@ -16,9 +16,9 @@ export interface SkillRow {
   icon: string;
   /** A `BattleAtkTypeEnum`. */
   type: number;
-  /** What its general calls out in battle. */
+  /** Words of its general in battle. */
   words?: string;
-  /** What his call does to the field, as a picture for those who fight from the left. */
+  /** Effect of his call on the field, as a picture for the left side. */
   fieldPicture?: string;
   /**
    * What the skill does. "{1}" stands for the first value of effect 1, "{2}" for its second, "{3}"
@@ -54,7 +54,7 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
     return this.getItemById(id)?.name ?? '';
   }
 
-  /** What a skill does in words alone: its first numbers are too small to impress anybody. */
+  /** Description of a skill in words, without its first numbers, which are small. */
   getSkillAboutById(id: number): string {
     return this.getItemById(id)?.tooltip.replace(/\{\d%?\}%?/g, '') ?? '';
   }

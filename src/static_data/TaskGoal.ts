@@ -1,4 +1,4 @@
-/** What players do again and again. */
+/** Repeated action that tasks count. */
 export type Deed =
   | 'login'
   | 'victory'
@@ -45,14 +45,14 @@ export type Deed =
   | 'confide'
   | 'spend';
 
-/** What players have reached, or have in the end. */
+/** Reached value that tasks check. */
 export type Feat =
   'city' | 'building' | 'enemy' | 'lord' | 'generals' | 'general' | 'gear' | 'corps';
 
-/** What a task asks for. */
+/** Goal of a task. */
 export interface TaskGoal {
   goal: Deed | Feat;
-  /** Which building or enemy it is about; the way to the task leads there. */
+  /** Building or enemy of the goal, to which the task's link leads. */
   of?: number;
   /** The enemy's chapter. */
   at?: number;

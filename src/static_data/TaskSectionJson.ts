@@ -13,7 +13,7 @@ export interface SectionTaskRow extends TaskGoal {
 export interface SectionRow {
   ident: number;
   name: string;
-  /** What the adviser says about it. */
+  /** Words of the adviser. */
   talk: string;
   Reward: RewardRow[];
   Task: KeyedRows<SectionTaskRow>;

@@ -7,7 +7,7 @@ export interface TechRow {
   ident: number;
   name: string;
   desc: string;
-  /** What grows with it, in a word or two. */
+  /** Attribute that grows, in a word or two. */
   gain?: string;
   /** Teacher, a guest of the tavern, and his words. */
   npc?: string;

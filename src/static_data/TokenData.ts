@@ -8,7 +8,7 @@ export interface TokenRow {
   content: string;
   /** Tokens that turn into the general. */
   compNum: number;
-  /** What one token sells for. */
+  /** Price of a sold token. */
   jade: number;
   generalId: number;
 }

@@ -1,6 +1,6 @@
 import type { KeyedRows } from './BaseStaticDataJson';
 
-/** What is in the air round a floor. */
+/** Kind of weather round a floor. */
 export type TowerWeather = 'petal' | 'leaf' | 'rain' | 'storm' | 'snow' | 'spark' | 'star';
 
 export interface TowerGuardRow {
@@ -13,7 +13,7 @@ export interface TowerGuardRow {
 }
 
 export interface TowerTroopRow {
-  /** What the formation is meant to do. */
+  /** Name of the formation, which tells its purpose. */
   name: string;
   level: number;
   formationId: number;
@@ -21,7 +21,7 @@ export interface TowerTroopRow {
   armys: string;
   /** Share of the usual number of soldiers. */
   men?: number;
-  /** What weapon souls add to attack and defence, as shares. */
+  /** Bonus of weapon souls for attack and defence, as shares. */
   dragonSoul?: number;
   basaltSoul?: number;
 }

@@ -9,7 +9,7 @@ export interface TxRow {
   shiftY: number;
   scaleX: number;
   scaleY: number;
-  /** What a flying effect adds to its start and its end. */
+  /** Offsets for the start and the end of a flying effect. */
   flyStartX?: number;
   flyStartY?: number;
   flyEndX?: number;

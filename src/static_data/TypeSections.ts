@@ -1,4 +1,4 @@
-/** What nearly every row of the "Types" file has. */
+/** Common fields of the rows in the "Types" file. */
 export interface NamedRow {
   ident: number;
   name: string;
@@ -112,7 +112,7 @@ export interface TypeSections {
   ExclusiveWeaponAttackType: NamedRow;
   Face: NamedRow;
   FillSoldier: NamedRow;
-  /** What income was missed and can be claimed later. */
+  /** Missed income that can be claimed later. */
   Find: LevelRow;
   Formation: NamedRow & { desc: string };
   Forward: IconRow;

@@ -7,7 +7,7 @@ export interface VipGiftRow {
   Reward: RewardRow[];
 }
 
-/** What each VIP level is greeted with. */
+/** Gifts for VIP levels. */
 export class VipGift extends BaseStaticDataJson<VipGiftRow> {
   static readonly FILE_NAME = 'VipGift';
   protected readonly topKey = 'VipGift';

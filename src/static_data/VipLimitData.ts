@@ -1,4 +1,4 @@
-/** What a multiple of the login reward asks for. */
+/** Conditions for a multiple of the login reward. */
 export class VipLimitData {
   constructor(
     public rate: number,

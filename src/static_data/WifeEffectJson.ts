@@ -4,11 +4,11 @@ interface WifeEffectRow {
   level: number;
   /** The wife's `CONFIDANT_ICON_TYPE`. */
   levelType: number;
-  /** What she adds to the fight power, as a fraction. */
+  /** Bonus for the fight power, as a fraction. */
   effect: number;
 }
 
-/** What a wife adds at each favour level. */
+/** Bonuses of a wife by friendship level. */
 export class WifeEffectJson extends StaticDataInfo<{ Effect: WifeEffectRow[] }> {
   static readonly FILE_NAME = 'WifeEffect';
 

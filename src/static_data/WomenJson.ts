@@ -1,7 +1,7 @@
 import { CONFIDANT_ICON_TYPE } from '@/core/enum/ConfidantEnum';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 
-/** What one of the people gives at a meeting, and says with it. */
+/** Gift and words of a person at a meeting. */
 interface MeetingRow {
   ident: number;
   costType: number;
@@ -26,7 +26,7 @@ export interface WomanRow {
   /** Bonuses by friendship level from 0, and by level of happiness, joined by "|". */
   effectValue?: string;
   effectValue2?: string;
-  /** What each favour level adds to a formation, in per cent. */
+  /** Bonuses of the friendship levels for a formation, in per cent. */
   effectAddRate?: number;
   temperaType?: number;
   /** Id of her favourite gift; 0 for none. */

@@ -4,7 +4,7 @@ import { StaticDataInfo } from './StaticDataInfo';
 export interface WomenTalkRow {
   /** The situation, a `CONFIDANT_WOMEN_TALK_TYPE`. */
   functionType: number;
-  /** Which of two cases of the situation: for gifts 1 is the wife, for proposals the yes. */
+  /** Case of the situation: for gifts 1 stands for the wife, for proposals for the yes. */
   sendTo: number;
   /** The rank of favour that the line suits. */
   dear: number;
@@ -15,7 +15,7 @@ export interface WomenTalkRow {
   Content: TextContent[];
 }
 
-/** What confidants and others say in talks. */
+/** Words of confidants and others in talks. */
 export class WomenTalkJson extends StaticDataInfo<{ Talk: WomenTalkRow[] }> {
   static readonly FILE_NAME = 'WomenTalk';
 

@@ -1,7 +1,7 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { WorldBossAchieveRewardItem, type WorldBossAchieveRow } from './WorldBossAchieveRewardItem';
 
-/** What damage to the world boss brings. */
+/** Rewards for damage to the world boss. */
 export class WorldBossAchieveReward extends BaseStaticDataJson<WorldBossAchieveRow> {
   static readonly FILE_NAME = 'WorldBossAchieveReward';
   protected readonly topKey = 'AchieveReward';

@@ -20,7 +20,7 @@ export class WorldBossAchieveRewardItem {
   exploit: number;
   readonly rate: number;
 
-  /** What the panel knows of the player's progress. */
+  /** Progress of the player, set by the panel. */
   isFinish = false;
   isGot = false;
   rewards: CostInfoData[] = [];

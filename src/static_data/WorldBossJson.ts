@@ -6,11 +6,11 @@ export interface WorldBossRow {
   /** Description of its skill with markup. */
   desc: string;
   icon: string;
-  /** What he says while nothing happens, when he is hit, and when he strikes. */
+  /** Words of the boss: while nothing happens, when he is hit, and when he strikes. */
   Talk: TextContent[];
   Struck: TextContent[];
   Strike: TextContent[];
-  /** What he has to say of each wound, in the order of the damage achievements. */
+  /** Words about each wound, in the order of the damage achievements. */
   Wound: TextContent[];
 }
 

@@ -10,7 +10,7 @@ export interface WorldBossRankRow {
   Reward: (Required<RewardRow> & { rate: number })[];
 }
 
-/** What a range of ranks among the world boss's attackers brings. */
+/** Reward for a range of ranks among the world boss's attackers. */
 export class WorldBossRankRewardData {
   ident: number;
   readonly name: string;

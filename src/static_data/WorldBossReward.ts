@@ -1,7 +1,7 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { WorldBossRankRewardData, type WorldBossRankRow } from './WorldBossRankRewardData';
 
-/** What the ranks among the world boss's attackers bring. */
+/** Rewards for ranks among the world boss's attackers. */
 export class WorldBossReward extends BaseStaticDataJson<WorldBossRankRow> {
   static readonly FILE_NAME = 'WorldBossReward';
   protected readonly topKey = 'BossReward';

@@ -24,7 +24,7 @@ export interface WorldObjectRow {
   /** The campaign that must be passed before a player moves in. */
   premiseCampaignId: number;
   moveCondition: string;
-  /** What a resource point yields. */
+  /** Yield of a resource point. */
   resourceRate: number;
   /** The number of the area's "DQ" file. */
   areaMapId: number;

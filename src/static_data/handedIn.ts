@@ -34,7 +34,7 @@ export interface TableChild {
   readonly intellInc: number;
 }
 
-/** What his horses add to every general. */
+/** Bonuses of the player's horses for every general. */
 interface HorseShares {
   readonly horseLeaderAttr: number;
   readonly horseAttackAttr: number;
@@ -66,8 +66,8 @@ function missing(): never {
 }
 
 /**
- * What tables and records learn of the running game. Its owners hand it in as soon as they are loaded, so that
- * no table has to know them.
+ * Data of the running game for tables and records. Its owners set it as soon as they are loaded, so
+ * that no table depends on them.
  */
 export const handedIn: HandedIn = {
   tables: missing,

@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { handedIn } from './handedIn';
 
-/** What all tables of items have in common. */
+/** Common fields of all tables of items. */
 interface Item {
   name: string;
   icon: string;

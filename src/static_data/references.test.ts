@@ -192,7 +192,7 @@ const references = REFERENCES.trim()
   .split('\n')
   .map((line) => line.split(/ >? ?/) as [string, string, string]);
 
-/** What stands for no row; "end" ends the guide. */
+/** Values for no row; "end" ends the guide. */
 const NOTHING = ['0', 'end'];
 
 test.each(references)('%s: %s names rows of %s', (table, column, target) => {

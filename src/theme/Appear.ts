@@ -16,8 +16,8 @@ const ENTRANCES = {
 } satisfies Record<string, Entrance>;
 
 /**
- * Lets its node come in whenever it is shown. Only the drawing moves: place and size of the node are final from
- * the start, for whoever measures or touches it.
+ * Animates the entrance of its node whenever it is shown. Only the drawing moves: position and size
+ * of the node are final from the start, so that it can be measured and touched.
  */
 export class Appear extends Component {
   way: keyof typeof ENTRANCES = 'pop';

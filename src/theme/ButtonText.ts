@@ -3,7 +3,7 @@ import type { ButtonColour } from './kit';
 
 /** Two characters alone stand this part of their size apart at most, so that short words fill their button. */
 const PAIR_SPACING = 0.35;
-/** What their edges take. */
+/** Width of both edges. */
 const EDGES = 4;
 
 interface Ink {

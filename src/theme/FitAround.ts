@@ -4,9 +4,9 @@ import { Component, type Node } from '@/engine';
 export class FitAround extends Component {
   /** The neighbour's name. */
   around = '';
-  /** What is left free beside it, on both sides together. */
+  /** Free space beside it, on both sides together. */
   room = 0;
-  /** What is left free above and below it; without it the height stays. */
+  /** Free space above and below it; without it the height stays. */
   roomAbove = 0;
   minWidth = 0;
 

@@ -1,6 +1,6 @@
 import { Component } from '@/engine';
 
-/** Something to claim or to buy: it is still to come, it can be taken, or it has been. */
+/** State of an offer: not yet available, available, or taken. */
 export type Offering = 'waiting' | 'ready' | 'got';
 
 const STATES: readonly string[] = ['waiting', 'ready', 'got'] satisfies Offering[];

@@ -8,7 +8,7 @@ import type { Place } from './place';
 import { ON_PAPER, Text } from './text';
 
 interface QuietProps extends Omit<Place, 'scale'> {
-  /** What the angler says. */
+  /** Words of the angler. */
   text: string;
   /** Leads to where the list is filled. */
   way?: string;

@@ -1,6 +1,6 @@
 import { Component } from '@/engine';
 
-/** Lets light turn slowly, so many degrees a second. */
+/** Rotates a light slowly, by a number of degrees a second. */
 export class Turning extends Component {
   speed = 3;
 

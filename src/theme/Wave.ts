@@ -1,12 +1,12 @@
 import { Component, clock } from '@/engine';
 
-/** What moves, how far to each side, and the seconds that it takes to and fro. */
+/** Movements: the distance to each side, and the period in seconds. */
 const HABITS = {
-  /** What hangs or stands in the wind sways. */
+  /** Swaying of hanging or standing things in the wind. */
   angle: { by: 3, every: 2.4 },
-  /** What floats drifts forwards and falls back. */
+  /** Drifting of floating things. */
   x: { by: 9, every: 18 },
-  /** What is precious hovers. */
+  /** Hovering of precious things. */
   y: { by: 6, every: 3.6 },
   /** People breathe. */
   scaleY: { by: 0.006, every: 3.6 },

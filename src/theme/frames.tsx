@@ -320,7 +320,7 @@ export function ValueBand({ width = 420, children, ...place }: Omit<BandProps, '
   );
 }
 
-/** What a figure says. */
+/** Speech bubble of a figure. */
 export function SpeechBubble({
   size = [240, 100],
   text = '',

@@ -29,7 +29,7 @@ export interface OccasionProps {
    * Picture name of the host in `ui/scenes/figure`; with "" the screen shows him in "host/figure".
    */
   host?: string;
-  /** What lies before him. */
+  /** Gifts before him. */
   gifts?: 'feast' | 'fortune' | 'honour' | 'few';
 }
 

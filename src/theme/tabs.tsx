@@ -17,7 +17,7 @@ interface TabsProps extends Place {
   texts: readonly string[];
   /** Names of the tabs; "btn_0", "btn_1" … without them. */
   names?: readonly string[];
-  /** Which one is on at the start. */
+  /** Index of the tab that is selected at the start. */
   chosen?: number;
   /** The method that gets each tab that is turned on; its node's name tells which one it is. */
   check?: PrefabHandler;

@@ -40,13 +40,13 @@ export class CCUtil {
     return queuesAtVip(vipLevel);
   }
 
-  /** The first VIP level with so many build queues, 0 when there is none. */
+  /** First VIP level with that number of build queues; 0 if there is none. */
   static getBuildTeamNumNeedVip(queues: number): number {
     return vipForQueues(queues);
   }
 }
 
-/** What the latest purchase is for. Whoever buys again before the answer no longer wants what came before. */
+/** Callback of the latest purchase; a new purchase before the answer replaces it. */
 let purpose: (() => void) | undefined;
 
 /** The next price depends on the purchases made, so each one is counted. */

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CCUtil } from './CCUtil';
 import { warn } from './warn';
 
-/** What puts an item in its place in the bag. */
+/** Fields that decide on an item's place in the bag. */
 interface Sortable {
   type: number;
   qualityType: number;

@@ -34,7 +34,7 @@ export class Formula {
     return priceOfTime(seconds, span?.value);
   }
 
-  /** The price of the next military orders after so many purchases. */
+  /** Price of the next military orders by the number of purchases. */
   static getBuyOrderCost(times: number): number {
     return priceOfOrders(times);
   }

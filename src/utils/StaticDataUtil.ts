@@ -22,7 +22,7 @@ const SEASON = ['spring', 'summer', 'autumn', 'winter'] as const;
 /** The tips that explain rewards. Others belong to their screen, and stay as they are. */
 const rewardTips = new WeakSet<CommonTips>();
 
-/** What kinds of rewards are, how tips explain them, and what the device remembers. */
+/** Descriptions of rewards for texts and tips, and settings that are stored on the device. */
 export class StaticDataUtil {
   static readonly SEASON = SEASON;
 

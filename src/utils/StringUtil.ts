@@ -35,7 +35,7 @@ export class StringUtil {
     return pieces.map(({ piece }) => piece).join('');
   }
 
-  /** Writes a large number in ten thousands or hundred millions, cut to so many decimals. */
+  /** Writes a large number in ten thousands or hundred millions, cut to a number of decimals. */
   static toLocalNumeric(number: number, decimals = 0): string {
     const size = Math.abs(number);
     if (size < CommonConfig.WAN_NUM) {
@@ -70,7 +70,7 @@ export class StringUtil {
     return textLength(text);
   }
 
-  /** The longest head of whole characters that takes at most so many bytes. */
+  /** Longest start of a text with whole characters that fits into a number of bytes. */
   static subStringByLen(text: string, bytes: number): string {
     return textHead(text, bytes);
   }

@@ -24,7 +24,7 @@ interface ForceAndRateModel extends ForceModel {
   readonly forceRate: number;
 }
 
-/** What the fight power reads of the player. */
+/** Data of the player that decide on the fight power. */
 export interface FightRole {
   readonly general: {
     /** Fight power of each general, as the server reported it. */

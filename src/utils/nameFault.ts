@@ -3,7 +3,7 @@ import { isName } from '@/rules/names';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from './StringUtil';
 
-/** What is wrong with a name that a player has chosen for himself, as the key of a text; empty when nothing is. */
+/** Fault of a name that a player has typed, as the key of a text; empty for none. */
 export function nameFault(name: string): string {
   if (!name) {
     return 'createAccount.empty';

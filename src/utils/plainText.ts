@@ -1,7 +1,7 @@
 /** Full-width brackets look the same to players, and mean nothing to rich texts. */
 const BRACKETS: Readonly<Record<string, string>> = { '<': '＜', '>': '＞' };
 
-/** What players have written, fit for labels and rich texts alike: none of it acts as markup. */
+/** Text of players for labels and rich texts, with all markup made harmless. */
 export function plainText(text: string): string {
   return text.replace(/[<>]/g, (bracket) => BRACKETS[bracket]);
 }

@@ -4,7 +4,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { getText } from './getText';
 import { StaticDataUtil } from './StaticDataUtil';
 
-/** What a reward is and how much of it: a thing with its number, or an amount. A general still has to be recruited. */
+/** Name and number of a reward. A general still has to be recruited. */
 export function rewardText({ costType, value, num = 1 }: RewardRow): string {
   const { name, desc } = getCostInfo(costType, value);
   if (costType === REWARD_GOODS_TYPE.GENERAL) return getText('newTask.general', name);

@@ -1,5 +1,5 @@
 import { getText } from './getText';
 
-/** What something costs, as buttons and questions say it. */
+/** Text of a price on buttons and in questions. */
 export const writePrice = (price: number): string =>
   price === 0 ? getText('price.free') : String(price);

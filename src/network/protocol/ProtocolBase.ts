@@ -49,14 +49,14 @@ export interface FieldLayout {
 
 declare const counting: unique symbol;
 
-/** The length of a text or list; whoever sends the record may leave it out. */
+/** Length of a text or list; the sender of a record can omit it. */
 export type Count = number & { valueOf(): number; readonly [counting]?: true };
 
 type CountNames<Value> = {
   [Name in keyof Value]: typeof counting extends keyof Value[Name] ? Name : never;
 }[keyof Value];
 
-/** What the sender of a record gives: all of it, but counts only at will. */
+/** Values for a record that is sent; counts are optional. */
 export type Draft<Value> = Value extends string | number
   ? Value
   : Value extends readonly (infer Item)[]
@@ -71,7 +71,7 @@ interface Sketch {
   counter?: FieldLayout;
 }
 
-/** What the record under construction is read from, or else the layout that it is made for. */
+/** Buffer from which the new record is read; undefined while its layout is created. */
 let source: DataBuffer | undefined;
 let sketch: Sketch | undefined;
 /** The count read last: texts and lists without a length of their own go by it. */

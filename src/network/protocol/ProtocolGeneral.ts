@@ -263,7 +263,7 @@ export class Protocol_C2S_GeneralSoulReset extends ppclass('C_2_S_GENERAL_SOUL_R
   resetType = int();
 }
 
-/** What each soul has after a reset. */
+/** Values of each soul after a reset. */
 export class Protocol_S2C_GeneralSoulReset extends ppclass('S_2_C_GENERAL_SOUL_RESET') {
   dragon = int();
   tiger = int();

@@ -18,7 +18,7 @@ const ENTRIES = ['上元贺礼', '累计充值', '冲级有礼', '消费返利']
 const STATES: readonly Offering[] = ['got', 'ready', 'waiting'];
 const ICONS = ['images/common/icon/res_1', 'images/common/icon/res_2', 'images/common/icon/res_14'];
 
-/** What activities, sign-ins and draws are made of. */
+/** Parts of activities, sign-ins and draws. */
 export default (
   <node name="offers" size="full">
     <Occasion place="lanterns" host="diaochan" gifts="feast" />
