@@ -160,7 +160,7 @@ export class ArenaView extends ArenaStage {
     return this._athleticsTopBattles ?? [];
   }
 
-  // Who fights the duels
+  // Fighter
 
   /** Whether the player has chosen somebody whom he has not saved. */
   get isChanged(): boolean {

@@ -8,7 +8,7 @@ import { AssistantAutoFinishItem } from './AssistantAutoFinishItem';
 /** Seconds from one entry to the next, and those that the scroll takes to bring it into view. */
 const GAP = 0.2;
 
-/** What the assistant has done, entry after entry, as long as it is at it. */
+/** Log of the assistant's work, which grows while she is at it. */
 export class AssistantAutoFinishUI extends UIView {
   _entryPrefab = prefabRef();
 

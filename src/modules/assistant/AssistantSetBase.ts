@@ -7,7 +7,7 @@ import { Label, ref } from '@/engine';
 export abstract class AssistantSetBase extends UIView {
   private _name = ref(Label, 'panel/chore/lbName');
 
-  /** What is set here stands in the assistant's own record; the server learns of it by saving. */
+  /** Settings, which the panel changes directly; the server receives them on saving. */
   protected _data!: AssistantData;
 
   override init(data: AssistantData, name: string): void {

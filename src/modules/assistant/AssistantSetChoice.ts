@@ -6,7 +6,7 @@ import { AssistantSetBase } from './AssistantSetBase';
 export abstract class AssistantSetChoice extends AssistantSetBase {
   protected _layout = ref(Node, 'panel/layout');
 
-  /** What each toggle stands for. The first one holds until the player chooses another. */
+  /** Value of each toggle. The first one is the default. */
   protected abstract readonly _states: readonly ASSISTANT_CHOOSE_STATE[];
 
   override onLoad(): void {

@@ -10,7 +10,7 @@ import { AssistantListBtn } from './AssistantListBtn';
 import { AssistantListData } from './AssistantListData';
 import { AssistantSetBase } from './AssistantSetBase';
 
-/** What the assistant develops in the player's area, and for what price. */
+/** Settings for developments in the player's area, with their price. */
 export class AssistantSetInvest extends AssistantSetBase {
   private _kinds = ref(AssistantListBtn, 'panel/nodeType/listBtn');
   private _items = ref(AssistantListBtn, 'panel/nodeItem/listBtn');

@@ -7,7 +7,7 @@ import { shut } from './shut';
 const { STATE_0, STATE_1, STATE_2 } = ASSISTANT_CHOOSE_STATE;
 const SUPER_JARS = 2;
 
-/** Which jars the assistant breaks. */
+/** Settings for the jars that the assistant breaks. */
 export class AssistantSetJar extends AssistantSetChoice {
   protected readonly _states = [STATE_0, STATE_1, STATE_2];
 

@@ -155,7 +155,7 @@ export class AssistantUI extends UIView {
     this._run.begin(chores, (end) => this._onEnd(end));
   }
 
-  /** What she was told to do and still can; some chores go on by themselves. */
+  /** Selected chores that can still be done, without the automatic ones. */
   private _waitingChores(): number[] {
     const { assistant } = Account.get().role;
     return this._rows

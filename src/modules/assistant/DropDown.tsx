@@ -12,7 +12,7 @@ interface DropDownProps {
   y: number;
 }
 
-/** What is chosen, with its name before it; a tap opens the other entries below. */
+/** Selected entry with its name before it; a tap opens the list below. */
 export const DropDown = ({ name, text, y }: DropDownProps) => (
   <node name={name} x={COLUMN.x} y={y}>
     <Note text={text} size={20} align="left" x={-COLUMN.width / 2 + 16} />

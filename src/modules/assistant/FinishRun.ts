@@ -48,7 +48,7 @@ export class FinishRun extends Listening {
     this._next();
   }
 
-  /** Nothing goes on after this; what has been asked for already may still be answered. */
+  /** Stops the run; requests that are on their way may still be answered. */
   stop(): void {
     this._end('stopped');
   }

@@ -12,7 +12,7 @@ import {
 
 /** Column right of the secretary. */
 export const COLUMN = { x: 112, width: 472 } as const;
-/** What the panel needs besides its lines, and the most that they can have. */
+/** Height of the panel without its lines, and the largest height of the lines. */
 const ROOM = 292;
 const LINES = 380;
 /** Distance of two lines, large enough for a finger. */
@@ -21,7 +21,7 @@ const stepOf = (lines: number): number => Math.min(60, LINES / lines);
 interface PanelProps {
   /** Number of lines to choose from. */
   lines: number;
-  /** What she asks. */
+  /** Question of the assistant. */
   question: string;
   children: PrefabContent;
 }
@@ -71,7 +71,7 @@ export function SettingPanel({ lines, question, children }: PanelProps) {
   );
 }
 
-/** The height of a line in a panel with so many. */
+/** Height of a line in a panel with a number of lines. */
 export const lineAt = (lines: number, line: number): number =>
   (ROOM + lines * stepOf(lines)) / 2 - 176 - line * stepOf(lines);
 

@@ -63,7 +63,7 @@ const COLOURS: Record<Light, number> = { day: 0xffffff, ring: 0xffffff, shade: 0
 export class Army extends UIItem {
   /** Figures of an army. */
   static readonly SOLDIER_NUM = 9;
-  /** Which figures are left when there are fewer: the first of the list; those in front fall first. */
+  /** Order in which figures remain when some have fallen; those in front fall first. */
   static readonly SOLDIER_DIE_POS_LEFT: readonly number[] = [5, 2, 8, 4, 6, 1, 7, 3, 9];
   static readonly SOLDIER_DIE_POS_RIGHT: readonly number[] = [5, 2, 8, 6, 4, 3, 9, 1, 7];
   static readonly SOLDIER_DIE_POS_ELITE: readonly number[] = [5, 1, 9, 3, 7, 4, 6, 2, 8];
@@ -187,7 +187,7 @@ export class Army extends UIItem {
     this._plate.show(this._armyData);
   }
 
-  // What it does
+  // Actions
 
   /** Lets all figures play an action; the continuation runs once, when the last of them has ended. */
   play(action: ActionEnum, continuation: (() => void) | null = null): void {
@@ -275,7 +275,7 @@ export class Army extends UIItem {
     });
   }
 
-  // What happens to it
+  // Effects on the army
 
   /** Takes soldiers away or, below 0, gives some back, and shows what did it. */
   hurt(hurt: number, effectName = '', suffix: BattleBallisticExtraEnum | '' = ''): void {
@@ -319,7 +319,7 @@ export class Army extends UIItem {
     }
   }
 
-  /** Brings a beaten army back with so many soldiers. */
+  /** Restores a beaten army with a number of soldiers. */
   relive(soldiers: number): void {
     this._armyData.curSoldierNum = soldiers;
     this._hideSoldier(this._figuresLeft);
@@ -432,7 +432,7 @@ export class Army extends UIItem {
       .flatMap((number) => this._soldierMap.get(soldierName(number)) ?? []);
   }
 
-  /** Leaves so many figures standing; the others fall, and end what they were doing. */
+  /** Keeps a number of figures; the others fall, and stop their actions. */
   private _hideSoldier(count: number): void {
     for (const soldier of this._soldiersFrom(0, count)) {
       soldier.stand();

@@ -1,4 +1,4 @@
-/** What an army is and how it fares, as the tip over it shows. */
+/** State of an army for its tip. */
 export class ArmyData {
   generalId = 0;
   /** The item of its battle flag, 0 for none. */
@@ -20,7 +20,7 @@ export class ArmyData {
 
   private _curSoldierNum = 0;
 
-  /** Never more than at full strength. */
+  /** Number of soldiers, up to the full strength. */
   get curSoldierNum(): number {
     return this._curSoldierNum;
   }

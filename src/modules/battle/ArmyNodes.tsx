@@ -9,7 +9,7 @@ import { BuffMarks } from './BuffMarks';
 import { Soldier } from './Soldier';
 
 const FLAGS = ['left/0', 'left/1', 'left/2', 'right/0', 'right/1', 'right/2'];
-/** What is shown on an army, from below. */
+/** Signs below an army. */
 const BELOW = ['moralefullIcon', 'buffIcon'];
 const ABOVE = [
   'onBuffIcon',

@@ -18,7 +18,7 @@ const UPDATE_KEY = 'armyTipsView';
 const REFRESH = 15;
 const FULL_MORALE = 100;
 
-/** Buffs stand in groups, each from a new row on, and each with so many at most. */
+/** Groups of buffs. Each starts in a new row, and has a largest number. */
 const GROUPS: readonly { effects: readonly BattleBuffEffectEnum[]; most: number }[] = [
   { effects: [BattleBuffEffectEnum.ADD], most: 10 },
   { effects: [BattleBuffEffectEnum.REDUCE, BattleBuffEffectEnum.CONFUSE], most: 5 },
@@ -163,7 +163,7 @@ export class ArmyTipsView extends UIItem {
   }
 }
 
-/** Which picture an arm has; kinds of later times share those of the first five. */
+/** Number of the picture for each arm; later kinds share those of the first five. */
 const ARM_PICTURES: Partial<Record<number, number>> = { 1: 0, 2: 1, 3: 2, 4: 3, 5: 4, 6: 3, 7: 2 };
 
 function pictureOf(icon = ''): string {

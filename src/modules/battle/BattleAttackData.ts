@@ -31,7 +31,7 @@ export class BattleAttackData {
     return this._skillId;
   }
 
-  /** Nothing for a common attack, and for a skill that has no row. */
+  /** Row of the used skill; null for common attacks and unknown skills. */
   get skillInfo(): SkillRow | null {
     return this._skillInfo;
   }

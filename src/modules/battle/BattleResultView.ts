@@ -117,7 +117,7 @@ export class BattleResultView extends View {
     this._enter(isWon);
   }
 
-  // What happened
+  // Events
 
   private _showOutcome(outcome: Outcome): void {
     const { isWon, isEven, own } = outcome;

@@ -8,7 +8,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleReward } from '@/utils/BattleReport';
 import { inShort } from '@/utils/inShort';
 
-/** What comes in one quality only, by the ground that it has in its place. */
+/** Grounds for goods that exist in one quality only. */
 const GROUNDS: Partial<Record<number, number>> = {
   [REWARD_GOODS_TYPE.COIN]: 4,
   [REWARD_GOODS_TYPE.GOLD]: 7,
@@ -17,7 +17,7 @@ const GROUNDS: Partial<Record<number, number>> = {
 };
 const USUAL = 2;
 
-/** Something that a battle has brought. */
+/** Reward of a battle. */
 export class BattleRewardItem extends UIItem {
   private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

@@ -10,7 +10,7 @@ const SOUNDS = {
   victory: ['49-Victory', 2],
   defeat: ['50-Defeat', 2.7],
 } as const;
-/** More at a time would only be noise, and so would the same one again so many milliseconds later. */
+/** Largest number of sounds at a time, and milliseconds after which a sound can be repeated. */
 const MOST = 3;
 const APART = 250;
 
@@ -23,7 +23,7 @@ interface Play {
   id: Promise<number>;
 }
 
-/** What is heard of a battle, beside its music. */
+/** Sounds of a battle without its music. */
 export class BattleSounds {
   static readonly files = Object.values(SOUNDS).map(([file]) => file);
 

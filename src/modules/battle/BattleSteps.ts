@@ -30,13 +30,13 @@ import type { Troops } from './Troops';
 
 /** Goes on with the battle. Each step calls it once, whatever is missing. */
 type GoOn = () => void;
-/** What hits a target. */
+/** Effect on a target. */
 type Hit = readonly [effectName: string, suffix?: BattleBallisticExtraEnum];
 
 const { LAUNCH, FLIGHT, HIT } = BattleBallisticExtraEnum;
 const { LAUNCH_ICON, EFFECT_ICON, EFFECT_BUFF_ICON, SHOT_ICON } = BattleSkillIconEnum;
 
-/** What common attacks look like, hand to hand and from afar. */
+/** Effects of common attacks in close combat and from a distance. */
 const BLOW = 'CLASH';
 const ARROWS = 'ARROWS';
 
@@ -66,7 +66,7 @@ export interface SkillBanners {
 export class BattleSteps {
   private readonly _attackData = new BattleAttackData();
   private _attacker: Army | null = null;
-  /** Something is still to fly from the attacker to those whom the next step hurts. */
+  /** Whether a projectile still has to fly to the targets of the next step. */
   private _isLoosed = false;
   private _isCritical = false;
 
@@ -294,7 +294,7 @@ export class BattleSteps {
     this._act(first, ActionEnum.HIT, () => this._rest(rest, goOn));
   }
 
-  /** What flies from the attacker, "" for nothing. */
+  /** Name of the projectile; empty for none. */
   private get _shotName(): string {
     const { type, skillId } = this._attackData;
     if (type === BattleAtkTypeEnum.COMMON) {
@@ -308,7 +308,7 @@ export class BattleSteps {
   private _hitOf(hurt: number): Hit {
     const { type, skillId } = this._attackData;
     if (type === BattleAtkTypeEnum.COMMON) {
-      // What takes soldiers without an attack has its own sign on the army.
+      // Losses without an attack have their own sign on the army.
       const blow = this._attacker ? BLOW : '';
       return this._shotName ? [this._shotName, HIT] : [blow];
     }

@@ -35,7 +35,7 @@ import { StrengthBar } from './StrengthBar';
 /** Common blows and shots, critical hits, counter-attacks and full morale. */
 const COMMON_EFFECTS = ['CLASH', 'ARROWS_2', 'ARROWS_3', 'TX023', 'TX024', 'TX026'];
 
-/** What the tip over an army needs. */
+/** Data for the tip over an army. */
 export interface BattleTip {
   data: ArmyData;
   /** Position of the touch on the screen. */

@@ -17,7 +17,7 @@ export class DeedView extends UIItem {
   private _soldiers = ref(Label, 'soldiers');
   private _bar = ref(ProgressBar, 'bar');
 
-  /** The flags of whoever stands in the great picture are there. */
+  /** Shows a deed. The hero's trophies are shown beside his large picture instead. */
   override init({ unit, isRescue, soldiers, share, trophies }: Deed, isHero: boolean): void {
     const general = StaticData.instance.general.getGeneralById(unit.generalId);
     showAsyncImage(this._figure, general ? pictureOf(general).path : '');

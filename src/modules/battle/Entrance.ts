@@ -2,7 +2,7 @@ import { type Ease, ease, type Node, stopTweens, type Targets, tween } from '@/e
 
 interface Part {
   node: Node;
-  /** What the node is in the end. */
+  /** Final state of the node. */
   end: Targets;
 }
 
@@ -10,7 +10,7 @@ interface Part {
 export class Entrance {
   private _parts: Part[] = [];
 
-  /** Brings a node from the given values to those that it has now, after so many seconds. */
+  /** Moves a node from the given values to its present ones, after a delay in seconds. */
   bring(
     node: Node,
     from: Targets,

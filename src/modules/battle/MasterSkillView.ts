@@ -4,7 +4,7 @@ import { Animator, ease, Node, ref, stopTweens, tween } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { playEffect } from './effects';
 
-/** What the variants can play. */
+/** Clips of the variants. */
 const MOTIONS = ['master_skill_bg', 'master_skill_bg_1'];
 const EFFECT = { x: 500, y: -80, scaleX: 1.5, scaleY: 1.5, sample: 10, speed: 0.8 };
 

@@ -8,7 +8,7 @@ import { bestGenerals } from './bestGenerals';
 /** Seconds for which the numbers count. */
 const COUNTING = 0.6;
 
-/** What a battle has cost a side. */
+/** Losses of a side in a battle. */
 export class SideLossView extends UIItem {
   private _head = ref(Sprite, 'head/icon');
   private _name = ref(Label, 'name');
@@ -30,7 +30,7 @@ export class SideLossView extends UIItem {
     this._show(0);
   }
 
-  /** Lets the losses grow to what they are after so many seconds. */
+  /** Animates the number of losses after some seconds. */
   count(delay: number): void {
     this._passed = -delay;
   }

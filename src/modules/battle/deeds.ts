@@ -2,7 +2,7 @@ import { BattleActionType, BattleSideEnum } from '@/core/enum/BattleEnum';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleAction, BattleSide, BattleUnit } from '@/utils/BattleReport';
 
-/** What a general has done for his side. */
+/** Achievement of a general in a battle. */
 export interface Deed {
   unit: BattleUnit;
   /** Whether he has brought back more own soldiers than he has taken from the enemy. */
@@ -62,7 +62,7 @@ class Tally {
     }
   }
 
-  /** What happens in an action is the deed of the general who struck last in it. */
+  /** Counts an action for the general who has struck last in it. */
   count(action: readonly BattleAction[]): void {
     let doer = 0;
     for (const step of action) {

@@ -80,7 +80,7 @@ test('fights of any armies end with those soldiers whom the report leaves', asyn
   }
 }, 3_600_000);
 
-/** What a battle has under way, and what it holds. */
+/** Running animations and loaded assets of a battle. */
 const traces = () => ({ tweens: runningTweens(), assets: assets.count, ...scheduler.load });
 
 test('nothing is left of battles that are over', async () => {
@@ -88,7 +88,7 @@ test('nothing is left of battles that are over', async () => {
     await open(randomFight(3));
     await watch();
     leave();
-    // What nobody holds any more goes after a minute.
+    // Unused assets are freed after a minute.
     clock.run(130, 1 / 2);
     return traces();
   };

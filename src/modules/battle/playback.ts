@@ -22,8 +22,8 @@ const RATES = {
 };
 
 /**
- * How battles are played. The choices hold for all battles to come; whatever starts in a battle takes the values
- * of that moment, and keeps them to its end.
+ * Settings for the display of battles. A change applies to everything that starts later; running
+ * parts keep their values.
  */
 class Playback {
   /** Pace of effects. */

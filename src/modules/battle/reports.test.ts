@@ -31,7 +31,7 @@ const { BATTLE_VIEW, BATTLE_RESULT_VIEW, LOADING_REPORT_VIEW } = ViewModule;
 
 let stage: TestStage;
 let role: Role;
-/** What the report service sends. */
+/** File of the report service. */
 let file: Uint8Array | null;
 
 beforeAll(async () => {

@@ -6,7 +6,7 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { needsRoom } from './ranks';
 
-/** Which flag the generals of a quality have, and where the initial lies on it. */
+/** Flag for each quality of generals, with the place of the initial. */
 const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
   [QUALITY_TYPE.QUALITY_5]: { flag: 1, initial: { x: 9, y: 37 } },
   [QUALITY_TYPE.QUALITY_6]: { flag: 2, initial: { x: 12, y: 31 } },

@@ -38,7 +38,7 @@ export class BattleGroupArmy extends UIItem {
   /** Soldiers in reverse order of their fall. */
   private _figures: Soldier[] = [];
   private _soldiers = 0;
-  /** What they do until they are told something else. */
+  /** Action that loops until the next one. */
   private _lasting = ActionEnum.IDLE;
 
   override start(): void {
@@ -95,7 +95,7 @@ export class BattleGroupArmy extends UIItem {
     }
   }
 
-  /** Brings a beaten unit back with so many soldiers. */
+  /** Restores a beaten unit with a number of soldiers. */
   relive(soldiers: number): void {
     this._setSoldiers(soldiers);
   }

@@ -19,7 +19,9 @@ const OUTCOMES: Partial<Record<number, string>> = {
   [BattleResultEnum.EVEN]: 'battle.group.text9',
 };
 
-/** Which side has won, and the list of all battles between members; a tap on a line plays that battle in full. */
+/**
+ * Result with the list of all battles between members; a tap on a line plays that battle in full.
+ */
 export class BattleGroupResult extends UIItem {
   _reportItemPrefab!: PrefabElement;
 

@@ -62,7 +62,7 @@ export class BattleGroupTeam extends UIItem {
   /** Index of the present or next battle. */
   private _curReportIndex = 0;
   private _curReportInfo: BattleReportInfo | null = null;
-  /** What happens in the present battle, from its first round to its last. */
+  /** Actions of the present battle, from its first round to its last. */
   private _steps: readonly BattleAction[] = [];
   private _curStepIndex = 0;
   /** The present report tells of the member on the left as its defender. */
@@ -77,7 +77,7 @@ export class BattleGroupTeam extends UIItem {
     this._playReport();
   }
 
-  /** Nothing is left of an earlier battle. */
+  /** Removes everything of an earlier battle. */
   clear(): void {
     this.unscheduleAll();
     for (const troop of this.node.getComponentsInChildren(BattleGroupTroop)) {
@@ -87,7 +87,7 @@ export class BattleGroupTeam extends UIItem {
     this._aftermath.node.active = false;
   }
 
-  /** Halts the lane; whoever is on it leaves the field. */
+  /** Stops the lane; its troops leave the field. */
   stop(): void {
     this.unscheduleAll();
     for (const [type, { node }] of this._troops) {
@@ -304,7 +304,7 @@ export class BattleGroupTeam extends UIItem {
     this._removeTroop(type);
   }
 
-  /** The lane is free at once, but whoever falls last is still seen falling. */
+  /** Frees the lane at once, while the fall of the last troop is still shown. */
   private _removeTroop(type: BattleGroupTroopTypeEnum): void {
     const node = this._troops.get(type)?.node;
     this._troops.delete(type);

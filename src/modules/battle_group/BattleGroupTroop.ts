@@ -89,7 +89,7 @@ export class BattleGroupTroop extends UIItem {
     this._count();
   }
 
-  /** Brings a beaten unit back with so many soldiers. */
+  /** Restores a beaten unit with a number of soldiers. */
   relive(pos: number, soldiers: number): void {
     this._armyNodeMap.get(pos)?.relive(soldiers);
     this._count();

@@ -38,7 +38,7 @@ import { type LanePlan, planLanes, sharesMember } from './planLanes';
 
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
-/** What opens and closes a battle. */
+/** Effects at the start and at the end of a battle. */
 const OPENING = { name: 'tztx001', speed: 0.6 };
 const MIDDLE = { x: 0, y: 90 };
 const VICTORY = { name: 'tztx002', speed: 0.4 };
@@ -73,7 +73,7 @@ export class BattleGroupView extends View {
   private readonly _sounds = new BattleSounds();
   /** Number of finished lanes. */
   private _battleIndex = 0;
-  /** What opens or closes the battle. */
+  /** Effect at the start or at the end of the battle. */
   private _effect: SingleEffectNode | null = null;
 
   override init(reportGroup: BattleReportGroup): void {

@@ -4,7 +4,7 @@ import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleRewardGroup, Reward } from '@/utils/BattleReportGroup';
 import { getText } from '@/utils/getText';
 
-/** What a battle of teams has brought to a player, a line for each thing. */
+/** Rewards of a player for a team battle, a line for each thing. */
 export function describeRewards(group: BattleReportGroup, playerName: string): string[] {
   const members = [...group.atkTeam.teamInfoAry, ...group.defTeam.teamInfoAry];
   const lines: string[] = [];

@@ -211,7 +211,7 @@ test.each([0, 0.7, 3, 5.8])(
     tap(screen.find('report_btn')!);
     expect(textOf(screen, 'result_ui/winner')).toBe('甲　获胜');
     tap(screen.find('report_btn')!);
-    // Again, and once more while the last troops still leave the field.
+    // The battle is repeated twice, the second time while the last troops still leave the field.
     for (const times of [2, 3]) {
       tap(screen.find('replay_btn')!);
       watch(screen);

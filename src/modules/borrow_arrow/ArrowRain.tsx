@@ -11,9 +11,9 @@ const FLIGHTS = 3;
 /** The way of an arrow out of the fog, and its seconds. */
 const WAY = 460;
 const FLIGHT = 0.4;
-/** A drumbeat brings so many at once. */
+/** Number of additional arrows for a drumbeat. */
 const SALVO = 5;
-/** The picture's arrow is so long; its head lies near the foot. */
+/** Size of the arrow's picture, whose head lies near the foot, and length of the arrow. */
 const ARROW = { size: [14, 40], anchor: [0.5, 0.05], length: 30 } as const;
 
 /**

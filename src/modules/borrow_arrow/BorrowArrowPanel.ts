@@ -90,7 +90,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
     }
   }
 
-  /** What a trip has brought is shown at its end. */
+  /** Updates the numbers, but not during a trip, whose result is shown at its end. */
   refresh(): void {
     this._leftTimes.text = this._model.leftSailNum();
     if (this._isOnRiver) {
@@ -296,7 +296,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
     this.tryAutoSail();
   }
 
-  // What gold buys
+  // Purchases
 
   onDivine(): void {
     if (this._isClosed()) {
@@ -346,7 +346,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
     );
   }
 
-  // What lies beside the river
+  // Camp
 
   onExchangeShop(): void {
     const { value = -1, endTime = 0 } = this._day ?? {};

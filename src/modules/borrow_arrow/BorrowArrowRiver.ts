@@ -30,12 +30,12 @@ const ABOVE = 58;
 /** Lines of those who shoot, of those who see that they have been fooled, and of those aboard, who take turns. */
 const LINES = { camp: 12, fooled: 6, home: 8 } as const;
 
-/** What a trip brings. */
+/** Result of a trip. */
 interface Catch {
   readonly arrows: number;
   /** The boat will tip over. */
   readonly isTooMuch: boolean;
-  /** The first arrow is in the air; the last one hits so many seconds later. */
+  /** Called with the first arrow, with the seconds until the last hit. */
   onRain(seconds: number): void;
 }
 
@@ -59,7 +59,7 @@ export class BorrowArrowRiver extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    // What moves all the time is drawn apart from what rests.
+    // Moving parts are drawn separately from the others.
     this.node.view.enableRenderGroup();
     this._drum.active = false;
     for (const [index, cloud] of this._bigClouds.entries()) {
@@ -74,7 +74,7 @@ export class BorrowArrowRiver extends UIItem {
     }
   }
 
-  /** The boat lies in its harbour, and whoever has asked for it sees what is in the fog. */
+  /** Shows the boat in its harbour, with the forecast for the fog if the player has paid for it. */
   rest(level: number, calculate: number): void {
     this._ship.rest(level);
     for (const cloud of this._clouds) {
@@ -88,7 +88,7 @@ export class BorrowArrowRiver extends UIItem {
     }
   }
 
-  /** Tells whoever has just come what can be done here. */
+  /** Shows a hint about the possible actions. */
   invite(): void {
     this._say(getText('borrow.arrow.invite'));
   }

@@ -35,7 +35,7 @@ import { BusinessmanEquipment } from './BusinessmanEquipment';
 
 const { PURPLE_JADE, ORANGE_JADE } = REWARD_GOODS_TYPE;
 const EFFECT = 0xcca92f;
-/** What the businessman keeps to himself until a piece is bought. */
+/** Text in place of attributes that are hidden until the purchase. */
 const SECRET = '??';
 
 /** The equipment that the secret businessman sells for jade. */
@@ -83,7 +83,9 @@ export class EquipmentConverView extends UIView {
     this._showKind(Number(tab.name));
   }
 
-  /** What costs purple jade comes first, and the first such piece is taken up at once. */
+  /**
+   * Shows a kind of equipment, with pieces for purple jade first; the first of them gets selected.
+   */
   private _showKind(kind: ITEM_TYPE): void {
     this._list.destroyChildren();
     this._oldSelectNode = null;
@@ -188,7 +190,10 @@ export class EquipmentConverView extends UIView {
     MessageBox.Show(question.join(''), '', () => this._buy(row));
   }
 
-  /** What is left of the jade is shown with the answer: not every server tells it by itself. */
+  /**
+   * Buys a piece. The remaining jade is shown with the answer, as some servers do not send it by
+   * themselves.
+   */
   private _buy({ ident: equipmentTypeId, cost = 0, costType }: EquipmentRow): void {
     const { role } = Account.get();
     const isPurple = costType === PURPLE_JADE;

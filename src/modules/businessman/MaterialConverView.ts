@@ -13,7 +13,7 @@ import { warn } from '@/utils/warn';
 import { allBarters, type Barter, mostOf } from './barter';
 import { MaterialItem } from './MaterialItem';
 
-/** What the secret businessman barters: goods for generals, and stones for divine weapons. */
+/** Exchange of the secret businessman: goods for generals, and stones for divine weapons. */
 export class MaterialConverView extends UIView {
   _itemPrefab = prefabRef();
 

@@ -5,7 +5,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { type Barter, heldOf } from './barter';
 
-/** What the businessman takes, and what he gives for it; below both what the player has. */
+/** Exchange of two materials, with the player's amounts below. */
 export class MaterialItem extends UIItem {
   private _leftIcon = ref(Sprite, 'left/icon');
   private _leftName = ref(Label, 'left/name');

@@ -18,8 +18,8 @@ const { CD, MILITARY_ORDER, NOT_ENOUGH_SOLDIER, FORMATION, COPY_TYPE } = AttackL
 const { NORMAL } = CampaignTypeEnum;
 
 /**
- * What stands against an attack: each check lets it pass, explains why it cannot be, or asks the player, whose answer
- * goes on from there. There is one attack at a time; it happens when all checks are behind it.
+ * Checks before an attack: each allows it, explains why it is impossible, or asks the player, whose
+ * answer continues the checks. There is one attack at a time; it starts after all checks.
  */
 export class AttackLogic {
   private static _instance: AttackLogic | null = null;
@@ -130,7 +130,7 @@ export class AttackLogic {
     return false;
   }
 
-  // What the player has agreed to
+  // Confirmed purchases
 
   private _killCD(gold: number): void {
     if (!hasGold(gold)) {

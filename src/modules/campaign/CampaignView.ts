@@ -213,7 +213,7 @@ export class CampaignView extends View {
     }
   }
 
-  // What happens meanwhile
+  // Events
 
   private _onPassNpc(): void {
     this._troops.showFall();

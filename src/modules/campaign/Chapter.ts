@@ -1,5 +1,5 @@
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { EliteRow } from '@/static_data/EliteCfgJson';
 
-/** What the map screen shows: a chapter of the campaign, or an elite one, which has a table of its own. */
+/** Row of a chapter, either of the campaign or of the elite table. */
 export type Chapter = CampaignRow | EliteRow;

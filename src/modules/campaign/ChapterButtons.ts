@@ -41,7 +41,10 @@ const CONTOUR = 0x2d0806;
 /** Lead from a chapter to its neighbours and its other mode, and tell about its enemies. */
 export class ChapterButtons extends UIItem {
   _subCampaignListPrefab = prefabRef();
-  /** What leads to the normal chapter, at rest and pressed, and then to the hard one. */
+  /**
+   * Pictures of the button to the normal chapter, at rest and pressed, followed by those for the
+   * hard one.
+   */
   _patternIconAry: readonly string[] = [];
 
   private _plate = ref(Node, 'campaign_bg');

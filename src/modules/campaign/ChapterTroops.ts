@@ -28,7 +28,7 @@ const { PASS, PLAYING, FUTURE_PLAY, HIDE } = CampaignNpcStateEnum;
 const { NORMAL, HARD, ACTIVITY, SKILL_ACTIVITY, ELITE, SHI_BING } = CampaignTypeEnum;
 /** Chapters in which every enemy is fought, whatever he stands for elsewhere. */
 const ALL_FIGHT: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SKILL_ACTIVITY];
-/** What lies over the map while a fight goes on. */
+/** Screens that cover the map during a fight. */
 const COVERS = [
   ViewModule.PRE_FIGHT_VIEW,
   ViewModule.BATTLE_VIEW,
@@ -142,7 +142,7 @@ export class ChapterTroops extends UIItem {
     }
   }
 
-  /** Lets whoever comes next slide into view; once all are beaten, the last of them. */
+  /** Scrolls to the next enemy; after the last victory to the last one. */
   private _slideToNext(): void {
     const last = this._getNextNpc().at(-1);
     const target = this._next?.node ?? (last && this._npcNodeMap.get(Number(last.ident)));
@@ -282,7 +282,7 @@ export class ChapterTroops extends UIItem {
 
   // Signs and pictures
 
-  /** Signs stand over those who can be fought; whoever comes next is the chapter's brightest spot. */
+  /** Shows signs over all possible opponents, and a light at the next one. */
   private _playArrow(): void {
     const isMainLine = this._type === NORMAL || this._type === HARD;
     const open = this._troops().filter(

@@ -1,17 +1,17 @@
-/** What a count of elite attacks or cards is chosen for. */
+/** Purpose of a selected number of elite attacks or cards. */
 export enum EliteCountType {
   CARD = 1,
   AUTO_ATTACK = 2,
 }
 
-/** What the player chooses a count for, and what comes of it. */
+/** Selection of a number with its purpose and its result. */
 export class EliteMaxInfo {
   type = EliteCountType.AUTO_ATTACK;
   title = '';
   max_value = 0;
   /** The chosen count. */
   cur_value = 0;
-  /** What the count costs in gold; whoever describes it writes it here. */
+  /** Price in gold, set by the code that describes the number. */
   price = 0;
   /** Describes the chosen count. */
   tips_callback: ((info: EliteMaxInfo) => string) | null = null;

@@ -19,7 +19,7 @@ export class NextFight extends UIItem {
   _icons = refs(Sprite);
   _amounts = refs(Label);
 
-  /** Lies below all troops. */
+  /** Light below all troops. */
   private _light = ref(Node, 'light');
   private _sign = ref(Node, 'next');
   private _name = ref(Label, 'next/plaque/name');
@@ -56,7 +56,7 @@ export class NextFight extends UIItem {
       .start();
   }
 
-  /** What the screen before the battle promises. */
+  /** Shows the rewards that the screen before the battle lists. */
   private _showSpoils(npc: MapObjectRow): void {
     const spoils = promiseOf(npc, false);
     this._spoils.active = spoils.length > 0;

@@ -4,7 +4,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** At which its effects are told. */
+/** Level for which the effects are described. */
 const FIRST_LEVEL = 1;
 
 /** A skill with what it does. */

@@ -2,7 +2,7 @@ import { BRUSH_FONT, Label } from '@/engine';
 import { Part } from '@/theme';
 import type { Place } from '@/theme/place';
 
-/** On the name of whoever is only fought by teams. */
+/** Seal on the name of an enemy that only teams can fight. */
 export const TeamSeal = (place: Place) => (
   <Part part="ui/kit/seal" name="team" size={[28, 28]} color={0x7ad0c0} {...place}>
     <node color={0xfbe3b8}>

@@ -21,7 +21,7 @@ const ACTIVITY_ELITES: Readonly<Record<string, number>> = { '7031': 3, '7032': 6
 const ACTIVITY_TROOPS: Readonly<Record<string, number>> = { '7033': 4, '7034': 2, '7035': 0 };
 const USUAL_TROOP = 4;
 
-/** What camps look like, by the kind of chapter and how far the player is with them. */
+/** Pictures of camps by the kind of chapter and the player's progress. */
 export class TroopPictures extends UIItem {
   _troopIcons: readonly string[] = [];
   /** The gates of the eight troops: held, and taken. */

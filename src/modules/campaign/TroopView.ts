@@ -54,7 +54,7 @@ export class TroopView extends UIItem {
   _hostPrefab = prefabRef();
   /** The enemy's flag, and the player's. */
   _flagIcons: readonly string[] = [];
-  /** What stands on the player's flag. */
+  /** Letter on the player's flag. */
   _ourLetter = '';
 
   troopType = TroopItemEnum.NORMAL;
@@ -73,7 +73,7 @@ export class TroopView extends UIItem {
   private _face = ref(Sprite, 'pin/face/icon');
   private _padlock = ref(Node, 'pin/padlock');
   private _plate = ref(Node, 'plate');
-  /** On whoever is only fought by teams. */
+  /** Seal of an enemy that only teams can fight. */
   private _team = ref(Node, 'plate/team');
   private _name = ref(Label, 'plate/name');
   private _seal = ref(Node, 'plate/seal');

@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { Node, ref } from '@/engine';
 
-/** The way from a fight to the next one; it is lit for whoever has won, in gold for the player himself. */
+/** Line from a fight to the next one; it is lit for the winner, in gold for the player himself. */
 export class ChallengeArrowView extends UIView {
   /** Whether the player has gone it. */
   isOwn = false;

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
 const PICTURES = `${VexaPath.UI}challenge/`;
-/** What stands over a seat, and the light round it. */
+/** Signs over the player's own seat, with their light. */
 const OWN = ['ui_c_324_3', 'ui_c_324_4'];
 const GUARDED = ['ui_c_324_1', 'ui_c_324_2'];
 const HELD = ['ui_c_286_1', 'ui_c_286_2'];

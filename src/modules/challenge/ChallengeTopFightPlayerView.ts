@@ -20,7 +20,9 @@ const STANDARDS: Readonly<Partial<Record<number, string>>> = {
 const DARK = 0x4a230c;
 const OUT = 0x8d8880;
 
-/** One of the last eight under his country's standard; a tap selects him while bets are open. */
+/**
+ * Player among the last eight, under his country's standard; a tap selects him while bets are open.
+ */
 export class ChallengeTopFightPlayerView extends UIView {
   private _empty = ref(Node, 'empty');
   private _bg = ref(Sprite, 'bg');

@@ -44,7 +44,7 @@ const PICTURES = `${VexaPath.UI}challenge/`;
 const ROWS_IN_VIEW = 3;
 /** Asks for all fights. */
 const ALL_BATTLES = 255;
-/** What a reward can hold, and the texts of the units. */
+/** Possible contents of a reward, and the texts of their units. */
 const UNITS = [
   ['money', 'dialog.challenge.text30'],
   ['geste', 'dialog.challenge.text31'],
@@ -54,7 +54,7 @@ const UNITS = [
 
 /** A challenge cup: its stage, the seats or the bracket, and what the player can do in it. */
 export class ChallengeView extends UIView {
-  /** Which cup it shows. */
+  /** Kind of the shown cup. */
   cupType = CHALLENGE_CUP;
 
   _seatsPrefab = prefabRef();
@@ -246,7 +246,7 @@ export class ChallengeView extends UIView {
     }
   }
 
-  // What bets have brought
+  // Rewards of bets
 
   onGetReward(): void {
     const { challengeCCType } = Account.get().role.challenge;

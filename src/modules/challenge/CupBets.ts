@@ -47,7 +47,7 @@ export class CupBets extends UIItem {
     });
   }
 
-  /** A new stage has begun: whoever was chosen stood in the bracket before it. */
+  /** Shows the bets of a new stage, without a selection. */
   show(): void {
     this._target = null;
     this._showState();

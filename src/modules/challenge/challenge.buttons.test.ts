@@ -10,7 +10,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 
-/** A challenge cup in that stage; whoever can be chosen in it is chosen. */
+/** Opens a challenge cup in a stage, and selects a player if that is possible. */
 const openCup = (view: CupView, cup_type: ChallengeTypeEnum, cc_type: Stage) => async () => {
   const { node } = await openView(view);
   const record = { cup_type, cc_type, remain_apply_time: 60, chip_challenge_info: [] };

@@ -5,8 +5,6 @@ import {
 } from '@/core/enum/ChallengeEnum';
 import { getText } from '@/utils/getText';
 
-/** What the window of a cup says and shows in each stage. */
-
 const TITLES: Readonly<Partial<Record<Stage, string>>> = {
   [Stage.TOP_32]: 'challenge.new.text7',
   [Stage.TOP_16]: 'challenge.new.text8',

@@ -44,7 +44,7 @@ export class ChatLineList extends ScrollView {
   /** Newer lines have been left out. */
   private _isBehind = false;
 
-  /** All lines of the channel, and those on the screen; the oldest first. */
+  /** Lines of the channel, and those on the screen; the oldest first. */
   private _msgList: readonly ChatLine[] = [];
   private _rows: Row[] = [];
   /** New lines that come with the next step; none at all while the chat is quiet. */
@@ -85,7 +85,7 @@ export class ChatLineList extends ScrollView {
     this.stopScroll();
     this._fillings++;
     this._msgList = lines;
-    // What waits is among them, or belongs to the channel before.
+    // The waiting lines are part of the new list, or belong to the former channel.
     this._gathered &&= [];
     this._inTurn((isWanted) => this._fill(isWanted));
   }
@@ -153,7 +153,7 @@ export class ChatLineList extends ScrollView {
       older.push(row);
     }
     this._rows.unshift(...older);
-    // What is being read stays where it is.
+    // The line that is being read stays in its place.
     const { y } = this.offset;
     this._layOut();
     this.scrollToOffset({ y: y + heightOf(older) });
@@ -268,7 +268,7 @@ export class ChatLineList extends ScrollView {
     return { line, item };
   }
 
-  /** Takes a line of the right kind from its pool, after so many seconds. */
+  /** Takes a node for a line from the pool of its kind, after some seconds. */
   async getMsgNode(line: ChatLine, pause = 0): Promise<Node | null> {
     if (pause > 0) {
       await new Promise<void>((resolve) => this.scheduleOnce(resolve, pause));

@@ -5,7 +5,7 @@ import { getText } from '@/utils/getText';
 import { ChatMsgSpoken } from './ChatMsgSpoken';
 import { SPEECH } from './Speech';
 
-/** What the player himself says; it stands on the right. */
+/** Chat line of the player himself, on the right. */
 export class ChatMsgMyItem extends ChatMsgSpoken {
   /** A private line bears the name of him to whom it was said. */
   protected override _nameOf(speaker: ChatData): string {

@@ -4,7 +4,7 @@ import { Node, ref } from '@/engine';
 import { ChatMsgSpoken } from './ChatMsgSpoken';
 import { SPEECH } from './Speech';
 
-/** What another player says. A tap on his head turns to him in private. */
+/** Chat line of another player. A tap on his head opens a private talk. */
 export class ChatMsgOtherItem extends ChatMsgSpoken {
   private _headBg = ref(Node, 'headBg');
 

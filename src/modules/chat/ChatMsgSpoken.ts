@@ -21,7 +21,7 @@ const GROUNDS: Partial<Record<number, 'green' | 'red' | 'blue'>> = {
   [COUNTRY_TYPE.WEI]: 'blue',
 };
 
-/** What somebody says: his head, his name and title, and a bubble as large as his words. */
+/** Chat line of a player: his head, his name and title, and a bubble that fits the text. */
 export abstract class ChatMsgSpoken extends ChatMsgBase {
   private _ground = ref(KitSprite, 'headBg/face/ground');
   private _head = ref(Sprite, 'headBg/face/head');

@@ -7,7 +7,7 @@ import { ChatMsgBase } from './ChatMsgBase';
 /** Between what the game tells and the next line. */
 const GAP = 8;
 
-/** Something that the game tells, behind the sign of its channel. */
+/** Message of the game, behind the sign of its channel. */
 export class ChatMsgSystemItem extends ChatMsgBase {
   private _msgText = ref(RichText, 'msgText');
   private _item = ref(ChatItem, 'msgText');

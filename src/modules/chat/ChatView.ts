@@ -129,7 +129,7 @@ export class ChatView extends View {
       .start();
   }
 
-  /** At the left edge of the window, however wide that is, and clear of a phone's notch. */
+  /** Position at the left edge of the window, beside a phone's notch. */
   private get _restX(): number {
     return screen.notch + (this.node.width - UIManager.instance.realWidth) / 2;
   }

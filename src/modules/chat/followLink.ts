@@ -25,7 +25,7 @@ export function followLink(line: ChatLine, param?: string): void {
   }
 }
 
-/** What the client itself offers in its lines. */
+/** Follows a link that the client itself has written. */
 function acceptOffer([kind, ...fields]: readonly string[]): void {
   if (Number(kind) === InviteType.LATERN) {
     const [acc_id, server_id = ''] = fields;

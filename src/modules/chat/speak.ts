@@ -16,10 +16,10 @@ const { CHAT_ALL, CHAT_COUNTRY, CHAT_CROPS } = ChatMsgType;
 
 /** Largest size of a message in bytes. */
 const MOST_BYTES = 900;
-/** What stands for faces and the like in a line. */
+/** Characters that stand for faces and the like. */
 const SPECIAL = /[&*[\]]/g;
 
-/** What a player reads who has no corps. */
+/** Text for players without a corps. */
 export const NO_CORPS = 'chat.notin.crops';
 
 /** Why the player cannot speak in a channel, as the key of a text; "" if he can. */

@@ -24,7 +24,7 @@ const TIPS: Partial<Record<number, (id: number, value: number) => Tip>> = {
   [ChatShowType.CONFIDANT]: (id, love) => ({ path: TIPS_PATH.WIFE, params: [id, love] }),
 };
 
-/** What explains the thing that can be tapped in a line of the server: the last one that it names. */
+/** Tip for the thing in a line of the server, which is the last one that it names. */
 export function tipOf(content: string): Tip | null {
   const [, kind, id, value] = [...content.matchAll(ITEM)].at(-1) ?? [];
   return TIPS[Number(kind)]?.(Number(id), Number(value)) ?? null;

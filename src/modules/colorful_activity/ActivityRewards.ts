@@ -2,13 +2,13 @@ import type { RewardText, SuccessionInfo } from '@/cache/activity/ActivityInfos'
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfoNew } from '@/static_data/costInfo';
 
-/** What paying on several days brings. */
+/** Rewards for payments on several days. */
 export class ActivityRewards {
   /** Gifts for payments on all days, of which the player chooses one. */
   readonly superRewards: readonly CostInfoData[];
   /** Gifts by day, from 0. */
   readonly dayRewards: ReadonlyMap<number, readonly CostInfoData[]>;
-  /** What has to be paid on a day, in gold. */
+  /** Required payment of a day in gold. */
   readonly minPayGold: number;
 
   constructor({ s_reward_1, s_reward_2, s_reward_3, rewards, money }: SuccessionInfo) {

@@ -20,7 +20,7 @@ export abstract class ColorfulPanel extends UIView {
   _timeLb = optionalRef(Label);
 
   protected _activityType!: ACTIVITY_TYPE;
-  /** What the activity offered when the panel was filled last. */
+  /** Offer with which the panel was last filled. */
   private _shownInfo: object | undefined;
 
   override onLoad(): void {

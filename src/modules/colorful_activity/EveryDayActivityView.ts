@@ -12,7 +12,7 @@ import { getText } from '@/utils/getText';
 import { ColorfulPanel } from './ColorfulPanel';
 import { EveryDayActivityRewardItemView } from './EveryDayActivityRewardItemView';
 
-/** What the digits can show. */
+/** Largest number that the digits can show. */
 const MOST = 9999;
 
 /** The state of the day. */

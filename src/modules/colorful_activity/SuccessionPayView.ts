@@ -55,7 +55,7 @@ export class SuccessionPayView extends ColorfulPanel {
   private _selectIndex = -1;
   private _superRewardIndex = -1;
   private _isGotSuperReward = false;
-  /** What is marked among the choices. */
+  /** Index of the selected choice. */
   private _curIndex = -1;
 
   override onLoad(): void {
@@ -170,7 +170,7 @@ export class SuccessionPayView extends ColorfulPanel {
     return this._payTotalDay >= days && !this._isGotSuperReward;
   }
 
-  // What is shown
+  // Display
 
   protected override _show(): void {
     const info = Account.get().role.activity.getActivityInfo(SuccessionPayView.ACTIVITY_TYPE);
@@ -231,7 +231,7 @@ export class SuccessionPayView extends ColorfulPanel {
     }
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _s2cDailyRechargeNewInfo(info: Answers['S_2_C_ACTIVITY_DAILY_RECHARGE_NEW_INFO']): void {
     this._activityInfo = info;

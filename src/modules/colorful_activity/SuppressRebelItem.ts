@@ -13,7 +13,7 @@ const AT_ONCE = 1000;
 
 type OnTap = (data: SuppressRewardItemData, cell: Node) => void;
 
-/** What the rebels have taken. It is ticked off once the player has won it back. */
+/** Booty of the rebels, with a tick once the player has won it back. */
 export class SuppressRebelItem extends UIItem {
   private _goods = ref(Node, 'goods');
   private _quality = ref(KitSprite, 'goods/quality');
@@ -52,7 +52,7 @@ export class SuppressRebelItem extends UIItem {
     this._tickOff(1);
   }
 
-  /** Something else has been won since. */
+  /** Removes the light, as something else has been won since. */
   rest(): void {
     this._frameAni.stop();
     this._frameAni.node.active = false;

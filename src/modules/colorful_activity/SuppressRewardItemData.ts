@@ -4,7 +4,7 @@ import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** Something that the rebels have taken, and whether the player has won it back. */
+/** Booty of the rebels, and whether the player has won it back. */
 export class SuppressRewardItemData {
   readonly info: CostInfoData;
 

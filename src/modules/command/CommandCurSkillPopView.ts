@@ -4,7 +4,7 @@ import type { CommandSkillData } from '@/static_data/CommandSkillData';
 import { getText } from '@/utils/getText';
 import { showSkill } from './showSkill';
 
-/** What a skill of an elite force does now, and what a level more makes of it. */
+/** Effects of an elite force's skill, now and at the next level. */
 export class CommandCurSkillPopView extends UIView {
   private _lblName = ref(Label, 'container/name');
   private _headNode0 = ref(Node, 'container/now/head');

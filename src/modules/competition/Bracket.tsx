@@ -110,7 +110,7 @@ export const Fights = ({ spots, radius, click }: FightsProps) =>
     </node>
   ));
 
-/** The head of whoever has won, with swords below it that lead to the fight. */
+/** Head of a winner, with swords below it that lead to the fight. */
 const Face = ({ radius }: { radius: number }) => (
   <node name="face" active={false} scale={radius / 34}>
     <node name="mask" size={[70, 70]}>

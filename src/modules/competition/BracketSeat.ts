@@ -36,7 +36,7 @@ export class BracketSeat extends Component {
   }
 }
 
-/** Lights the way to the next fight for whoever has won it; the player's own is gold. */
+/** Lights the line to the next fight for its winner, in gold for the player himself. */
 export function lightWay(way: Node, isWon: boolean, isOwn: boolean): void {
   way.active = isWon;
   const light = way.find('light');

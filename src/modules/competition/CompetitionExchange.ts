@@ -12,7 +12,7 @@ import { CompetitionExLimit, type ExchangeRow } from './ExchangeGood';
 import { ExchangeGoodShow } from './ExchangeGoodShow';
 import { type ExchangeGoods, ExchangeList } from './ExchangeList';
 
-/** What the competition's pay buys: the list of things, and the selected one beside it. */
+/** Exchange for the competition's currency: the list of goods with the selected one beside it. */
 export class CompetitionExchange extends UIItem {
   private _list = ref(ExchangeList, 'list/competition_exchange_list');
   private _show = ref(ExchangeGoodShow, 'good');

@@ -2,7 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ExchangeTab } from './ExchangeTab';
 
-/** What can be had for the pay of competitions between servers. */
+/** Exchange for the currency of competitions between servers. */
 export class CompetitionIntegralExchange extends ExchangeTab {
   protected override readonly _type = ACTIVITY_TYPE.FULL_CUP_INTEGRAL;
   protected override readonly _pay = 'competition.points.cross';

@@ -2,7 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ExchangeTab } from './ExchangeTab';
 
-/** What can be had for the pay of competitions on this server. */
+/** Exchange for the currency of competitions on this server. */
 export class CompetitionPointExchange extends ExchangeTab {
   protected override readonly _type = ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
   protected override readonly _pay = 'competition.points.local';

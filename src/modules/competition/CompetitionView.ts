@@ -37,9 +37,9 @@ export class CompetitionView extends DisplayView {
   private _fiveBtn = ref(Node, 'buttons');
   private _tool = ref(Node, 'tool');
 
-  /** What the window has been set up for: the competition's kind and its stage. */
+  /** Kind and stage of the competition for which the window was set up. */
   private _stage = '';
-  /** What it has shown last of the stage. */
+  /** Phase of the stage that was shown last. */
   private _phase = '';
   private _round = 0;
   /** Whether it has opened the player's record without being asked. */
@@ -161,10 +161,10 @@ export class CompetitionView extends DisplayView {
     model.msg.fightPlayers32Req(this._zone);
   }
 
-  // What belongs to a stage
+  // Stages
 
   private _statusStart(): void {
-    // What the former stage has opened by itself would cover this one.
+    // Windows of the former stage would cover this one.
     if (this._hasReported) {
       UIManager.instance.hide(ViewModule.COMPETITION_SELF_RECORD_VIEW);
       this._hasReported = false;

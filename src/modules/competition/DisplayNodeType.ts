@@ -1,4 +1,4 @@
-/** What the window of the competition can show, one over the other. */
+/** Layers in the window of the competition. */
 export enum DisplayNodeType {
   FIGHT_PAIR,
   SCHEDULE,

@@ -16,7 +16,7 @@ export enum CompetitionExLimit {
   RANK,
 }
 
-/** Something on offer, as the server describes it. */
+/** Offer in the server's format. */
 export interface ExchangeRow {
   readonly reward: readonly [type: REWARD_GOODS_TYPE, id: number, count: number];
   readonly price: number;
@@ -35,7 +35,7 @@ const CAMPS: Partial<Record<number, number>> = {
   [COUNTRY_TYPE.WEI]: 1,
 };
 
-/** Something on offer in an exchange of the competition. */
+/** Offer in an exchange of the competition. */
 export class ExchangeGood extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _quality = ref(Node, 'quality');

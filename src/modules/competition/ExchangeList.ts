@@ -6,7 +6,7 @@ import { instantiate, Label, prefabRef, ref, ScrollView, type Toggle, ToggleGrou
 import { getText } from '@/utils/getText';
 import { ExchangeGood, type ExchangeRow } from './ExchangeGood';
 
-/** What is on offer, by the level from which it can be had. */
+/** Offers by their lowest level. */
 export type ExchangeGoods = Readonly<Record<string, readonly ExchangeRow[]>>;
 
 /** Goods of an exchange, of which the player selects one. */
@@ -65,7 +65,10 @@ export class ExchangeList extends UIItem {
   }
 }
 
-/** What the player's level allows comes first, as group 0; each row is told where the server has it. */
+/**
+ * Groups offers by level; those within the player's level come first, as group 0. Each row gets its
+ * index on the server.
+ */
 function groupByLevel(goods: ExchangeGoods): Map<number, ExchangeRow[]> {
   const groups = new Map<number, ExchangeRow[]>();
   const { level } = Account.get().role;

@@ -238,7 +238,7 @@ export class FightPairItem extends UIItem {
   }
 }
 
-/** What the player has agreed to counts for this round and phase only: the next one has another price. */
+/** Limits the player's consent to this round and phase, as the next one has another price. */
 function inThisRound(act: () => void): () => void {
   const now = () => {
     const model = Competition.instance;

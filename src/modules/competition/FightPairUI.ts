@@ -38,7 +38,8 @@ export class FightPairUI extends UIView {
     const players = [firstPlayer, secondPlayer];
     const isAlone = players.some(({ nameLen }) => nameLen <= 0);
     const isOver = isAlone || firstPlayer.round !== secondPlayer.round;
-    // The loser has stayed in the stage of the match; whoever passes does so in the present one.
+    // Matches belong to the stage of the loser; a player without an opponent passes in the present
+    // one.
     const stage = isAlone ? status : Math.max(firstPlayer.round, secondPlayer.round);
     const deadStage = Math.min(Math.max(stage, CompetitionStatus.Final), CompetitionStatus.First);
     for (const [side, player] of players.entries()) {

@@ -9,7 +9,7 @@ import { headOf } from './figures';
 
 export type OnHero = (toggle: Toggle, seat: number) => void;
 
-/** One of the sixteen best players. */
+/** Player among the best sixteen. */
 export class HeroShowItem extends UIItem {
   /** Backgrounds of the heads, by row. */
   _frames: readonly KitPath[] = ['ui/kit/cells/6', 'ui/kit/cells/5', 'ui/kit/cells/2'];

@@ -10,7 +10,7 @@ const IN_GROUP = 8;
 const names = (row: number): string[] =>
   Array.from({ length: row }, (_, index) => `${row}_${index}`);
 
-/** One of the four groups in the round of the last 32. */
+/** Group of the last 32 players, one of four. */
 export class Player8View extends BracketView {
   private _players = names(8).map((name) => ref(Node, name));
   private _firstFights = names(4).map((name) => ref(Node, name));

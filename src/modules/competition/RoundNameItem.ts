@@ -11,7 +11,7 @@ export interface RoundDetail {
 }
 
 const LINK_SIZE = 18;
-/** Tables are enlarged: letters are drawn so many times as large, and shrunk. */
+/** Factor by which letters are drawn larger and then shrunk, as tables are enlarged. */
 export const SHARPNESS = 2;
 
 /** A cell in the table of a match's fights. */

@@ -1,4 +1,4 @@
 import { View } from '@/core/common/View';
 
-/** What a victory brings, among the rules. */
+/** Rewards of a victory, among the rules. */
 export class RuleIcon3 extends View {}

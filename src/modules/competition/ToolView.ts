@@ -14,7 +14,7 @@ import { warn } from '@/utils/warn';
 
 const { COMPETITION_POINT_EXCHANGE, COMPETITION_INTEGRAL_EXCHANGE } = MOUDLE_TYPE;
 
-/** What the player gets ready for the competition with. */
+/** Preparations for the competition. */
 export class ToolView extends UIView {
   private get _exchangeType(): MOUDLE_TYPE {
     return Competition.instance.isLocal

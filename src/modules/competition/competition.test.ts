@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 afterEach(() => UIManager.instance.hideAll());
 
-/** The competition so many seconds after the start of a stage. */
+/** Sends the competition some seconds after the start of a stage. */
 function begin(status: Status, passed = 0, more = {}): void {
   vi.setSystemTime((START + passed) * 1000);
   const record = { ...new Protocol_S2C_Competition_Status(), scheduleTime: START, openTime: START };

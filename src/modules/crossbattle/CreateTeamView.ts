@@ -145,7 +145,7 @@ export class CreateTeamView extends UIView {
     }
   }
 
-  /** What the player can do now: the leadership may have passed to him. */
+  /** Shows the player's actions, which change if he becomes the leader. */
   private _showMode(): void {
     if (CrossBattle.instance.hasTeam()) {
       const isLeader = CrossBattle.instance.isTeamLeader();

@@ -10,7 +10,7 @@ const CAMPS = 'ui/scenes/raid_hall/camp/';
 const EDGE = 10;
 const GAP = 6;
 
-/** A camp of the enemy, or of whoever has beaten him there, with the attacks that the player has left on it. */
+/** Camp of the enemy or of its conqueror, with the number of remaining attacks. */
 export class RaidProItem extends UIItem {
   private _camp = ref(Picture, 'camp');
   private _plate = ref(Node, 'plate');

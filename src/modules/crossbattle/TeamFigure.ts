@@ -1,7 +1,7 @@
 import { stopTweens, tween } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 
-/** A seat at the fire, with whoever has taken it. */
+/** Seat at the fire with its member. */
 export class TeamFigure extends GeneralFigure {
   /** @param head of the one who sits there; without one the seat is free */
   showMember(head: string | undefined): void {

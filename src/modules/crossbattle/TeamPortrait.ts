@@ -10,7 +10,7 @@ import { TeamFigure } from './TeamFigure';
 /** The team round its fire; without one the player sits there alone. */
 export class TeamPortrait extends UIItem {
   _figures = refs(TeamFigure);
-  /** What stands on the tables of free seats. */
+  /** Content of the tables at free seats. */
   _free = refs(Node);
 
   override onLoad(): void {

@@ -61,7 +61,7 @@ function tellProgress(num = 3, progress = 0, assistNum = 0): void {
   server.answer(Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF, { assistNum, battleProgress });
 }
 
-/** The player leads a team of so many. */
+/** Creates a team of the player with a number of members. */
 function found(count = 5, more: Partial<CrossBattleTeam> = {}, ready = 1): void {
   const players = Array.from({ length: count }, (_, i) => player(i + 1, { ready: i && ready }));
   const answer = { err_code: 0, battleID: SHAN_YUE, team: team(77, more), players };

@@ -19,7 +19,7 @@ import type { DailyActivityView, DailyData } from './DailyActivityView';
 const ENTRY_ENDS = 8400;
 const BOSS_OPEN = 1;
 
-/** What the row of an open mission says. */
+/** Texts in the row of an open task. */
 const STATES: Partial<Record<DailyTypeEnum, (data: DailyData) => string>> = {
   [DailyTypeEnum.SMASH_JAR]: () => getText('politics.text03'),
   [DailyTypeEnum.HOLY_BATTLE]: () => getText('politics.text03'),
@@ -83,7 +83,7 @@ export class DailyActivityItemView extends UIView {
     return Account.get().role.level >= this._config.openLevel;
   }
 
-  // What it says
+  // Texts
 
   private _showState(): void {
     const { ident, openLevel } = this._config;

@@ -20,7 +20,7 @@ export type DailyData = Answers['S_2_C_SHOW_DAILY_INFO'] & {
   cur_integral: number;
 };
 
-/** What there is to do every day, with the ways there. */
+/** Daily tasks with links to their screens. */
 export class DailyActivityView extends UIView {
   _dailyItem = prefabRef();
   _itemListBody = ref(Node, 'item_list');

@@ -10,7 +10,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 const CHOSEN = 1.16;
 
-/** One of seven days with its best gift. */
+/** Plaque of a day with its best gift. */
 export class DayPlaque extends UIItem {
   private _state = ref(OfferState, 'cell');
   private _quality = ref(KitSprite, 'cell/goods/quality');

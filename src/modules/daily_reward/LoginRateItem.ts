@@ -17,7 +17,7 @@ export class LoginRateItem extends UIItem {
   private _price = ref(Label, 'price');
   private _goods = ref(Node, 'goods');
 
-  /** What costs nothing is lit: the player need not think about it. */
+  /** Shows a multiple of the reward; one without a price is lit. */
   show({ rate, vipCost, vipLv }: VipLimitData, rewards: readonly RewardData[]): void {
     this._offer.state = vipCost === 0 && Account.get().role.vipLevel >= vipLv ? 'ready' : 'waiting';
     this._draw.colour = vipCost ? 'red' : 'gold';

@@ -6,7 +6,7 @@ import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
 import type { RewardData } from '@/static_data/RewardData';
 import { RewardDialogItem } from './RewardDialogItem';
 
-/** What logging in brings today at one of the rates. */
+/** Rewards of today's login at a multiple. */
 export class LoginRewardDetailUI extends UIView {
   _itemPfb = prefabRef();
 

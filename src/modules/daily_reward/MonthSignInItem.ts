@@ -18,7 +18,7 @@ enum VIP_LVL {
 
 /** A day of the month with its gift. */
 export class MonthSignInItem extends UIItem {
-  /** What the badge says, by the VIP level. */
+  /** Texts of the badge by VIP level. */
   _sfVip: readonly string[] = [];
 
   private _offer = ref(OfferState, '.');

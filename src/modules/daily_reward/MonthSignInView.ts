@@ -198,7 +198,7 @@ export class MonthSignInView extends View {
   }
 }
 
-/** What the player gets on a day: twice as much from the day's VIP level on. */
+/** Gift of a day, which doubles from the day's VIP level on. */
 function describe([kind, value, vip]: SignGift): string {
   const [, name, count] = getRewardIconPathAndNameAndCount(kind, value);
   const times = Account.get().role.vipLevel >= vip ? 2 : 1;

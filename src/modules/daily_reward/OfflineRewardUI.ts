@@ -14,7 +14,7 @@ import { RewardDialogItem } from './RewardDialogItem';
 const { ONCE, ONLINE, OFFLINE } = REWARD_DIALOG_TYPE;
 const MINUTE = 60;
 
-/** What has gathered for the player: while he stayed, or while he was away. */
+/** Rewards for the time online, or for the time away. */
 export class OfflineRewardUI extends UIView {
   _itemPfb = prefabRef();
 

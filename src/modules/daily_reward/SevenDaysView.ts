@@ -38,7 +38,7 @@ export abstract class SevenDaysView extends UIView {
   protected abstract _rewardsOf(day: number): readonly CostInfoData[];
   protected abstract _stateOf(day: number): Offering;
   protected abstract _request(day: number): void;
-  /** What the host says of a day. */
+  /** Host's words about a day. */
   protected abstract _wordsOf(day: number): string;
   protected _showTime(): void {}
 

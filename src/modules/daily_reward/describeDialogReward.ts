@@ -9,7 +9,10 @@ import type { RewardRow } from '@/static_data/RewardRow';
 type TableRow = RewardRow & { maxValue?: number };
 /** A row of the login reward, or of a table. */
 export type DialogReward = RewardData | TableRow;
-/** What the tables are asked for besides the kind: an amount or a thing, and the number of things. */
+/**
+ * Arguments for the tables besides the kind: an amount or the id of a thing, and the number of
+ * things.
+ */
 type Goods = [value: number, count: number];
 
 /** Rows of the login reward name the thing in `level`, and count it in `value`. */
@@ -31,7 +34,7 @@ const GROWING: ReadonlySet<Kind> = new Set([
   Kind.CASH_GIFT,
 ]);
 
-/** What a row of a reward dialog brings the player; the rate multiplies the reward for logging in. */
+/** Reward in a row of a reward dialog; the rate multiplies that of the login. */
 export function describeDialogReward(
   reward: DialogReward,
   type: REWARD_DIALOG_TYPE,

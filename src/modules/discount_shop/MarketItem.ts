@@ -81,7 +81,7 @@ export class MarketItem extends UIItem {
     MessageBox.Show(option);
   }
 
-  // What is shown
+  // Display
 
   private _updateItem(): void {
     const { discount, oldPrice, price, icon } = this._itemData;
@@ -141,7 +141,7 @@ export class MarketItem extends UIItem {
     this._updateStatus();
   }
 
-  // What is in it, while a finger rests on it
+  // Content, shown while a finger rests on it
 
   private _showRewards(event: PointerInput): void {
     const { parent, x, y } = this.node;

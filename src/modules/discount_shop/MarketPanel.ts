@@ -105,7 +105,7 @@ export class MarketPanel extends ColorfulPanel {
     }
   }
 
-  // What is in a gift
+  // Contents of a gift
 
   private _showRewards({
     item_data,
@@ -135,7 +135,7 @@ export class MarketPanel extends ColorfulPanel {
     this._rewardsLayout.node.active = false;
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _s2cDiscountShopInfo({ gift }: Answers['S_2_C_DISCOUNT_SHOP_INFO']): void {
     for (const { id, buyNum } of gift) {

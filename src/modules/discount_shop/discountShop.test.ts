@@ -62,7 +62,7 @@ const limitOf = ({ node }: MarketItem, path: string) =>
     .find(path)!
     .getComponent(RichText)!
     .text.replace(/<[^>]*>/g, '');
-/** What the curtain before a gift says. */
+/** Text of the curtain before a gift. */
 const curtainOf = ({ node }: MarketItem) => {
   const signs = ['maskSp/sp', 'maskSp/layout/layout/lbVip', 'maskSp/layout/layout/lbLvl'];
   return signs.map((path) => node.find(path)!.activeInScene);

@@ -16,7 +16,7 @@ import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 
-/** How many soldiers the plus and minus buttons add or take away. */
+/** Step of the plus and minus buttons. */
 const STEP = 10_000;
 
 /** The page on which the player drafts soldiers for food, takes free drafts, or leaves those to his assistant. */
@@ -106,7 +106,7 @@ export class DraftSoldierUI extends UIView {
     this._choose(0);
   }
 
-  // What it shows
+  // Display
 
   refresh(): void {
     const { draft, food } = role();

@@ -5,7 +5,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** What resources lie on. */
+/** Quality of the ground behind resources. */
 const RESOURCE = 4;
 
 /** A picture of something that can be won. */

@@ -27,7 +27,7 @@ const LIT_SECONDS = 0.1;
 /** The nodes of the cells that each trigram has. */
 const HALVES = ['left', 'right'];
 
-/** What the main button says in each state, and what stands above it. */
+/** Text of the main button in each state, and the text above it. */
 const WORDS: Readonly<Record<MATRIX_STATE, readonly [button: string, note: string]>> = {
   [MATRIX_STATE.TO_CHARGE]: ['eightMatrix.text1', 'eightMatrix.text3'],
   [MATRIX_STATE.TO_GET]: ['eightMatrix.text1', 'eightMatrix.text4'],
@@ -119,7 +119,7 @@ export class EightMatrixUI extends UIView {
     UIManager.instance.open(ViewModule.EIGHT_MATRIX_DESC_VIEW);
   }
 
-  // What the server says
+  // Messages of the server
 
   private _s2cEightMatrixInfo(info: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO']): void {
     this._setState(info.drawState);

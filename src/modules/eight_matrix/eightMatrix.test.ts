@@ -79,7 +79,7 @@ test('a draw lets the light run, and opens what it has won', async () => {
     seen.push(lit().filter((cell) => !open.includes(cell)));
   }
   expect(seen).toEqual([[2], [5], [9], [2], [5]]);
-  // Of the great reward the first of each entry
+  // The great reward shows the first of each entry
   expect(amounts()).toEqual([5, 1000, 5, 102]);
   expect(board.find('disc/matrixSpr/reward3/reward')?.active).toBe(true);
   expect(board.find('disc/bigReward')?.active).toBe(true);

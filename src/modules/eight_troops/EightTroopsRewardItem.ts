@@ -3,7 +3,7 @@ import type { FrontReward } from '@/rules/eightTroops';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { EightTroopsEnterRewardItem } from './EightTroopsEnterRewardItem';
 
-/** What resources have for an id when they are given for each level of the player. */
+/** Id of resources that are given for each level of the player. */
 const FOR_EACH_LEVEL = 1;
 
 /** A reward of a passed front. */

@@ -9,7 +9,7 @@ import { inform } from '@/utils/inform';
 import { EightTroopsRewardListItem } from './EightTroopsRewardListItem';
 import { rewardsOfFronts } from './rewardsOfFronts';
 
-/** What the fronts of the difficulty being played give, each once. */
+/** Rewards of the fronts at the present difficulty, each once. */
 export class EightTroopsRewardView extends View {
   _rewardListItem = prefabRef();
   _scroll = ref(ScrollView, 'panel/scroll');

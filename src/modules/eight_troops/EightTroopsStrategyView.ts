@@ -9,7 +9,7 @@ import { StringUtil } from '@/utils/StringUtil';
 const ACTIVE = [0xffffff, 0x20ef4c] as const;
 const INACTIVE = [0x9e9e9e, 0x9ee2d0] as const;
 
-/** What the passed fronts do for the player's armies, and what the next ones will. */
+/** Bonuses of the passed fronts for the player's armies, and those of the next ones. */
 export class EightTroopsStrategyView extends View {
   _pass = ref(Label, 'panel/pass_count');
   _tips = refs(RichText);

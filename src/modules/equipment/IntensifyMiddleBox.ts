@@ -102,7 +102,7 @@ export class IntensifyMiddleBox extends UIView {
     this._endHold();
   }
 
-  // What it shows
+  // Display
 
   /** Ignores selections in other tabs. */
   private _onSelect({ itemData }: { itemData: EquipmentData }): void {
@@ -368,7 +368,7 @@ export class IntensifyMiddleBox extends UIView {
   }
 }
 
-/** What is said above the levels. */
+/** Title above the levels. */
 function titleOf(level: number, isFull: boolean, isCapped: boolean): [key: string, ...number[]] {
   if (isFull) {
     return ['smithy.full'];

@@ -23,7 +23,7 @@ import { priceOfStep } from './com/smithing';
 const SWORD = 110;
 const ARMOUR = 211;
 const FLAG = 1116;
-/** Their own ids. */
+/** Ids of the player's items. */
 const [SWORD_ID, ARMOUR_ID, FLAG_ID] = [1001, 1002, 1003];
 
 let role: Role;

@@ -8,7 +8,7 @@ import { getIconFile } from '@/static_data/costInfo';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
-/** What a journey of the caravan has brought. */
+/** Rewards of a journey of the caravan. */
 export class CompanyDispatchItem extends UIItem {
   private _label = ref(Label, 'lbInfo');
   private _icon = ref(Sprite, 'icon');

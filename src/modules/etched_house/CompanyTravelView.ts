@@ -77,7 +77,7 @@ export class CompanyTravelView extends UIView {
     }
   }
 
-  // What it shows
+  // Display
 
   private get _info(): Answers['S_2_C_ETCHED_HOUSE_CARAVAN_INFO'] {
     return Account.get().role.etchedhouse.caravanInfo;

@@ -34,7 +34,7 @@ export class CompanyUpgradeView extends StampPanel {
   private _coin = ref(Label, 'board/coin/value');
 
   private _cost: Pick<EtchedCostRow, 'jade' | 'coin'> = { jade: 0, coin: 0 };
-  /** What the server has been asked to engrave: another stamp may be chosen by the time it answers. */
+  /** Stamp in the last request, as another one may be selected before the answer. */
   private _asked: StampRecord | null = null;
 
   override onLoad(): void {

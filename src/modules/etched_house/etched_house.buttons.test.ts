@@ -27,7 +27,7 @@ async function openBrandedItem(): Promise<Node> {
   return page;
 }
 
-/** The caravan after so many journeys. */
+/** Opens the caravan after a number of journeys. */
 const openCaravan = (dispatchNum: number) => async () => {
   const page = await openHouse(MOUDLE_TYPE.MOUDLE_ETCH_CARAVAN)();
   const men = { caravanInfo: 1, refreshNum: 1, buyNum: 0 };

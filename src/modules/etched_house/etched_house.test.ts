@@ -20,7 +20,7 @@ const { ATTACK, DEFENSE } = Kind;
 const { MOUDLE_ETCH_INLAY, MOUDLE_ETCH_UPGRADE, MOUDLE_ETCH_BAG, MOUDLE_ETCH_CARAVAN } =
   MOUDLE_TYPE;
 const [HALBERD, ARMOUR] = [111, 211];
-/** Their own ids. */
+/** Ids of the player's items. */
 const [HALBERD_ID, ARMOUR_ID] = [1001, 1002];
 /** Engraved stamps have ids that are 10 more than their levels. */
 const ENGRAVED = 10;

@@ -10,7 +10,7 @@ export const slotOf = (type: number): number => type - VexaCostEnum.ETCHED_29 + 
 
 export const typeOf = (slot: number): number => slot + VexaCostEnum.ETCHED_29 - 1;
 
-/** What a stamp is, after its level: "级攻铭". */
+/** Name of a stamp without its level: "级攻铭". */
 export const sortName = (slot: number, { quality }: Pick<StampRow, 'quality'>): string =>
   getText(String(STAMP_TEXT_VAL_INDEX + slot + (quality - 1) * STAMP_TEXT_QUALITY));
 
@@ -21,7 +21,7 @@ export const gradeOf = ({ level }: Pick<StampRow, 'level'>): number => Math.ceil
 
 const ENGRAVED_NAMES = ['etched.text9', 'etched.text10', 'etched.text11'];
 
-/** What a stamp of a cost kind and level is called once it is engraved. */
+/** Name of an engraved stamp by cost kind and level. */
 export function getUpgradeEtchName(type: number, level: number): string {
   const key = ENGRAVED_NAMES[slotOf(type) - 1];
   return level > 0 ? level + (key ? getText(key) : '') : '';

@@ -1,7 +1,7 @@
 import { Component, distance, Node, type Point, type PointerInput, ref, Sprite } from '@/engine';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
-/** What somebody can be dropped on. */
+/** Place on which a dragged figure can be dropped. */
 export interface DropPlace {
   isUnder(world: Point): boolean;
   /** Shows that somebody can be dropped there, or that he would be now. */

@@ -21,7 +21,7 @@ import type { PlaceData, PlaceItem } from './PlaceItem';
 /** Seconds from one place that turns over to the next. */
 const TURN_DELAY = 0.04;
 
-/** What the formations of generals and of confidants have in common. */
+/** Common data of formations for generals and for confidants. */
 export interface FormationRecord {
   readonly formation_id: number;
   readonly lvl: number;

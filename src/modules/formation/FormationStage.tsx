@@ -6,8 +6,8 @@ const GROUND = { x: -4, y: -34 } as const;
 const LIST_X = 554;
 
 /**
- * What every formation screen has on its painting of 1224 × 568: the ground, what the chosen formation is worth, and
- * the list of all formations.
+ * Common parts of formation screens on their painting of 1224 × 568: the ground, the strength of
+ * the selected formation, and the list of all formations.
  */
 export const FormationStage = ({ y = 0 }: { y?: number }) => (
   <node name="stage" y={y}>

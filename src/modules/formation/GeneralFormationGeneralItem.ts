@@ -100,7 +100,9 @@ export class GeneralFormationGeneralItem
     takeOut(formation_id, general_id);
   }
 
-  /** What the confidant at the same place adds. Before there are any, his level tells more. */
+  /**
+   * Shows the bonus of the confidant at the same place; before there are any, the general's level.
+   */
   private _updateBeautyInfo(): void {
     const { level, formation, confidant, child } = Account.get().role;
     if (level < CommonConfig.CONFIDANT_LIMIT) {

@@ -33,7 +33,7 @@ export interface PlaceData {
 
 /** A place of a formation: missing, locked, or open for somebody, who can be dragged and, by two taps, sent off. */
 export abstract class PlaceItem<Data extends PlaceData> extends UIItem implements DropPlace {
-  /** What stands on a place that is not in use, by its rank from the front. */
+  /** Pictures for unused places, by their rank from the front. */
   closed: readonly string[] = [];
 
   private _haveNode = ref(Node, 'haveNode');

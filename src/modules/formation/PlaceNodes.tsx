@@ -5,7 +5,7 @@ import { HALF } from './drillGround';
 /** Size of the places, including the room for their figures. */
 const PLACE = [2 * HALF, HALF + 48] as const;
 const LIGHT = [2 * HALF + 20, HALF + 20] as const;
-/** What lies on the place alone, for the guide's light: no neighbour's name reaches in. */
+/** Part of a place without its neighbours' names, for the light of the guide. */
 const MIDDLE = [HALF - 20, HALF / 2 - 10] as const;
 
 interface PlaceNodesProps {
@@ -14,7 +14,7 @@ interface PlaceNodesProps {
   item: PrefabContent;
   /** Between the ground and the name of who stands there. */
   children?: PrefabContent;
-  /** What is told of him. */
+  /** Facts about the general. */
   plate: PrefabContent;
   plateSize: readonly [width: number, height: number];
   plateY: number;

@@ -5,7 +5,7 @@ import { Component, type Point, stopTweens, tween } from '@/engine';
 import { needsRoom } from '@/modules/battle/ranks';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Ranks of so many men, so far apart. */
+/** Number of men in a rank, and the distance of the ranks. */
 const ON_FOOT = { men: 3, step: 25 };
 const WIDE = { men: 2, step: 46 };
 /** The way of a new troop, which marches in from the lower left. */

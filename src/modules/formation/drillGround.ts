@@ -3,7 +3,7 @@ import type { Point } from '@/engine';
 /** Half the width of a place on the drill ground; a place is half as high as it is wide. */
 export const HALF = 151;
 
-/** The places, the farthest first: whoever stands nearer covers them. */
+/** Places from the farthest to the nearest, as nearer figures cover the others. */
 export const FROM_BACK: readonly number[] = [7, 4, 8, 1, 5, 9, 2, 6, 3];
 
 /**

@@ -95,7 +95,7 @@ const take = (genaral_battle_id: number) => [
   { formation_id: FISH, genaral_battle_id, replace_genaral_id: 0 },
 ];
 const OUTSIDE: Point = { x: 900, y: 560 };
-/** What was touched last is locked until the server answers, or says nothing for long. */
+/** Waits until the last touched place is unlocked without an answer. */
 const unlock = () => clock.run(6, 1);
 
 test('generals are carried to their places, from one to another, and off the ground', async () => {

@@ -10,7 +10,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { levelText } from '@/utils/levelText';
 
-/** What a skill does, and at which level. The player's own generals can raise theirs from here. */
+/** Effects of a skill at its level. The player can raise it here for his own generals. */
 export class GeneralSkillInfoPopView extends UIView {
   private _lbTitle = ref(Label, 'container/lbTitle');
   private _lbLevel = ref(Label, 'container/lbLevel');

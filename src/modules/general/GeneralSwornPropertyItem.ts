@@ -15,7 +15,7 @@ const DARK = 0x150a06;
 const GREEN = 0x02693f;
 const GREY = 0x806c65;
 
-/** What a bond asks, and what it gives in return. Until then it is grey. */
+/** Condition and bonus of a bond; grey until the condition is met. */
 export class GeneralSwornPropertyItem extends UIItem {
   private _title = ref(RichText, 'title');
   private _value = ref(Label, 'value');

@@ -181,14 +181,14 @@ async function openWeaponSkills(): Promise<Node> {
   )!;
 }
 
-/** What the bag holds for the generals. */
+/** Opens the bag with the items for generals. */
 async function openDressing(): Promise<Node> {
   giveItem(server, 101);
   const page = await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT)();
   return findDeep(page, 'GeneralDressUI')!;
 }
 
-/** What a general wears. */
+/** Opens the items that a general wears. */
 async function openWorn(): Promise<Node> {
   role.warehouseNum = 100;
   await openDressing();

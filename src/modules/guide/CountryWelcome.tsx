@@ -8,7 +8,7 @@ interface CountryWelcomeProps {
   country: 'shu' | 'wei' | 'wu';
   /** The picture of its flag. */
   flag: string;
-  /** What its hero says to those who follow him. */
+  /** Words of its hero for his followers. */
   words: string;
 }
 

@@ -7,7 +7,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { getText } from '@/utils/getText';
 
-/** At this level the first people move in. */
+/** Level at which the first people move in. */
 const FIRST_RISE = 2;
 const QUALITY = 4;
 

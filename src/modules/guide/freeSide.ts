@@ -16,7 +16,10 @@ const SIDES: readonly Side[] = [
   { x: 1, y: 0, angle: -90 },
 ];
 
-/** The side of a button on which so much room covers neither a text, such as its price, nor the window's edge. */
+/**
+ * Side of a button where a hint of this size covers neither a text, such as its price, nor the
+ * window's edge.
+ */
 export function freeSide(target: Node, room: number): Side {
   const texts = textsAround(target);
   const isFree = (side: Side) => {

@@ -22,7 +22,7 @@ function pointedAt(node: Node): string[] {
   return [...found, ...node.children.flatMap(pointedAt)];
 }
 
-/** What the arrow of the hint hides. */
+/** Texts under the arrow of the hint. */
 function textsUnderArrow(screen: Node): string[] {
   const arrow = screen.getComponentsInChildren(NewGuideWeakItem)[0].node.find('effArrow')!;
   const [{ worldBox: box }] = arrow.children;

@@ -6,7 +6,7 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const LINE = '<color=#ffffff>{0}</><color=#00ff00>+{1}%</>';
 
-/** What the fallen guards have done for the spirit of the player's men. */
+/** Bonuses of the player's armies for beaten guards. */
 export class HolyBattleBuffPanel extends UIItem {
   _rtBuff = refs(RichText);
 

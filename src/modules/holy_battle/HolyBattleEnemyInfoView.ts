@@ -75,7 +75,7 @@ export class HolyBattleEnemyInfo extends UIView {
     this._scriptChooseDouble.isOpen = isDoubleReward;
   }
 
-  // What it shows
+  // Display
 
   refresh(): void {
     const guard = Account.get().role.holyBattle.getEnemyAt(this._mapData.ident);

@@ -13,7 +13,7 @@ const PADDING = 8;
 /** Rows that are seen above the first one whose reward waits. */
 const ABOVE = 1;
 
-/** What beaten guards are worth: the tasks of the day and the week, and achievements. */
+/** Rewards for beaten guards: the tasks of the day and the week, and achievements. */
 export class HolyBattleRewardView extends UIView {
   _rowPrefab = prefabRef();
   _redPoints = refs(Node);
@@ -63,7 +63,7 @@ export class HolyBattleRewardView extends UIView {
     this._refresh();
   }
 
-  /** What waits for the player is seen without a search. */
+  /** Scrolls to the first reward that can be taken. */
   private _scrollToReady(): void {
     const { holyBattle } = Account.get().role;
     const goals = this._lists[this._tab];

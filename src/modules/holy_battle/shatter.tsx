@@ -31,7 +31,7 @@ const FLIGHT = 0.55;
 /** The hand that holds the white flag, in the picture and on the post. */
 const HAND = { anchor: [0.641, 0.234], x: 48, y: -74 } as const;
 
-/** What the shards are made of. */
+/** Colours of the shards. */
 const COLOURS: Readonly<Record<Type, number>> = {
   [Type.NORMAL]: 0xd08a5c,
   [Type.MIDDLE]: 0x6fb8a0,

@@ -136,7 +136,7 @@ export class ClickBox extends UIItem {
     }
   }
 
-  /** What the player has won with blows or a bomb whose answers the lost link has taken. */
+  /** Shows prizes of blows or a bomb whose answers were lost with the link. */
   private _tellOwed({ rewardInfo, spent }: JarBoard): void {
     const { _jarObj: former } = this;
     if (former && this._owesBomb && spent - former.spent === former.prizes.length) {
@@ -403,7 +403,7 @@ export class ClickBox extends UIItem {
     }
   }
 
-  // What others have won
+  // Prizes of others
 
   private _getDataRecord({ playJarRecord }: Answers['S_2_C_PLAY_JAR_RECORD']): void {
     this._historyData = playJarRecord;

@@ -7,7 +7,7 @@ import { prizeText } from './prizeText';
 
 const SHOWN = 10;
 
-/** What has been found in jars lately, and by whom. */
+/** List of the latest finds in jars, with their finders. */
 export class HitTankHistoryView extends UIView {
   private _list = ref(Node, 'panel/list');
   private _template = ref(Node, 'panel/reward_item');

@@ -5,7 +5,7 @@ import { TankJar } from './TankJar';
 /** Common size of the pictures for a jar's parts, and the height of their middle above its feet. */
 const PART = { size: [176, 190], y: 77 } as const;
 const FACE = { size: [128, 118], x: 5, y: 67 } as const;
-/** What of it takes a touch. */
+/** Size of the area that reacts to touches. */
 const TOUCH = [146, 172] as const;
 
 /** A jar whose feet stand at its place. */

@@ -7,7 +7,7 @@ const PLACE = -176;
 const ROLL = 0.9;
 const TURNS = -720;
 const BLINK = 0.12;
-/** The light of the explosion lasts so many seconds. */
+/** Seconds of the explosion's light. */
 const FLASH = 0.08;
 
 /** The bomb: it rolls in with its fuse alight, and goes off once the server has allowed it. */

@@ -27,7 +27,7 @@ export class JarMallet extends Component {
     return this._isBusy;
   }
 
-  /** What it was about to strike breaks at once. */
+  /** Raises the mallet over a jar; an earlier target breaks at once. */
   lift(index: number): void {
     const { node } = this;
     const { x, y } = STANDS[index];

@@ -8,7 +8,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { prizeText } from './prizeText';
 
-/** Something that is in one of the jars; as long as a finger lies on it, it says what it is. */
+/** Possible prize in a jar, which shows its name while a finger rests on it. */
 export class JarPrize extends UIItem {
   private _ground = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

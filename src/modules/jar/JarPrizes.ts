@@ -12,7 +12,7 @@ const MIDDLE = 1.5;
 const RISE = { seconds: 0.2, scale: 1.5, up: 34 };
 const ARRIVED = 0.8;
 
-/** What is in the jars, and what of it has been won. */
+/** Possible prizes of the jars, with those that have been won. */
 export class JarPrizes extends Component {
   _rewardItem = prefabRef();
 

@@ -22,7 +22,7 @@ const CHAT = 6;
 const LINES = 4;
 const SHAKE = { by: 4, seconds: 0.03 } as const;
 
-/** What happens at the stall: jars that talk, a mallet and a bomb, and prizes that fly. */
+/** Animations of the stall: talking jars, a mallet and a bomb, and flying prizes. */
 export class JarStall extends Component {
   /** Backgrounds by level, behind the jars and behind the prizes. */
   _spfZgBg: readonly string[] = [];
@@ -175,7 +175,7 @@ export class JarStall extends Component {
     }
   }
 
-  // What follows
+  // Consequences
 
   private _break(index: number): void {
     if (this._shelves.jars[index]) {
@@ -210,7 +210,7 @@ export class JarStall extends Component {
       .start();
   }
 
-  // What the jars say
+  // Speech
 
   private readonly _chat = (): void => {
     const index = anyOf(this._shelves.whole);

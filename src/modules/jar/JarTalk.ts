@@ -16,7 +16,7 @@ const HEIGHT = 70;
 const LETTER = 20;
 const MARGIN = 40;
 
-/** What a jar has to say, beside its head. */
+/** Speech of a jar, beside its head. */
 export class JarTalk extends Component {
   private _speech = ref(Speaker, '');
   private _bubble = ref(Node);
@@ -37,7 +37,7 @@ export class JarTalk extends Component {
     this._speech.say(text, isImportant);
   }
 
-  /** What has been said does not count any more. */
+  /** Ends the present speech. */
   hush(): void {
     this._speech.hush();
   }

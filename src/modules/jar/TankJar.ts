@@ -1,7 +1,7 @@
 import { Component, ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
 import { STALL } from './levels';
 
-/** Which faces the jars make, and how far they lean, by their index; no two neighbours look alike. */
+/** Faces of the jars, and their tilt, by index; neighbours always differ. */
 const FACES =
   'grin smug laugh tongue smug laugh tongue grin smug tongue smug grin tongue laugh smug grin'.split(
     ' ',
@@ -38,7 +38,7 @@ export class TankJar extends Component {
     this.calm();
   }
 
-  // What it feels
+  // Moods
 
   calm(): void {
     this._pose(FACES[this._index]);
@@ -72,7 +72,7 @@ export class TankJar extends Component {
     tween(this._body).to(0.08, { scaleX: 1.06, scaleY: 0.9 }).start();
   }
 
-  /** Nothing has happened to it after all. */
+  /** Ends a threat without a blow; the jar teases the player. */
   mock(): void {
     this._isThreatened = false;
     this._pose('tongue');
@@ -81,7 +81,7 @@ export class TankJar extends Component {
     this.scheduleOnce(() => this.calm(), TEASING_TIME);
   }
 
-  // What it does
+  // Actions
 
   hop(): void {
     tween(this._body)

@@ -15,7 +15,7 @@ export type Drop = Pick<RewardRow, 'costType' | 'value' | 'num'>;
 /** The ground of what has no quality of its own. */
 const USUAL_QUALITY = 4;
 
-/** Something that a boss leaves. */
+/** Spoil of a boss. */
 export class KnightTowerDropItem extends UIItem {
   private _ground = ref(KitSprite, 'ground');
   private _icon = ref(Sprite, 'item_icon');

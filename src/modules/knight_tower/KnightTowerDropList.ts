@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { type Drop, KnightTowerDropItem } from './KnightTowerDropItem';
 
-/** What a boss leaves, or has left. */
+/** Possible or won spoils of a boss. */
 export class KnightTowerDropList extends UIItem {
   _itemPrefab = prefabRef();
 

@@ -22,7 +22,7 @@ export class KnightTowerFightBloodBar extends UIItem {
   private _curBlood = 0;
   private _bossLevel = 0;
   private _widthNum = 0;
-  /** What he has lost so far; it may be known before he is. */
+  /** Total losses of the boss, which can arrive before his other data. */
   private _lost = 0;
 
   get totalBlood(): number {

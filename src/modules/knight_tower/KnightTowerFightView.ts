@@ -79,7 +79,7 @@ export class KnightTowerFightView extends UIView {
   /** The player's own knight. */
   private _own: KnightTowerPlayer | null = null;
   private _isReconnect = false;
-  /** What the player has been asked last before a strike that costs gold. */
+  /** Last question about a strike for gold. */
   private _question = '';
   private _isOver = false;
   private _bossRow: KnightBossRow | null = null;
@@ -189,7 +189,7 @@ export class KnightTowerFightView extends UIView {
     }
   }
 
-  /** What the lost link has taken with it is forgotten; the server tells anew who rides. */
+  /** Clears the rides that were lost with the link; the server sends them again. */
   private _onReloginSuccess(): void {
     this._fight.forgetRides();
     for (const { figure } of this._figures()) {
@@ -391,7 +391,7 @@ export class KnightTowerFightView extends UIView {
     }
   }
 
-  // What comes of a strike
+  // Results of a strike
 
   private _onKnightTowerPlayerAttack(strike: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK']): void {
     const { name, server_id, boss_soldier_num } = strike;

@@ -57,7 +57,7 @@ export class KnightTowerPlayer extends BaseUnit {
     return Account.get().role.knightTower.isSelf(server_id, name);
   }
 
-  /** What he does; setting it plays nothing. */
+  /** Present action; setting it plays nothing. */
   get state(): ActionEnum {
     return this._state;
   }

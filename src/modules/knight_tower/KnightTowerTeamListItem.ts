@@ -11,7 +11,7 @@ import { KnightTowerTeamLimit } from './KnightTowerTeamLimit';
 
 const { UN_LIMIT, COUNTRY_LIMIT, CORP_LIMIT } = KnightTowerTeamCountryLimitEnum;
 
-/** A team that gathers against the boss; whoever has none can join it. */
+/** Team against the boss, which players without a team can join. */
 export class KnightTowerTeamListItem extends UIItem {
   private _ground = ref(KitSprite, '');
   private _name = ref(Label, 'name');

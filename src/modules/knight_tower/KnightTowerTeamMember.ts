@@ -8,7 +8,7 @@ import { KnightTowerMemberItem } from './KnightTowerMemberItem';
 /** The knights of the player's own team; its leader chooses one of them. */
 export class KnightTowerTeamMember extends UIItem {
   _itemPrefab = prefabRef();
-  /** The grounds of names: usually, and of whoever is chosen. */
+  /** Grounds of names: the usual one, and that of the selected member. */
   _itemBgAry: readonly KitPath[] = [];
 
   private _content = ref(Node, 'view/content');

@@ -78,7 +78,7 @@ export class KnightTowerTeamView extends UIView {
     this._member.updateMember();
   }
 
-  // What it shows
+  // Display
 
   private _refresh(): void {
     const { teamNumInfo } = this._tower;

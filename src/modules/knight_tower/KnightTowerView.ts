@@ -120,7 +120,7 @@ export class KnightTowerView extends UIView {
     knightTower.enterKnightTower(ident);
   }
 
-  /** A team waits for whoever looks around meanwhile. */
+  /** Keeps the team when the player leaves the screen for a while. */
   private _onClose(): void {
     const { knightTower } = Account.get().role;
     if (knightTower.selfTeamId === -1) {

@@ -14,7 +14,7 @@ type Named = Pick<KnightMoveInfo, 'name' | 'server_id'>;
 export class TowerFight {
   /** Knights in the order of the server's first messages about them. */
   readonly knights: KnightMoveInfo[] = [];
-  /** What the boss has lost through each knight. */
+  /** Losses of the boss by knight. */
   readonly losses = new Map<string, number>();
 
   private _lost = 0;
@@ -49,7 +49,7 @@ export class TowerFight {
     return serverSeconds() < (this._riddenUntil.get(channel) ?? 0);
   }
 
-  /** What a lost link has taken with it is told anew. */
+  /** Clears the rides after a lost link, as the server sends them again. */
   forgetRides(): void {
     this.endStrike();
     for (const knight of this.knights) {
@@ -82,7 +82,7 @@ export class TowerFight {
     return loss;
   }
 
-  /** The player has come back into the fight: nobody knows through whom the boss has lost so much. */
+  /** Resumes a fight in which the boss has losses that belong to no known knight. */
   resume(lost: number): void {
     this._lost = lost;
   }

@@ -23,7 +23,10 @@ export interface GuardShape {
 /** The tower when nobody guards it any more. */
 export const FREE_LAND = 'ui/scenes/knight_tower/land';
 
-/** What of the dragon sways, from the claw up to the head, and the corner of his mouth, where the whiskers grow. */
+/**
+ * Moving part of the dragon, from the claw up to the head, and the corner of his mouth, where the
+ * whiskers grow.
+ */
 const NECK: Point = { x: -70, y: -126 };
 const RISE = 200;
 const BEHIND = 140;

@@ -10,7 +10,7 @@ import { inform, informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { LaternSelectItem } from './LaternSelectItem';
 
-/** What the player wishes for. */
+/** Selection of a wish. */
 export class LaternSelectView extends UIView {
   _itemPrefab = prefabRef();
 

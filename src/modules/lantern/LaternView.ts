@@ -62,7 +62,7 @@ export class LaternView extends ColorfulPanel {
   private _helpBtn = ref(Node, 'column/help_btn');
   private _helpWait = ref(Label, 'column/help_btn/wait');
 
-  /** What can be wished for, and how long. */
+  /** Possible wishes with their duration. */
   private _config: LanternInfo = {};
   private _time?: ActivityDay;
   /**
@@ -165,7 +165,7 @@ export class LaternView extends ColorfulPanel {
     }
   }
 
-  /** What is written on the lantern. */
+  /** Text on the lantern. */
   private _wishOf({ wish_type, reward_index }: Info): string {
     const { ordinary = [], senior = [] } = this._config;
     const target = (wish_type === SENIOR ? senior : ordinary)[reward_index];

@@ -26,7 +26,7 @@ export class WishLantern extends Component {
     this._ground = this.node.position;
   }
 
-  /** What it looks like without and with a flame. */
+  /** Sets the pictures without and with a flame. */
   dress([out, lit]: readonly string[]): void {
     this._out.path = out;
     this._lit.path = lit;

@@ -8,7 +8,7 @@ const FADE = 60;
 
 /** A cart on its way to the gate, again and again. */
 export class Cart extends Component {
-  /** Which of the ways it takes, and how much of that it has behind it at first. */
+  /** Index of its way, and its start as a share of that. */
   way = 0;
   head = 0;
 

@@ -59,7 +59,7 @@ const REPLY = 3;
 /** Seconds without an answer after which a choice can be repeated. */
 const ANSWER_TIMEOUT = 5;
 
-/** What the player has decided, kept until the answer: by then another event may be shown. */
+/** Decision of the player, kept until the answer, as another event may be shown by then. */
 interface Choice {
   readonly option: LevyOptionRow;
   readonly village: number;
@@ -113,7 +113,7 @@ export class CollectionView extends LiveView {
     this.watch(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: role().worldAreaId });
   }
 
-  // What the server tells
+  // Messages of the server
 
   /** Other areas are looked at elsewhere. */
   private _areaInfo(area: Answers['S_2_C_WORLD_AREA_INFO']): void {
@@ -130,7 +130,7 @@ export class CollectionView extends LiveView {
     }
   }
 
-  // What it shows
+  // Display
 
   private _initInfo(info: LevyInfo): void {
     for (const [row, figure] of FIGURES.entries()) {

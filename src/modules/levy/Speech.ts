@@ -6,7 +6,7 @@ const MARGIN = 44;
 const ROW = 12;
 const ONE_ROW = 66;
 const NEXT_ROW = 26;
-/** The bubble's tail takes so much of its height. */
+/** Height of the bubble's tail. */
 const TAIL = 7;
 
 /** A bubble with what somebody says; it grows from its anchor. */
@@ -17,7 +17,7 @@ export class Speech extends Component {
     this.node.opacity = 0;
   }
 
-  /** For so many seconds, or until the next words. */
+  /** Shows a text for some seconds, or until the next one. */
   say(words: string, seconds = 0): void {
     const { node, _label: label } = this;
     const rows = Math.ceil(words.length / ROW);

@@ -86,7 +86,9 @@ export class LoadingReportView extends View {
     }
   }
 
-  /** What comes after the next request has begun, or after the screen has closed, is dropped. */
+  /**
+   * Wraps a callback so that it runs only before the next request, and while the screen is open.
+   */
   private _inThisRun<Value>(action: (value?: Value) => void): (value?: Value) => void {
     const run = this._run;
     return (value) => {

@@ -106,7 +106,7 @@ beforeEach(() => {
   requests = [];
   isCached = false;
   Connection.get().connect('ws://game');
-  // Of the player's models the test needs only the city.
+  // The test needs only the city among the player's models.
   const mainCity = new MainCity();
   const charInfo = new Protocol_S2C_CharLoadResult();
   Object.assign(Account.get().role, { mainCity, charInfo });

@@ -36,7 +36,7 @@ import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { buildingPictures } from '../main_city/buildingPictures';
 
-/** What each stage adds to the bar; together 1. */
+/** Share of each stage in the bar; together 1. */
 const STEP_BUNDLE_VAL = 0.6;
 const STEP1_VAL = 0.3;
 const STEP2_VAL = 0.1;
@@ -63,7 +63,7 @@ const SILENT_SERVER = 'server.login.silent';
 const TIPS = 8;
 const MAP_TILES = ['nc_2_1', 'nc_2_2', 'nc_2_3', 'nc_2_4', 'nc_2_5', 'nc_2_6', 'jz003_1'];
 
-/** What the first minute in the main city shows. */
+/** Prefabs for the first minute in the main city. */
 const FIRST_PREFABS = [
   ViewModule.MAIN_CITY_VIEW,
   ViewModule.MENU_VIEW,
@@ -109,7 +109,7 @@ export class LoadingResUI extends UIView {
   private readonly _tableQuestion = new StandingQuestion();
   private readonly _maxStep2ResVal = MAP_TILES.length;
   private _curStep2ResVal = 0;
-  /** What the server has been asked for last. */
+  /** Last request to the server. */
   private _request: 'nothing' | 'login' | 'data' = 'nothing';
   /** Seconds for which it has owed the answer. */
   private _silence = 0;
@@ -292,11 +292,11 @@ export class LoadingResUI extends UIView {
     }
   }
 
-  // What goes wrong
+  // Failures
 
   private readonly _look = (): void => {
     this._askForMissingTables();
-    // What the player cannot do without may come after the end of the load.
+    // Necessary data can arrive after the end of the load.
     this._checkLoadStep2();
     this._silence = this._isServerDue ? this._silence + LOOK_TIME : 0;
     this._tellSilence();

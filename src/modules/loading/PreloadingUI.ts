@@ -7,7 +7,7 @@ import { Node, ProgressBar, ref } from '@/engine';
 /** Seconds in which half of what is left of the bar fills. */
 const HALF = 0.5;
 
-/** What the player sees on his way into the new world. It stays below the map. */
+/** Loading screen of the new world, which stays below the map. */
 export class PreloadingUI extends UIView {
   private _picture = ref(Node, 'picture');
   private _bar = ref(ProgressBar, 'picture/progressBar');

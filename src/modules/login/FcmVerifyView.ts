@@ -7,7 +7,10 @@ import { warn } from '@/utils/warn';
 const NAME = /^[\u4e00-\u9fff·]{2,}$/;
 const IDENTITY = /^\d{17}[\dX]$/;
 
-/** What each digit of an identity number counts, and the last sign for each remainder of the sum. */
+/**
+ * Weights for the digits of an identity number, and its last character for each remainder of the
+ * sum.
+ */
 const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
 const LAST_SIGNS = '10X98765432';
 
@@ -34,7 +37,7 @@ export class FcmVerifyView extends View {
   }
 }
 
-/** What is wrong with the answers, as the key of a text. */
+/** Fault in the answers, as the key of a text. */
 function faultOf(name: string, identity: string): string {
   if (!NAME.test(name)) return 'fcm.name.error';
   return isIdentity(identity) ? '' : 'fcm.identity.error';

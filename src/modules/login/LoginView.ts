@@ -94,7 +94,7 @@ export class LoginView extends UIView {
     }
   }
 
-  /** What the edition offers. Nobody takes accounts of Weibo any more. */
+  /** Shows the login methods of the edition, without the closed one of Weibo. */
   private _showWays(): void {
     const isAppStorePhone = host.isPhone && SDKMgr.instance.isAppStore();
     this.btnLoginGuest.node.active = isAppStorePhone;

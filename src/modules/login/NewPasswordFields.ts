@@ -9,7 +9,7 @@ export class NewPasswordFields extends Component {
     return this._editboxNewPwd.text;
   }
 
-  /** What the player still has to put right, as the key of a text. */
+  /** First fault in the fields, as the key of a text. */
   get fault(): string {
     if (!this.password) return 'register.lbl.tips2';
     if (!this._editboxNewPwdRe.text) return 'register.lbl.tips3';

@@ -21,7 +21,7 @@ export class PhoneFields extends Component {
     return this._editboxSMS.text;
   }
 
-  /** What the player still has to put right, as the key of a text. */
+  /** First fault in the fields, as the key of a text. */
   get fault(): string {
     return this._numberFault || (this.code ? '' : 'register.lbl.tips1');
   }

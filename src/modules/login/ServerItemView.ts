@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import type { ServersView } from './ServersView';
 
-/** What a server list hands to its rows. */
+/** Data of a row in the server list. */
 export interface ServerRow {
   parent: ServersView;
   server: ServerEntry;

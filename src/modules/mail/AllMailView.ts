@@ -33,7 +33,7 @@ const NUMBER_BYTES = 4;
 /** Number of titles in a question about several mails. */
 const NAMED = 4;
 
-/** To whom the player wants to write, and about what. */
+/** Recipient and subject of a new mail. */
 export interface MailDraft {
   readonly name: string;
   readonly title: string;
@@ -51,7 +51,7 @@ export class AllMailView extends UIView {
   private _mailType = MAIL_TYPE_ALL;
   private _param: MailDraft | null = null;
   private _allMailList: readonly MailIdTypes[] = [];
-  /** What the server is sending, and what is shown: the newest first. */
+  /** Mails that are arriving, and the shown ones, the newest first. */
   private _batch = new Map<number, MailRecord>();
   private _mailList: readonly MailRecord[] = [];
   private _selected: MailRecord | null = null;

@@ -32,8 +32,8 @@ interface Entry {
 }
 
 /**
- * What the links of a letter lead to: players, replays and attacks. A tap on the letter lists them at the finger for
- * some seconds.
+ * Menu with the links of a letter: players, replays and attacks. A tap on the letter opens it at
+ * the finger for some seconds.
  */
 export class MailReportMenu extends Listening {
   private _letter = ref(MailLetter, 'letter');

@@ -20,7 +20,7 @@ const openMail =
     return node;
   };
 
-/** What the link of a report leads to. */
+/** Opens the menu for the links of a report. */
 async function openLinks(): Promise<Node> {
   const mail = await openMail("<a href='event:6,s7,9'>…</a>")();
   tap(findDeep(mail, 'content_layout')!.find('view/content/content')!);

@@ -2,7 +2,7 @@ import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { escapeAllButColors } from '@/engine';
 import type { MailRecord } from '@/network/protocol/ProtocolMail';
 
-/** What the server writes round a link: <a href='event:2,240b0203040560'>the text</a>. */
+/** Link in the server's format: <a href='event:2,240b0203040560'>the text</a>. */
 const LINK = /<a href=(['"])(.*?)\1>(.*?)<\/a>/gs;
 const LINK_COLOR = '#a8321f';
 

@@ -1,6 +1,6 @@
 import { MAIL_SHOW_TYPE } from '@/core/enum/TypeEnum';
 
-/** What a link in a mail leads to. */
+/** Target of a link in a mail. */
 export interface MailLink {
   readonly type: MAIL_SHOW_TYPE;
   readonly args: readonly [first: string, second: string];

@@ -6,7 +6,7 @@ import { getText } from '@/utils/getText';
 import { buildIntro } from './buildIntro';
 import { gainOf, newsOf, nextFunctions } from './nextLevel';
 
-/** What a building's next level brings: new functions, more room, or how things stand there today. */
+/** Gains of a building's next level: new functions, a higher limit, or today's numbers. */
 export class BuildGain extends UIItem {
   private _heading = ref(Label, 'heading/label');
   private _functions = ref(Node, 'functions');

@@ -65,7 +65,10 @@ const ORDER_BESIDE = { width: 162, x: 449 } as const;
 const LEVEL_X = 296;
 const LAST_LEVEL_X = 378;
 const MISSING = 0xac1e28;
-/** The master builder says so many letters in a line. A few more break it earlier, so that none stands alone. */
+/**
+ * Largest number of letters in a line of the master builder. A slightly longer text breaks earlier,
+ * so that no letter stands alone.
+ */
 const ONE_LINE = 12;
 const [NARROW, WIDE] = [212, 252];
 
@@ -79,7 +82,7 @@ const CAMPAIGN_GATES: Partial<Record<number, readonly [instance: number, error: 
   207: [148, 27],
 };
 
-/** What keeps a building from rising, and the way there. */
+/** Reason why a building cannot rise, with the way to solve it. */
 interface Lack {
   readonly text: string;
   readonly go?: () => void;
@@ -238,8 +241,8 @@ export class BuildLevelUpView extends UIView {
   }
 
   /**
-   * What the next level takes, and the way to what is missing. Only the main hall has conditions; once they are met,
-   * missing silver and queues take their place.
+   * Shows the conditions of the next level, and the way to the missing ones. Only the main hall has
+   * conditions; once they are met, missing silver and queues are shown instead.
    */
   private _showNeed(): void {
     const lack = this._lack;
@@ -361,7 +364,7 @@ export class BuildLevelUpView extends UIView {
     }
   }
 
-  /** What is left of the quick levels is not asked for once an answer is missing. */
+  /** Cancels the remaining quick levels when an answer is missing. */
   private readonly _endRun = (): void => {
     this._quickLeft = 0;
   };
@@ -446,7 +449,7 @@ export class BuildLevelUpView extends UIView {
   }
 }
 
-/** What a label says now turns away, and what it is about to say turns up in its place. */
+/** Flips a label from its present text to the next one. */
 function turnOver(node: Node): void {
   const former = cloneNode(node);
   node.parent?.addChild(former);

@@ -6,7 +6,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 /** Upper and lower edge of a part, beside a neighbour and without one. */
 const TOP = [-32, 120] as const;
 const FOOT = [-172, -296] as const;
-/** What is written on it stands in the lowest part. */
+/** Height of the lowest part, which has the text. */
 const WRITING = 140;
 const HEADING = 22;
 const [WIDTH, MARGIN] = [270, 14];

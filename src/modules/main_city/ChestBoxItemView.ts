@@ -2,7 +2,7 @@ import { UIView } from '@/core/common/UIView';
 import { Align, Label, Node, ref, Sprite } from '@/engine';
 import { showPicture } from '../role_attr/showPicture';
 
-/** What a chest lets the player choose. */
+/** Choice in a chest. */
 export interface ChestEntry {
   /** Index in the chest. */
   index: number;

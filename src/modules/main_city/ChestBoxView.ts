@@ -27,7 +27,7 @@ export abstract class ChestBoxView extends UIView implements ChestBox {
 
   /** The kind of reward that is a look; all others are goods. */
   protected abstract readonly lookKind: REWARD_GOODS_TYPE;
-  /** What the entries expect before the picture that a table names. */
+  /** Path before the pictures that a table names. */
   protected readonly iconRoot: string = '';
   protected abstract isOwned(look: number): boolean;
   protected abstract useChest(ep_db_id: number, index: number): void;

@@ -10,7 +10,7 @@ interface ChestEntryProps {
   children: PrefabContent;
 }
 
-/** Something to be chosen from a chest of looks. */
+/** Choice in a chest of skins. */
 export function ChestEntryCell({ name, size, icon, children }: ChestEntryProps) {
   return (
     <ListRow name={name} size={size}>

@@ -44,7 +44,7 @@ const CHIMNEYS: readonly Place[] = [
   [862, -385],
 ];
 
-/** What moves in the main city by itself, on its map. */
+/** Animated parts of the main city's map. */
 export function CityLife() {
   return (
     <>

@@ -2,7 +2,7 @@ import { Component, type Node } from '@/engine';
 
 type Names = readonly string[];
 
-/** What every day needs hangs at the edge, one below the other. */
+/** Positions of the daily entrances at the edge, one below the other. */
 const EDGE = { x: -40, y: -62, step: 77 };
 /**
  * Place of the first rail, and the distance of its signs; the other entrances stand in rows beside
@@ -15,7 +15,7 @@ const SEAL_ROOM = 40;
 /** Longer rails would look out while the bar is folded: the signs draw closer. */
 const LONGEST = 9 * SIGN_STEP;
 
-/** Hangs up the entrances that are shown, those of each kind on a rail of their own. */
+/** Arranges the visible entrances, those of each kind on a rail of their own. */
 export class EntranceRails extends Component {
   /** The names of every day's entrances, from above. */
   daily: Names = [];

@@ -46,7 +46,7 @@ export class LeftTopBar extends UIItem {
   private _oldWorldNode = ref(Node, 'old_btn');
   private _taskTips = optionalRef(NewTaskTips, 'task_btn');
 
-  /** What the player has won is not shown before he has seen how. */
+  /** Whether new numbers wait until the player has seen the reward. */
   private _isHeld = false;
 
   override start(): void {
@@ -140,7 +140,7 @@ export class LeftTopBar extends UIItem {
     this._vipLevelLabel.text = `VIP${vipLevel}`;
   }
 
-  // What he has
+  // Possessions
 
   private _onResUpdate(): void {
     this._isHeld = Account.get().role.battle.isAwaited;

@@ -18,7 +18,10 @@ const BUILD_UNMET = 0xd14e4c;
 /** Distance of two conditions from the middle, where a single one stands. */
 const APART = 28;
 
-/** What the main hall needs besides money for its next level: an enemy beaten, another building's level. */
+/**
+ * Conditions of the main hall's next level besides money: a beaten enemy, or another building's
+ * level.
+ */
 export class LevelConditions extends UIItem {
   private _copyText = ref(Label, 'copy_condition_txt');
   private _gotoCopyBtn = ref(Node, 'goto_copy_btn');
@@ -38,7 +41,7 @@ export class LevelConditions extends UIItem {
     return this._conditions.length === 0;
   }
 
-  /** What is known to be missing, as a text; empty when the hall may rise. */
+  /** Text about the known missing conditions; empty when the hall can rise. */
   get missing(): string {
     if ([...this._beaten.values()].includes(false)) {
       return this._copyText.text;

@@ -209,7 +209,7 @@ export class MainCityView extends UIView {
     this._walkers.showPatrol(Account.get().role.patrol.npcInfos ?? []);
   }
 
-  // What comes up by itself
+  // Automatic windows
 
   private _onSupremacyList(stages: Answers['S_2_C_SUPREMACY_LIST_INFO']): void {
     const isWindowOpen = UIManager.instance.getView(

@@ -98,7 +98,7 @@ export class MansionUI extends UIView {
     }
   }
 
-  // What it shows
+  // Display
 
   private _coverWindow(): void {
     this._mainBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._mainBg));

@@ -53,7 +53,7 @@ type PlaceButton =
   | 'rightMainCityBtn'
   | 'build_team_btn';
 
-/** Which buttons a place shows and hides; it leaves the others as they are. */
+/** Buttons that each place shows or hides; others stay as they are. */
 const PLACES: Record<MenuStateEnum, Partial<Record<PlaceButton, boolean>>> = {
   [MenuStateEnum.MAIN_CITY]: {
     areaBtn: false,
@@ -95,7 +95,7 @@ const PLACES: Record<MenuStateEnum, Partial<Record<PlaceButton, boolean>>> = {
   },
 };
 
-/** Lies over the main city, the campaign and the world: leads to the features and from place to place. */
+/** Menu over the main city, the campaign and the world, with links to features and places. */
 export class MenuView extends View {
   /** The picture of the eye button while the bars are hidden, and while they are shown. */
   _eyeIconAry: readonly KitPath[] = ['ui/kit/eyeShut', 'ui/kit/eyeOpen'];
@@ -111,7 +111,7 @@ export class MenuView extends View {
   private _targetPoint = ref(Node, 'targetTaskBtn/red_point');
   private _pushGiftPos = ref(Node, 'pushGiftPosNode');
 
-  /** Everything that can be pressed, by its name. */
+  /** Buttons by name. */
   private readonly _buttons = new Map<string, Node>();
   private _state = MenuStateEnum.MAIN_CITY;
   private _isEye = true;
@@ -361,7 +361,7 @@ export class MenuView extends View {
   }
 }
 
-/** What the eye button hides. */
+/** Bars that the eye button hides. */
 const BARS = [
   'bg_top',
   'bg_under',

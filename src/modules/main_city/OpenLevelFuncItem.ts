@@ -10,7 +10,7 @@ const FIRST_LINE = -43;
 /** Distance of a separator from the upper edge of its line. */
 const SEPARATOR = 13;
 
-/** Everything that opens at one level. */
+/** Functions that open at the same level. */
 export class OpenLevelFuncItem extends UIItem {
   _txtItemPrefab = prefabRef();
 

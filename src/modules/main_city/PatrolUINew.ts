@@ -48,7 +48,7 @@ export class PatrolUINew extends UIView {
   private _info: Answers['S_2_C_PATROL_INFO'] | null = null;
   /** The highest layer of the trials tower that the player has reached: stronger lords meet others. */
   private _maxLayer = 0;
-  /** What the punishment of the offender in view brings. */
+  /** Rewards for the punishment of the shown offender. */
   private _rewards: readonly RewardRow[] = [];
 
   override onLoad(): void {
@@ -124,7 +124,7 @@ export class PatrolUINew extends UIView {
     this.refresh();
   }
 
-  // What it shows
+  // Display
 
   refresh(): void {
     const { patrol } = StaticData.instance;

@@ -44,7 +44,7 @@ const MENUS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
 /** Hidden in the App Store while its web service wants it so. */
 const SWITCHED: readonly BarButton[] = ['btnOnline', 'btnSevenDayReward', 'btnSupremacy'];
 
-/** What a compensation can hold, in the order in which it is told. */
+/** Kinds of goods in a compensation, in the order of the text. */
 const COMPENSATION = {
   silver: REWARD_GOODS_TYPE.COIN,
   gold: REWARD_GOODS_TYPE.GOLD,
@@ -167,7 +167,7 @@ export class RightTopBarView extends View {
     );
   }
 
-  /** What opens by the player's level, or is told of by itself. */
+  /** Updates the entrances that open by the player's level, and shows their news. */
   private _onLevel(): void {
     this._refresh(
       'btnActivity',

@@ -30,7 +30,7 @@ import { showModule } from './showModule';
 /** A button of the bar: when it is there, when it calls for the player, and what a tap does. */
 export interface BarEntry {
   isShown(): boolean;
-  /** Something can be taken. */
+  /** Whether there is something to take. */
   isPulsing?(): boolean;
   open(): void;
 }

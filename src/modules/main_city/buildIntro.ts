@@ -6,7 +6,7 @@ import { getText } from '@/utils/getText';
 
 const DRILL_RATE = 60 * 1.1;
 const DRAFT_RATE = 1500;
-/** What a building of a level does for the player in numbers; empty for most. */
+/** Numbers about a building's effects at a level; empty for most buildings. */
 export function buildIntro(ident: number, level: number): string {
   switch (ident) {
     case BuildEnum.GROUND:

@@ -1,6 +1,6 @@
 import type { AniPlayData } from './AniPlayTotalData';
 
-/** What each horse of the mansion does: its clips, each followed by the number of its plays in a row. */
+/** Actions of each horse at the mansion: its clips, each followed by the number of repetitions. */
 const SEQUENCES = [
   'xtmj1_cc 2, xtmj1_tt 1, xtmj1_dj 2, xtmj1_sw 1, xtmj1_dj 3, xtmj1_dt 1',
   'xtmj1_dj 2, xtmj1_sw 1, xtmj1_dj 2, xtmj1_dt 1, xtmj1_cc 1, xtmj1_tt 1',

@@ -36,7 +36,7 @@ const wholeLots = (food: number): number => Math.floor(food / MIN_BUY_STEP) * MI
 
 /** Trade of food: the player chooses an amount, and sees the price or the gain. */
 export class MarketItemVIew extends UIView {
-  /** Asks the market for a trade of so much food. */
+  /** Requests a trade of an amount of food. */
   trade: (food_count: number) => void = () => {};
 
   private _titleBg = ref(Node, 'title_bg');
@@ -88,7 +88,7 @@ export class MarketItemVIew extends UIView {
     this._updateProgress();
   }
 
-  /** What is done need not be chosen any more. Gives how much food it was. */
+  /** Ends a trade, and returns its amount of food. */
   endTrade(): number {
     this._count = 0;
     this._updateProgress();
@@ -155,7 +155,7 @@ export class MarketItemVIew extends UIView {
     }
   }
 
-  // What can be traded
+  // Possible trades
 
   private get _room(): number {
     const { mainCity } = Account.get().role;
@@ -219,7 +219,7 @@ export class MarketItemVIew extends UIView {
     return silverForFood(this._type, this._currentPrice, this._count);
   }
 
-  // What it shows
+  // Display
 
   private _showTitle(): void {
     this._title.text = getText(TITLE[this._type]);

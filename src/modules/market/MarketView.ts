@@ -13,7 +13,7 @@ import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { MarketItemVIew } from './MarketItemVIew';
 
-/** Prices are named for so much food. */
+/** Amount of food that the prices refer to. */
 const MIN_STEP = 1000;
 const { BUY, SELL, BACK_MARK, BACK_MARK_SELL } = Trade;
 

@@ -3,7 +3,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 
-/** Something to do with a book. When it cannot be done, or the link was lost, the player looks at his books first. */
+/**
+ * Dialog for an action with a book. After a refusal or a lost link it asks for the player's books
+ * again.
+ */
 export abstract class BookPopUp extends UIView {
   /** For its requests: a server that refuses tells of all books anew. */
   protected readonly _orLeave = {

@@ -30,7 +30,7 @@ import {
 
 const ENOUGH = 0x48ff00;
 const TOO_FEW = 0xfc2f00;
-/** What the great button does, and the key of its caption. */
+/** Actions of the large button, with the keys of their captions. */
 const MODES = {
   open: 'military.open',
   levelup: 'military.levelup',
@@ -132,7 +132,7 @@ export class MilitaryBook_InfoUI extends UIView {
     this._open_Button.interactable = isEnough;
   }
 
-  // What the player can do
+  // Actions of the player
 
   set_Button_Action(): void {
     const { curBookId } = Account.get().role.militaryBook;

@@ -113,7 +113,7 @@ export class MilitaryBook_LevelUp extends BookPopUp {
     this._showResult();
   }
 
-  // What comes of it
+  // Results
 
   private _showResult(): void {
     const { _curbookId: book, _curRank: rank, _curlevel: level } = this;

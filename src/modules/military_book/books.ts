@@ -12,7 +12,7 @@ const GREY = 0xa6a6a3;
 export const rowAt = (book: number, rank: number, level: number): MilitaryBookRow | null =>
   StaticData.instance.militaryBook.getBookInfoByIdent(identOf(book, rank, level));
 
-/** What the skill of a row does, behind its level; grey while the book has not come so far. */
+/** Text with level and effect of a row's skill; grey until the book reaches it. */
 export function describeSkill(
   row: MilitaryBookRow | null,
   level: number,

@@ -18,7 +18,7 @@ export class NewTaskTips extends UIItem {
   private _reward = ref(Label, 'reward');
   private _redPoint = ref(Node, 'red_point');
 
-  /** What was shown last. */
+  /** Last shown tip. */
   private _tip: NewTaskTipsVo | null = null;
 
   showTaskTips(tip: NewTaskTipsVo): void {

@@ -114,7 +114,7 @@ export class NewTaskView extends View {
     UIManager.instance.showMoudle(MOUDLE_TYPE.MODULE_VITALITY);
   }
 
-  // What it shows
+  // Display
 
   private _request(): void {
     this.watch(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);

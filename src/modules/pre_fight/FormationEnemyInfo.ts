@@ -37,7 +37,7 @@ export class FormationEnemyInfo extends SidePanel {
   private _troopInfo: MapTroopRow | null = null;
   private _campaignInfo: Pick<CampaignRow, 'Buffs'> | null = null;
   private _isStart = false;
-  /** What the buff of each cell does. */
+  /** Descriptions of the buffs by cell. */
   private _tooltips: readonly string[] = [];
 
   set troopInfo(value: MapTroopRow) {
@@ -64,7 +64,7 @@ export class FormationEnemyInfo extends SidePanel {
     return movement.to(SLIDE, { x: isOpen ? sideOfWindow() - this.node.width : sideOfWindow() });
   }
 
-  // What it tells
+  // Texts
 
   private _refresh(): void {
     if (!this._isStart || !this._troopInfo || !this._campaignInfo) {
@@ -115,7 +115,10 @@ function describeSkill(id: number): string {
   return skill ? getText('bug.other61') + colour(NAME, `${skill.name}:`) + skill.tooltip : '';
 }
 
-/** What the souls of the enemy's weapons add. He has all of them or none; of the last two, one. */
+/**
+ * Description of the bonuses by weapon souls. An enemy has all of them or none; of the last two,
+ * one.
+ */
 function describeSouls(troop: MapTroopRow): string {
   const { dragonSoul = 0, basaltSoul = 0, rosefinchSoul = 0, tigerSoul = 0, rocSoul = 0 } = troop;
   const [guardian, defence] = tigerSoul > 0 ? [7, tigerSoul] : [9, rocSoul];

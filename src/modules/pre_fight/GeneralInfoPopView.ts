@@ -75,7 +75,7 @@ export class GeneralInfoPopView extends View {
     return Account.get().role.general.getGeneralById(this._generalId);
   }
 
-  // What it shows
+  // Display
 
   private _fill(): void {
     const row = StaticData.instance.general.getGeneralById(this._generalId);

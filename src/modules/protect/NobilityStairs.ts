@@ -33,7 +33,7 @@ export class NobilityStairs extends Component {
     }
   }
 
-  /** What a finger finds on the stairs. */
+  /** Nodes on the stairs that react to touches. */
   get touched(): Node[] {
     return this._steps.map(({ node }) => node);
   }

@@ -75,7 +75,7 @@ export class OfficerView extends SalaryView {
 
 const NOTHING = '—';
 
-/** What an office opens: more fields or mines, or a general who comes. */
+/** Gain of an office: more fields or mines, or a new general. */
 function gainOf({ name, Function: functions, Recruit: recruits }: OfficerRow): string {
   const [first] = functions ?? [];
   if (first) {

@@ -41,7 +41,7 @@ export class PrestigeGeneralView extends UIView {
     return this._list.content?.getComponentsInChildren(PrestigeGeneralItemView) ?? [];
   }
 
-  /** The entries stay, and with them whoever is chosen. */
+  /** Updates the entries, and keeps the selection. */
   private _showGenerals(): void {
     const known = this._items;
     for (const [place, entry] of prestigeGenerals().entries()) {
@@ -56,7 +56,7 @@ export class PrestigeGeneralView extends UIView {
     return node.getComponent(PrestigeGeneralItemView);
   }
 
-  /** First of all who can be called, or else whoever the player strives for. */
+  /** Selects the first general who can be called, or else the next possible one. */
   private _chooseFirst(): void {
     const items = this._items;
     const free = items.findIndex(({ entry }) => !entry?.serves);

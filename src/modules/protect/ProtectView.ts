@@ -71,7 +71,7 @@ export class ProtectView extends SalaryView {
   private _salaryBtn = ref(Button, 'right/salary_btn');
 
   private _prestige: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'] | null = null;
-  /** Which stairs are shown stays the same as long as the screen is open. */
+  /** Whether the stairs of nobility are shown, which stays the same while the screen is open. */
   private _isNoble = false;
 
   override onLoad(): void {

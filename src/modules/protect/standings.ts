@@ -30,7 +30,7 @@ export interface Standing {
   readonly title: Title | null;
   /** The step that he has reached, 0 to 9; he stands before the stairs at -1. */
   readonly step: number;
-  /** What waits at the top, and what he has left behind. */
+  /** Next title; null at the highest one. */
   readonly next: Title | null;
   readonly last: Title | null;
   /** Number of steps with an untaken gift, from the reached one down. */

@@ -7,7 +7,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** What resources lie on. */
+/** Quality of the ground behind resources. */
 const RESOURCE = 4;
 
 /** Content of a gift; a tap shows its description. */

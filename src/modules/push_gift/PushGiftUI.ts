@@ -38,7 +38,7 @@ export class PushGiftUI extends UIView {
   private _btnClose = ref(Node, 'btnClose');
   private _bgMask = ref(Node, 'bgMask');
 
-  /** What each page shows. A gift that can be bought later gets no page. */
+  /** Gifts of the pages. A gift that can be bought later gets no page. */
   private _pushGifts: PushGiftData[] = [];
   private _curPageIdx = 0;
 

@@ -2,7 +2,10 @@ import { type Ease, type Node, stopTweens, type Targets, tween } from '@/engine'
 
 type Move = readonly [seconds: number, targets: Targets, easing?: Ease];
 
-/** Lets a part of a page come in: from where it starts, so many seconds later, move by move. */
+/**
+ * Animates the entrance of a page's part: from a start state, after a delay in seconds, move by
+ * move.
+ */
 export function enter(node: Node, start: Targets, delay: number, ...moves: readonly Move[]): void {
   stopTweens(node);
   Object.assign(node, start);

@@ -53,7 +53,7 @@ export class RankPowerList {
     return open.sort((one, other) => one.rate - other.rate);
   }
 
-  /** What a player of that level can have reached. */
+  /** Highest possible values for a player of that level. */
   getMaxValue(): Protocol_S2C_RankPowerProgress {
     const { level } = Account.get().role;
     return Object.assign(new Protocol_S2C_RankPowerProgress(), {

@@ -43,13 +43,13 @@ const CAPTIONS: Record<RankTypeEnum, readonly [string, string, string, string]> 
     'dialog.rank.name',
   ],
 };
-/** What a list says about itself. */
+/** Descriptions of the lists. */
 const DESCRIPTIONS: Partial<Record<RankTypeEnum, string>> = {
   [ATTACK]: 'bug.other52',
   [POWER]: 'bug.other51',
 };
 
-/** What a row shows. */
+/** Content of a row. */
 interface Entry {
   /** The name of the row, by which a tap knows whom it means. */
   readonly key: string;

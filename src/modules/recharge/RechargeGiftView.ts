@@ -23,7 +23,7 @@ export class RechargeGiftView extends View {
   private _finishIcons = [ref(Node, 'panel/finish_icon_0'), ref(Node, 'panel/finish_icon_1')];
   private _rewardBtn = ref(Button, 'panel/reward_btn');
 
-  /** What each gift holds, in a line. */
+  /** Contents of each gift in a line. */
   private readonly _summaries = ['', ''];
 
   override start(): void {
@@ -42,7 +42,7 @@ export class RechargeGiftView extends View {
     Account.get().role.pay.goToPay();
   }
 
-  /** One request claims whichever gift is due. */
+  /** Claims the due gift; the same request serves all of them. */
   _onRewardBtn(): void {
     if (firstPayState() === FIRST_GIFT_REWARD) {
       inform('dialog.firstRecharge.text4');

@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 
-/** What the recharge windows offer when nobody tells them. */
+/** Default offers of the recharge windows. */
 export const DEFAULT_ROWS: readonly RechargeRow[] = [
   { icon: 'd625', name: 'recharge.lbl.text1', num: 10, rate: 10 },
   { icon: 'd626', name: 'recharge.lbl.text2', num: 50, rate: 10 },

@@ -6,7 +6,7 @@ export class RedBagInfo {
   readonly name: string;
   /** Shares that nobody has taken yet. */
   leftNum: number;
-  /** What the player has got out of it. */
+  /** Share of the player. */
   myNum = 0;
 
   constructor(

@@ -38,7 +38,7 @@ export class RedBagPopView extends UIView {
   private _itemNode = ref(Node, 'listNode/itemNode');
 
   private _redBagInfo: RedBagInfo[] | null = null;
-  /** What the player has got, by the places of the packets: it may be told before these are. */
+  /** Shares of the player by the index of the packet, as they may arrive before the packets. */
   private readonly _grabs = new Map<number, number>();
   /** The packet that he grabs for, until he knows how it has ended. */
   private _asked: RedBagInfo | null = null;
@@ -215,7 +215,7 @@ export class RedBagPopView extends UIView {
       );
   }
 
-  // What is shown
+  // Display
 
   private _redraw(): void {
     const [statusPage, , listPage] = this._pages;

@@ -21,7 +21,10 @@ beforeAll(async () => {
 });
 afterEach(() => UIManager.instance.hideAll());
 
-/** Opens the window so many seconds after the first of two packets has started; the second follows 600 s later. */
+/**
+ * Opens the window some seconds after the start of the first packet; the second follows 600 s after
+ * the first.
+ */
 async function open(seconds: number, hasNext = true): Promise<void> {
   vi.setSystemTime((START + seconds) * 1000);
   const packets = { [START]: [Kind.GOLD, 100, 5], [START + 600]: [Kind.COIN, 9000, 3] };

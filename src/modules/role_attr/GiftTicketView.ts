@@ -7,7 +7,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
 
-/** What each amount of the answer is an amount of. */
+/** Kinds of goods for the amounts in the answer. */
 const AMOUNTS = {
   gold: Kind.GOLD,
   silver: Kind.COIN,

@@ -24,7 +24,7 @@ const STEP_TIME = 200;
 const OPEN = 0xffffff;
 const LOCKED = 0x77706a;
 
-/** One skill of the lord, with the button that puts points into it. */
+/** Skill of the lord, with the button that adds points. */
 export class RoleAttrPointItem extends UIItem {
   masterInfo: Answers['S_2_C_MASTER_LOAD_ALL_INFO'] | null = null;
   /** Unspent points for skills of this kind. */
@@ -44,7 +44,7 @@ export class RoleAttrPointItem extends UIItem {
 
   private _skillType = ATTACK;
   private _skill: MajestySkillRow | null = null;
-  /** What was shown last, to tell when a point has been added. */
+  /** Last shown skill, by which a new point is recognised. */
   private _shownIdent = 0;
   private _shownType = ATTACK;
   private _shownPoint = 0;
@@ -142,7 +142,10 @@ export class RoleAttrPointItem extends UIItem {
         );
   }
 
-  /** What the skill gives now, and with the next point; what the next level of a strategy costs. */
+  /**
+   * Shows the effect of the skill now and with the next point, and the price of a strategy's next
+   * level.
+   */
   private _showGain(skill: MajestySkillRow): void {
     const [now, next] = [0, 1].map((more) => gainOfPoints(skill.effectType, this.curPoint + more));
     const hasFigure = !this._isStrategy && now !== '';

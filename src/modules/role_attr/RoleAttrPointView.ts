@@ -17,12 +17,12 @@ import { warn } from '@/utils/warn';
 import { RoleAttrPointItem } from './RoleAttrPointItem';
 
 const { ATTACK, ECONOMY, COMMON, STRATEGY } = MajestySkillTypeEnum;
-/** A child skill that holds so many points is complete. */
+/** Number of points that completes a child skill. */
 const CHILD_POINTS = 25;
-/** Strategies open at every so many levels of the lord. */
+/** Distance of the lord's levels at which strategies open. */
 const STRATEGY_STEP = 50;
 
-/** What is said below the skills of a kind, by keys of texts. */
+/** Notes below the skills of a kind, as keys of texts. */
 const NOTES: Partial<Record<MajestySkillTypeEnum, readonly string[]>> = {
   [ATTACK]: ['master.system.text29'],
   [ECONOMY]: ['bug.other11'],
@@ -107,7 +107,7 @@ export class RoleAttrPointView extends View {
     MessageBox.Show(getText('master.system.text4', PRICE_OF_RESET, name), '', () => reset(type));
   }
 
-  // What it shows
+  // Display
 
   private _redraw(): void {
     const { master } = Account.get().role;

@@ -82,7 +82,7 @@ export class RoleAttrView extends UIView {
     );
   }
 
-  // What it shows
+  // Display
 
   private _showRole(): void {
     const { accName, level, countryId } = Account.get().role;

@@ -8,7 +8,7 @@ import { RoleAvatarView } from './RoleAvatarView';
 
 /** Portraits that belong together, below a title. */
 export class RoleAvatarGroupView extends UIView {
-  /** What a portrait is made from, to be worn and to be bought. */
+  /** Templates of a portrait to wear, and of one to buy. */
   _avatarItem = prefabRef();
   _buyItem = prefabRef();
 

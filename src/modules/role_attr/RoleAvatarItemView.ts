@@ -10,7 +10,7 @@ export class RoleAvatarItemView extends SuperListItem {
   private _vip = ref(Node, 'vip');
   private _vipLevel = ref(Label, 'vip/level');
   private _inUse = optionalRef(Node, 'inUse');
-  /** What only a portrait for sale has: its price, and the mark that it is the player's. */
+  /** Nodes of portraits for sale: the price, and the mark of owned ones. */
   private _price = optionalRef(Node, 'price');
   private _got = optionalRef(Node, 'got');
 

@@ -32,7 +32,7 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
   private _body = ref(SuperScrollView, 'container/content/body');
   private _tips = ref(Label, 'container/content/tips');
 
-  /** What has been built so far: a source without portraits has an empty list. */
+  /** Finished lists by source; a source without portraits has an empty one. */
   private readonly _lists = new Map<Source, AvatarEntry[]>();
   /** The kinds of portraits that the server offers. */
   private _kinds: readonly number[] = [];
@@ -77,7 +77,7 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
     });
   }
 
-  /** What the server offers anyway is not for sale. */
+  /** Buys a portrait. */
   onBuy(): void {
     UIManager.instance.open(ViewModule.ROLE_BUY_AVATAR_VIEW, this._kinds);
   }

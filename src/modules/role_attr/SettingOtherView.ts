@@ -9,7 +9,7 @@ import { GAME_OPTIONS } from './gameOptions';
 
 const MINUTE = 60;
 
-/** What is said of the city's lock in each state. */
+/** Texts for the states of the city's lock. */
 const LOCK_TEXTS: Record<MainCityLockEnum, string> = {
   [MainCityLockEnum.NONE]: 'setting.lock.none',
   [MainCityLockEnum.LOCKING]: 'setting.lock.locking',

@@ -58,7 +58,7 @@ export abstract class CargoView extends UIView {
     this._showSwitch();
   }
 
-  /** What is not there any more leaves the hold as it was. */
+  /** Index of the wished goods; missing ones leave the hold unchanged. */
   private _knownGoods(rows: readonly SeaTradeGoodsRow[], hold: number): number {
     const known = rows.find(({ ident }) => ident === this._goodChoice[hold]) ?? rows[0];
     return known?.ident ?? 0;

@@ -149,7 +149,7 @@ export class SeaTradeChannelView extends UIView {
     this._countDown();
   }
 
-  /** What has come to its end stays at 00:00. */
+  /** Updates the countdowns, which stop at 00:00. */
   private readonly _countDown = (): void => {
     showTime(this._endTime, this._seaRemainTime--);
     showTime(this._protectTime, this._seaProtectedTime--);

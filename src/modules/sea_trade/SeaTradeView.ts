@@ -286,7 +286,7 @@ export class SeaTradeView extends CargoView {
     this._cost.node.color = canPay ? INK.gold : INK.loss;
   }
 
-  /** What the goods of a hold bring. */
+  /** Rewards of the goods of a hold. */
   private _showReward(hold: number): void {
     const row = this._rowOf(hold);
     const item = this._rewardList.children[hold] ?? this._addReward(hold);

@@ -31,7 +31,9 @@ export class WindInSail extends Component {
     this._phase = (clock.now / 1000 / PERIOD) * 2 * Math.PI + this.node.toWorld().x / 90;
   }
 
-  /** What is fixed to the mast stays; the cloth beside it goes with the wind, most of all at half its height. */
+  /**
+   * Moves a point of the sail: the edge at the mast stays, the cloth moves most at half its height.
+   */
   private _bend(point: Point): void {
     const { width, height } = this.node;
     const aside = Math.min(1, Math.abs(point.x) / (width / 2));

@@ -97,7 +97,7 @@ test('an amount for all holds goes with the fleet, which leaves once', async () 
   tap(go);
   clock.run(DEPARTURE);
   tap(go);
-  // What is not to be had leaves the hold as it was.
+  // Unavailable goods leave the hold unchanged.
   const goods = [3, 1, 2, 1].map((goodId) => ({ goodId, goodNums: 10 }));
   expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toEqual([{ portId: 0, isDownWind: 0, goods }]);
   expect(port.find('boat/going_text')!.active).toBe(true);
@@ -191,7 +191,7 @@ const ship = (accId: number, name = `船${accId}`) => ({
   countryId: 1,
 });
 
-/** The server sends a list of ships, of which it counts so many bytes. */
+/** Sends a list of ships, with its length in bytes. */
 function load(ships: ReturnType<typeof ship>[], dataLen = 65 * ships.length, cut = 0): void {
   const bytes = Buffer.concat(ships.map((one) => pack(SeaShip, one)));
   const pp = new DataBuffer();
@@ -260,7 +260,7 @@ test('the log names whom the player has helped, and replays what he has robbed',
   expect(role.battle.showBattle).toHaveBeenCalledTimes(1);
   expect(lines()[1]).toContain('你劫掠了船9的商船，夺得蜀锦，得银两300');
   expect(textAt(channel, 'left_bg/pirate_num')).toBe('1');
-  // What nobody has heard of is no success.
+  // An unknown result is no success.
   server.answer(Protocol.S_2_C_SEA_TRADE_ROB, { ...loot, ret: 99 });
   server.answer(Protocol.S_2_C_SEA_TRADE_ROB, { ...loot, isRobber: 0 });
   expect(textAt(channel, 'left_bg/pirate_num')).toBe('1');

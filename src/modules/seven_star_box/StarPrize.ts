@@ -4,7 +4,7 @@ import { fillCell } from '@/modules/activity/com/fillCell';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 
-/** One of the ten places; hidden while it has no prize. */
+/** Place for a prize, one of ten; hidden while it is empty. */
 export class StarPrize extends UIItem {
   private _ground = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');

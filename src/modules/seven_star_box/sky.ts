@@ -1,6 +1,6 @@
 /*
- * Where things stand in the sky over the box, by the pixels of the screen from its upper left corner. They are painted
- * there, too.
+ * Positions in the sky over the box, in pixels of the screen from its upper left corner. The
+ * painter uses them, too.
  */
 
 type Place = readonly [x: number, y: number];

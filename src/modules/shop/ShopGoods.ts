@@ -6,7 +6,7 @@ import { itemOf } from '@/static_data/itemOf';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
 import { StaticData } from '@/static_data/StaticData';
 
-/** What a player can read about goods; more of it for equipment. */
+/** Description of goods, with more fields for equipment. */
 export interface GoodsDescription {
   name: string;
   icon: string;
@@ -42,7 +42,7 @@ export const tagFor = (money: REWARD_GOODS_TYPE): string =>
   `ui/scenes/shop/price/${money === GOLD ? 'gold' : 'silver'}`;
 export const inkFor = (money: REWARD_GOODS_TYPE): number => (money === GOLD ? 0xffff00 : 0xffffff);
 
-/** What follows the level in the names of stamps. */
+/** Text after the level in the names of stamps. */
 const STAMP_NAMES: Partial<Record<number, string>> = {
   [ATTACK]: 'etched.text6',
   [DEFENSE]: 'etched.text7',

@@ -21,7 +21,7 @@ import { ShopItemLogic } from './ShopItemLogic';
 import { ShopRightGoodsInfoLogic } from './ShopRightGoodsInfoLogic';
 
 const DAY = 86_400;
-/** The shop looks for new goods so many seconds after they have come. */
+/** Seconds after the arrival of new goods at which the shop asks for them. */
 const DELAY_TIME = 30;
 const REFRESH_POINTS = [...DELIVERIES, DELIVERIES[0] + DAY].map((time) => time + DELAY_TIME);
 
@@ -94,7 +94,7 @@ export class ShopView extends LiveView {
     }
   }
 
-  /** What the player has picked up stays his choice if the shop still has it. */
+  /** Shows the goods, and keeps the selection if it is still there. */
   private _showGoods(answer: Answers['S_2_C_SHOP_ITEM_INFO']): void {
     const { item_list, discount_id, discount_value } = answer;
     this._ndGoodsItemContainer.destroyChildren();

@@ -32,7 +32,7 @@ import { Furnace } from './Furnace';
 const { COPPER, GOLD } = SMELTING_GOODS_TYPE;
 const { OPEN, CLOSE } = ASSISTANT_SET_STATE;
 
-/** What is made of copper, by how far the furnace has come. */
+/** Products of copper, by the level of the furnace. */
 const GOODS = [
   { lang: 'smelt.copper.0', icon: 'copper_0' },
   { lang: 'smelt.copper.1', icon: 'copper_1' },
@@ -130,7 +130,7 @@ export class SmeltingView extends LiveView {
     }
   }
 
-  /** What the furnace refuses has changed behind the player's back, so he is shown how things stand. */
+  /** Handles the answer; after a refusal it loads the state again, which must have changed. */
   private _onDoSmeltNetworkCallback(answer: Answers['S_2_C_DO_SMELT']): void {
     if (answer.result !== SMELTING_ENUM.SUCCESS) {
       this._onRefused();
@@ -245,7 +245,7 @@ export class SmeltingView extends LiveView {
     return type === COPPER ? this._copperNum : this._goldNum;
   }
 
-  /** What a whole stock should bring; the server has the last word. */
+  /** Expected price of a whole stock; the server decides on the exact one. */
   private _getGoodsPrice(type: SMELTING_GOODS_TYPE): number {
     const { mainCity, collectionInfo } = Account.get().role;
     return priceOfStock(type, this._countOf(type), this._level, {
@@ -256,7 +256,7 @@ export class SmeltingView extends LiveView {
     });
   }
 
-  // What it shows
+  // Display
 
   private _showGoodsInfo(): void {
     const needed = experienceToRise(this._level);

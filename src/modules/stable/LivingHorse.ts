@@ -10,7 +10,7 @@ const NECK: Point = { x: -88, y: 18 };
 const TO_HEAD: Point = { x: -118, y: 126 };
 /** Base and size of the ears. */
 const EARS = { x: -192, y: 186, width: 60, height: 40 };
-/** What lies below stands still, what lies above the back rises with every breath. */
+/** Height of the belly: parts below it stand still, parts above the back rise with every breath. */
 const BELLY = -90;
 const BACK = 40;
 

@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, ref } from '@/engine';
 
-/** What all horses together add to one attribute. */
+/** Bonus of all horses together for one attribute. */
 export class StableAttrInfoItem extends UIView {
   private _name = ref(Label, 'name');
   private _val = ref(Label, 'val');

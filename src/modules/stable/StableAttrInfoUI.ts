@@ -5,7 +5,7 @@ import { instantiate, Node, prefabRef, ref, withCommas } from '@/engine';
 import { effectAmount, effectName } from './horseEffects';
 import { StableAttrInfoItem } from './StableAttrInfoItem';
 
-/** What all horses of the player add to each of his generals. */
+/** Bonus of all horses of the player for each of his generals. */
 export class StableAttrInfoUI extends UIView {
   _itemPfb = prefabRef();
 

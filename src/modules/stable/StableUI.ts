@@ -110,7 +110,7 @@ export class StableUI extends StableRushes {
     this.node.addChild(node);
   }
 
-  // Which horse
+  // Selection
 
   /** The one that was looked at last, or the first; who has none sees the one that he can unlock. */
   private _stableInfo(): void {

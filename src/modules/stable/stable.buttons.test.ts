@@ -6,7 +6,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** 黄骠 with so much experience, in training or not; 6000 are all it can have at its level. */
+/** Opens the stable with 黄骠 at an experience of up to 6000, in training or not. */
 const openStable =
   (exp: number, isTrain: number, ident = 1) =>
   async () => {

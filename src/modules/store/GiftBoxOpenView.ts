@@ -9,7 +9,7 @@ import { getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { GiftRewardView } from './GiftRewardView';
 
-/** What is in a chest that the player has to grow up to; it opens from a level on. */
+/** Contents of a chest that opens only from a level of the player on. */
 export class GiftBoxOpenView extends UIView {
   _preRewardItem = prefabRef();
 

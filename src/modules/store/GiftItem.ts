@@ -2,7 +2,7 @@ import { View } from '@/core/common/View';
 import { Label, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Something that has come out of a chest, with its name and count. */
+/** Prize of a chest, with its name and count. */
 export class GiftItem extends View {
   private _name = ref(Label, 'name');
   private _icon = ref(Sprite, 'icon');

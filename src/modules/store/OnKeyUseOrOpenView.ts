@@ -57,7 +57,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
     this._dialog?.close();
   }
 
-  /** Goes so many up, or down for less than 0. */
+  /** Changes the number by a step, which can be below 0. */
   onStep(_event: PointerInput, step: string): void {
     this.step = Number(step);
     this.onAdd();
@@ -89,7 +89,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
     return this._isSale ? count : Math.min(count, MAX);
   }
 
-  /** What comes of so many pieces. */
+  /** Description of the result for a number of pieces. */
   private _promise(count: number): string {
     const { name = '', num = 0 } = (this._isSale && this._item?.getSellReward()) || {};
     return this._isSale

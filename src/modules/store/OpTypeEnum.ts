@@ -1,4 +1,4 @@
-/** What the player does with some of a stack. */
+/** Action with some pieces of a stack. */
 export enum OpTypeEnum {
   OPEN = 0,
   SALE = 1,

@@ -15,7 +15,7 @@ export interface Bag {
   chooseItem(cell: StoreItemLogic): void;
 }
 
-/** What a cell is to show. */
+/** Content of a cell. */
 export interface StoreCell {
   parent: Bag;
   index: number;

@@ -69,7 +69,7 @@ export class StoreRightLogic extends UIView {
     }
   }
 
-  // What is known of it
+  // Facts
 
   private _showInfo(item: EquipmentData): void {
     const { node: list } = this._nbSingleRowBody;
@@ -138,7 +138,7 @@ export class StoreRightLogic extends UIView {
     }
   }
 
-  /** At the end the lock opens, also for everybody else who shows the item. */
+  /** Counts down to the end of the lock, which then opens on all screens with the item. */
   private _countDown(item: EquipmentData): void {
     const seconds = Math.ceil(item.leaveTime - KeepAlive.instance.serverUTCTime);
     this._lockTimeLb.text = DateTimeUtil.downTime(seconds);
@@ -175,7 +175,7 @@ function factsOf(item: EquipmentData): ItemFact[] {
   return item.type === ITEM_TYPE.ITEM_INHERIT_TOKEN ? [gradeOf(item)] : goodsFacts(item);
 }
 
-/** What refining has given a good piece, or that it still can. */
+/** Facts about refining: the added attributes, or the hint that it is possible. */
 function refinedFacts(item: EquipmentData): ItemFact[] {
   if (item.qualityType <= QUALITY_TYPE.QUALITY_5) {
     return [];

@@ -52,7 +52,7 @@ export class StoreView extends UIView implements Bag {
   private _currentEquipData: EquipmentData | null = null;
   /** The place of the chosen cell; what comes to lie there is chosen when the item has gone. */
   private _currentIndex = 0;
-  /** What was used last, and may turn out to be a chest. */
+  /** Last used item, which may be a chest. */
   private _used: EquipmentData | null = null;
   private readonly _levelBoxes = new LevelBoxEffects();
   private readonly _draws = new DrawQueue();
@@ -182,7 +182,7 @@ export class StoreView extends UIView implements Bag {
     }
   }
 
-  // What the buttons do
+  // Actions of the buttons
 
   private _onUseItemClick(): void {
     this._used = this._currentEquipData;
@@ -231,7 +231,7 @@ export class StoreView extends UIView implements Bag {
     }
   }
 
-  // What happens to items
+  // Changes of items
 
   private _onAddNewEquipment(item: Payload<EventEnum.EQUIP_ADD_NEW_EQUIPMENT>): void {
     this._markStale();
@@ -325,7 +325,7 @@ export class StoreView extends UIView implements Bag {
   }
 }
 
-/** What changes the shelves. */
+/** Events that change the shelves. */
 const CHANGES = [
   EventEnum.EQUIP_LOAD_FINISHED,
   EventEnum.EQUIP_CAST_EQUIPMENT,

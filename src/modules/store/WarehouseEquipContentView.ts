@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { RichText, ref } from '@/engine';
 
-/** What the item that is looked at is good for, in as many lines as that takes. */
+/** Uses of the selected item, in several lines. */
 export class WarehouseEquipContentView extends UIView {
   private _rtContent = ref(RichText, 'desc');
 

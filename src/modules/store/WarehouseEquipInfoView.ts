@@ -151,7 +151,7 @@ export class WarehouseEquipInfoView extends UIView {
     }
   }
 
-  // What is known of it
+  // Facts
 
   private _showFacts(equip: EquipmentData): void {
     const { qualityType, des, type } = equip;

@@ -22,7 +22,7 @@ const CHESTS: readonly ITEM_TYPE[] = [
   ITEM_TYPE.ITEM_ROLE_GENERAL_BOX,
 ];
 
-/** What there is to know of equipment. Rates above 0 have the colour of a gain. */
+/** Facts about equipment. Rates above 0 have the colour of a gain. */
 export function wearableFacts(item: EquipmentData, gain: number, none?: number): ItemFact[] {
   const rate = (title: string, value: number): ItemFact => ({
     title: getText(title),
@@ -40,7 +40,7 @@ export function wearableFacts(item: EquipmentData, gain: number, none?: number):
   ];
 }
 
-/** What there is to know of everything else, besides its description. */
+/** Facts about other goods, besides their description. */
 export function goodsFacts(item: EquipmentData): ItemFact[] {
   const { type, leftNum, qualityType } = item;
   const grade = gradeOf(item);
@@ -66,7 +66,7 @@ export function goodsFacts(item: EquipmentData): ItemFact[] {
   }
 }
 
-/** What a chest holds, or may hold. */
+/** Contents of a chest, or its possible contents. */
 export function contentsOf({ rewards }: EquipmentData): ItemFact[] {
   return rewards.map(({ costType, value, num, minValue, maxValue }) => {
     const { name, color } = getCostInfoNew(costType, value, num);

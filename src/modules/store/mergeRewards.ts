@@ -4,7 +4,7 @@ import { getCostInfoNew } from '@/static_data/costInfo';
 
 type Rewards = Answers['S_2_C_ACTIVITY_USE_CHEST']['rewards'];
 
-/** What has come out of several chests, each thing once with its whole amount. */
+/** Prizes of several chests, each thing once with its total amount. */
 export function mergeRewards(rewards: Rewards): CostInfoData[] {
   const goods = new Map<string, CostInfoData>();
   for (const { cost_type, value, num } of rewards) {

@@ -30,7 +30,9 @@ export function tellAction(item: EquipmentData, action: EQUIP_ACTION, silver: nu
   show('dialog.intensify.text5', name, 'dialog.intensify.text6', `\n${back}`);
 }
 
-/** What has come out of a chest; items are told of as they come into the bag. */
+/**
+ * Announces the prizes of a chest, except for items, which are announced when they enter the bag.
+ */
 export function tellGoods(goods: readonly CostInfoData[]): void {
   for (const { type, name, num } of goods) {
     if (type !== REWARD_GOODS_TYPE.EQUIPMENT) {

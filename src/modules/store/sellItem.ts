@@ -38,7 +38,7 @@ export function sellItem(item: EquipmentData): void {
   }
 }
 
-/** Whether there is room for the silver that so many pieces bring; if not, the player is told. */
+/** Whether there is space for the silver of a sale; tells the player if not. */
 export function canTakePrice(item: EquipmentData, count: number): boolean {
   const { type, num } = item.getSellReward();
   const isFull =

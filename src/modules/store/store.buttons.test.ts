@@ -15,7 +15,7 @@ const openBag = (ep_id: number, level: number) => async () => {
   return window;
 };
 
-/** The bag, whose next cell comes with so many seconds online. */
+/** Opens the bag with a number of cells and of seconds online, which decide on the next cell. */
 const openCells = (warehouseNum: number, onlineSecond: number) => async () => {
   const window = await openBag(101, 1)();
   const warehouseCellInfo = { id: 2, online_second: 0, cost: 0 };

@@ -77,7 +77,7 @@ test('the shelves hold all items, then empty cells, and last the one to be bough
   expect(cells().map(({ isLock }) => isLock)).toEqual([...Array(12).fill(false), true]);
   expect([cells().filter(({ itemData }) => itemData).length, count()]).toEqual([10, '9/12']);
 
-  // What waits outside has its cell beyond those that the player owns.
+  // Items without a cell of the player are shown beyond his cells.
   role.warehouseNum = 9;
   own(SWORD, { seconds: HOUR });
   server.answer(Protocol.S_2_C_ADD_WAREHOUSE_NUM, { ret: 1 });

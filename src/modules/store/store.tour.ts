@@ -4,7 +4,10 @@ import { CostInfoData } from '@/static_data/CostInfoData';
 
 type Content = keyof typeof ViewModule;
 
-/** What a dialog shows for a chest of the bag. Some screens know the chest by its number, and what is in it. */
+/**
+ * Shows a dialog for a chest of the bag. Some screens know the chest by its number, and its
+ * contents.
+ */
 const chest = (content: Content, chest: string, isById = false) => ({
   as: content,
   with: given(

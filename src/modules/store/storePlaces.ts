@@ -3,7 +3,7 @@
 /** The cupboard with its shelves; they scroll inside of it. */
 export const CUPBOARD = { left: 16, right: 634, top: 122, bottom: 708 } as const;
 
-/** What can be seen of the shelves: rows of cells, each on its board. */
+/** Visible part of the shelves: rows of cells, each on its board. */
 export const SHELVES = { left: 32, top: 138, width: 588, height: 496 } as const;
 export const CELL = { width: 84, height: 92, inRow: 7 } as const;
 

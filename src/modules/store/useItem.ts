@@ -15,7 +15,7 @@ import { warn } from '@/utils/warn';
 import { isTemporary, isUpLevelBox } from './itemRules';
 import { OpTypeEnum } from './OpTypeEnum';
 
-/** What happens when an item is used. */
+/** Effect of using an item. */
 interface Use {
   /** The screen that it leads to. */
   screen: ViewModule;
@@ -70,7 +70,7 @@ function useOf(item: EquipmentData): Use | null {
   }
 }
 
-/** What is simply opened, some at a time. */
+/** Whether an item is simply opened, some at a time. */
 function isCommon(item: EquipmentData): boolean {
   return useOf(item)?.screen === ViewModule.ONE_USE_OR_OPEN_VIEW;
 }

@@ -67,7 +67,7 @@ export class HistoryScroll extends UIItem {
     );
   }
 
-  /** At first everything lies in its place at once. */
+  /** Moves a node; the first time it gets its place at once. */
   private _move(node: Node, x: number, y: number): void {
     stopTweens(node);
     if (!this._isOpen) {

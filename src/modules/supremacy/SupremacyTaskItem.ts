@@ -136,7 +136,10 @@ export class SupremacyTaskItem extends UIItem {
     this._showPrompts();
   }
 
-  /** A stage to come is bare silk; whoever has been beaten waves a white flag. */
+  /**
+   * Shows the land with the opponent, who waves a white flag after a defeat; later stages are bare
+   * silk.
+   */
   private _showLand(): void {
     const { supremacy } = Account.get().role;
     const isReached = this._stage <= supremacy.curState;
@@ -249,7 +252,7 @@ export class SupremacyTaskItem extends UIItem {
   }
 }
 
-/** What cannot be taken yet is grey, what has been taken bears a stamp. */
+/** Shows the state of a reward: grey before it can be taken, with a stamp afterwards. */
 function showReward(take: Button, finish: Node, state?: number): void {
   take.node.active = state !== FINISH;
   take.interactable = state === REACH;

@@ -11,7 +11,7 @@ import type { SupremacyTaskRow } from '@/static_data/SupremacyJson';
 import { HistoryScroll } from './HistoryScroll';
 import { SupremacyStageItem } from './SupremacyStageItem';
 
-/** What is seen of the silk before the chosen leaf. */
+/** Visible width of the silk before the selected stage. */
 const BEFORE = 180;
 
 /** The stages through which the whole server rises; the panel beside them shows the chosen one. */

@@ -12,7 +12,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 export class TaskListItem extends UIItem {
   /** Offered, accepted, and done. */
   _statePictures: readonly string[] = [];
-  /** At rest, and selected. */
+  /** Boards of a usual and of a selected row. */
   _boards: readonly KitPath[] = [];
 
   private _name = ref(Label, 'task_name');

@@ -207,7 +207,7 @@ export class TaskView extends UIItem {
     }
   }
 
-  /** Nothing answers these requests. */
+  /** Sends a change, to which the server does not answer. */
   private _change(
     state: TaskState,
     request: typeof Protocol.C_2_S_ACCEPT_MAIN_TASK | typeof Protocol.C_2_S_CANCEL_MAIN_TASK,

@@ -19,7 +19,7 @@ const ABOVE_TABLE = 226;
 /** Distance from a bubble's end to its tail. */
 const TAIL = 20;
 
-/** What the guests say among themselves: two at a time, for a while. */
+/** Talks between the guests: two at a time, for a while. */
 export class SmallTalk extends Component {
   private readonly _bubbles = [0, 1].map((index) => ref(Node, `bubble_${index}`));
   private readonly _lines = [0, 1].map((index) => ref(Label, `bubble_${index}/label`));
@@ -87,7 +87,7 @@ export class SmallTalk extends Component {
 
 const sideOf = ({ x }: Seat): number => (x < 0 ? -1 : 1);
 
-/** Something else than what he says to the player. */
+/** Line of a guest that differs from his words to the player. */
 function lineOf({ npcType, npcId, name }: TavernNpcData): string {
   const { npcDialog, generalTalkJson } = StaticData.instance;
   if (npcType === TAVERN_NPC_TYPE.GENERAL) {

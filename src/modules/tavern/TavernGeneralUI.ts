@@ -109,7 +109,7 @@ export class TavernGeneralUI extends UIView {
     return SUBJECTS[index]?.type ?? null;
   }
 
-  // What it shows
+  // Display
 
   private _loadTotalStatus(): void {
     for (const [index, { type, text }] of SUBJECTS.entries()) {
@@ -258,9 +258,9 @@ export class TavernGeneralUI extends UIView {
     }
   }
 
-  // What the server has granted
+  // Answers
 
-  /** What has been given may have come back. */
+  /** Updates the points, which the server may have returned. */
   private _onPoints(): void {
     this._loadTotalStatus();
     if (this._chosen && !this._press) {

@@ -140,7 +140,7 @@ export class TavernOneyKeyPanel extends UIView {
   }
 }
 
-/** What is still closed cannot be changed, and stays as it was. */
+/** Locks a toggle, which keeps its state. */
 function bar(toggle: Toggle): void {
   toggle.interactable = false;
   const label = toggle.node.find('desc');

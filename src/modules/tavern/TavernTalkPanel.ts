@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 /** Height above the buttons. */
 const ABOVE_BUTTONS = 128;
 
-/** What a guest says, and what he gives. */
+/** Words of a guest, with his gifts. */
 export class TavernTalkPanel extends UIItem {
   private _shade = ref(Node, 'shade');
   private _panel = ref(Node, 'panel');

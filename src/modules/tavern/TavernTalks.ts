@@ -39,7 +39,7 @@ const DRINK = {
   tip: ConsumeTipEnum.TRAVEL_DRINK_TIPS,
 };
 
-/** What the player does in the tavern, by his own hand or by itself. */
+/** Actions of the player in the tavern, by hand or automatic. */
 export abstract class TavernTalks extends UIView {
   /** When the server was asked for something that it has not answered yet. */
   private _askedAt: number | null = null;
@@ -90,7 +90,7 @@ export abstract class TavernTalks extends UIView {
     this._askedAt = null;
   }
 
-  /** What was asked for last may have happened all the same. */
+  /** Loads the state again, as the last request may have been successful. */
   protected _lookAgain(): void {
     if (Connection.get().connected) {
       Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);

@@ -183,7 +183,7 @@ export class TavernUI extends TavernTalks {
     }
   }
 
-  // What it shows
+  // Display
 
   private _loadTavern(): void {
     this._updateBaseUi();

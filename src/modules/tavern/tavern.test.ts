@@ -46,7 +46,7 @@ afterEach(() => UIManager.instance.hideAll());
 type Guest = [npcId: number, npcType: Type];
 const infosOf = (guests: Guest[]) => guests.map(([npcId, npcType]) => ({ npcId, npcType }));
 
-/** What the server tells of the tavern. */
+/** Sends the state of the tavern. */
 const tell = (guests: Guest[], talkCounts = 0, immortal = 0) =>
   server.answer(Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO, {
     immortal,

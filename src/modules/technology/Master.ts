@@ -25,7 +25,7 @@ export class Master extends Component {
     this.speak();
   }
 
-  /** Never the same thing twice in a row. */
+  /** Says a random line, never the same one twice in a row. */
   readonly speak = (): void => {
     const lines = this._row?.Talk ?? [];
     const step = MathUtil.randomRangeInt(1, Math.max(1, lines.length - 1));

@@ -45,7 +45,7 @@ export class TechRightInfo extends UIView {
   }
 }
 
-/** What the next level asks for. */
+/** Condition of the next level. */
 function limitOf(data: TechInfo): string {
   if (isNavy(data)) {
     return getText('eq.limit_1') + (Account.get().role.navyLevel + 1);

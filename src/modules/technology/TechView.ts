@@ -71,7 +71,10 @@ export class TechView extends LiveView {
 
   // The list
 
-  /** What the player has chosen stays his choice, so that he pays for nothing else. */
+  /**
+   * Shows the technologies, and keeps the selection, so that the player does not pay for another
+   * one.
+   */
   private _onTechLoadNetworkCallback(techs: Map<number, TechInfo>): void {
     const navy = StaticData.instance.tech.getItemById(NAVY_TECH_ID);
     if (role().level >= toInt(navy?.LevelLimit[0]?.baseLevel ?? 0)) {

@@ -8,7 +8,7 @@ export const isNavy = ({ techId }: TechInfo): boolean => techId === CommonConfig
 /** The number in a column that the table may leave out; 0 counts as 1. */
 export const stepOf = (value: unknown): number => Number(value) || 1;
 
-/** What the next level costs. */
+/** Price of the next level. */
 export const upCostOf = (info: TechInfo): number =>
   isNavy(info)
     ? priceOfNavy(Account.get().role.navyLevel)

@@ -45,6 +45,6 @@ export abstract class ConfidantTipsItem extends UIItem {
     }
   }
 
-  /** What she gives at that level, a line for each effect. */
+  /** Bonuses at that level, a line for each effect. */
   protected abstract _gainsOf(row: WomanRow, level: number): string[];
 }

@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 import { GoodsTipsItem } from './GoodsTipsItem';
 import { richValue } from './richValue';
 
-/** What a stamp improves, by its kind. */
+/** Attributes of stamps by kind. */
 const ATTRIBUTES: Partial<Record<REWARD_GOODS_TYPE, string>> = {
   [REWARD_GOODS_TYPE.ATTACK]: 'etched.text3',
   [REWARD_GOODS_TYPE.DEFENSE]: 'etched.text4',

@@ -14,7 +14,7 @@ export class GeneralTipsItem extends UIItem {
   private _resName = ref(Label, 'head/lines/res_name');
   private _calling = ref(Label, 'head/lines/calling');
   private _layout = ref(Layout, 'rows');
-  /** What rows are copied from; it is never shown itself. */
+  /** Template of the rows, which is never shown itself. */
   private _richPfb = ref(RichText, 'rows/row');
 
   private _ident = 0;

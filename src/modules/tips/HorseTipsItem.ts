@@ -11,7 +11,7 @@ import { TipPicture } from './TipPicture';
 
 const ATTRIBUTES = ['phy_atk', 'phy_def', 'int_atk', 'int_def', 'tac_atk', 'tac_def'];
 
-/** The tip of a horse with so many stars. */
+/** Tip for a horse with its stars. */
 export class HorseTipsItem extends UIItem {
   private _picture = ref(TipPicture, 'head');
   private _resName = ref(RichText, 'head/lines/res_name');

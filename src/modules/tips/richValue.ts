@@ -3,7 +3,7 @@ import { StringUtil } from '@/utils/StringUtil';
 const VALUE_GREEN = 0x00ff6c;
 const NAME_CONTOUR = 0x1a0b07;
 
-/** What a thing adds, in green. */
+/** Bonus in green letters. */
 export function richValue(value: string | number): string {
   return StringUtil.rich(value, VALUE_GREEN);
 }

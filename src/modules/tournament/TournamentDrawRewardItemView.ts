@@ -23,7 +23,7 @@ export enum DrawStatusEnum {
   GOT_IT = 2,
 }
 
-/** What is known of the player and his tournament; the main screen shares it. */
+/** State of the player's tournament, which the main screen shares. */
 export type TournamentInfo = Answers['S_2_C_TOURNAMENT_LOAD'];
 
 /** A row of one of the three tables. */

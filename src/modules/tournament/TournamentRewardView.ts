@@ -29,7 +29,7 @@ const TITLES: Record<RewardType, string> = {
   [RewardType.RANK]: 'new.city.battle.help.text107',
 };
 
-/** What matches, grades and ranks bring. The lists of what has been drawn are those of the main screen. */
+/** Rewards for matches, grades and ranks. The lists of taken ones are those of the main screen. */
 export class TournamentRewardView extends UIView {
   _preRewardItem = prefabRef();
 
@@ -95,7 +95,7 @@ export class TournamentRewardView extends UIView {
     }
   }
 
-  /** What has been drawn comes last. */
+  /** Rewards of a tab, with the taken ones at the end. */
   private _rowsOf(tab: RewardType): TournamentReward[] {
     const { qxMatchReward, qxIntegralReward, qxRankReward } = StaticData.instance;
     const { draw_index } = this._tournamentInfo;

@@ -48,7 +48,7 @@ const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 const FOUGHT = 1;
 const LOGS_IN_VIEW = 5;
 
-/** What plays, by its place in `_effects`. */
+/** Names of the effects by their index in `_effects`. */
 const EFFECTS = ['QT_001_2', 'QT_001_1', 'QT182_3', 'QT182_4', 'QT182_5', 'QT182_6', 'QT182_5'];
 const [FOUND, REVEALED, DEFENDS, ATTACKS, LEFT_FIRE, LIGHT, RIGHT_FIRE] = EFFECTS.keys();
 /** Frames per second of the first one. */

@@ -2,7 +2,7 @@ import { Layout, Sprite } from '@/engine';
 import { Text } from '@/theme';
 import type { Place } from '@/theme/place';
 
-/** What cells for rewards are copied from: the picture, and the number beside it. */
+/** Template of a reward's cell: the picture, and the number beside it. */
 export const RewardCell = ({ name = 'cell' }: { name?: string }) => (
   <node name={name} size={[112, 40]} active={false}>
     <node name="icon" size={[32, 32]} x={-40}>

@@ -14,13 +14,13 @@ const HEIGHTS = [
   { light: 0xe6caec, mist: 0xffe0c4 },
 ] as const;
 
-/** Mist drifts to both sides of its place by so much, there and back in this time. */
+/** Distance by which mist drifts to both sides, and the period in seconds. */
 const DRIFT = 46;
 const DRIFT_MS = 17_000;
 
 /** The air round the tower: it lights the building, and mist and weather pass over it. */
 export class TowerAir extends Component {
-  /** What is built. */
+  /** Building of the tower. */
   building = ref(Node, 'building');
   mists = ref(Node, 'mists');
   weather = ref(Weather, 'weather');

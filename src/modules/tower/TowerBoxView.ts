@@ -203,7 +203,7 @@ export class TowerBoxView extends UIView {
     }
   }
 
-  /** What the floors below bring who rushes through them. */
+  /** Shows the rewards of all floors that the player skips. */
   private _getAllRewards(): void {
     const floors = Object.values(StaticData.instance.towerConfig.json);
     const level = Account.get().role.mainCity.getBuildLevelById(BuildEnum.TRIALS_TOWER);

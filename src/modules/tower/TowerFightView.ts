@@ -113,7 +113,7 @@ export class TowerFightView extends UIView {
   /** The latest attack. */
   private _fightParams: TowerAttack | null = null;
   private _curFailedTimes = 0;
-  /** What the passed floor has brought, until the player goes on. */
+  /** Answer about the passed floor, until the player continues. */
   private _passed: Answers['S_2_C_PASS_TRIALS_TOWER_LAYER'] | null = null;
   /** The player has come from the floor below. */
   private _goonFight = false;

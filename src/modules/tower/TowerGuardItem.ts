@@ -49,7 +49,7 @@ const FALLEN = { angle: -82, opacity: 153, scale: 0.92 };
  */
 const HEAP = { x: -140, y: -58, step: { x: -38, y: -6 }, row: { x: 16, y: 26 } } as const;
 const IN_ROW = 5;
-/** The way down is a row of leaps over so many pixels, each so high and so many seconds long. */
+/** Leaps on the way down: length and height in pixels, and seconds. */
 const LEAP = { length: 130, height: 46, seconds: 0.2 } as const;
 
 /** A guard on the stairs; the last one is a great general. */
@@ -91,7 +91,7 @@ export class TowerGuardItem extends UIItem {
     return this._generalName;
   }
 
-  /** What it takes to attack him. */
+  /** Data for an attack on him. */
   get attack(): TowerAttack {
     const { x, y, data } = this.node;
     return { x, y, npc_ident: data.guardIdent ?? 0, npc_index: this._index };

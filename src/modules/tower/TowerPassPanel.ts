@@ -15,7 +15,7 @@ export class TowerPassPanel extends Component {
 
   private _floor = 0;
 
-  /** At the top there is no way on; who climbs by himself needs no buttons. */
+  /** Shows the buttons after a victory, except at the top, and during an automatic climb. */
   show(
     { curLayerId, layReward }: Answers['S_2_C_PASS_TRIALS_TOWER_LAYER'],
     isTop: boolean,

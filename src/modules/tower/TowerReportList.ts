@@ -10,7 +10,7 @@ const LOST = '#ff667c';
 
 const paint = (colour: string, key: string) => `<color=${colour}>${getText(key)}</c>`;
 
-/** What came of the attacks on a floor, the latest on top; a tap on a line shows the fight. */
+/** List of the attacks on a floor, the latest on top; a tap on a line shows the fight. */
 export class TowerReportList extends Component {
   _reportItem = prefabRef();
 

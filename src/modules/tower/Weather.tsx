@@ -34,7 +34,7 @@ interface Speck {
 const HALF = { x: 800, y: 450 } as const;
 const SWAY_MS = 900;
 
-/** What falls, rises or flies through the air round the tower. */
+/** Objects that fall, rise or fly round the tower. */
 export class Weather extends Component {
   private _specks: readonly Speck[] = [];
   private _flight: Flight | null = null;

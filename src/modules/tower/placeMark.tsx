@@ -2,7 +2,9 @@ import { instantiate, Label, type Node } from '@/engine';
 
 const STEP = 38;
 
-/** What stands on a place of the enemy's formation, 1 to 9; the board's origin is its lower left corner. */
+/**
+ * Mark on a place of the enemy's formation, 1 to 9; the board's origin is its lower left corner.
+ */
 export const placeMark = (place: number, text: string): Node =>
   instantiate(
     <node

@@ -7,7 +7,7 @@ import { INK, Text } from '@/theme';
 const RISE = 74;
 const LINE = 26;
 
-/** What a beaten guard has lost rises from where he lies. */
+/** Shows the spoils of a beaten guard, which rise from his place. */
 export function tellSpoils(
   stairs: Node,
   place: Point,

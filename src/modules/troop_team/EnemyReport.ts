@@ -8,7 +8,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { TeamRewardItem } from './TeamRewardItem';
 
-/** What scouts tell of the enemy: his strength, who may go against him, and what there is to be won. */
+/** Report on the enemy: his strength, the conditions for an attack, and the possible rewards. */
 export class EnemyReport extends UIItem {
   _rewardPrefab = prefabRef();
   /** The values of the rows "item_0" to "item_8". */
@@ -41,7 +41,7 @@ export class EnemyReport extends UIItem {
     this._attempts.text = `${getText('troop.title.1')}${left}/${limit}`;
   }
 
-  /** What may lie with him, or else what he leaves for sure. */
+  /** Shows the possible finds, or else the certain rewards. */
   private _showRewards({ DropItem, Reward = [] }: MapObjectRow): void {
     const [drop] = DropItem ?? [];
     if (drop) {

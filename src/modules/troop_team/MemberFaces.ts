@@ -28,7 +28,7 @@ const GENERAL = 1;
 export class MemberFaces {
   private _heads: ReadonlyMap<string, string> = new Map();
 
-  /** Takes whoever stands there now. */
+  /** Updates the faces by the names of the present members. */
   meet(names: readonly string[]): void {
     const known = names.flatMap((name) => this._heads.get(name) ?? []);
     const free = FACES.map((face) => VexaPath.GENERAL_IMG + face).filter(

@@ -19,7 +19,7 @@ const INKS = {
 /** Opacities during a drag: of a place, and of the one under the finger. */
 const OPACITY = { nothing: 255, place: 170, here: 255 } as const;
 
-/** A place in the player's team, with whoever fights there. */
+/** Place in the player's team with its member. */
 export class SelfTeamMembertem extends UIItem implements DropPlace {
   /** Backgrounds of the name, usually and for the selected member. */
   _frames: readonly KitPath[] = [];

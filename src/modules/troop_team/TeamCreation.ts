@@ -18,7 +18,7 @@ const { NONE, COUNTRY, CROPS } = TroopTeamLimitEnum;
 
 /** Founds a team of the player's own, and says whom it takes. */
 export class TeamCreation extends UIItem {
-  /** What the server says of the enemy; nothing until it has. */
+  /** Server data of the enemy; null before it arrives. */
   data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null;
 
   private _teamLimit = ref(TroopTeamItem, 'team_limit');
@@ -33,7 +33,7 @@ export class TeamCreation extends UIItem {
     this._foe = foe;
     this._npcInfo = npc;
     const teamType = npc.Legion?.[0]?.teamType ?? NONE;
-    // Corps cannot be chosen; whoever takes anybody finds that first.
+    // The corps is not offered as a condition; the first row accepts everybody.
     const rows = Object.values(StaticData.instance.types.getTypesByKey(TypeXmlEnum.TEAM))
       .filter(({ ident }) => ident >= teamType && ident !== CROPS)
       .sort((one, other) => Number(other.ident === NONE) - Number(one.ident === NONE));

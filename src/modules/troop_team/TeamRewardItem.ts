@@ -6,7 +6,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** What is shown by a picture; of anything else only the number is seen. */
+/** Kinds with a picture; of others only the number is shown. */
 const PICTURED: readonly Kind[] = [
   Kind.MATERIAL,
   Kind.SEAFOOD,
@@ -17,7 +17,7 @@ const PICTURED: readonly Kind[] = [
   Kind.MILITARY,
 ];
 
-/** Something that a beaten enemy leaves for each member: for sure, or with some luck. */
+/** Reward of each member for a beaten enemy, certain or possible. */
 export class TeamRewardItem extends UIItem {
   /** Frames by probability, from the second class on. */
   _rateFrames: readonly string[] = [];

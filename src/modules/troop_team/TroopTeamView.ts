@@ -40,7 +40,7 @@ export class TroopTeamView extends UIView {
 
   private _instanceId = 0;
   private _npcInfo!: MapObjectRow;
-  /** What the server says of the enemy; nothing until it has. */
+  /** Server data of the enemy; null before it arrives. */
   private _data: FoeInfo | null = null;
   private _teamList: TeamListComp | null = null;
   private _selfTeam: SelfTeamComp | null = null;
@@ -81,7 +81,7 @@ export class TroopTeamView extends UIView {
     return { instance_id: this._instanceId, npc_id: Number(this._npcInfo.ident) };
   }
 
-  /** What is known of the teams may be old: the server tells everything anew. */
+  /** Loads all teams again, as the known data may be old. */
   private _ask(): void {
     this._troopTeam.clear();
     this._troopTeam.npcInfo = this._npcInfo;

@@ -14,7 +14,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { FollowerItem } from './FollowerItem';
 
-/** What a majesty's level as a paying player adds for those who follow him, in percent. */
+/** Percent that each VIP level of a liege adds for his followers. */
 const BONUS_OF_VIP = 5;
 
 /** Screen of the player's overlord and followers. */

@@ -117,7 +117,7 @@ export class VitalityChests extends UIItem {
     ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, Protocol.S_2_C_VITALITY_INFO);
   }
 
-  // What is in a chest, while a finger lies on it
+  // Contents of a chest, shown while a finger rests on it
 
   private _dispReward(index: number): void {
     if (!this._info) {

@@ -92,7 +92,7 @@ export class VitalityItem extends UIView {
     }
   }
 
-  // What it shows
+  // Display
 
   private _showState(state: Offering, isOpen = true): void {
     const look = this.node.getComponent(OfferState);
@@ -122,7 +122,7 @@ function stateOf(data: LivenessTaskRow, count: number): Offering {
   return isClaimable(data, count) ? 'ready' : 'waiting';
 }
 
-/** What a task brings besides vitality: rows always name the first line of a reward. */
+/** Reward of a task besides vitality, which is always the first line. */
 function rewardOf({ rewards }: LivenessTaskRow) {
   const { livenessJson, types } = StaticData.instance;
   const [line] = livenessJson.getItemByKey('RewardList')[0].LivenessReward[rewards]?.Reward ?? [];

@@ -143,7 +143,7 @@ export class VitalityView extends View {
     return StaticData.instance.livenessJson.getItemByKey('Task');
   }
 
-  /** What can be claimed first, what is taken last. */
+  /** Tasks in their order: claimable ones first, finished ones last. */
   private _getTaskItem(isClaimableOnly = false): LivenessTaskRow[] {
     const tasks = Object.values(this._getTaskConfig());
     const countOf = ({ ident }: LivenessTaskRow) => this._vitalityOnDo.get(ident)?.num ?? 0;

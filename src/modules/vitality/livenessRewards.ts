@@ -6,7 +6,7 @@ import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
-/** What a reward of the vitality table gives the player at his level, if anything. */
+/** Reward of the vitality table at the player's level; null for none. */
 export function describeReward(id: number | string): CostInfoData | null {
   const { level } = Account.get().role;
   const row = StaticData.instance.livenessJson.getItemByKey('RewardList')[0].LivenessReward[id];

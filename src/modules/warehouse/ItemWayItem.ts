@@ -66,7 +66,7 @@ export class ItemWayItem extends UIItem {
   private _isFighting = false;
   private _canAtk = false;
 
-  /** What the row shows; it is set before the row starts. */
+  /** Content of the row, which must be set before the row starts. */
   get obj(): EquipmentLinkData | ItemWayRoute | null {
     return this._obj;
   }
@@ -90,7 +90,7 @@ export class ItemWayItem extends UIItem {
     this._show();
   }
 
-  // What is shown
+  // Display
 
   private _show(): void {
     const { _obj: obj } = this;
@@ -144,7 +144,7 @@ export class ItemWayItem extends UIItem {
     this._left.text = leftTime === undefined ? '' : getText('itemWay.left', leftTime);
   }
 
-  // What the server tells
+  // Messages of the server
 
   /** Updates the row, if the news is about its elite chapter. */
   private _onEliteInstanceInfo(info: Answers['S_2_C_ELITE_INSTANCE_INFO']): void {

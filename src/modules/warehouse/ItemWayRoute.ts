@@ -5,7 +5,7 @@ export interface ItemWayRoute {
   type: SWEEP_POP_TYPE;
   /** The item, or the material of an elite chapter. */
   id: number;
-  /** What it costs in merit, and its name in the question. */
+  /** Price in merit, with its name for the question. */
   cost?: number;
   name?: string;
 }

@@ -88,7 +88,7 @@ export class TokenBoxView extends UIView implements TokenBox {
   }
 }
 
-/** A row without a number is a plain amount; with one it is so many of a thing. */
+/** Reward in a row: an amount, or with a number some pieces of a thing. */
 function describe({ costType, value, num = 0 }: RewardRow): CostInfoData {
   return Math.trunc(num) === 0
     ? getCostInfoNew(costType, 0, value)

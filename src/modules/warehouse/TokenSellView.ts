@@ -49,7 +49,7 @@ export class TokenSellView extends AdjustNumBase {
     this.onMin();
   }
 
-  /** Goes so many up, or down for less than 0. */
+  /** Changes the number by a step, which can be below 0. */
   onStep(_event: PointerInput, step: string): void {
     this.step = Number(step);
     this.onAdd();

@@ -51,7 +51,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
 
   private _userResources = new Map<ResourceTypeEnum, CostInfoData[]>();
   private _currentResource: WarehouseResourceRowItemView | null = null;
-  /** What was picked; its cell may show other goods by now. */
+  /** Selected goods, as the cell may show others by now. */
   private _picked: CostInfoData | null = null;
   private _idx = -1;
   /** Tokens whose general cannot be called any more. */
@@ -180,7 +180,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
     return rows.flatMap((row) => row.getComponent(WarehouseResourceRowView) ?? []);
   }
 
-  /** What was picked stays picked. When it has gone, what lies nearest is. */
+  /** Keeps the selection; if the goods are gone, the nearest ones are selected. */
   private _autoSelect(): void {
     const picked = this._picked;
     const rows = this._rowList;
@@ -263,7 +263,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
     this._useBtn.interactable = goods !== null && canUseGoods(goods.type);
   }
 
-  // What the buttons do
+  // Actions of the buttons
 
   _onUseClick(): void {
     if (this._picked) {

@@ -13,7 +13,7 @@ export interface Treasury {
   goResourceUse(cell: WarehouseResourceRowItemView): void;
 }
 
-/** What a cell is to show. */
+/** Content of a cell. */
 export interface ResourceCell {
   reward: CostInfoData;
   parent: Treasury;

@@ -71,7 +71,7 @@ export class WarehouseResourceRowView extends SuperListItem {
     return cell !== undefined;
   }
 
-  /** Something stands at the end of a shelf that is half empty. */
+  /** Adds a decoration at the end of a half-empty shelf. */
   private _decorate(free: number): void {
     const { node } = this._ornament;
     node.active = free > 1;

@@ -17,7 +17,7 @@ export function pictureOf({ type, ident, icon }: CostInfoData): string {
 export const areSame = (one: CostInfoData, other: CostInfoData): boolean =>
   one.type === other.type && (StaticDataUtil.getIsRes(one.type) || one.ident === other.ident);
 
-/** Nothing for goods that come in one quality only. A token is as precious as its general. */
+/** Quality of goods; undefined if there is only one. A token has that of its general. */
 export function qualityOf(goods: CostInfoData): number | undefined {
   return (generalOf(goods) ?? itemOf(goods.type, goods.ident))?.qualityType;
 }

@@ -31,7 +31,9 @@ interface ResourceGroup {
   quality: number;
 }
 
-/** What lies in each group. Money, items and all else that stands nowhere here is kept elsewhere. */
+/**
+ * Goods of each group. Money, items and all other goods that are missing here are kept elsewhere.
+ */
 export const RESOURCE_GROUPS: Readonly<Record<ResourceTypeEnum, ResourceGroup>> = {
   [ResourceTypeEnum.FLAG]: { quality: 2, kinds: [Kind.CLOTH] },
   [ResourceTypeEnum.LIMIT_TIME]: { quality: 4, kinds: [Kind.PASSPORT_POINT, Kind.SEAFOOD] },

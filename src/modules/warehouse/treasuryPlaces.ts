@@ -3,7 +3,7 @@
 /** The cabinet with its shelves; they scroll inside of it. */
 export const CABINET = { left: 16, right: 764, top: 122, bottom: 708 } as const;
 
-/** What can be seen of the shelves. */
+/** Visible part of the shelves. */
 export const SHELVES = { left: 34, top: 140, width: 712, height: 550 } as const;
 /** A piece of shelf; the plaque with the name of its group hangs before the first one. */
 export const CELL = { width: 126, height: 126, inRow: 5 } as const;

@@ -191,7 +191,7 @@ export class WorkShopView extends LiveView {
     }
   }
 
-  // What it shows
+  // Display
 
   private _showGoods(): void {
     const { counts, price } = this._goods;

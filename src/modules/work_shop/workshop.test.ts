@@ -34,7 +34,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   UIManager.instance.hideAll();
-  // What has been asked for is no longer waited for.
+  // Open requests run out.
   clock.tick(6);
 });
 

@@ -19,7 +19,7 @@ export const DEV_OPTIONS: Readonly<Record<DEV_TYPE, readonly string[]>> = {
   [DEV_TYPE.DEV_STRENGTH]: ['world.dev.developtype1', 'world.dev.developtype2'],
 };
 
-/** The box has room for so many options; fewer stand in its middle. */
+/** Largest number of options in the box; fewer ones are centred. */
 const ROOM = 3;
 const STEP = 74;
 

@@ -20,7 +20,10 @@ const LINES = [
   { y: -186, height: 46 },
 ] as const;
 
-/** What the panels of the map of the empire hold: a painting, rows of information, and five buttons. */
+/**
+ * Common body of the panels for the empire's map: a painting, rows of information, and five
+ * buttons.
+ */
 export const PanelBody = ({ picture, rowWidth, columns, buttons, children }: PanelBodyProps) => (
   <node name="bg" size={[372, 500]} y={24}>
     <Align right={14} />

@@ -61,7 +61,7 @@ export class WorldAreaCity extends WorldAreaPanel {
     this._arrange();
   }
 
-  // What it shows
+  // Display
 
   private _refresh(): void {
     const { _data: data, _jsonData: row } = this;

@@ -18,7 +18,7 @@ const [GAIN, GIVE_UP, ATTACK] = [1, 2, 3];
 const UNUSED = [4, 5];
 /** Points of lower bands belong to beginners. */
 const PEACEFUL_LEVEL = 20;
-/** What a point yields, by the key of its name. */
+/** Products of a point, by the key of its name. */
 const GOODS: Partial<Record<number, string>> = {
   [WorldObjectType.FARMLAND]: 'build.panel.text8',
   [WorldObjectType.SILVER]: 'dialog.challenge.text30',
@@ -63,7 +63,7 @@ export class WorldAreaRes extends WorldAreaPanel {
     return { world_area_id: this._jsonData.ident };
   }
 
-  // What it shows
+  // Display
 
   private _refresh(): void {
     const { _data: data, _benifitData: benefit, _jsonData: row } = this;

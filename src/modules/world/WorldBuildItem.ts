@@ -22,7 +22,7 @@ import { MapButton } from './MapButton';
 export { WorldObjectType };
 
 const { CITY, FARMLAND, SILVER, TOWER, RAID } = WorldObjectType;
-/** What opens for a place, beside the map. */
+/** Panels of a place, which open beside the map. */
 export const PANELS = [ViewModule.WORLD_AREA_CITY, ViewModule.WORLD_AREA_RES] as const;
 const SCALE = 0.8;
 /** The level of the main city from which on the raid can be seen. */
@@ -68,7 +68,7 @@ export class WorldBuildItem extends UIItem {
     }
   }
 
-  /** To be called once: it only hides what is not open yet, and moves the raid to its place. */
+  /** Hides a locked place, and moves the raid to its position. Must be called only once. */
   refresh(): void {
     const { name, ident, type } = this._jsonData;
     const data = Account.get().role.world.getDataByID(ident);

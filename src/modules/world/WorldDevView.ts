@@ -92,7 +92,7 @@ export class WorldDevView extends UIView {
     this._showChoice();
   }
 
-  // What it shows
+  // Display
 
   private _showChoice(): void {
     const { cityDevelopJson } = StaticData.instance;

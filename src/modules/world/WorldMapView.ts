@@ -13,9 +13,9 @@ import { warn } from '@/utils/warn';
 import { MenuKeeper } from './MenuKeeper';
 import { PANELS, WorldBuildItem } from './WorldBuildItem';
 
-/** What a panel covers at the right, with half a town. */
+/** Width of a panel at the right, with half a town. */
 const PANEL_ROOM = 460;
-/** What the bars cover at the upper and the lower edge, with half a town. */
+/** Height of the bars at the upper and the lower edge, with half a town. */
 const ABOVE = 100;
 const BELOW = 100;
 /** Seconds. */

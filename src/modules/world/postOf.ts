@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 
-/** What the player may decide about an area: a former leader keeps his post, but speaks for nobody. */
+/** Rights of the player in an area; a former leader keeps his post, but has no followers. */
 export function postOf(legionId: number): { isMember: boolean; isLeader: boolean; holds: boolean } {
   const { cropsState, cropsId, positionId } = Account.get().role.crops;
   const isMember = cropsState === CropsStateEnum.CROPS;

@@ -5,7 +5,7 @@ import { anyOf } from '@/utils/anyOf';
 
 const SOURCE_FOLDER = 'anim/module/world_boss/';
 
-/** What goes on before the demon; each state leads to the next one, and the last to the first. */
+/** States of the fight before the demon; each leads to the next one, and the last to the first. */
 enum MovieStat {
   MOVIE_STAY = 0,
   MOVIE_RUN = 1,
@@ -54,7 +54,7 @@ export class BossMovie extends UIItem {
 
   /** Once all clips are there, the first state begins. */
   initMovies(): void {
-    // What moves all the time is drawn apart from what rests.
+    // Moving parts are drawn separately from the others.
     this.node.view.enableRenderGroup();
     const { _boss: boss } = this;
     this._movieToLoad = 1 + this._chargers.length;

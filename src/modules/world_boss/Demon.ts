@@ -51,7 +51,7 @@ export class Demon extends UIItem {
       .start();
   }
 
-  /** Shows so many wounds, as they have been for long. */
+  /** Shows a number of old wounds. */
   bear(count: number): void {
     for (const [index, wound] of this._wounds.entries()) {
       stopTweens(wound, WOUND_TAG);
@@ -60,7 +60,7 @@ export class Demon extends UIItem {
     }
   }
 
-  /** Gets wound after wound, up to so many. */
+  /** Adds wounds one after another, up to a number. */
   suffer(count: number): void {
     const fresh = this._wounds.slice(0, count).filter(({ active }) => !active);
     for (const [index, wound] of fresh.entries()) {

@@ -82,7 +82,7 @@ interface WoundProps {
   on?: Spot;
 }
 
-/** What a strike has left on a demon. */
+/** Wound on a demon. */
 export const Wound = ({ step, marks, on }: WoundProps) => {
   const [, x, y] = marks[0];
   return (

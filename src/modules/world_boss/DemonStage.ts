@@ -33,7 +33,7 @@ export class DemonStage extends UIItem {
     this._figure.bear(wounds);
   }
 
-  /** What the player's own fight has done to him; each new wound is seen as he gets it. */
+  /** Shows the player's damage; new wounds are animated. */
   suffer(hurt: number, wounds: number, isNew: boolean): void {
     this._figure.demon?.flinch(16);
     this._figure.suffer(wounds);

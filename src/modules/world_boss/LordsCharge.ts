@@ -43,7 +43,7 @@ export class LordsCharge extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    // What moves all the time is drawn apart from what rests.
+    // Moving parts are drawn separately from the others.
     this.node.view.enableRenderGroup();
     for (const [index, lane] of this._lanes.entries()) {
       lane.y = FIELD.top + ((FIELD.bottom - FIELD.top) * index) / (LANES - 1);

@@ -18,7 +18,7 @@ const STEP = 90;
 const MOVE = 0.3;
 const PAUSE = 0.5;
 
-/** What damage to the demon brings, and what the ranks bring; beside it the demon looks as he feels. */
+/** Rewards for damage to the demon and for ranks; his picture beside them shows his state. */
 export class WorldBossOfferRewardView extends UIView {
   _achievePrefab = prefabRef();
   _rankPrefab = prefabRef();
@@ -144,7 +144,7 @@ export class WorldBossOfferRewardView extends UIView {
     this.scheduleOnce(() => this._moveOn(0));
   }
 
-  /** To the first one that can be taken. */
+  /** Scrolls to the first reward that can be taken. */
   private _moveOn(seconds: number): void {
     const next = this._items.findIndex(({ isFinish, isGot }) => isFinish && !isGot);
     if (next >= 0) {

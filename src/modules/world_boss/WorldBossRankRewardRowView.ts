@@ -3,7 +3,7 @@ import { Label, Node, prefabRef, ref, refs } from '@/engine';
 import type { WorldBossRankRewardData } from '@/static_data/WorldBossRankRewardData';
 import { showRewards } from './showRewards';
 
-/** What some ranks bring in the evening. */
+/** Evening rewards of some ranks. */
 export class WorldBossRankRewardRowView extends UIView {
   _cellPrefab = prefabRef();
   /** Medals of the first three ranks. */

@@ -57,7 +57,7 @@ export class WorldBossView extends UIView {
   private _myGotReward: readonly number[] = [];
   private _bossId = 0;
   private _bossLevel = 0;
-  /** What automatic attacks have done since the screen was opened, and how many there have been today. */
+  /** Damage by automatic attacks since the screen was opened, and the number of today's attacks. */
   private _allHurt = 0;
   private _sweepTime = 0;
   /** The damage whose wounds the player has seen; none before he has been told of any. */
@@ -193,7 +193,7 @@ export class WorldBossView extends UIView {
     this._halo.active = count > 0;
   }
 
-  // What has been done to the demon
+  // Damage
 
   private get _achievements() {
     return StaticData.instance.worldBossAchieveReward.achieveRewards;

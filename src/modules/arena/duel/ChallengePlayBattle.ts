@@ -18,7 +18,9 @@ import { ChallengePlayer } from './ChallengePlayer';
 import { ChallengePlayerResult } from './ChallengePlayerResult';
 import { DuelistPanel } from './DuelistPanel';
 
-/** What shows a duel; some say that its report lies with those of the arena. */
+/**
+ * Screen that shows a duel. `isOfArena` tells that its report is stored with those of the arena.
+ */
 export type DuelOpener = View & { readonly isOfArena?: boolean };
 type Step = DuelReport['rounds'][number];
 
@@ -41,7 +43,7 @@ const APART = 360;
 const CLOSE = 150;
 /** Seconds from the beginning of a blow until it lands. */
 const BLOW_TIME = 0.4;
-/** What the winner's army gains in the arena, in percent: more for a single blow. */
+/** Bonus of the winner's army in the arena, in percent: larger for a victory by a single blow. */
 const BONUS = { ofOneBlow: '10', usual: '6' };
 
 /** Plays a duel of two generals from its report, blow by blow. */
@@ -248,7 +250,7 @@ export class ChallengePlayBattle extends View {
     }
   }
 
-  // Its end
+  // End
 
   private _end(): void {
     this._stopped = true;

@@ -71,7 +71,7 @@ export class ChallengePlayer extends EffectItem {
     stopTweens(this.node, RUN_TAG);
   }
 
-  /** What has no pictures ends at once. */
+  /** Plays an action, which ends at once if it has no pictures. */
   play(action: ActionEnum, wrapMode = WrapMode.Normal, ended: (() => void) | null = null): void {
     if (action === ActionEnum.NONE) {
       ended?.();

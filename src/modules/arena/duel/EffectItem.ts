@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import type { ActionEnum } from '@/core/enum/ActionEnum';
 import { ref } from '@/engine';
 
-/** Something that plays the actions of an effect on its node. */
+/** Node that plays the actions of an effect. */
 export abstract class EffectItem extends UIItem {
   protected _effect = ref(MultipleEffect, '');
 
@@ -12,7 +12,7 @@ export abstract class EffectItem extends UIItem {
     this._effect.speed = speed;
   }
 
-  /** What it does when there is nothing else to do. */
+  /** Action of the idle node. */
   set defaultAction(action: ActionEnum) {
     this._effect.defaultAction = action;
   }

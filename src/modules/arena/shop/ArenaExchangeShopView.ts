@@ -50,10 +50,10 @@ export interface ShopCategory {
 
 /** The exchange shop: goods on the shelves of a stall, and what there is to know of those that were taken up. */
 export abstract class ArenaExchangeShopView extends UIView {
-  /** Which of the two shops it is: for arena points, or for merit. */
+  /** Whether this is the shop for arena points; the other one is for merit. */
   readonly isIntegralShop: boolean = false;
   readonly isGeneralShop: boolean = false;
-  /** What is paid with. */
+  /** Currency of the shop. */
   abstract readonly currency: REWARD_GOODS_TYPE;
 
   _categoryPrefab = prefabRef();

@@ -73,7 +73,7 @@ export class ArenaShopGoodsItemView extends UIItem {
     return kind === Kind.GENERAL ? StaticData.instance.general.getItemById(id) : null;
   }
 
-  /** What the tables say of it: a thing, or the kind of which it is an amount. */
+  /** Description in the tables: of a thing, or of the kind of an amount. */
   get resource(): { name: string; qualityType?: number } {
     const { kind, id } = this._goods;
     const { types } = StaticData.instance;

@@ -35,7 +35,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
   private _times = 0;
   private _points = 0;
   private _exchangedGenerals: readonly number[] = [];
-  /** What the player has asked for, until the server has answered. */
+  /** Requested goods until the answer of the server. */
   private _wanted: ArenaShopGoodsItemView | null = null;
 
   override onLoad(): void {
@@ -62,7 +62,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
   }
 
-  /** What the player's level allows lies together; after it comes what he can look forward to. */
+  /** Categories of goods; those within the player's level come first. */
   protected override _categories(): ShopCategory[] {
     const levels = [...StaticData.instance.arenaShopItem.goods];
     const open = levels.filter(([level]) => level <= this._level);

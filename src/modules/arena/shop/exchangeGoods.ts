@@ -6,13 +6,13 @@ import { ArenaShopCategoryView as Category } from './ArenaShopCategoryView';
 
 /** Goods of an exchange shop, from whichever table they come. */
 export interface ExchangeGoods {
-  /** What it is, the id of the thing, and how many of it; an amount has the id 0. */
+  /** Kind, id of the thing, and number; an amount has the id 0. */
   readonly kind: Kind;
   readonly id: number;
   readonly num: number;
   /** Price in arena points or merit, depending on the shop. */
   readonly price: number;
-  /** What the request for it names. */
+  /** Id for the request. */
   readonly resourceId: number;
   /** The main-city level from which on it is sold. */
   readonly openLevel: number;
@@ -31,7 +31,7 @@ const forMerit = (kind: Kind, id: number, price: unknown, num = 1): ExchangeGood
   return { kind, id, num, price: toInt(price), resourceId: id, openLevel: 0 };
 };
 
-/** What merit buys, by the kind of category; equipment only up to the player's level. */
+/** Goods for merit by the kind of category; equipment only up to the player's level. */
 const FOR_MERIT: Readonly<Record<number, (level: number) => ExchangeGoods[]>> = {
   [Category.ITEM_TYPE]: (level) =>
     StaticData.instance.equipment

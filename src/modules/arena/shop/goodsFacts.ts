@@ -32,7 +32,7 @@ const STAMPS: Partial<Record<Kind, readonly [name: string, effect: string]>> = {
   [Kind.PRIVATES]: ['etched.text8', 'etched.text5'],
 };
 
-/** What arena points buy. */
+/** Facts about goods for arena points. */
 export function factsOfArenaGoods(cell: ArenaShopGoodsItemView): Fact[] {
   const { general, resource, resourceNum, resourceType } = cell;
   if (general) {
@@ -53,7 +53,7 @@ export function factsOfArenaGoods(cell: ArenaShopGoodsItemView): Fact[] {
   return facts;
 }
 
-/** What merit buys. */
+/** Facts about goods for merit. */
 export function factsOfArmyGoods({ goods, armyResourceType }: ArenaShopGoodsItemView): Fact[] {
   const name = nameOfGoods(goods, armyResourceType);
   switch (armyResourceType) {

@@ -4,7 +4,7 @@ import { GoldButton, Heading, Note, Part, ScrollArea, Text, Title } from '@/them
 
 interface AchievementGroundProps {
   name: string;
-  /** What the list of chapters is made of. */
+  /** Template for the list of chapters. */
   chapter: PrefabElement;
   children?: PrefabContent;
 }

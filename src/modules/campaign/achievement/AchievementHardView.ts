@@ -7,7 +7,7 @@ import { AchievementPage } from './AchievementPage';
 const MOST_CHALLENGES = 12;
 const COLUMNS = 4;
 
-/** What the player has achieved in the hard chapters: there are many to be beaten. */
+/** Achievements of the hard chapters, which have many enemies. */
 export class AchievementHardView extends AchievementPage {
   protected override readonly _type = CampaignTypeEnum.HARD;
 

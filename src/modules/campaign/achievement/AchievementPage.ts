@@ -34,7 +34,7 @@ const CLAIMED = 0x8c8989;
 const CLAIMABLE = 0xfeffaa;
 const OUT_OF_REACH = 0xffffff;
 
-/** What the player has achieved in one chapter of the campaign at a time, before the chapter's own land. */
+/** Achievements of a chapter, in front of the chapter's land. */
 export abstract class AchievementPage extends UIView {
   _integralItemPrefab = prefabRef();
 
@@ -234,7 +234,7 @@ export abstract class AchievementPage extends UIView {
   }
 }
 
-/** What the player has done to one enemy of the chapter. */
+/** Achievements against an enemy of the chapter. */
 export const deedsAgainst = (
   { npc_list }: AchievementRecord,
   id: number,

@@ -10,7 +10,7 @@ import { AppraiseListItem } from './AppraiseListItem';
 const MOST_APPRAISALS = 10;
 const ROWS = 5;
 
-/** What the player has achieved in the normal chapters, and how well. */
+/** Achievements of the normal chapters, with their grades. */
 export class AchievementView extends AchievementPage {
   _appraiseItemPrefab = prefabRef();
 

@@ -3,7 +3,7 @@ import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { EliteDropItem } from './EliteDropItem';
 
-/** What a card, or an attack on an elite chapter, brings. */
+/** Possible rewards of a card, or of an attack on an elite chapter. */
 export class EliteDropView extends View {
   _dropItemPrefab = prefabRef();
 

@@ -89,7 +89,7 @@ export class EliteView extends UIView {
     this._request();
   }
 
-  // What is shown
+  // Display
 
   private _request(): void {
     this.watch(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._mapId });

@@ -29,7 +29,9 @@ beforeEach(async () => {
 });
 afterEach(() => UIManager.instance.hideAll());
 
-/** At level 100 the second chapter is the last one that is open. */
+/**
+ * Sends the state of the elite chapters at level 100, whose second chapter is the last open one.
+ */
 function tell(attack_left: number, auto_attack: number, ident = 2): void {
   server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ident, attack_left, index: 0, auto_attack });
 }

@@ -22,7 +22,7 @@ import { PreFightField } from './PreFightField';
 import { SpoilItem } from './SpoilItem';
 import { isOnMainLine } from './waysToFight';
 
-/** What the bubble leaves free round what he says. */
+/** Margin of the speech bubble round its text. */
 const TALK_ROOM = 66;
 
 /** Enemy with his speech, troops and spoils, and his strength relative to the player's. */
@@ -93,7 +93,7 @@ export class EnemyDescription extends UIItem {
     this._doubleNum = this._doubleIcon.active ? 2 : 1;
   }
 
-  /** What both sides have, and what an attack takes. */
+  /** Shows the attributes of both sides, and the costs of an attack. */
   private _showAttr(): void {
     const { formationId, Army } = this._troopInfo;
     const orders = ordersForAttack(this._campaignObj.type);
@@ -116,7 +116,9 @@ export class EnemyDescription extends UIItem {
     }
   }
 
-  /** What he leaves now, and the attacks left of those that a day has: all until the server has said how many. */
+  /**
+   * Shows the spoils, and the number of attacks that are left today; by default the daily number.
+   */
   showProgress(left = this._npcInfo.qtyLimit ?? 0): void {
     this._showSpoils();
     const { qtyLimit = 0 } = this._npcInfo;

@@ -3,7 +3,7 @@ import { BRUSH_FONT, Label, Node, ref } from '@/engine';
 import { GOLD_LETTERS, Part } from '@/theme';
 import type { Place } from '@/theme/place';
 
-/** What the board leaves free above and below the name. */
+/** Margin of the board above and below the name. */
 const MARGIN = 18;
 /** Longer names are written smaller. */
 const LETTERS = 3;

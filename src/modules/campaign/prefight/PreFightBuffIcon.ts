@@ -8,7 +8,10 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 const SCALE = 0.5;
 
-/** Something that strengthens the enemy on his own ground; a tap explains it. Both fields are set before it starts. */
+/**
+ * Bonus of the enemy on his own ground, which a tap explains. Both fields must be set before it
+ * starts.
+ */
 export class PreFightBuffIcon extends UIItem {
   tips = '';
   buffInfo: BuffTypeRow | null = null;

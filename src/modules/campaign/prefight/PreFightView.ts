@@ -70,7 +70,7 @@ export class PreFightView extends UIView {
   private _npcInfo!: MapObjectRow;
   private _troopInfo!: MapTroopRow;
   private _state = PLAYING;
-  /** What the server says of this enemy; nothing until it has. */
+  /** Server data of this enemy; null before it arrives. */
   private _data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null;
   /** A fight has been asked for, and nobody has said yet how it ended. */
   private _isFighting = false;
@@ -208,7 +208,7 @@ export class PreFightView extends UIView {
     return Number(this._npcInfo.type) === NpcTypeEnum.CROPS && isOnMainLine(curCampaignType);
   }
 
-  /** What an attack needs may be bought first. */
+  /** Checks the conditions of an attack, and offers to buy missing goods. */
   private _check(attack: () => void): void {
     const { CD } = AttackLogicEnum;
     AttackLogic.instance.attacklogic(CD, this._campaignObj.type, () => {
@@ -412,7 +412,7 @@ export class PreFightView extends UIView {
     }
   }
 
-  /** Attack and result belong together: whoever has lost the link between them hears of it. */
+  /** Reports an attack whose result was lost with the link. */
   private _onRelogin(): void {
     if (this._isFighting) {
       warn('prefight.link.lost');

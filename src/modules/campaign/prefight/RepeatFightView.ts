@@ -226,7 +226,7 @@ export class RepeatFightView extends View {
     return (npc ?? StaticData.instance.instanceMap.getObjectById(npcId))?.name ?? '';
   }
 
-  /** Something is missing for the next fight: what, and where it can be had. */
+  /** Explains why the next fight is impossible, and where the missing goods can be found. */
   private _explainEnd(cause: EndCauseEnum): void {
     if (cause === SOLDIER_CONSUMED) {
       warn('bug.other8');

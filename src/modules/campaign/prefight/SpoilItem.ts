@@ -8,7 +8,7 @@ import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** Something that the enemy leaves when he is beaten. */
+/** Spoil of a beaten enemy. */
 export class SpoilItem extends UIItem {
   private _icon = ref(Sprite, 'cell/icon');
   private _key = ref(Label, 'key');

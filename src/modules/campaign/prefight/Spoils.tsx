@@ -3,7 +3,10 @@ import { SpoilItem } from './SpoilItem';
 
 const QUALITIES = [4, 3, 5];
 
-/** What the enemy leaves, at the lower left of the window. The places count on from a number: "attr_6", "attr_7" … */
+/**
+ * Spoils of the enemy at the lower left of the window. The places count on from a number: "attr_6",
+ * "attr_7" …
+ */
 export const Spoils = ({ from }: { from: number }) =>
   QUALITIES.map((quality, index) => (
     <node name={`attr_${from + index}`} size={[150, 70]} x={-564 + index * 178} y={-316}>

@@ -11,7 +11,7 @@ export function lookUp(foe: Foe): void {
   Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
 }
 
-/** Whether the fights of the day can be had again, after so many times today; tells the player why not. */
+/** Whether the daily fights can be reset again; tells the player the reason if not. */
 export function canReset(used: number): boolean {
   const { gold, charInfo } = Account.get().role;
   const vip = charInfo?.vip_level ?? 0;
@@ -30,7 +30,7 @@ export function resetFights(foe: Foe): void {
   ask(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, foe, Protocol.S_2_C_INSTANCE_NPCINFO);
 }
 
-/** Whether the player can pay for one more fight, after so many today; tells him if not. */
+/** Whether the player can pay for an additional fight; tells him if not. */
 export function canForce(used: number): boolean {
   const isEnough = Account.get().role.gold >= priceOfForce(used);
   if (!isEnough) {

@@ -20,7 +20,7 @@ export const isUsedUp = ({ qtyLimit }: MapObjectRow, info: FoeInfo | null): bool
 interface Meeting {
   type: CampaignTypeEnum;
   npc: MapObjectRow;
-  /** What the server has said of him; nothing yet, and nothing ever of elite chapters. */
+  /** Server data of the enemy; null before it arrives, and for elite chapters. */
   data: FoeInfo | null;
   isPassed: boolean;
 }

@@ -32,7 +32,7 @@ export const OTHER_WAYS: Partial<Record<ITEM_TYPE, Way>> = {
   [ITEM_SHIELD]: DELEGATION,
 };
 
-/** To where merit buys an item for casting. */
+/** Link to the purchase of an item for casting with merit. */
 export const toPurchase = (covert_json: MeritOffer): Way => ({
   text: 'etched.zhuzao.text21',
   go: () => UIManager.instance.open(ViewModule.GENERAL_CONVERT_VIEW, { covert_json }),

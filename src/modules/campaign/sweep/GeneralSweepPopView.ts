@@ -179,7 +179,7 @@ export class GeneralSweepPopView extends UIView {
     Connection.get().send(Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, request);
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _onNpcInfo(info: Answers['S_2_C_INSTANCE_NPCINFO']): void {
     const { instance_id, npc_id, counts, force_couts, is_pass, is_can_atk } = info;

@@ -42,7 +42,7 @@ export class SweepFoe {
     return clock.now < this._restsUntil;
   }
 
-  /** What a fight takes. */
+  /** Military orders for a fight. */
   get orders(): number {
     const chapter = StaticData.instance.campaign.getById(this.link.campaignId);
     return ordersForAttack(chapter?.type ?? CampaignTypeEnum.NORMAL);

@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { ChildAchievementListItem } from './ChildAchievementListItem';
 
-/** What a child has achieved in its cities. */
+/** Achievements of a child in its cities. */
 export class ChildAchievementUI extends UIView {
   _achieveItem = prefabRef();
 

@@ -163,7 +163,7 @@ export class ChildPurpleUI extends UIView {
     });
   }
 
-  // What the player does
+  // Actions of the player
 
   onDrill({ currentTarget: { name } }: PointerInput): void {
     UIManager.instance.open(ViewModule.CHILD_PURPLE_TRAIN_VIEW, this._childData, DRILLS[name]);

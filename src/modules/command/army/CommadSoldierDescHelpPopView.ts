@@ -3,7 +3,7 @@ import { Label, Picture, ref } from '@/engine';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { captainOf } from './MusteredForce';
 
-/** What is told of an elite force: its motto, and where it comes from. */
+/** Description of an elite force: its motto and its origin. */
 export class CommadSoldierDescHelpPopView extends UIView {
   private _title = ref(Label, 'container/title');
   private _captain = ref(Picture, 'container/captain');

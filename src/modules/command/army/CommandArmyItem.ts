@@ -8,7 +8,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { letterOfCountry, pictureOfCountry } from './countrySigns';
 
-/** What a force does that nobody commands. */
+/** States of a force without a commander. */
 const STATES = {
   [TRAIN_STATUS_TYPE.UNLOCK]: 'command.settling',
   [TRAIN_STATUS_TYPE.NONE]: '',

@@ -3,7 +3,7 @@ import { Label, Node, ref } from '@/engine';
 import type { CommandSkillData } from '@/static_data/CommandSkillData';
 import { showSkill } from '../showSkill';
 
-/** What the next level of a skill does, and what it takes to reach it; nothing is above the top one. */
+/** Effects and conditions of a skill's next level; empty at the highest one. */
 export class CommandNextSkillPopView extends UIView {
   private _maxLb = ref(Node, 'container/maxLb');
   private _nextNode = ref(Node, 'container/nextNode');

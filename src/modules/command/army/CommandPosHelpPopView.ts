@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { Label, ref } from '@/engine';
 import { outOf } from '@/utils/outOf';
 
-/** What the quarters for forces of other countries are, and how many are taken. */
+/** Explanation of the quarters for forces of other countries, with the number of used ones. */
 export class CommandPosHelpPopView extends UIView {
   private _taken = ref(Label, 'container/taken');
 

@@ -3,7 +3,7 @@ import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { DispatchRewardItem } from '@/network/protocol/ProtocolCommand';
 import { CommandMaterialItem } from '../CommandMaterialItem';
 
-/** What comes back from a force that begins anew. */
+/** Returns for a force that is reset. */
 export class CommandResetRewardPopView extends UIView {
   _itemPrefab = prefabRef();
 

@@ -3,7 +3,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { booksForTraining, type ForcePrice, priceOfForce } from '@/rules/eliteForces';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 
-/** What it costs to win a force or, once the player has it, to train it for the next level. */
+/** Price of a new force, or of the next training level of an owned one. */
 export function priceOfStep({
   lockStatus,
   campId,

@@ -25,7 +25,7 @@ import { showArms } from './showArms';
 import { TaskRiders } from './TaskRiders';
 
 const ROAD = 'ui/scenes/dispatch/road/';
-/** The bar fills over so many seconds. */
+/** Seconds in which the bar fills. */
 const BAR_TIME = 2 * CommonConfig.HOUR;
 /** A strip rolls open, and a chest falls from so far above. */
 const OPEN_TIME = 0.2;
@@ -133,7 +133,7 @@ export class CommandDispatchTaskItem extends UIItem {
       .map((id) => picturePath(general.getGeneralById(id)?.icon));
   }
 
-  /** What they have brought stands on the road. */
+  /** Shows the chest with the prizes on the road. */
   private _showChest(isThere: boolean): void {
     const { _chest: chest, _riders: riders } = this;
     riders.node.active = !isThere;

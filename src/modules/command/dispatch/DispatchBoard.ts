@@ -13,7 +13,7 @@ import { ChosenHero } from './ChosenHero';
 import type { CommandDispatchHeadItem } from './CommandDispatchHeadItem';
 import { showArms } from './showArms';
 
-/** What a task asks for and promises, and how likely those who are chosen for it succeed. */
+/** Conditions and prizes of a task, with the chance of the selected generals. */
 export class DispatchBoard extends UIItem {
   private _name = ref(Label, 'name');
   private _order = ref(Label, 'order');

@@ -6,8 +6,8 @@ export interface Candidate {
 }
 
 /**
- * Who shall go so that all arms are there: whoever brings two of them at once goes first. For arms that nobody is left to
- * bring there is an empty place.
+ * Selects generals who cover all required arms; those with two of them come first. An arm that
+ * nobody covers gets an empty place.
  */
 export function chooseHeroes<Hero extends Candidate>(
   needs: readonly number[],

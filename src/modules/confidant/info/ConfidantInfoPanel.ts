@@ -83,7 +83,7 @@ export class ConfidantInfoPanel extends LadyStage {
     this.on(EventEnum.CONFIDANT_MARRY_FAILD_EFF, this._showMarryFaildEff);
   }
 
-  // Who is shown
+  // Selection
 
   showByType(data: ConfidantData | null, type: CONFIDANT_SHOW_TYPE): void {
     this._affection.clear();

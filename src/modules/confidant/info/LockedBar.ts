@@ -71,7 +71,7 @@ export abstract class LockedBar extends UIView {
     }
   }
 
-  // Her lock
+  // Lock
 
   checkShowLock(): void {
     this._lockNode.active = this._isLockable;

@@ -22,7 +22,7 @@ import { headOf } from '../ladyPictures';
 
 const Happening = CONFIDANT_TALK_EVENT;
 
-/** What somebody says, as far as the panel shows it. */
+/** Data of a talk that the panel shows. */
 export type Talk = Pick<ConfidantData, 'talkDesc' | 'filePath'> & Partial<ConfidantData>;
 
 const MIN_HEIGHT = 147;
@@ -42,7 +42,7 @@ const OF_THE_FIGHT: readonly CONFIDANT_TALK_EVENT[] = [
   Happening.BATTLE_FAIL,
 ];
 
-/** The words of whoever speaks to the player at home, with head and name, or a hint. A tap leads on. */
+/** Speech at home with head and name of the speaker, or a hint. A tap continues. */
 export class ConfidantTalkPanel extends UIView {
   private _talkNode = ref(Node, 'talkNode');
   private _bubble = ref(Node, 'talkNode/bubble');
@@ -57,7 +57,7 @@ export class ConfidantTalkPanel extends UIView {
 
   private _talkData: Talk | null = null;
   private _talkEvent = Happening.NONE;
-  /** The upper left corner of her bubble, if whoever speaks is to be seen. */
+  /** Upper left corner of the bubble; null if the speaker need not be visible. */
   private _corner: Point | null = null;
   private _place: Point = { x: 0, y: 0 };
 
@@ -147,7 +147,7 @@ export class ConfidantTalkPanel extends UIView {
     }
   }
 
-  // What follows
+  // Consequences
 
   private _onClickNode(): void {
     const event = this._talkEvent;

@@ -26,7 +26,7 @@ export class DropNpcFlagItem extends UIItem {
     }
   }
 
-  /** What can fall there. */
+  /** Shows the possible finds at an object. */
   updateByIdent(ident: number): void {
     const row = CrossBattle.instance.getRaidObjectByIdent(ident);
     if (!row) {

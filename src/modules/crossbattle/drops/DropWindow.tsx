@@ -6,7 +6,7 @@ interface DropWindowProps {
   children: PrefabContent;
 }
 
-/** What all windows with battle flags have in common. */
+/** Common parts of all windows with battle flags. */
 export const DropWindow = ({ size, children }: DropWindowProps) => (
   <>
     <BlockInput />

@@ -21,7 +21,7 @@ const STAMP = 0.18;
 
 const [LEFT, NONE_LEFT] = [0xffe9a8, 0xff6a4d];
 
-/** Something on the map that the team can attack: a camp with its guards, and once it is beaten, ours. */
+/** Target on the raid's map: a camp with guards, which belongs to the team after a victory. */
 export class ArmyItem extends UIItem {
   /** Pictures of the enemy's camps, used in turn, and of the player's. */
   _camps: readonly string[] = [];

@@ -40,7 +40,7 @@ export class FightLayerItem extends View {
   private _siege = ref(Siege, 'scroll/view/content/siege');
 
   private readonly _items: ArmyItem[] = [];
-  /** What the members stand before; undefined until the first look. */
+  /** Target before which the members stand; undefined before the first update. */
   private _stormed: ArmyItem | null | undefined;
   /** Beaten in a battle that the player is still watching. */
   private _fallen: ArmyItem | null = null;
@@ -102,7 +102,7 @@ export class FightLayerItem extends View {
     this._siege.refresh();
   }
 
-  // What the team storms
+  // Attacked object
 
   private _turnToMark(): void {
     const { team } = CrossBattle.instance;

@@ -24,7 +24,7 @@ import { CrossBattleGeneralItem } from './CrossBattleGeneralItem';
 import { FightMemberItem } from './FightMemberItem';
 import { leaveFight } from './leaveFight';
 
-/** What lies over the map of the raid: how far the team has come, its members, and their generals. */
+/** Overlay for the raid's map: the team's progress, its members, and their generals. */
 export class FightUIItem extends View {
   _memberPfb = prefabRef();
   _generalPfb = prefabRef();
@@ -43,7 +43,7 @@ export class FightUIItem extends View {
     this.on(EventEnum.CROSSBATTLE_UPDATE_GENERAL, this.updateData);
     this.on(EventEnum.CROSSBATTLE_UPDATE_PROGRESS, this.updateData);
     this.on(EventEnum.CROSSBATTLE_ON_BATTLE_RESULT, this.updateData);
-    // These screens exist once, whichever button has opened them.
+    // These screens exist only once, for all buttons.
     const enable = (value: boolean) => () => {
       this._formation.interactable = value;
     };

@@ -20,7 +20,7 @@ export interface DroppedGeneral {
   fun: (slot: number) => void;
 }
 
-/** One of the nine places of a formation. */
+/** Place of a formation, one of nine. */
 export class FormationItem extends UIItem {
   private _generalBg = ref(Sprite, 'bg');
   private _border = ref(Sprite, 'border');
@@ -55,7 +55,7 @@ export class FormationItem extends UIItem {
     this._alwaysShowBg = value;
   }
 
-  /** The player's own team: its leader can move whoever stands here. */
+  /** Whether this is the player's own team, whose leader can move the generals. */
   set isOwnTeam(value: boolean) {
     this._drag.isOwnTeam = value;
   }

@@ -120,7 +120,7 @@ export class GeneralDetailView extends UIView {
       [Info.NAVY]: general.navyLevel + getText('dialog.reward.text3'),
     };
     for (const [info, label] of this._generalInfos.entries()) {
-      // What no table knows stays as it is.
+      // Values that the tables do not contain stay as they are.
       label.text = values[info as Info] ?? label.text;
     }
   }

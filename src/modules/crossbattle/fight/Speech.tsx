@@ -2,7 +2,7 @@ import { SpeechBubble } from '@/theme';
 import type { Place } from '@/theme/place';
 import { TipBubble } from './TipBubble';
 
-/** What an enemy calls out over his wall; its `TipBubble` says when. */
+/** Speech bubble of an enemy behind his wall, shown by its `TipBubble`. */
 export const Speech = (place: Place) => (
   <node active={false} {...place}>
     <TipBubble />

@@ -186,7 +186,7 @@ const slotOf = ({ general }: CrossBattlePlayer): FormationSlot => ({
   general_id: general.generalId,
 });
 
-/** What keeps the first member who is not ready from the attack, as the key of a text. */
+/** Reason why the first unprepared member stops the attack, as the key of a text. */
 function findFault(members: readonly CrossBattlePlayer[]): string | undefined {
   for (const { offline, general } of members) {
     if (offline !== 0) {

@@ -3,7 +3,7 @@ import { Label, ref } from '@/engine';
 
 const SECONDS = 5;
 
-/** What somebody says or gives: it stays for a few seconds, or until the next tap. */
+/** Bubble with a text or a gift, which stays for a few seconds or until the next tap. */
 export class TipBubble extends UIItem {
   label = ref(Label);
 

@@ -19,7 +19,7 @@ import {
 interface SevenDaysProps extends OccasionProps {
   name: string;
   title: string;
-  /** What the days are called, and where they stand, from the middle of `daysAt`. */
+  /** Names and positions of the days, from the middle of `daysAt`. */
   days: readonly (readonly [name: string, x: number, y: number])[];
   daysAt?: { x: number; y: number; scale: number };
   /** The screen's class, and what lies behind the days. */

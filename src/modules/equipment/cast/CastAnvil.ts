@@ -23,7 +23,7 @@ export class CastAnvil extends UIItem {
   private _name = ref(Label, 'caption/name');
   private _gain = ref(Label, 'caption/gain');
 
-  /** What lies on the anvil as soon as all is over. */
+  /** Item on the anvil after the animation. */
   private _item: EquipmentData | null = null;
   private _isForging = false;
 

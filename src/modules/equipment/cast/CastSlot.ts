@@ -20,7 +20,7 @@ export class CastSlot extends UIItem {
     this.node.active = false;
   }
 
-  /** What is missing has no picture. */
+  /** Shows a material; a missing one has no picture. */
   showItem(row: EquipmentRow | null, isMet: boolean, hasSource: boolean): void {
     const quality = row?.qualityType ?? 0;
     this._name.text = row?.name ?? '';

@@ -11,7 +11,7 @@ import { levelText } from '@/utils/levelText';
 import { showName } from '../com/names';
 import { increaseOf } from '../com/smithing';
 
-/** What a cast makes of the chosen piece, and by how much it is better. */
+/** Result of a cast, with its improvements over the selected piece. */
 export class CastTarget extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'lbName');

@@ -153,7 +153,7 @@ export class EquipmentCastUI extends WorkshopView {
     setMaterial(this._cost3, itemId2, itemId2 === itemId1 ? 2 : 1);
   }
 
-  /** To where the material of a slot can be had. */
+  /** Opens the source of a slot's material. */
   _castToGetHandler(_event: unknown, slot: string): void {
     const material = slot === '2' ? this._castData?.itemId1 : this._castData?.itemId2;
     if (material) {

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { ItemCastData } from '@/static_data/ItemCastData';
 
-/** What the player is told when he lacks a currency. */
+/** Texts about missing currencies. */
 const LACKS: Partial<Record<number, string>> = {
   [Kind.COIN]: 'dialog.shop.moneyIsNotEnough',
   [Kind.PURPLE_JADE]: 'superbusiness.purplelack',
@@ -20,7 +20,7 @@ export function isPaid({ costType, costValue }: ItemCastData): boolean {
   return costValue <= (held[costType] ?? Infinity);
 }
 
-/** Whether so many pieces of a material lie in store. What will expire cannot be cast. */
+/** Whether a number of pieces is in store. Items that will expire cannot be cast. */
 export function isInStore(material: number, count: number, mayExpire = false): boolean {
   const stack = Account.get().role.equipment.castItemList.get(material);
   return stack !== undefined && stack.leftNum >= count && (mayExpire || stack.expireTime <= 0);

@@ -9,7 +9,7 @@ const DENT = 6;
 const FLIGHT = 190;
 const BOUNCE = 130;
 
-/** What is worked on, large on the anvil, with the sparks that fly from it. */
+/** Anvil with the large picture of the item, and sparks. */
 export class Anvil extends Component {
   private _thing = ref(Picture, 'thing');
   private _heat = ref(Node, 'heat');

@@ -3,12 +3,12 @@ import type { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Toggle, withCommas } from '@/engine';
 import { INK } from '@/theme';
 
-/** What a row says. */
+/** Content of a row. */
 export interface AttrFact {
   title: string;
   value: string;
   color?: number;
-  /** What rebuilding offers to add to the value. */
+  /** Offered change by rebuilding. */
   change?: number;
   /** A rate, which can be locked while the others are rebuilt. */
   rate?: ATTACK_TYPE;

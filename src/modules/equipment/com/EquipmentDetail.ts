@@ -86,13 +86,13 @@ export class EquipmentDetail extends UIView {
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._signleEquipmentInfo);
   }
 
-  /** What was changed on another tab is there when this one is seen again. */
+  /** Shows changes that were made on another tab. */
   override onEnable(): void {
     super.onEnable();
     this._draw();
   }
 
-  // What it hears
+  // Events
 
   /** Ignores selections in other tabs. */
   private _onSelect({ itemData }: { itemData: EquipmentData | null }): void {
@@ -136,13 +136,13 @@ export class EquipmentDetail extends UIView {
     }
   }
 
-  /** What rebuilding offered has been taken or refused. */
+  /** Removes the offered change, which has been taken or refused. */
   private _clearAttr(): void {
     this._addAttrData = null;
     this._showAttr();
   }
 
-  // What it shows
+  // Display
 
   private _draw(): void {
     const item = this._clickItemData;

@@ -39,7 +39,10 @@ export class IntensifyItemList extends PieceList {
   }
 }
 
-/** What generals wear before the rest; then the best first, of them weapons before the other kinds and flags last. */
+/**
+ * Compares two items: worn ones come first, then the best; weapons before other kinds, and flags
+ * last.
+ */
 function byWorth(one: EquipmentData, other: EquipmentData): number {
   return (
     Number(other.generalId > 0) - Number(one.generalId > 0) ||

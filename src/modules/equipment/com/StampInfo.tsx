@@ -3,7 +3,7 @@ import { Part, Rich, Text } from '@/theme';
 import type { Place } from '@/theme/place';
 import { CommonStampInfoUI } from '../CommonStampInfoUI';
 
-/** What one stamp is, and what it gives the item that bears it. */
+/** Description of a stamp with its bonus for the item. */
 export const StampInfo = (place: Place) => (
   <node {...place}>
     <Part part="ui/kit/cellEmpty" name="iconNode" size={[96, 96]} x={-120}>

@@ -6,7 +6,7 @@ import { Node, ref } from '@/engine';
 import { PieceList } from './PieceList';
 import { WorkshopRow } from './WorkshopRow';
 
-/** What a row says below the name of its piece. */
+/** Text below the name of a piece. */
 export interface WorkshopNote {
   text: string;
   color: number;
@@ -60,7 +60,7 @@ export abstract class WorkshopView extends PieceList {
     }
   }
 
-  /** What a new piece can do is told after the piece itself. */
+  /** Updates a new piece, whose details arrive after the piece itself. */
   private _onDetails(item: EquipmentData): void {
     if (item === this._chosen) {
       this.redrawList();

@@ -1,7 +1,7 @@
 import { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import { NO_OFFER } from '@/rules/rebuild';
 
-/** What rebuilding offers to add to the rates of an item; `NO_OFFER` in each for nothing. */
+/** Offered changes of an item's rates by rebuilding; `NO_OFFER` in each for none. */
 export interface RateOffer {
   epcritrate: number;
   epbeatbackrate: number;

@@ -3,7 +3,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { type Cost, costOfSteps, intensifyPrice, smithingOf } from '@/rules/smithy';
 import { StaticData } from '@/static_data/StaticData';
 
-/** What a level adds to the main attribute of an item. */
+/** Bonus of a level for the main attribute of an item. */
 export const increaseOf = (item: EquipmentData): number =>
   smithingOf(StaticData.instance, item).increase;
 
@@ -11,7 +11,7 @@ export const increaseOf = (item: EquipmentData): number =>
 export const priceOfStep = (item: EquipmentData, level = item.level): number =>
   intensifyPrice(smithingOf(StaticData.instance, item), level, Account.get().role.level);
 
-/** What so many levels more of an item cost the player together. */
+/** Total price of a number of levels. */
 export function costOfLevels(item: EquipmentData, levels: number): Cost {
   const { level } = item;
   const smithing = smithingOf(StaticData.instance, item);

@@ -32,7 +32,7 @@ export class GeneralExchangePopView extends UIView {
   /** Selected levels by item id, in the order of their selection. */
   private readonly _intensifyEquipments = new Map<number, number>();
   private _cost: Cost = { money: 0, jade: 0 };
-  /** What the server has been asked to intensify. */
+  /** Ids of the items in the last request. */
   private _asked: readonly number[] = [];
 
   override init(worn: ReadonlyMap<number, EquipmentData>): void {
@@ -125,7 +125,7 @@ export class GeneralExchangePopView extends UIView {
   }
 }
 
-/** Nothing keeps the colour that it has. */
+/** Shows a price in its colour; a price of 0 keeps the former one. */
 function showCost(label: Label, cost: number, owned: number): void {
   label.text = `/${inShort(cost)}`;
   if (cost > 0) {

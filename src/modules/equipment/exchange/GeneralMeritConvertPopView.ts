@@ -7,7 +7,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 
-/** What merit buys. */
+/** Offer for merit. */
 export interface MeritOffer {
   /** Row in the table of equipment. */
   ident: number;

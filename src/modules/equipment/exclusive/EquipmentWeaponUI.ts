@@ -62,7 +62,7 @@ export class EquipmentWeaponUI extends UIView {
   private _comingShelf: DrawingShelf | null = null;
   private _stoneNum = 0;
   private _selectCom: EquipmentWeaponIconItem | null = null;
-  /** What is chosen when the list has been made anew, by its entry's type. */
+  /** Type of the entry that is selected after the list has been rebuilt. */
   private _wantedType = 0;
   /** Number of corners with a piece. */
   private _hadDebrisTypeCount = 0;
@@ -246,7 +246,7 @@ export class EquipmentWeaponUI extends UIView {
     }
   }
 
-  /** To the hall in which the weapon is made. */
+  /** Opens the hall in which the weapon is made. */
   onJump(): void {
     GeneralWeaponUI.firstWeaponId = this._weapon?.ident ?? 0;
     UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON);

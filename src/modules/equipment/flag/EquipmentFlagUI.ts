@@ -83,7 +83,7 @@ export class EquipmentFlagUI extends UIView {
     this.soon(this._updateFlagsList);
   }
 
-  /** What a flag gives comes after the flag itself. */
+  /** Updates a flag, whose attributes arrive after the flag itself. */
   private _onDetails({ type }: EquipmentData): void {
     if (type === ITEM_TYPE.ITEM_FLAG) {
       this._markStale();
@@ -203,7 +203,7 @@ export class EquipmentFlagUI extends UIView {
     UIManager.instance.open(ViewModule.EQUIP_FLAG_COMPOSE_VIEW);
   }
 
-  /** What a new flag can do is chance: the player looks at it first. */
+  /** Selects a new flag, as its attributes are random. */
   private _onComposed({ eqId }: Answers['S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE']): void {
     const flag = Account.get().role.equipment.flagsBagList.get(eqId);
     if (flag) {

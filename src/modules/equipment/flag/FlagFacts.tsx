@@ -15,7 +15,7 @@ interface FlagFactsProps {
   size: number;
 }
 
-/** What a `FlagInfo` fills: the flag itself, large, and below it a line for everything that it gives. */
+/** Nodes of a `FlagInfo`: the large flag, and below it a line for each attribute. */
 export const FlagFacts = ({ width, top, foot, size }: FlagFactsProps) => (
   <>
     <FlagInfo

@@ -82,7 +82,7 @@ test('flags that stay come before those that expire, and empty places last', asy
   clock.tick();
   expect(effect()).toContain('+450');
 
-  // What arrives moves the flags, but not the player's choice.
+  // New items move the flags, but keep the selection.
   own(COMMANDER);
   clock.tick();
   expect(line('line0')).toContain('刀盾战旗');

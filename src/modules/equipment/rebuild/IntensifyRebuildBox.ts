@@ -46,7 +46,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
   private _oblation = ref(Node, 'oblation');
   private _oblationIcon = ref(Sprite, 'oblation/icon');
 
-  /** What is sacrificed for the item in the slot. */
+  /** Item that is sacrificed for the one in the slot. */
   private _inPutCom1: EquipmentData | null = null;
   /** The rates that stay as they are. */
   private _lockAttr: ATTACK_TYPE[] = [];
@@ -60,7 +60,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
     this.on(EventEnum.EQ_INTENSIFY_UPDATE_ATTR, this._initRebuildPanel);
   }
 
-  // What it shows
+  // Display
 
   protected override _initRebuildPanel(): void {
     super._initRebuildPanel();
@@ -98,7 +98,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
     return freeGoldRebuilds(Account.get().role.vipLevel, this._rebuildInfo.goldRebuildNum);
   }
 
-  /** What has been worked out for the item, with the buttons that take or refuse it. */
+  /** Shows or hides the offered change, with the buttons that take or refuse it. */
   private _hideBtns(isShown = false): void {
     const item = this._inPutCom;
     this._result.active = isShown;
@@ -115,7 +115,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
     showAsyncImage(this._oblationIcon, this._inPutCom1?.icon ?? '');
   }
 
-  // What the player chooses
+  // Selections of the player
 
   tgSelect(_toggle: Toggle, type: string): void {
     this._rebuildInfo.rebuild_type = Number(type);

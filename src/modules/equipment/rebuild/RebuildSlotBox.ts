@@ -22,8 +22,8 @@ export const ITEM_PLACE = 1;
 export const OBLATION_PLACE = 2;
 
 /**
- * What the tabs of the rebuilding slot have in common. The slot is on the server and holds one item for all of them:
- * each asks for it whenever it is shown, and only the one that is shown sends anything.
+ * Base of the tabs for the rebuilding slot. The slot is on the server and holds one item for all of
+ * them: each tab asks for it when it is shown, and only the visible one sends requests.
  */
 export abstract class RebuildSlotBox extends UIView {
   /** Works on what lies in the slot: before that the main thing is to put something there. */
@@ -49,7 +49,7 @@ export abstract class RebuildSlotBox extends UIView {
   };
   /** The item in the slot. */
   protected _inPutCom: EquipmentData | null = null;
-  /** What the player has chosen in the list. */
+  /** Selected item of the list. */
   protected _selectCom: EquipmentData | null = null;
 
   override onLoad(): void {
@@ -126,7 +126,7 @@ export abstract class RebuildSlotBox extends UIView {
     this._tellDetail();
   }
 
-  // What lies in it
+  // Content
 
   /** Ignores selections in other tabs. */
   private _showIntensifyInfo({ itemData }: { itemData: EquipmentData }): void {
@@ -191,7 +191,7 @@ export abstract class RebuildSlotBox extends UIView {
     }
   }
 
-  // What has been offered for it
+  // Offers
 
   private _onEqUpdateRet({ ret }: Answers['S_2_C_REBUILD_EQUIPMENT_UPDATE_RET']): void {
     if (!this.node.activeInScene) {
@@ -207,7 +207,7 @@ export abstract class RebuildSlotBox extends UIView {
     this._onApplied();
   }
 
-  /** What was offered has become the item's own. */
+  /** Called when the offered change has been applied. */
   protected abstract _onApplied(): void;
 
   protected _dropOffer(): void {

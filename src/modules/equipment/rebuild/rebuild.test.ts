@@ -20,7 +20,7 @@ const { CRIT, BATE_BACK, DEC_INJURE } = ATTACK_TYPE;
 const { GOLD_REBUILD, MONEY_REBUILD, EQUIPMENT_REBUILD } = RebuildType;
 const HALBERD = 111;
 const PLAIN_SWORD = 103;
-/** Their own ids. */
+/** Ids of the player's items. */
 const [FIRST, SECOND, PLAIN] = [2001, 2002, 2003];
 const NONE = { epcritrate: -100, epbeatbackrate: -100, epdecinjurerate: -100 };
 
@@ -69,7 +69,7 @@ const sent = (id: number) =>
   server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const lock = (row: number) => tap(page.find(`detail_box/equipment_detail/row_${row}/cb`)!);
 
-/** What the server says of the slot. */
+/** Sends the content of the slot. */
 function tellSlot(slot: object): void {
   const empty = { ...NONE, epid: FIRST, oblation_epid: 0, rate: 0, goldRebuildNum: 0 };
   const rebuild_type = GOLD_REBUILD;

@@ -49,7 +49,7 @@ export class EquipmentRefineUI extends WorkshopView {
 
   private _item: EquipmentData | null = null;
   private _typeMap: ReadonlyMap<number, EnchantEffectRow> = new Map();
-  /** What the piece on the anvil had, and was offered, when it was drawn last. */
+  /** Attributes and offers of the piece on the anvil when it was drawn last. */
   private _drawnState = '';
 
   override start(): void {
@@ -206,7 +206,7 @@ export class EquipmentRefineUI extends WorkshopView {
   }
 }
 
-/** What one refining takes, and how much of it the player has. */
+/** Material for a refining, with the player's amount. */
 function costOf({ type }: EquipmentData): { material: number; need: number; have: number } {
   const row = StaticData.instance.enchantJson.dataMap.get(type);
   const { itemId1: material = 0, itemNum1: need = 0 } = row ?? {};

@@ -6,8 +6,8 @@ import type { EnchantEffectRow } from '@/static_data/EnchantJson';
 import { getText } from '@/utils/getText';
 
 /**
- * What refining has given a piece: one attribute or two, alone or beside the one that is offered in place of the one
- * without a lock. Each of the four cases has a node of its own.
+ * Attributes from refining: one or two, alone or beside the offer that can replace the unlocked
+ * one. Each of the four cases has its own node.
  */
 export class RefineAttributes extends UIItem {
   show(item: EquipmentData, effects: ReadonlyMap<number, EnchantEffectRow>): void {

@@ -39,7 +39,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
   private _slots = ref(SoloSlots, 'midNode');
   private _info = ref(SoloWeaponInfo, 'nodeInfo');
 
-  /** What lies in the cupboard: what stays, then what will expire, the soonest first. */
+  /** Weapons in the cupboard: permanent ones, then those that expire, the earliest first. */
   private _weapons: readonly EquipmentData[] = [];
   private _weaponCount = 0;
   private _chosen: EquipmentData | null = null;
@@ -119,7 +119,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     return hasRoom;
   }
 
-  // What is looked at
+  // Selection
 
   private _selectWeapon({ itemData }: EquipmentSoloWeaponItem): void {
     if (itemData && itemData.dbId !== this._chosen?.dbId) {
@@ -145,7 +145,10 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     this._info.show(item, canSell);
   }
 
-  /** What lies in a slot now cannot be sold; in the place of what was used up, the new weapon is looked at. */
+  /**
+   * Updates the selection: a weapon in a slot cannot be sold, and a new weapon replaces the ones
+   * that it was made from.
+   */
   private _followInfo(made: number): void {
     const { allEquipList } = Account.get().role.equipment;
     const item = allEquipList.get(this._info.item?.dbId ?? 0) ?? allEquipList.get(made) ?? null;
@@ -252,7 +255,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
   }
 }
 
-/** What brings weapons or takes them. */
+/** Events that add or remove weapons. */
 const CHANGES = [
   EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
   EventEnum.EQUIP_LOAD_FINISHED,

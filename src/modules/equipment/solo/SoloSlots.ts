@@ -14,7 +14,7 @@ import { joinPieces } from '../exclusive/joinPieces';
 import { EquipmentComposeItem } from './EquipmentComposeItem';
 import { nameOfNext } from './SoloWeaponInfo';
 
-/** What the slots ask of the room in which they are. */
+/** Functions that the slots need from their screen. */
 export interface SoloRoom {
   /** The weapon that is chosen in the cupboard. */
   readonly chosen: EquipmentData | null;
@@ -55,7 +55,7 @@ export class SoloSlots extends UIItem {
     return this._wornNode.active;
   }
 
-  // What they show
+  // Display
 
   onPanel({ node }: Toggle): void {
     const isWorn = node.name === 'btn_0';

@@ -59,7 +59,7 @@ export class SoloWeaponInfo extends UIItem {
   }
 }
 
-/** What two of a weapon make; "" for the best of its kind. */
+/** Name of the weapon that two of these make; empty for the best of its kind. */
 export function nameOfNext({ id }: EquipmentData): string {
   const { itemComposite, equipment } = StaticData.instance;
   return equipment.getItemById(itemComposite.itemtMap.get(id) ?? 0)?.name ?? '';

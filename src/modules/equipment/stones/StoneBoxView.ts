@@ -9,7 +9,7 @@ import { itemOf } from '@/static_data/itemOf';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { StoneBoxItemView } from './StoneBoxItemView';
 
-/** Nothing has been chosen. */
+/** Index for no selection. */
 const NONE = -1;
 
 /** Lets the player take one attribute stone from a chest, in a dialog that the bag opens. */

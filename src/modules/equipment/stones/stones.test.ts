@@ -15,7 +15,7 @@ import { DialogUtil } from '@/utils/DialogUtil';
 
 const HALBERD = 111;
 const STONE_CHEST = 1461;
-/** Their own ids. */
+/** Ids of the player's items. */
 const [ITEM, CHEST] = [3001, 3002];
 const NONE = { epcritrate: -100, epbeatbackrate: -100, epdecinjurerate: -100 };
 

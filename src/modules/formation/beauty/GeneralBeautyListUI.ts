@@ -20,7 +20,7 @@ import { attrIcon, GeneralBeautyHeadItem } from './GeneralBeautyHeadItem';
 import { scrollOnlyInside } from './scrollOnlyInside';
 import { selectHead } from './selectHead';
 
-/** What confidants can strengthen; the type behind the last one stands for all of them. */
+/** Attributes that confidants strengthen; the type behind the last one stands for all of them. */
 const KINDS = [1, 2, 3, 4, 5, 6];
 const ALL = 7;
 /** Largest number of visible heads. */

@@ -25,14 +25,14 @@ export function takeFrom(now: Placement, place: number): Placement {
   return new Map(now).set(place, NOBODY);
 }
 
-/** What the button does with the chosen confidant: off where she stands, else there. */
+/** Placement after a tap on the button: the confidant leaves her place, or takes it. */
 export function pressOn(now: Placement, beauty: number, place: number): Placement {
   return now.get(place) === beauty ? takeFrom(now, place) : moveTo(now, beauty, place);
 }
 
 /**
- * What a drop does. Dropped beside all places she leaves the formation, if she was carried from her place; otherwise
- * nothing happens.
+ * Placement after a drop. Outside of all places a confidant who was dragged from her place leaves
+ * the formation; otherwise nothing changes.
  */
 export function dropOn(
   now: Placement,

@@ -171,7 +171,7 @@ export class GeneralArmyIntensifyUI extends UIView {
     this._showStep();
   }
 
-  /** What the shown step takes, if it has not been made. */
+  /** Shows the costs of the selected step, if it is not done. */
   private _showStep(): void {
     const { _soldierIndex: done, _pageIndex: page } = this;
     const isComplete = done > 1;

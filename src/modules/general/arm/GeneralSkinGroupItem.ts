@@ -9,7 +9,7 @@ import { GeneralSkinItem, type SoldierSkin } from './GeneralSkinItem';
 /** Groups stand side by side as long as they have few skins. */
 const ITEM_WIDTH = 106;
 
-/** What one kind of soldiers can wear, beside how it looks without. */
+/** Skins of one kind of soldiers, beside the default look. */
 export class GeneralSkinGroupItem extends UIItem {
   _itemPrefab = prefabRef();
 

@@ -34,7 +34,7 @@ export class GeneralSkinUI extends UIView {
   private _generalData = new GeneralData();
   /** Skins by the soldiers whom they dress. */
   private readonly _skinSoldierMap = new Map<number, Map<number, SoldierSkin>>();
-  /** What is worn; all entries look at the same set. */
+  /** Worn skins; all entries share this set. */
   private readonly _activeSkinsMap = new Set<number>();
   private _selectedItemCom: GeneralSkinItem | null = null;
   private readonly _nodePool: Node[] = [];

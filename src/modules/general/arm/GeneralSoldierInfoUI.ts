@@ -36,7 +36,7 @@ import { SoldierParade } from './SoldierParade';
 const { LVL_0, LVL_2, LVL_3, LVL_MAX } = SOLDIER_LEVEL;
 const COLUMNS = { number: 'value', grade: 'score' } as const;
 
-/** What the later steps take, said before they are done: the title, and the lines below it. */
+/** Questions about the costs of the later steps: the title, and the lines below it. */
 const QUESTIONS: Partial<Record<number, readonly [title: string, ...lines: string[]]>> = {
   [LVL_2]: ['1396', 'dialog.general.text3', 'dialog.general.text4', 'dialog.general.text5'],
   [LVL_3]: ['1403', 'dialog.general.text10', 'dialog.general.text11', 'dialog.general.text12'],

@@ -29,7 +29,7 @@ import { SoldierPair } from './SoldierPair';
 const VIP_TO_LOCK = 8;
 const CITY_TO_LOCK = 200;
 const PRICE_YELLOW = 0xffffcc;
-/** What the server understands as yes. */
+/** Value of the request that takes the offer. */
 const TAKE = 0;
 const LOCK = 0;
 const UNLOCK = 1;
@@ -82,7 +82,7 @@ export class GeneralSoldierResetPopView extends UIView {
     EventCenter.instance.emit(EventEnum.GENERAL_RESET_SOLDIER_CLOSE);
   }
 
-  // What it shows
+  // Display
 
   private _redraw(): void {
     this._showCurrent();

@@ -16,7 +16,7 @@ interface RateRowsProps {
   /** The width of a rate, and from one row to the next. */
   width: number;
   step: number;
-  /** What stands behind each rate of a row; without it every second row is striped. */
+  /** Background of each rate in a row; by default every second row is striped. */
   part?: KitPath;
   /** The names of the labels of the number and of its grade. */
   number: string;

@@ -8,7 +8,7 @@ export const DEFENCE_RATES = ['strengthDefRate', 'leaderDefRate', 'intellectDefR
 type RateName = (typeof ATTACK_RATES)[number] | (typeof DEFENCE_RATES)[number];
 export type Rates = Readonly<Record<RateName, number>>;
 
-/** Which label of a row says the number, and which one the grade. */
+/** Labels of a row for the number and for the grade. */
 interface Columns {
   number: string;
   grade: string;

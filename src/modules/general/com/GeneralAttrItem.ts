@@ -4,7 +4,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, optionalRef, type PointerInput, ref, withCommas } from '@/engine';
 
-/** What a row shows, and what lies behind it. */
+/** Value of a row with its components. */
 export interface AttrRow {
   val: string | number;
   val_color: number;

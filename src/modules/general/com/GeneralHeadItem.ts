@@ -11,7 +11,7 @@ import { KitSprite } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { canTransferSoldiers } from './canTransferSoldiers';
 
-/** What a head says beside who it is. */
+/** Kind of the mark on a head. */
 type Mark = 'equipment' | 'formation' | 'drill' | 'mirror' | 'bond' | 'transfer';
 
 const {
@@ -225,7 +225,7 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
   }
 }
 
-/** What a list gives each of its heads. */
+/** Data of a head in a list. */
 export interface HeadRow {
   readonly moduleType: HEAD_MODULE_TYPE;
   readonly data: GeneralData | null;

@@ -213,7 +213,7 @@ export class GeneralInfoUI extends UIItem {
     return !isClosed && row.nextId > 0;
   }
 
-  // What changes him
+  // Changes of the general
 
   private _onSkillUpgrade({ id, skill_level }: GeneralData): void {
     if (id === this._generalData?.id) {

@@ -31,7 +31,7 @@ export class GeneralListPanel extends UIItem {
 
   private _svGeneralList = ref(SuperScrollView, 'svGeneralList');
   private _lbCount = ref(Label, 'lbCount');
-  /** What the last entry is made from. */
+  /** Template of the last entry. */
   private _btnAdd = ref(Node, 'btnAdd');
 
   private _oldSelectHead: GeneralHolder | null = null;

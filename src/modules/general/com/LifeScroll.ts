@@ -2,7 +2,7 @@ import { Component, Label, Node, ref } from '@/engine';
 
 /** Number of characters in a column. */
 const COLUMN = 12;
-/** What the paper keeps free around the text. */
+/** Margin of the paper round the text. */
 const ROOM = { width: 26, height: 30 };
 
 /** A hanging scroll with a life in upright columns, the first one at the right. It is as large as its text. */

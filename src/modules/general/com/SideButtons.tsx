@@ -1,6 +1,6 @@
 import { RedDot, RoundButton } from '@/theme';
 
-/** What a general's panel offers beside him: the `GeneralInfoUI` shows those that have a meaning for him. */
+/** Buttons beside a general; the `GeneralInfoUI` shows those that apply to him. */
 export const SideButtons = () => (
   <>
     <RoundButton

@@ -32,7 +32,7 @@ import { InvestmentLoad } from './InvestmentLoad';
 const { EX_DRAWING, RANDOM_EX_WEAPON, EW_STONE } = Kind;
 const WEAPON_KINDS: readonly Kind[] = [EX_DRAWING, RANDOM_EX_WEAPON, EW_STONE];
 const LINE = `\n${' '.repeat(8)}`;
-/** What a demoted general begins with. */
+/** Level of a demoted general. */
 const NEW_LEVEL = 1;
 
 /** Shows to the last coin what comes back for a general who begins anew, and lets him do so: with a token or for gold. */
@@ -105,7 +105,7 @@ export class DemotionTokenConfirmView extends UIView {
     return this._token ? this._token.effectJsonVal : discountOf(this._generalId).percent;
   }
 
-  // What is shown
+  // Display
 
   private _showGeneralInfo(): void {
     const general = this._generalData;

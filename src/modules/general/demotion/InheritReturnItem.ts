@@ -6,7 +6,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** Something that comes back after an inheritance. */
+/** Return of an inheritance. */
 export class InheritReturnItem extends UIItem {
   private _num = ref(Label, 'num');
   private _icon = ref(Sprite, 'icon');

@@ -37,7 +37,7 @@ export class InvestmentLoad {
     this._hasWeapons = true;
   }
 
-  /** Everything spent on the general; null until all parts have come. */
+  /** Total costs of the general; null until all parts have arrived. */
   get investment(): Investment | null {
     const { _soldiers: soldiers, _insight: insight, _feast: feast } = this;
     const { general: roster, exclusiveWeapon } = Account.get().role;

@@ -27,7 +27,7 @@ import { InvestmentLoad } from './InvestmentLoad';
 
 /** The item whose value is the share that comes back. */
 const TOKEN = 842;
-/** What is dearest comes first. */
+/** Order of the returns, the most valuable first. */
 const ORDER: Partial<Record<Kind, number>> = {
   [Kind.EX_DRAWING]: -3,
   [Kind.EW_STONE]: -2,
@@ -128,7 +128,7 @@ export class UseInheritTokenView extends View {
     level.text = isLeaving ? (owned?.level ?? '') : '1';
   }
 
-  // What comes back
+  // Returns
 
   /** Requests the data for a new choice; answers about the former one are ignored. */
   private _request(): void {

@@ -50,7 +50,7 @@ function own(...ids: number[]): void {
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
 }
 
-/** What the server tells of a general, all but his weapon. */
+/** Messages about a general, except for his weapon. */
 const answers = (general_id: number) => [
   () => server.answer(Protocol.S_2_C_GENERAL_REINFORCED_SOLDIER, { general_id, soldier_id: [] }),
   () =>

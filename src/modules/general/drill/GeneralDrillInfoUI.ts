@@ -49,7 +49,7 @@ export class GeneralDrillInfoUI extends UIItem {
   private _topNode = ref(Node, 'top');
   private _downNode = ref(Node, 'down');
   private _expBar = ref(ProgressBar, 'top/titleBg2/bar');
-  /** What raises a general who drills. */
+  /** Buttons that raise a drilling general. */
   private readonly _raising = [
     ref(Button, 'down/btnLvlUp'),
     ref(Button, 'down/btnGold'),
@@ -60,7 +60,7 @@ export class GeneralDrillInfoUI extends UIItem {
   private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_DRILL;
   /** Number of generals on the drill field. */
   private _curUsedPos = 0;
-  /** What the level is paid with whose answer is awaited. */
+  /** Currency of the requested level. */
   private _sfType = RAPID_TYPE.GESTE;
   private _curDrillType = GENERAL_DIRLL_TYPE.NONE;
 
@@ -275,7 +275,7 @@ export class GeneralDrillInfoUI extends UIItem {
     roster.amendGeneralData(id, Math.trunc(mental + baseMentalInc), 'mental');
   }
 
-  // What it shows
+  // Display
 
   private _showAll(): void {
     this._showLevelPrices();
@@ -344,7 +344,7 @@ export class GeneralDrillInfoUI extends UIItem {
   }
 }
 
-/** Hints at a button to whoever has come far enough to need it. */
+/** Shows a hint at a button when the player has come far enough to need it. */
 function pointAt(hint: WEAK_GUIDE_KEY): void {
   if (Account.get().role.campaign.isNpcPass(CAMPAIGN_NPC_ID.ZHANG_YAN)) {
     NewGuideMgr.instance.checkDoWeakGuide(hint);

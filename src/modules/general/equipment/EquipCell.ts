@@ -13,7 +13,7 @@ import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
 import { putOn } from './dressing';
 
-/** What a list gives each of its cells. */
+/** Data of a cell in a list. */
 export interface EquipEntry {
   readonly equip: EquipmentData;
   /** General who gets the item by a double tap; 0 for none. */
@@ -52,7 +52,7 @@ export abstract class EquipCell extends SuperListItem {
     return this._isShowing;
   }
 
-  /** To be set before the cell starts. */
+  /** Sets the kind of the screen; must be called before the cell starts. */
   setModuleType(moduleType: HEAD_MODULE_TYPE): void {
     this._moduleType = moduleType;
   }

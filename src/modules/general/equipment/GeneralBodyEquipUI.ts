@@ -41,7 +41,9 @@ export class GeneralBodyEquipUI extends UIView {
     this.hear(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, this._showPower);
   }
 
-  /** Everybody else of the tab knows of the general by now: who listens first is told last. */
+  /**
+   * Handles a new selection after all other parts of the tab, as the first listener is called last.
+   */
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
     const general = select_node.general_data;
     if (!general || general.id === this._generalId) {

@@ -25,7 +25,7 @@ const ROW = 4;
 /** Seconds between two times of dressing with one key. */
 const PAUSE = 3;
 
-/** What the bag holds for the chosen general: for one slot of his body, or for all. */
+/** Items in the bag for the selected general: for one slot of his body, or for all. */
 export class GeneralDressUI extends UIItem {
   private _svEquipListView = ref(TableView, 'svEquipList');
   private _toggleAllNode = ref(Toggle, 'toggles/toggleAll');
@@ -134,7 +134,7 @@ export class GeneralDressUI extends UIItem {
     this._lightEquip();
   }
 
-  // What it lists
+  // List
 
   private _onSelectSlot(slot: GeneralEquipDressItem): void {
     this._selectedTypeCom = slot;
@@ -220,7 +220,7 @@ export class GeneralDressUI extends UIItem {
     }
   }
 
-  /** To the enemies who leave what the chosen slot lacks. */
+  /** Opens the list of enemies that drop items for the selected slot. */
   private _onSources(): void {
     const slot = EQUIP_TYPE.indexOf(this._selectedTypeCom?.type ?? ITEM_TYPE.ITEM_WEAPON);
     UIManager.instance.open(ViewModule.GENERAL_SWEEP_VIEW, slot, SWEEP_POP_TYPE.NEW_EQUIPMENT);
@@ -235,7 +235,7 @@ export class GeneralDressUI extends UIItem {
   }
 }
 
-/** What changes the bag. */
+/** Events that change the bag. */
 const CHANGES = [
   EventEnum.EQUIP_INSTALL_EQUIPMENT,
   EventEnum.EQUIP_UNINSTALL_EQUIPMENT,

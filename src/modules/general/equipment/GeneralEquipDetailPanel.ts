@@ -22,7 +22,7 @@ import { openWorkshop } from './openWorkshop';
 import { refinedName } from './refinedName';
 import { STAMP_SLOTS, showStamp, stampOf, stampPicture } from './stamps';
 
-/** What a panel shows, and whom the item is for. */
+/** Shown item, and the general whom it is for. */
 export interface DetailArgument {
   equipData: EquipmentData;
   /** Whether it stands beside another item for comparison. */
@@ -86,7 +86,7 @@ export class GeneralEquipDetailPanel extends UIItem {
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
   }
 
-  // What it shows
+  // Display
 
   private _refresh(): void {
     const item = this._equipData;
@@ -197,7 +197,7 @@ export class GeneralEquipDetailPanel extends UIItem {
     this._arrowClose.active = !isOpen;
   }
 
-  /** What the chosen general wears in the same slot. */
+  /** Item that the selected general wears in the same slot. */
   private get _wornItem(): EquipmentData | null {
     const worn = Account.get().role.equipment.getEquipsByGeneralID(this._selectGeneralId);
     return (this._equipData && worn?.get(this._equipData.type)) ?? null;

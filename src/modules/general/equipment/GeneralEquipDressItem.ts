@@ -11,7 +11,7 @@ import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 
-/** What an empty slot asks for; the number grows with the place in `EQUIP_TYPE`. */
+/** Path of the pictures for empty slots; the number grows with the place in `EQUIP_TYPE`. */
 const EQUIP_BG_PATH = 'images/modules/general/icon/ui_d_';
 const EQUIP_PATH_INDEX = 28;
 
@@ -36,7 +36,7 @@ export class GeneralEquipDressItem extends UIItem {
     return Number(this.node.name);
   }
 
-  /** What the general wears there. */
+  /** Item in the slot. */
   get itemData(): EquipmentData | null {
     return this._itemData;
   }

@@ -202,7 +202,7 @@ export class GeneralEquipInfoUI extends UIItem {
     });
   }
 
-  // What is in focus
+  // Selection
 
   private _onSelect({ itemData }: { itemData: EquipmentData | null }): void {
     this.showItem(itemData);
@@ -212,7 +212,7 @@ export class GeneralEquipInfoUI extends UIItem {
     this._generalId = select_node.general_data?.id ?? 0;
   }
 
-  /** What generals wear can be worked on elsewhere while it is shown. */
+  /** Updates a worn item that has changed elsewhere. */
   private _onDetails({ dbId }: EquipmentData): void {
     const shown = this._equipmentData;
     const item = Account.get().role.equipment.allEquipList.get(dbId);
@@ -271,7 +271,7 @@ export class GeneralEquipInfoUI extends UIItem {
   }
 }
 
-/** What refining has given an item, or that it still can. */
+/** Row with an attribute from refining, or with the hint that it is still possible. */
 function refinedRow(equip_data: EquipmentData, attribute: number): EquipAttrRow {
   if (Account.get().role.level < CommonConfig.REFINE_OPEN_LEVEL) {
     return { val: getText('equip.refine.2'), val_color: RED, equip_data };

@@ -8,7 +8,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { UNLOCK_SECONDS } from '@/rules/items';
 import { getText } from '@/utils/getText';
 
-/** What the pop asks. */
+/** Kind of the question. */
 enum PANEL_TYPE {
   LOCK = 0,
   CANCEL = 1,

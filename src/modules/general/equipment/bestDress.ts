@@ -3,7 +3,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EQUIP_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 
-/** What a general should put on to wear the best of everything: quality counts before level. */
+/** Best items for a general; quality counts before level. */
 export function bestDress(generalId: number): EquipmentData[] {
   const { level, equipment } = Account.get().role;
   const worn = equipment.getEquipsByGeneralID(generalId);

@@ -34,7 +34,7 @@ export class FeastDish extends Component {
       .start();
   }
 
-  /** What the player has to pay; nothing while that is not known yet. */
+  /** Shows the price; nothing while it is unknown. */
   showUnits(units: number | null, stock: number): void {
     this._units.text = units === null ? '' : `×${inShort(units)}`;
     this._units.node.color = stock < (units ?? 0) ? INK.loss : INK.gold;

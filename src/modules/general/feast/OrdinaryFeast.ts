@@ -33,7 +33,7 @@ export class OrdinaryFeast extends Component {
 
   private _general: GeneralData | null = null;
   private _selectedType = -1;
-  /** What the general lacks to his next level; null until the server has told it. */
+  /** Missing experience for the general's next level; null until the server has sent it. */
   private _leftExp: number | null = null;
   /** The bar still shows the level that has just been gained. */
   private _isFull = false;

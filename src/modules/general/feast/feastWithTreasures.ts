@@ -6,7 +6,7 @@ import { warn } from '@/utils/warn';
 import { GeneralFeastCostItem } from './GeneralFeastCostItem';
 import { stockOf, treasuresFor } from './stocks';
 
-/** What a list of costs asks for, in its order. */
+/** Amounts in a list of costs, in its order. */
 export const costsIn = (costList: Node): number[] =>
   costList.children.map((item) => item.getComponent(GeneralFeastCostItem)?.costData.val ?? 0);
 

@@ -37,7 +37,7 @@ const GREAT_TREASURES = [
   treasure('jiuxi', 16),
 ];
 
-/** What a general is feasted with on his way to an army level, in the order of that level's costs. */
+/** Treasures for a feast on the way to an army level, in the order of that level's costs. */
 export const treasuresFor = (level: number): readonly Treasure[] =>
   level > FEAST_TYPE_3_LVL ? GREAT_TREASURES : TREASURES;
 

@@ -41,7 +41,7 @@ const ATTRIBUTES = [
 ] as const;
 
 const { QUALITY_2, QUALITY_3, QUALITY_5, QUALITY_6 } = QUALITY_TYPE;
-/** What must be open for a quality to be reached. */
+/** Features that must be open for a quality. */
 const GATES: Partial<Record<number, Gate>> = {
   [QUALITY_2]: Gate.INSIGHT_BLUE,
   [QUALITY_3]: Gate.INSIGHT_GREEN,
@@ -116,7 +116,7 @@ export class GeneralInsightPopView extends UIView {
     }
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _refeshResInfo(): void {
     this.watch(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, {
@@ -285,7 +285,7 @@ export class GeneralInsightPopView extends UIView {
     foods.forEach((food, index) => {
       const stock = info?.[`${food.name}_num`] ?? 0;
       const fed = info?.[`${food.name}_exp`] ?? 0;
-      // What he has eaten already need not be there once more.
+      // The amount that he has already eaten is not required again.
       const amount = fed === food.cost ? fed : stock;
       if (amount < food.cost) {
         this._emptyResType = food.cost_type;

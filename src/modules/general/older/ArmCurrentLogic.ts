@@ -32,7 +32,7 @@ import { ArmResetLogic } from './ArmResetLogic';
 import { ArmSkinLogic } from './ArmSkinLogic';
 
 const { LVL_2, LVL_3, LVL_MAX } = SOLDIER_LEVEL;
-/** What the later steps take: the title, and the lines below it. */
+/** Questions about the costs of the later steps: the title, and the lines below it. */
 const QUESTIONS: Partial<Record<number, readonly [title: number, ...lines: number[]]>> = {
   [LVL_2]: [1, 2, 3, 4, 5],
   [LVL_3]: [8, 9, 10, 11, 12],
@@ -178,7 +178,7 @@ export class ArmCurrentLogic extends UIView {
     }
   }
 
-  // What takes the tab's place
+  // Replacements of the tab
 
   onSkin(): void {
     this._armSkinNode ??= addTo(this._overview, this._preArmSkin);

@@ -14,7 +14,7 @@ import type { ArmSkin, ArmSkinItemLogic } from './ArmSkinItemLogic';
 
 const WORN = 1;
 
-/** What the soldiers of the general in the older overview can wear. It stands in the place of the arm tab. */
+/** Skins for the soldiers of the general in the older overview. It replaces the arm tab. */
 export class ArmSkinLogic extends UIView {
   _preSkinGroup = prefabRef();
 
@@ -23,7 +23,7 @@ export class ArmSkinLogic extends UIView {
 
   private _general: GeneralData | undefined;
   private _parent: UIView | null = null;
-  /** What they own and what they wear; nothing until the server has said so. */
+  /** Owned and worn skins; null until the server has sent them. */
   private _mySkins: readonly number[] | null = null;
   private _activeSkin: readonly number[] | null = null;
   private _currentItemLogic: ArmSkinItemLogic | null = null;

@@ -70,7 +70,7 @@ export class GeneralSkillLogic extends UIView {
     this._showCost(upgrade?.type ?? 0, skillUpgradeCost.getCostByLevel(level + 1));
   }
 
-  /** At the highest level there is none. */
+  /** Shows the price of the next level; empty at the highest one. */
   private _showCost(card: number, cost: number): void {
     const { material } = Account.get().role;
     const countOf = (id: number) =>

@@ -24,12 +24,12 @@ export abstract class InsightFoodItem extends UIItem {
 
   protected abstract show(food: InsightFood): void;
 
-  /** What the general has eaten of it. */
+  /** Amount that the general has eaten. */
   protected get fed(): number {
     return (this._resource && this._panel?.insightInfo?.[`${this._resource.name}_exp`]) ?? 0;
   }
 
-  /** What the player has of it. */
+  /** Amount that the player has. */
   protected get stock(): number {
     return (this._resource && this._panel?.insightInfo?.[`${this._resource.name}_num`]) ?? 0;
   }

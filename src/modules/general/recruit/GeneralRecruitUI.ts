@@ -206,7 +206,7 @@ export class GeneralRecruitUI extends UIView {
     this._costLb.node.color = this._canPay ? INK.gold : INK.loss;
   }
 
-  /** The merit for which whoever is chosen comes. */
+  /** Price of the selected general in merit. */
   private get _price(): number {
     return StaticData.instance.general.getItemById(this._generalRecruitId)?.cost ?? 0;
   }

@@ -2,7 +2,7 @@ import { Note, Stripe, Text } from '@/theme';
 
 const WIDTH = 226;
 
-/** What a line of the sums looks like. */
+/** Template for a line of the sums. */
 export const EffectLine = () => (
   <>
     <Stripe name="bg" size={[WIDTH, 34]} />

@@ -27,7 +27,7 @@ enum STATUS_TYPE {
   HAD = 1,
 }
 
-/** What stands in place of a seal in a slot that is still to be bought. */
+/** Value for a slot that has to be bought. */
 export const LOCKED = -1;
 
 /** Effect of a worn seal, as shown and added up. */

@@ -43,7 +43,7 @@ export class GeneralSealUI extends UIView {
   private readonly _leftEffectMap = new Map<string, SealEffect>();
   private readonly _rightEffectMap = new Map<string, SealEffect>();
 
-  // What one tap puts on: the seals that are free, and the slots
+  // Seals and slots for the button that puts on everything
   private _mySealsArray: SealRecord[] = [];
   private _noSealPosArray: number[] = [];
   private _oneKeyHandleStatus = false;
@@ -165,7 +165,7 @@ export class GeneralSealUI extends UIView {
     }
   }
 
-  // What they give
+  // Bonuses
 
   private _sumEffects(): void {
     this._leftEffectMap.clear();

@@ -7,7 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warnOf } from '@/utils/warn';
 
-/** What an ordinary seal costs the lord with his progress towards winning it. */
+/** Price of an ordinary seal, which falls with the lord's progress towards it. */
 export function priceOf({ medalId, count }: MedalInfo): number {
   const row = StaticData.instance.medal.getItemById(medalId);
   return row ? priceOfSeal(row.cost, count, row.Condition[0].count) : 0;

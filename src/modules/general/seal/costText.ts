@@ -7,13 +7,13 @@ import { StringUtil } from '@/utils/StringUtil';
 const ENOUGH = 0x00ff6c;
 const TOO_LITTLE = 0xff667c;
 
-/** What a step up from a level costs in insignia; none from the highest one. */
+/** Price of a seal's next level in insignia; null at the highest one. */
 export function insigniaFrom(level: number): number | null {
   const row = StaticData.instance.junYinEXP.getItemById(level - 1);
   return row && Number(row.exp);
 }
 
-/** What the lord has of something, in short, and what is needed. */
+/** Text with the short number of owned goods, and the required number. */
 export function costText(held: number, needed: number): string {
   const colour = held >= needed ? ENOUGH : TOO_LITTLE;
   const purse = StringUtil.rich(inShort(held), ColorConfig.TITLE_YELLOW);

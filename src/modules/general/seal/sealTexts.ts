@@ -8,7 +8,7 @@ import type { SeniorMedalRow } from '@/static_data/SeniorMedalJson';
 import { StaticData } from '@/static_data/StaticData';
 import { percentOf } from '@/utils/percentOf';
 
-/** What the server tells of a seal, ordinary or senior. */
+/** Server data of an ordinary or a senior seal. */
 export type SealRecord = MedalInfo | NewMedalInfo;
 
 /** No screen has room for more. */

@@ -8,7 +8,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitCard } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** What a chest offers: a look, or a general. */
+/** Offer of a chest: a skin or a general. */
 export type Offer = GeneralSkinData | GeneralJsonData;
 
 /** The chest in which the entries lie. */

@@ -24,7 +24,7 @@ import { REVEAL } from './reveal';
 
 const { GENERAL, GENERAL_SKIN } = REWARD_GOODS_TYPE;
 const { ITEM_NEW_ROLE_GENERAL_BOX, ITEM_ROLE_GENERAL_BOX } = ITEM_TYPE;
-/** Cards stand in rows of at most so many; from one to the next. */
+/** Largest number of cards in a row, and their distances. */
 const IN_ROW = 5;
 const STEP = { x: 146, y: 186 } as const;
 const TIP_HEIGHT = 44;
@@ -38,7 +38,7 @@ export class CollectedGeneralBoxView extends UIView implements GeneralBox {
 
   private _dialog: CommonDialogView | null = null;
   private _chest: EquipmentData | undefined;
-  /** What the chest holds, if anything that can be chosen here. */
+  /** Kind of the chest's content; undefined if it cannot be selected here. */
   private _kind: REWARD_GOODS_TYPE | undefined;
   private _selected: CollectedGeneralBoxItemView | null = null;
   /** The place of each entry's reward in the chest. */

@@ -9,7 +9,7 @@ import { StringUtil } from '@/utils/StringUtil';
 const NAME = 0xffffb0;
 const VALUE = 0xed7516;
 
-/** What all collected looks of a general add, and what the worn one has to do with it. */
+/** Bonuses of all collected skins of a general, and the share of the worn one. */
 export class CollectionGeneralAdditionUI extends UIView {
   private _mask = ref(Node, 'mask');
   private _allStatusLb = ref(RichText, 'panel/allStatusLb');

@@ -108,7 +108,7 @@ export class CollectionGeneralItem extends UIItem {
   }
 }
 
-/** What wearing a look adds, in short words. */
+/** Bonuses of a worn skin in short words. */
 function gainsOf({ leader, strength, intellect }: GeneralSkinData): string {
   const { types } = StaticData.instance;
   const gains: [type: EFFECT_TYPE, value: number][] = [

@@ -149,7 +149,7 @@ export class CollectionGeneralUI extends UIView {
     }
   }
 
-  // What the worn look does
+  // Bonuses of the worn skin
 
   private _showDetails(): void {
     const { _general: general, _current: skin } = this;
@@ -196,7 +196,7 @@ export class CollectionGeneralUI extends UIView {
     }
   }
 
-  // What the whole collection does
+  // Bonuses of the collection
 
   onBonus(): void {
     if (this._general) {

@@ -2,7 +2,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
 interface Army {
-  /** What generals of the occupation are called; none when the tables do not know it. */
+  /** Name for generals of the occupation; undefined if the tables do not know it. */
   calling?: string;
   /** The two kinds of soldiers whom they lead, in their colours. */
   soldiers: string;

@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
 
-/** The painting to below his belt of whoever has the head at that path. */
+/** Path of a person's painting to below the belt, by the path of his head. */
 export const figurePath = (headPath: string): string =>
   VexaPath.GENERAL_FIGURE + headPath.slice(headPath.lastIndexOf('/') + 1);

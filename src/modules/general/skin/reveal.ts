@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 
-/** What plays when a look has been won: first the light that breaks out, then the one that stays. */
+/** Effects for a won skin: first the light that breaks out, then the one that stays. */
 export const REVEAL = {
   burst: `${VexaPath.EFFECT_UI}collected_general/QT200_1`,
   glory: `${VexaPath.EFFECT_UI}collected_general/QT200_2`,

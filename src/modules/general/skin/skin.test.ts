@@ -54,7 +54,7 @@ const textAt = (path: string, root = screen) => root.find(path)!.getComponent(La
 const richAt = (path: string) => at(path).getComponent(RichText)!.text;
 const places = () => at('generalLayout').children;
 const arrows = () => [at('btnLeft').active, at('btnRight').active];
-/** What each place shows, the look that he wears in brackets. */
+/** Texts of all places, with the worn skin in brackets. */
 const shown = () =>
   places().map((place) => {
     const has = place.find('hasNode')!;

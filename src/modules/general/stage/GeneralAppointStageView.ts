@@ -51,7 +51,10 @@ const GREEN = '<color=#00ff18>{0}</c>';
 const RED = '<color=#f14e3d>{0}</c>';
 const TIPS = '<color=#ffffb0>{0}</c><color=#9900ff>{1}</color><color=#ffffb0>{2}</c>';
 
-/** What the stage hands down, in the order of the texts "generalAppoint.attr1" and following. */
+/**
+ * Attributes that the stage passes on, in the order of the texts "generalAppoint.attr1" and
+ * following.
+ */
 const PROPERTIES = [
   'quality',
   'level',
@@ -110,12 +113,12 @@ export class GeneralAppointStageView extends View {
     this.watch(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
   }
 
-  /** What has come while another tab was shown is still to be drawn. */
+  /** Draws the changes that arrived while another tab was open. */
   override onTabShown(): void {
     this._draw();
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _onEntry(stage: Stage): void {
     this._stageInfoData = stage;
@@ -191,7 +194,7 @@ export class GeneralAppointStageView extends View {
 
   // Drawing
 
-  /** What the choice of a general goes by. */
+  /** Data for the choice of a general. */
   get stageInfo(): Stage | null {
     return this._stageInfoData;
   }

@@ -9,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 
-/** What the next rank of a weapon costs: its own drawings, and the common ones that can stand in for them. */
+/** Price of a weapon's next rank: its own drawings, and the common ones that can replace them. */
 export class DrawingCosts extends Component {
   private _own = ref(Node, 'r0');
   private _ownName = ref(RichText, 'r0/lb_name');

@@ -83,7 +83,7 @@ export class GeneralWeaponUI extends UIView {
     this._askForMaterials();
   }
 
-  // What the server tells
+  // Messages of the server
 
   /**
    * Weapons by general id; the model has stored the server's news before this screen hears them.
@@ -337,7 +337,7 @@ function statusOf({ hasGeneral, currentRank, currentLevel }: ExclusiveWeaponData
   return steps.isLevelFull(currentRank, currentLevel) ? STAT_TO_RANK_UP : STAT_TO_LEVEL_UP;
 }
 
-/** What the last step of a weapon has raised, a toast each. */
+/** Shows the gains of a weapon's last step, a message each. */
 function tellGains(weapon: ExclusiveWeaponData): void {
   const { exclusiveWeaponAttrs, types } = StaticData.instance;
   const { attackType, currentRank: rank, currentLevel: level } = weapon;

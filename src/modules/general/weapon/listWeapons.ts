@@ -5,8 +5,8 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 
 /**
- * All exclusive weapons that concern the player: those that have been made, those of his children and of his other
- * generals, and at last those of generals whom he lacks.
+ * Exclusive weapons of interest for the player: finished ones, those of his children and other
+ * generals, and finally those of generals whom he lacks.
  */
 export function listWeapons(records: Iterable<exclusiveWeaponInfo>): ExclusiveWeaponData[] {
   const { exclusiveWeapon } = StaticData.instance;

@@ -87,7 +87,7 @@ export class CityOrders extends UIItem {
     button.node.opacity = isUsable ? 255 : UNUSABLE;
   }
 
-  // In war
+  // War
 
   /** Opens the battlefield to attack or to defend, once the player's troop is there. */
   onFight(): void {
@@ -118,7 +118,7 @@ export class CityOrders extends UIItem {
     UIManager.instance.hide(ViewModule.NEW_WORLD_CITY_INFO_VIEW);
   }
 
-  // Where the legion gathers
+  // Gathering place
 
   private _updateAssembleState(): void {
     const { isWarOpening, hasLegion, legionPosition, assembleCd } = Account.get().role.newWorld;
@@ -152,7 +152,7 @@ export class CityOrders extends UIItem {
     });
   }
 
-  // In peace
+  // Peace
 
   onToCity(): void {
     goToCity(this._cityId);

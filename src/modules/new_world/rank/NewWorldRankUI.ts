@@ -78,7 +78,7 @@ export class NewWorldRankUI extends View {
     }
   }
 
-  // What the server tells
+  // Messages of the server
 
   private _hearRankings(): void {
     const {

@@ -196,7 +196,7 @@ export class TowerGeneralChoose extends View {
 
 const askForCards = () => Connection.get().send(Protocol.C_2_S_LOAD_TOWER_RECRUIT_INFO);
 
-/** Generals are announced by whoever keeps them. */
+/** Announces a won thing; generals are announced by their own model. */
 function tellOfThing(card: GeneralCardRow): void {
   if (isEquipmentCard(card)) {
     const text = getText('tower.generalChoose.won', giftOf(card)?.name ?? '');

@@ -1,7 +1,7 @@
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { StaticData } from '@/static_data/StaticData';
 
-/** What a card says about its gift. */
+/** Fields of a card that describe its gift. */
 export type Gift = Pick<GeneralCardRow, 'generalId' | 'eqId'>;
 
 /** The general's id on cards that give equipment instead. */

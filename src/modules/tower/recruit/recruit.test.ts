@@ -53,7 +53,7 @@ async function tell(latestRecGeneralId: number, passLayerId = 30): Promise<void>
 }
 const entries = () => page.find('svlist/view/content')!.children;
 const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
-/** What is looked at, how many cards are won, and whether the one in view can be recruited. */
+/** Selected card, number of won cards, and whether the selected one can be recruited. */
 const state = () => [
   entries().findIndex((entry) => entry.find('border')!.active),
   entries().filter((entry) => entry.find('achieve_icon')!.active).length,

@@ -74,7 +74,7 @@ export class TowerSoulInjectPopView extends View {
   }
 }
 
-/** What the player has, as far as the souls can take it. */
+/** Largest amount that the player can inject. */
 function mostOf(): number {
   const { weaponSoul, general } = Account.get().role;
   const { souls } = StaticData.instance;

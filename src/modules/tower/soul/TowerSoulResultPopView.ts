@@ -11,7 +11,7 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const TOTAL = 0xebeb54;
 
-/** What each soul has gained, or has after a reset. */
+/** Gains of each soul, or its values after a reset. */
 export class TowerSoulResultPopView extends View {
   private _reset = ref(Label);
   private _soulNum = ref(RichText, 'panel/soul_num');

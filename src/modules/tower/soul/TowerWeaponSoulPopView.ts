@@ -91,7 +91,7 @@ export class TowerWeaponSoulPopView extends View {
     }
   }
 
-  // What the souls are
+  // State of the souls
 
   private _updateAttrsInfo(info: SoulInfo | null): void {
     if (!info) {
@@ -136,7 +136,7 @@ export class TowerWeaponSoulPopView extends View {
     this._tipNode.show(type, this._lvlData.get(type + 1) ?? 0, this._expData[type] ?? 0, touched);
   }
 
-  // What the player does
+  // Actions of the player
 
   onInject(): void {
     if (this._isFull) {
@@ -159,7 +159,7 @@ export class TowerWeaponSoulPopView extends View {
     this._desNode.active = !this._desNode.active;
   }
 
-  // What comes of it
+  // Results
 
   /** The result waits until all that has flowed into the souls is seen. */
   private _onAnswer(answer: SoulAnswer): void {
@@ -240,7 +240,7 @@ export class TowerWeaponSoulPopView extends View {
 
 const askForSouls = () => Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_INFO);
 
-/** The level that a soul has with so much experience. */
+/** Level of a soul by its experience. */
 function levelOf(type: number, exp: number): number {
   const { souls } = StaticData.instance;
   return souls.getSoulLevel(souls.getItemById(type + 1)?.costType ?? 0, exp);

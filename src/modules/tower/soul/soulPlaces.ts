@@ -1,7 +1,7 @@
 /** Position of the altar's plate, on 1280 × 720 from the upper left. */
 export const ALTAR = { x: 812, y: 572 };
 
-/** What all souls are drawn to: the head of the weapon that stands on the altar. */
+/** Position of the weapon's head on the altar, to which all souls fly. */
 export const BLADE = { x: ALTAR.x, y: 356 };
 
 /** Positions of the souls in display order. */

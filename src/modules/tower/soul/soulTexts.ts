@@ -1,6 +1,6 @@
 import { SOUL_TYPE } from '@/rules/souls';
 
-/** What a soul adds at a level, by the value that the table gives. */
+/** Text for the bonus of a soul, by the value in the table. */
 export function bonusText(type: SOUL_TYPE, value: number): string {
   const percent = `${(100 * value).toFixed(1)}%`;
   if (type === SOUL_TYPE.DRAGON) {
