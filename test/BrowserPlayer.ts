@@ -18,7 +18,7 @@ const TAP_TIMEOUT = 10_000;
 export const CITY: readonly ScreenName[] = ['MAIN_CITY_VIEW', 'MENU_VIEW', 'RIGHT_TOP_BAR_VIEW'];
 
 declare global {
-  /** What the page's console can take hold of. */
+  /** Object in the page's console. */
   var game: typeof import('@/dev/game').game;
   /** Draws one frame and gives it as the address of a picture. */
   var takePicture: () => Promise<string>;
@@ -292,7 +292,10 @@ export class BrowserPlayer {
     );
   }
 
-  /** Lets answers and pictures arrive, and what moves come to its end; each may lead to others, so many times. */
+  /**
+   * Waits until answers and pictures have arrived and animations have ended, several times, as each
+   * can start others.
+   */
   async settle(rounds = 3): Promise<void> {
     await this.page.evaluate(async (most) => {
       const { assets, clock, Connection, Protocol } = globalThis.game;

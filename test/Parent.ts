@@ -16,7 +16,7 @@ const pick = <Choice>(choices: readonly Choice[]): Choice =>
 
 /** Raises children as the screens let the player do it, by what the models know. */
 export class Parent {
-  /** What each child is offered for its awakening. */
+  /** Awakening offers by child. */
   private readonly _offers = new Map<number, Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO']>();
   /** Number of refused requests. */
   refusals = 0;
@@ -41,7 +41,7 @@ export class Parent {
   /** Lets a child do one thing of its stage of life. */
   raise(child: ChildData): void {
     this._steps[child.section]?.(child, { pos: child.pos });
-    // What training has done to it
+    // Results of the training
     if (child.section <= Section.FIVE) this.look(child);
   }
 

@@ -20,7 +20,7 @@ import type { Stop } from './tour/Stop';
 import { idOf, screenOf } from './tour/visit';
 
 const { MAIN_CITY_VIEW } = ViewModule;
-/** After so many frames, each a long one, whatever moves has come to rest and lists are full. */
+/** Number of long frames after which animations have ended and lists are full. */
 const FRAMES = 12;
 const FRAME = 0.25;
 

@@ -17,7 +17,7 @@ interface Exported {
   readonly prototype?: Record<string, { readonly name: string }>;
 }
 
-/** What the part of the built client in which some code has ended up offers to the other parts. */
+/** Imports the part of the built client that contains some code. */
 async function importPartWith(code: string): Promise<Exported[]> {
   const file = readdirSync(FOLDER).find(
     (name) => name.endsWith('.js') && readFileSync(`${FOLDER}/${name}`, 'utf8').includes(code),

@@ -35,7 +35,7 @@ export async function openFamilyStage() {
   practice.logIn();
   Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
   practice.settle();
-  /** Lets both sides live for so many seconds. */
+  /** Advances both sides by some seconds. */
   const pass = async (seconds: number) => {
     for (let left = seconds; left > 0; left -= LAG) {
       clock.run(LAG, 1 / 30);

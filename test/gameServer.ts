@@ -9,7 +9,7 @@ type Handler = (answer: never) => void;
 const OPEN = 1;
 
 export class GameServer {
-  /** What the client has asked for: the id and the values of each request. */
+  /** Requests of the client: id and values. */
   readonly requests: [id: number, values: unknown][] = [];
 
   private readonly _handlers = new Map<number, Map<string, Handler>>();

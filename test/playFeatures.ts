@@ -53,7 +53,7 @@ export function play(features: Feature[], isVeteran = false, generalId = 5) {
   const logIn = () => {
     for (const greet of greetings) greet();
   };
-  /** Pays for so much gold or for a gift. */
+  /** Pays for an amount of gold or for a gift. */
   const buy = (gold: number, gift?: string) => {
     answers.clear();
     for (const take of cashiers) take({ gold, gift });

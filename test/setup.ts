@@ -29,7 +29,7 @@ afterAll(async () => {
   vi.useRealTimers();
 });
 
-// What Node.js lacks of a browser, so that screens run in plain tests.
+// Browser objects that Node.js lacks, for tests of screens.
 Object.assign(globalThis, { WebSocket });
 const navigator = { userAgent: 'node' };
 Object.defineProperty(globalThis, 'navigator', { value: navigator, configurable: true });

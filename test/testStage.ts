@@ -10,7 +10,7 @@ import { enterScene } from './enterScene';
 import { GameServer } from './gameServer';
 import { furnish } from './samplePlayer';
 
-/** What a test of screens plays with. */
+/** Tools for a test of screens. */
 export interface TestStage {
   readonly role: Role;
   readonly server: GameServer;

@@ -28,13 +28,13 @@ export interface Stop {
   readonly as?: string;
   /** The row whose screen leads here, with its `as`; without one it is the city. */
   readonly from?: string;
-  /** What happens before he taps or, without a tap, before the screen opens. */
+  /** Action before the tap or, without a tap, before the screen opens. */
   readonly first?: (visitor: Visitor) => unknown;
-  /** What he taps, by path or name alone, one after the other; nothing, if the screen comes by itself. */
+  /** Tapped nodes by path or name, in their order; undefined if the screen opens by itself. */
   readonly tap?: string | readonly string[];
-  /** What the screen is opened with, unless a tap does that. */
+  /** Arguments of the screen, unless a tap opens it. */
   readonly with?: readonly unknown[] | Finder<readonly unknown[]>;
-  /** What looks like a fault and is none, such as the bare number of a telephone. */
+  /** Exception for a finding that is no fault, such as the bare number of a telephone. */
   readonly isFine?: Fault;
 }
 

@@ -11,7 +11,7 @@ import { type WindowName, windows } from './windows';
 /** The account whose gates are all open. */
 const ACCOUNT = 'old';
 
-/** What is only on its way there is no finding: it has changed when the screen is looked at again. */
+/** Number of looks at a screen; a finding that changes between them is only an animation. */
 const LOOKS = 4;
 const placeOf = ({ what, path }: Finding) => `${what} ${path}`;
 
@@ -19,7 +19,7 @@ const placeOf = ({ what, path }: Finding) => `${what} ${path}`;
 const WAY_TIMEOUT = 90_000;
 const giveUp = () => new Promise<null>((resolve) => setTimeout(resolve, WAY_TIMEOUT, null).unref());
 
-/** What a screen looks like to a player, and what went wrong on the way there. */
+/** Look of a screen for a player, and faults on the way there. */
 export interface Seen {
   readonly name: string;
   readonly findings: readonly Finding[];

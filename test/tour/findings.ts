@@ -14,12 +14,12 @@ export type Fault =
 /** Amounts such as 银两*10800 are drawn with commas, although their texts have none. */
 const withoutAmounts = (text: string) => text.replace(/\*\d+/g, '');
 
-/** Something that a player would read or hit badly. */
+/** Text or button that players would read or hit badly. */
 export interface Finding {
   readonly what: Fault;
   /** The names of the nodes that lead there from the screen's root. */
   readonly path: string;
-  /** What stands there, and by how much it is wrong. */
+  /** Content, and the size of the fault. */
   readonly detail: string;
 }
 
@@ -35,7 +35,7 @@ const OVERHANG = 1;
 /** Longer numbers get commas, or are told in 万 and 亿. */
 const BARE_NUMBER = /\d{5,}/;
 
-/** What is wrong with a screen in a window of this size. */
+/** Faults of a screen in a window of this size. */
 export function findingsOf(
   { texts, targets, bareEdges }: SeenScreen,
   window: Size & { readonly isTouched: boolean },

@@ -21,7 +21,7 @@ export interface SeenText {
   isTyped: boolean;
 }
 
-/** Something that answers to a finger over less than a finger's breadth, although there is room. */
+/** Button that is smaller than a finger although there is space. */
 export interface SeenTarget {
   path: string;
   height: number;
@@ -102,7 +102,7 @@ export function readScreen(view: string): SeenScreen {
 
   const SOFT = /shade|dim|glow|bar/i;
   const texts: (SeenText & { drawn: Drawn; whole: Box | null })[] = [];
-  /** What a text stands on. Of other pictures than panels, plates and buttons it may leave the edge. */
+  /** Pictures behind a text. The text may exceed pictures other than panels, plates and buttons. */
   const pictures: { box: Box; isFrame: boolean }[] = [];
 
   function readText(node: Node, looks: Looks, path: string, window: Box): void {
@@ -174,7 +174,7 @@ export function readScreen(view: string): SeenScreen {
     text.isCutShort = !isOut && !obstacles.some((other) => isThere(shared(other, whole)));
   }
 
-  /** Which pixels of a box change when a text is left out of the picture. */
+  /** Pixels of a box that change when a text is removed from the picture. */
   function inkOf(drawn: Drawn, box: Box): boolean[] {
     const [whole] = globalThis.readPixels(box);
     drawn.renderable = false;
@@ -197,7 +197,7 @@ export function readScreen(view: string): SeenScreen {
     }
   }
 
-  // What can be tapped
+  // Buttons
 
   const FINGER = 40;
   const targets: SeenTarget[] = [];
