@@ -1,4 +1,5 @@
-// What buttons that spend, claim or fight have in common: a second quick tap asks for nothing.
+// Common tests for buttons that spend, claim or fight: a second quick tap must not send a second
+// request.
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';

@@ -18,7 +18,7 @@ export class GameServer {
     const connection = Connection.get();
     Object.defineProperty(connection, 'connected', { get: () => true, configurable: true });
     Object.defineProperty(connection, 'readyState', { get: () => OPEN, configurable: true });
-    // No spies: they would keep whoever has ever heard a message.
+    // Spies are avoided here, as they would keep every listener in memory.
     connection.on = (id, handler, tag) => {
       const handlers = this._handlers.get(id) ?? new Map<string, Handler>();
       this._handlers.set(id, handlers.set(tag, handler as Handler));

@@ -41,12 +41,15 @@ test.each(walks)('after a lost link $place shows what the player has now', async
   expect(old).toEqual([]);
 });
 
-/** What begins in the browser is left to it, and the privileges turn cash gifts into gold as soon as they open. */
+/**
+ * Whether a way can be tested here: actions in the browser are left out, and so are the privileges,
+ * which turn cash gifts into gold as soon as they open.
+ */
 function isQuick(way: readonly Stop[]): boolean {
   return way.every(({ first, see }) => !first && see !== 'PAY_VIEW');
 }
 
-/** What a player reads on a screen, by the way that leads there. */
+/** Texts on a screen by the path of their nodes. */
 function textsOn(node: Node, path = '', found = new Map<string, string>()): Map<string, string> {
   for (const part of node.components) {
     if ('text' in part) found.set(path, String(part.text));

@@ -24,8 +24,9 @@ const team = (teamName: string, teamNum: number) => ({
 });
 
 /**
- * The report of a battle between the teams 甲 and 乙, told by its battles such as "0-1 won": which attacker fought
- * which defender, and how it ended for whoever began: the attacker, or in "0-1 won by 乙" the defender.
+ * Report of a battle between the teams 甲 and 乙, described by its battles such as "0-1 won": the
+ * attacker's and the defender's index, and the result for the side that begins. This is the
+ * attacker, or in "0-1 won by 乙" the defender.
  */
 export function teamBattle(
   attackers: number,

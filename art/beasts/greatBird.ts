@@ -52,7 +52,7 @@ const BIRDS: Readonly<Record<keyof typeof HEADS, GreatBird>> = {
 
 const RADIAN = Math.PI / 180;
 
-/** A feather from its root, turned so many degrees clockwise from above. */
+/** Paints a feather from its root, rotated by a number of degrees clockwise from above. */
 function paintFeather(
   pen: Pen,
   [x, y]: readonly [number, number],

@@ -5,7 +5,7 @@ import { ramp, sideways } from '../ramp';
 import type { Effect } from './Effect';
 import { ring, word } from './screen';
 
-/** An effect that shows some of its moments, each for so many frames: those that stay cost nothing. */
+/** Effect with some moments that each last for several frames; repeated frames need no space. */
 function staged(effect: Effect, moments: readonly (readonly [moment: number, frames: number])[]) {
   const shown = moments.flatMap(([moment, frames]) => Array<number>(frames).fill(moment));
   return {

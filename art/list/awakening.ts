@@ -4,7 +4,7 @@ import { tables } from '../paint/tables';
 
 const { SpecialEvt: encounters } = tables.get('SpecialEvt') as { SpecialEvt: object };
 
-/** The names 0 to so many. */
+/** Names from 0 up to a number. */
 const upTo = (count: number) => Array.from({ length: count + 1 }, (_, index) => String(index));
 
 /** Grown children awaken on a lake, under the moon. */

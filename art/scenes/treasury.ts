@@ -29,7 +29,7 @@ const ROSEWOOD = ramp('8a4030 → 5e251b 45 % → 35120d');
 const GOLD_LEAF = ramp('f7e3a6 → e6c478 55 % → c99a4c');
 const WALL = ramp('4a1c14 → 38140f 45 % → 1c0906');
 
-/** The golden screen behind the table: so many leaves from left to right. */
+/** Golden screen behind the table, with its leaves from left to right. */
 const LEAVES = { count: 4, left: 812, right: 1228, top: 150, bottom: TABLE.top + 8 } as const;
 
 /** Dark lacquer with golden clouds. */

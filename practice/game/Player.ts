@@ -63,7 +63,7 @@ export class Player {
   corps: Corps | null = null;
   /** Whether he is in the new world, where his corps does not count. */
   isAbroad = false;
-  /** His legion in the new world. */
+  /** Player's legion in the new world. */
   legion: Legion | null = null;
   /** Building levels by id, except for buildings that follow the main city. */
   readonly buildings = new Map<number, number>();

@@ -1,7 +1,7 @@
 /**
- * What the client has agreed on with its servers, in the one file that a deployment replaces. These
- * are the values of the practice server. Everyone imports it as '@/config/settings', so a build can
- * also point that name at a file of its own. Keys and salts never go to the log.
+ * Settings that the client shares with its servers, in the one file that a deployment replaces.
+ * These are the values of the practice server. All imports use '@/config/settings', so a build can
+ * also point that name at a file of its own. Keys and salts must never be logged.
  */
 
 /** First id of the messages, which are numbered in the order of their names. */

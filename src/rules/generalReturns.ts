@@ -36,7 +36,7 @@ export interface ReturnTables {
   readonly types: { getMaxLimitById(limit: MAX_LIMIT): { value: number } | null };
 }
 
-/** Everything spent on a general. */
+/** Total costs of a general. */
 export interface Investment {
   readonly general: Pick<
     GeneralInfo,

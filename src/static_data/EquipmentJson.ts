@@ -37,7 +37,7 @@ export interface EquipmentRow {
   battleFlagEffect?: number;
 }
 
-/** Everything that the bag can hold: equipment, flags, chests and other goods. */
+/** Items for the bag: equipment, flags, chests and other goods. */
 export class EquipmentJson extends BaseStaticDataJson<EquipmentRow> {
   static readonly FILE_NAME = 'Equipment';
   protected readonly topKey = 'Item';

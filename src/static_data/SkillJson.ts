@@ -21,8 +21,8 @@ export interface SkillRow {
   /** Effect of his call on the field, as a picture for the left side. */
   fieldPicture?: string;
   /**
-   * What the skill does. "{1}" stands for the first value of effect 1, "{2}" for its second, "{3}"
-   * for the first of effect 2 and so on; "{1%}" shows a fraction in percent.
+   * Description of the skill. "{1}" stands for the first value of effect 1, "{2}" for its second,
+   * "{3}" for the first of effect 2 and so on; "{1%}" shows a fraction in percent.
    */
   tooltip: string;
   /** Effects by number, from 1. What only lasts is a buff. */
@@ -60,8 +60,8 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
   }
 
   /**
-   * What a skill does at a level. With `isLevelValue` the growth stands alone, without the skill's
-   * base value.
+   * Description of a skill at a level. With `isLevelValue` it contains only the growth, without the
+   * skill's base value.
    */
   getSkillDescById(id: number, level: number, isLevelValue = false): string {
     const skill = this.getItemById(id);

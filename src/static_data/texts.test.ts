@@ -14,7 +14,7 @@ const allTexts = {
 
 /** Screens that are there before the tables, and have the texts of the boot table only. Battles come later. */
 const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\/(?!loading_?report)/i;
-/** What editions sell, they sell to players in the game. */
+/** Texts about purchases, which address players in the game. */
 const SALES = /^(recharge|sdk\.pay)\./;
 
 /** Syntax in which a text is shown as it is. Elsewhere values may still be filled in. */
@@ -98,7 +98,7 @@ function readCode(folder: string): TextUse[] {
     });
 }
 
-/** What looks like a text: "#8#", "lk.campass.text8", and whatever is asked for by name. */
+/** Uses of texts in the code: "#8#", "lk.campass.text8", and all arguments of text functions. */
 function* usesIn(node: SyntaxNode, parent?: SyntaxNode): Generator<Omit<TextUse, 'file'>> {
   if (typeof node.value === 'string') {
     for (const [, id] of node.value.matchAll(/#(\d+)#/g)) yield { name: id };

@@ -10,7 +10,7 @@ class Dialog extends Component {
   }
 }
 
-/** A dialog in the middle of the screen, looked at for so many seconds. */
+/** Opens a dialog in the middle of the screen, and waits for some seconds. */
 function open(seconds: number) {
   screen.root.destroyChildren();
   const node = instantiate(

@@ -10,8 +10,8 @@ import type { Place, Size } from './place';
 import { INK, Text } from './text';
 
 /*
- * What all activities are made of, from the place behind them to a single day. They lie on the whole screen, whose
- * middle is 0, 0; a list of activities covers what lies left of `LIST_EDGE`.
+ * Parts of all activities, from the background to a single day. They cover the whole screen, whose
+ * middle is 0, 0; a list of activities lies left of `LIST_EDGE`.
  */
 
 const ACTIVITY = 'ui/scenes/activity/';

@@ -72,7 +72,7 @@ const morale = record({ pos: char, change: char });
 const revival = record({ pos: char, soldiers: int });
 const animation = record({ type: char, param: char, poses: list(char) });
 
-/** What happens to some units of one side, told in one way. */
+/** Format of an action with its effects on units of one side. */
 const step = <Action extends number, Target>(action: Action, targets: Form<Target[]>) => {
   return { action, ...record({ side: char, action: known(action), targets }) };
 };

@@ -55,7 +55,7 @@ const memberBattle = record({
 
 const reward = record({ type: char, nums: int });
 
-/** What one member won; he may win several rewards only where the file counts them. */
+/** Format of a member's rewards; their number is written only in some files. */
 const memberRewards = (isCounted: boolean) =>
   continued(
     record({

@@ -2,8 +2,8 @@ import { DataBuffer } from '@/network/DataBuffer';
 import { readReportId } from '@/network/reportId';
 
 /*
- * How report files are put together. The values of a file are listed once, as forms; whoever reads the file and
- * whoever writes it goes by the same list.
+ * Format of report files. The values of a file are listed once, as forms, and this list serves
+ * reading and writing.
  */
 
 /** Format of a value in a file. */

@@ -117,7 +117,7 @@ export class Regular extends Newcomer {
     () => this._claim(),
     () => this._openEnvelope(),
     () => this._draft(),
-    // His assistant repeats only what he has won himself before.
+    // The assistant repeats only fights that the lord has won himself.
     this._nowAndThen(() => this._keepHabits(), ONCE_A_VISIT),
     this._nowAndThen(() => this._fightElite()),
     this._nowAndThen(() => this._doChores()),

@@ -15,7 +15,7 @@ test('the enemies of an elite chapter fall one after another, then it can be fou
       Protocol.S_2_C_ELITE_INSTANCE_INFO,
     );
   const attack = () => {
-    // With so many men he beats everybody.
+    // This number of soldiers beats every enemy.
     for (const general of player.generals) {
       Object.assign(general, { max_soldiers: 500_000, current_soldiers: 500_000 });
     }

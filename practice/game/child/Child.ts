@@ -11,7 +11,7 @@ import { noTalents, sumOf, type Talents } from './talents';
 /** Places of education; a child that starts again at one loses what it has learnt there. */
 export type Place = 'school' | 'awakening' | 'city' | 'purple';
 
-/** Everything that a child has learnt and become. */
+/** Skills and values of a child. */
 export interface Life {
   stage: CHILD_SECTION;
   readonly talents: Record<Place, Talents>;
@@ -37,7 +37,7 @@ const FOR_EVER = -1;
 /** Seconds from the player's request until a locked child is unlocked. */
 const UNLOCKING = 3 * 86_400;
 
-/** One of the player's children. */
+/** Child of the player. */
 export class Child {
   name = '';
   teacherId = 0;

@@ -88,7 +88,7 @@ export class RaidTeam {
     for (const { service } of this.members) service?.send(id, values);
   };
 
-  // Who is in it
+  // Members
 
   join(member: RaidMember): void {
     this._seat(member);

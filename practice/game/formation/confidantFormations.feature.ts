@@ -22,7 +22,7 @@ export default feature((player, { on, send, pay }) => {
   const battleOf = (formationId: number): BattleInfo[] =>
     placesOf(formationId).map((index) => {
       const id = companions.get(formationId)?.get(index) ?? NOBODY;
-      // She may have left the player since.
+      // The lady may have left the player since.
       return { index, id: confidants.has(id) ? id : NOBODY };
     });
 

@@ -41,7 +41,7 @@ export const returnTables: ReturnTables = {
   types: { getMaxLimitById: (limit) => ({ value: typeValue('MaxLimit', limit) }) },
 };
 
-/** Everything that a player has spent on a general. */
+/** Total costs of a general so far. */
 export function investmentIn(player: Player, general: GeneralInfo): Investment {
   const { soldier_id_1, soldier_id_2, countrol_level: lvl } = general;
   const eaten = player.meals.get(general.id);

@@ -78,7 +78,7 @@ test('who has lost fights on for nothing three times, then for gold, as long as 
   end(FAIL);
   const tries = [1, 2, 3, 4, 5].map(() => {
     attack(2);
-    // He cannot fight before his decision.
+    // A fight is impossible before the player's decision.
     expect(attack(2)).toMatchObject({ ret: 1, battleReport: '' });
     return [goOn(), gold()];
   });

@@ -116,7 +116,7 @@ test('the assistant invests as it was told, when it can be done and paid', () =>
   role.world.devValues = [5000, 0, 1_000_000];
   const kinds = Object.values(StaticData.instance.types.getCityDevelopTypes());
   kinds[1]!.value = 2.7;
-  /** What is sent with these choices and so much silver. */
+  /** Request for these choices with an amount of silver. */
   const invest = (s0: number | null, s1: number | null, money = 1e6) => {
     receive({ [INVEST]: { open: true, cfg: { s0, s1 } } });
     role.money = money;

@@ -35,7 +35,7 @@ export class ChildRecord {
   /** Values before the last re-education. */
   oldOccId = 0;
   oldSkill = 0;
-  /** Its exclusive weapon, 0 for none. */
+  /** Id of the exclusive weapon; 0 for none. */
   weaponId = 0;
   rebuildSign = 0;
 

@@ -29,7 +29,7 @@ const anyView = new Node('view').addComponent(AnyView);
 
 let question: MessageBoxOption | null = null;
 let openScreen: ViewModule | null = null;
-/** What the client has sent. */
+/** Requests of the client. */
 let requests: string[] = [];
 
 /** Frames and timers go on together. */

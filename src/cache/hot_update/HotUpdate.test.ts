@@ -28,7 +28,7 @@ const manifestOf = (version: string, files: Record<string, string>): Manifest =>
 });
 
 let app: NativeStandIn;
-/** What the resource server and the notice board answer, by the ends of their addresses. */
+/** Answers of the resource server and the notice board, by the ends of their addresses. */
 let web: Record<string, string>;
 let shown: string[];
 

@@ -10,7 +10,10 @@ import { StaticData } from '@/static_data/StaticData';
 
 type Fields = Record<string, unknown>;
 
-/** What is there once for the whole page, and knows nothing of the player but what the next login tells anew. */
+/**
+ * Objects that exist once for the whole page, and whose data of a player is replaced at the next
+ * login.
+ */
 const SHARED = new Set([
   'Account',
   'Board',
@@ -31,7 +34,7 @@ const isState = (value: unknown): value is Fields =>
   value !== null &&
   !(value instanceof Node || value instanceof Component || value instanceof StaticData);
 
-/** What the player's models hold, and whatever else the classes of models keep for all players. */
+/** Data in the player's models, and in the static fields of their classes. */
 function keptState(): Fields {
   const statics = Object.values(modules)
     .flatMap((module) => Object.values(module))

@@ -1,8 +1,8 @@
 /**
- * Reads a file; unless told otherwise its newest state, since whoever runs the game may edit it. A request may get lost
- * without a word, or only wait for its turn: so it goes on while the file is asked for again, and the first answer counts.
- *
- * The page begins with the text of this function, which therefore needs nothing from outside.
+ * Reads a file, by default in its newest version, as it can be edited while the game runs. A
+ * request can get lost or wait in a queue, so it continues while the file is requested again, and
+ * the first answer counts. The text of this function is also part of the page's start script, so it
+ * must not use anything outside of itself.
  */
 export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Promise<Response> {
   /** Milliseconds after which a file without an answer is requested again, and the delay after a failure. */

@@ -17,7 +17,10 @@ export function fetchScriptsFirst(page: string, scripts: Iterable<string>): stri
   return page.replace(TAG, '').replace('</head>', () => `${start}</head>`);
 }
 
-/** What the program asks for by itself may get lost as well: that comes with a new page. On a slow link each waits longer. */
+/**
+ * Script at the start of the page. If one of the program's own requests gets lost, the page is
+ * reloaded, after a longer time with each attempt.
+ */
 const START = `  <script type="module">
       const scripts = SCRIPTS;
       const fetchFile = FETCH;

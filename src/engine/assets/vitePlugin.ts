@@ -6,9 +6,9 @@ import { fetchScriptsFirst } from './pageStart.ts';
 import { SCRIPT_LIST, type ScriptList } from './scriptList.ts';
 
 /**
- * Lays the files of the assets folder beside the program, as they are and under their own names, so that whoever
- * runs the game can replace them. Their list, "files.json", tells the client what there is. Small JSON files are
- * read from packs; whoever edits one of them beside a built program deletes its pack from the list.
+ * Copies the files of the assets folder beside the program under their own names, so that they can
+ * be replaced later. Their list, "files.json", is for the client. Small JSON files are read from
+ * packs; to edit one of them in a built client, delete its pack from the list.
  */
 export function assetFiles(folder = 'assets'): Plugin {
   return {

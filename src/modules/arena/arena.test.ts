@@ -213,7 +213,7 @@ test('who fights duels leaves the ranks, and asks before he comes back', async (
   expect(sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)).toMatchObject([{ genaral_battle_id: GUAN }]);
   expect([view.isChanged, name()]).toEqual([true, '关羽']);
 
-  // What another general is worth is no news for this place.
+  // The power of another general does not change this place.
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, { general_id: ZHANG, attr: [] });
   expect(name()).toBe('关羽');
 

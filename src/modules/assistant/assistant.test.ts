@@ -167,7 +167,7 @@ test.each([
   happen(button);
   clock.run(0.1);
   expect(words()).toBe(getText(`assistant.end.${end}`));
-  // What was already under way still counts.
+  // A chore that was on its way still counts.
   answer(FARM, 0, [GOLD, 1, 0]);
   clock.run(12);
   expect([finished(), role.assistant.finishDataArr?.length]).toEqual([[FARM], 1]);

@@ -1,5 +1,5 @@
-// What the painters of the river share with the client. Places in the boat go out from the middle of its waterline, x to
-// the right and y upwards; the bow is on the left.
+// Measures for the client and the painters of the river. Places in the boat count from the middle
+// of its waterline, x to the right and y upwards; the bow is on the left.
 
 /** An arrow in the straw: its head, how far it leans to the left, in degrees, and how much of it is seen. */
 export interface Hit {

@@ -3,7 +3,7 @@ import { CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { Node, ref } from '@/engine';
 import { ChildHeadItem } from './ChildHeadItem';
 
-/** One of the player's children in the list at home. */
+/** Child in the list at home. */
 export class ChildListItem extends ChildHeadItem {
   private _redPoint = ref(Node, 'red_point');
 

@@ -50,7 +50,7 @@ const ANSWERS: Partial<Record<number, string>> = {
   [REFUSED]: 'seatrade.enterinerror1',
 };
 
-/** What the player's order to sail has come to. */
+/** State of the player's order to sail. */
 enum Departure {
   NONE,
   LEAVING,
@@ -259,7 +259,7 @@ export class SeaTradeView extends CargoView {
 
   // The cargo
 
-  /** Every hold gets so much of its goods. */
+  /** Sets the same amount for every hold. */
   onNumChoose({ node }: Toggle): void {
     const pieces = Number.parseInt(node.find('num')?.getComponent(Label)?.text ?? '', 10);
     const steps = pieces / CommonConfig.SEA_TRADE_GOOD_ADD_STEP;
@@ -274,7 +274,7 @@ export class SeaTradeView extends CargoView {
     this._showCost();
   }
 
-  /** What the whole cargo costs, in each kind of goods that it is paid with. */
+  /** Shows the price of the whole cargo, by currency. */
   private _showCost(): void {
     const { _loads: loads } = this;
     const costs = [...costsOf(loads)].map(

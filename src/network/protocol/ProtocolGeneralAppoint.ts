@@ -24,7 +24,7 @@ export class ProtocolInheritGeneralCell {
 export class Protocol_S2C_GeneralAppointmentStage extends ppclass(
   'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY',
 ) {
-  /** The base generals always fill so many records. */
+  /** Fixed number of records for the base generals. */
   static readonly MAX_GENERAL_APPOINT = 5;
 
   quality = uint();

@@ -25,7 +25,7 @@ import { Pic } from '@/theme/Pic';
 import reward from './reward_item';
 
 const SCENE = 'ui/scenes/sea_trade/';
-/** The ship goes so much farther than its places say, so that it leaves the window. */
+/** Factor by which the ship sails beyond its listed places, so that it leaves the window. */
 const REACH = 1.35;
 const SHIP = 0.855;
 const AMOUNTS = [5, 10, 15, 20];

@@ -4,7 +4,7 @@ import { Label, RichText, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** One of the achievements of a child. */
+/** Achievement of a child. */
 export class ChildAchievementListItem extends UIView {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'name');

@@ -145,7 +145,7 @@ export class CommandDispatchTaskItem extends UIItem {
     chest.active = isThere;
   }
 
-  // What the player does with it
+  // Actions of the player
 
   onDispatch(): void {
     if (this._task) {

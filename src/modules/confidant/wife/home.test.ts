@@ -99,7 +99,7 @@ test.each<[button: string, wife: number, request: number, values: object]>([
     expect(refuse()).toEqual([getText('wifeandson.nooutmerry')]);
     tellChild(1, CHILD_SECTION.SIX);
     expect(refuse()).toEqual([getText('wifeandson.saybyebye.error3')]);
-    // She has been unlocked since the screen was opened.
+    // The wife has been unlocked since the screen was opened.
     role.confidant.setExpireTime(wife, 0);
     expect(refuse()).toEqual([]);
     await settle();

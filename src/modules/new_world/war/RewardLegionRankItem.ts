@@ -4,7 +4,7 @@ import type { NationalWarCityLegion } from '@/network/protocol/ProtocolNewWorld'
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 
-/** One of the three best legions of a country in a war. */
+/** Legion among the three best of a country in a war. */
 export class RewardLegionRankItem extends UIItem {
   _rankIconAry: readonly string[] = [];
 
