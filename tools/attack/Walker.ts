@@ -187,11 +187,14 @@ export class Walker implements Visitor {
     const way = await this.page.evaluate((ways) => {
       // The page may have been reloaded.
       if (!globalThis.game) return false;
-      const { Account, Connection, UIManager, ViewModule } = globalThis.game;
+      const { Account, Connection, screen, UIManager, ViewModule } = globalThis.game;
       const isOpen = (view: keyof typeof ViewModule) =>
         UIManager.instance.getView(ViewModule[view]) !== null;
       const isPlaying = Connection.get().connected && Account.get().role.charInfo !== null;
-      return ways.find(([view]) => isOpen(view)) ?? (isPlaying && !isOpen('LOADING_RES_UI'));
+      // The notice of a lost link takes all taps for a moment after the link is back.
+      const notice = screen.root.find('Canvas/UIRoot/tips/reconnect_view');
+      const isCovered = isOpen('LOADING_RES_UI') || notice?.active === true;
+      return ways.find(([view]) => isOpen(view)) ?? (isPlaying && !isCovered);
     }, WAYS_ON);
     if (typeof way === 'boolean') return way;
     // Another screen may cover it, and the target may have disappeared.

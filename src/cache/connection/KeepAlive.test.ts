@@ -190,6 +190,8 @@ it('logs in again on the new link, also when the role is only just created', () 
   expect(requests).toContain('load');
   expect(emit.mock.calls.flat()).toEqual([EventEnum.RELOGIN_SUCCESS, EventEnum.RECONNECT_SUCCESS]);
   expect(ui.showHyperText).toHaveBeenCalledWith(textOf('reconnect.hint1'));
+  // The notice takes all taps while it is shown.
+  expect(ui.showReconnectView).toHaveBeenLastCalledWith(false);
 });
 
 it('offers what the screen allows when the link breaks, and offers it again on the next screen', () => {
