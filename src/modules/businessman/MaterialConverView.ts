@@ -89,7 +89,15 @@ export class MaterialConverView extends UIView {
       const [given, taken] = [nameOf(barter, 'cost'), nameOf(barter, 'to')];
       return getText('superbusiness.barter', costNum * num, given, toNum * num, taken);
     };
-    AdjustNum.Show(most, (num) => exchange(barter, num), tell);
+    AdjustNum.Show(
+      most,
+      (num) => exchange(barter, num),
+      tell,
+      (picker) => {
+        picker.min = 1;
+        picker.onMin();
+      },
+    );
   }
 
   /** None exchanged: the businessman has refused. */
