@@ -33,8 +33,9 @@ const WITHOUT_CHAT = [
   ViewModule.LOGIN_HELP_VIEW,
   ViewModule.LOADING_RES_UI,
   ViewModule.NEW_ROLE_VIEW,
-  // This screen has its own chat button.
+  // These screens have a chat button of their own.
   ViewModule.EIGHTTROOPS_MAP_UI_VIEW,
+  ViewModule.MANSION_VIEW,
 ];
 
 /** Default height of the fight power's animation, and its size on a head bar. */
