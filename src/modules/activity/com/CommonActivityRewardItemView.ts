@@ -29,7 +29,7 @@ const IN_ROW = 4.6;
 const TITLE = 0xffffdd;
 const FADED = 0x9a8468;
 
-/** A row of an activity: what it asks for, what it gives, and whether the player can have it. */
+/** Row of an activity with a condition or a price, the rewards, and a button to claim them. */
 export class CommonActivityRewardItemView extends UIItem {
   private _offer = ref(OfferState, '.');
   private _lantern = ref(Node, 'got/lantern');
@@ -42,7 +42,7 @@ export class CommonActivityRewardItemView extends UIItem {
   private _ing = ref(Node, 'operation/ing');
   private _got = ref(Node, 'operation/got');
 
-  /** Icons that the row needs no longer, or not yet again. */
+  /** Unused icons, kept for rows with more rewards. */
   private readonly _nodeList: Node[] = [];
   private _callback: (() => void) | null = null;
   private _shown: BtnTypeEnum | null = BtnTypeEnum.ING;
@@ -64,7 +64,7 @@ export class CommonActivityRewardItemView extends UIItem {
     this._showGoods(this._rewards, rewards);
   }
 
-  /** What an exchange costs, in place of a title. */
+  /** Shows the price of an exchange in place of a title. */
   setExchangeReward(costs: readonly CostInfoData[]): void {
     if (this._costs) {
       this._showGoods(this._costs, costs);
@@ -77,9 +77,9 @@ export class CommonActivityRewardItemView extends UIItem {
     }
   }
 
-  // Button and its replacements
+  // Button, or the sign that takes its place
 
-  /** Whether the button can be pressed. */
+  /** Enables or disables the button. */
   setBtn(canPress: boolean): void {
     this._btn.interactable = canPress;
     this._dress();
@@ -113,7 +113,7 @@ export class CommonActivityRewardItemView extends UIItem {
     this._dress();
   }
 
-  /** The player has just taken the rewards: the lantern flares, they hop, and the stamp falls on the row. */
+  /** Plays the animation for rewards that the player has just claimed. */
   celebrate(): void {
     settle(this._lantern, 1.4, 0.2);
     settle(this._got, 1.6, 0.18);
@@ -122,7 +122,7 @@ export class CommonActivityRewardItemView extends UIItem {
     }
   }
 
-  /** A button that only says that the rewards are taken gives way to the stamp. */
+  /** Shows the button, or a stamp in its place once the rewards are claimed. */
   private _dress(): void {
     const hasButton = this._shown === BtnTypeEnum.BTN;
     const canPress = hasButton && this._btn.interactable;
@@ -160,7 +160,7 @@ function stateOf(isGot: boolean, canPress: boolean): Offering {
   return canPress ? 'ready' : 'waiting';
 }
 
-/** Lets something come down to its size. */
+/** Shrinks a node from a larger scale to its normal size. */
 function settle(node: Node, from: number, seconds: number, delay = 0): void {
   node.scale = from;
   tween(node).delay(delay).to(seconds, { scale: 1 }, ease.sineOut).start();
