@@ -78,6 +78,8 @@ class Visit {
   isWatched = false;
   private readonly _claimed = new Set<Stage>();
   private _restEnd = 0;
+  /** Best grade that the client knows. */
+  private _toldGrade = Stage.NONE;
 
   constructor(
     private readonly _type: ChallengeTypeEnum,
@@ -91,6 +93,7 @@ class Visit {
   enter(): void {
     const { _type: cup_type, cup } = this;
     const { send } = this._service;
+    this._toldGrade = cup.bestOf(this._player);
     send(Protocol.S_2_C_ENTER_CHALLENGE_CUP, recordOf(cup, cup_type, this._player, this._pick));
     send(Protocol.S_2_C_CHIP_IN_STAT, { cup_type, ret: this._betState });
     this._tellAuto();
@@ -195,7 +198,7 @@ class Visit {
     if (!this.isWatched) return;
     // Stages in which only the clocks change.
     const isPlain = [Stage.TOP_32, Stage.TOP_16, Stage.TOP_4, Stage.TOP_2].includes(stage);
-    if (isPlain) {
+    if (isPlain && this.cup.bestOf(this._player) === this._toldGrade) {
       const clocks = clocksOf(this.cup);
       this._service.send(Protocol.S_2_C_CHALLENGE_CUP_RESULT, { cup_type: this._type, ...clocks });
     } else {
