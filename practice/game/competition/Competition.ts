@@ -1,5 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
+import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { CompetitionZone as Zone } from '@/network/protocol/ProtocolCompetition';
 import { rewardOfCheer } from '@/rules/competition';
 import type { Army } from '../../battle/Army';
@@ -23,6 +24,16 @@ const GUEST_SERVERS = 2;
 /** Points for a won and a lost match, for each completed stage. */
 const WORTH = { won: 40, lost: 15 };
 const VETERAN_POINTS = 2000;
+/** Results of players, by the stage in which they were beaten. */
+const RESULTS: Readonly<Partial<Record<CompetitionStatus, string>>> = {
+  [CompetitionStatus.Final]: '荣获亚军',
+  [CompetitionStatus.Top4]: '跻身四强',
+  [CompetitionStatus.Top8]: '跻身八强',
+  [CompetitionStatus.Top16]: '跻身十六强',
+  [CompetitionStatus.Top32]: '跻身三十二强',
+  [CompetitionStatus.Top64]: '跻身六十四强',
+  [CompetitionStatus.Top128]: '跻身一百二十八强',
+};
 /** Milliseconds of absence after which a regular participant is not signed up again. */
 const ABSENCE = 600_000;
 /** Length in seconds of the break at the start, in which the results of the first competition can be seen. */
@@ -74,6 +85,8 @@ export class Competition {
   readonly cheers = new Map<Player, Cheer[]>();
   private readonly _points = new Map<Player, Points>();
   private readonly _ranks = new Map<Player, number>();
+  /** Points for the matches of the present competition. */
+  private readonly _gains = new Map<Player, number>();
   private readonly _watchers = new Set<() => void>();
   private readonly _lords: readonly Player[];
   private readonly _battlefield: Service['battlefield'];
@@ -154,6 +167,7 @@ export class Competition {
     this._brackets.clear();
     this.cheers.clear();
     this.lineUps.clear();
+    this._gains.clear();
     this.isLocal = !this.isLocal;
     this.openTime = now();
     this._steps = stepsOf(this.isLocal);
@@ -254,11 +268,29 @@ export class Competition {
     this._rank(match.winner, match.status - 1);
     const stages = First + 1 - match.status;
     for (const one of [match.left, match.right]) {
-      if (one?.lineUp) this.pay(one.player, -stages * WORTH[one === match.winner ? 'won' : 'lost']);
+      if (!one?.lineUp) continue;
+      const gain = stages * WORTH[one === match.winner ? 'won' : 'lost'];
+      this.pay(one.player, -gain);
+      this._gains.set(one.player, (this._gains.get(one.player) ?? 0) + gain);
+      this._tellResult(one, match);
     }
     for (const [player, cheers] of this.cheers) {
       const isRight = cheers.some((one) => one.match === match && one.favourite === match.winner);
       if (isRight) this.pay(player, -rewardOfCheer(this.isLocal));
     }
+  }
+
+  /** Writes to a player who is out, and to the champion. */
+  private _tellResult({ player, outIn }: Contestant, { status, winner }: Match): void {
+    const isChampion = status === CompetitionStatus.Final && winner?.player === player;
+    const result = isChampion ? '夺得冠军' : outIn && RESULTS[outIn];
+    if (!result) return;
+    const points = this._gains.get(player) ?? 0;
+    player.mailbox.post({
+      type: MAIL_TYPE.MAIL_TYPE_SYS,
+      title: '群英会战报',
+      content: `您在本届群英会中${result}，历战共得${points}积分，可在“备战”的兑换处换取奖励。`,
+      goods: [],
+    });
   }
 }

@@ -34,7 +34,8 @@ export class CompetitionTitle extends Component {
   private _signUp = ref(Node, 'sign_up');
   private _over = ref(Node, 'over');
   private _countDown = ref(Label, 'time/count_down');
-  private _phase = ref(Label, 'phase');
+  private _phase = ref(Node, 'phase');
+  private _phaseText = ref(Label, 'phase/text');
 
   refresh(): void {
     const { isLocal, status, isSignUpStage, round } = Competition.instance;
@@ -68,8 +69,8 @@ export class CompetitionTitle extends Component {
     const { countDown, roundStage, roundCountDown } = Competition.instance;
     this._countDown.text = DateTimeUtil.downTime(countDown);
     const hasPhase = roundCountDown > 0;
-    this._phase.node.active = hasPhase || roundStage === RoundStage.READY;
+    this._phase.active = hasPhase || roundStage === RoundStage.READY;
     const left = DateTimeUtil.downTime(roundCountDown, undefined, false);
-    this._phase.text = getText(`competition.phase.${roundStage}`, hasPhase ? left : '');
+    this._phaseText.text = getText(`competition.phase.${roundStage}`, hasPhase ? left : '');
   }
 }

@@ -67,7 +67,9 @@ export default (
         <Pic path="ui/sign/hourglass" size={[22, 22]} x={-52} />
         <Value name="count_down" text="00:00:00" x={10} />
       </Plate>
-      <Text name="phase" size={20} color={INK.gold} outline={4} y={-76} active={false} />
+      <Plate name="phase" size={[150, 30]} y={-78} active={false}>
+        <Text name="text" size={20} color={INK.gold} />
+      </Plate>
     </Part>
     <CommonHead title="#competition.title#" />
     <TopTabs
