@@ -415,7 +415,13 @@ export class Role extends Model {
       this.charInfo.soldier_num = info.soldier_num;
       this.charInfo.silver_cross = info.silver_cross;
     }
-    this._updateResources({
+    this.material.updateResources({
+      [REWARD_GOODS_TYPE.COIN]: info.money,
+      [REWARD_GOODS_TYPE.GOLD]: info.goldenCoins,
+      [REWARD_GOODS_TYPE.MILITARY]: info.geste,
+      [REWARD_GOODS_TYPE.PRESTIGE]: info.prestige,
+      [REWARD_GOODS_TYPE.FOOD]: info.food,
+      [REWARD_GOODS_TYPE.ORDERS]: info.militoryOrder,
       [REWARD_GOODS_TYPE.SOULWILL]: info.soul_num,
       [REWARD_GOODS_TYPE.ARMYSOUL]: info.insignia_num,
       [REWARD_GOODS_TYPE.ARENA_INTEGRAL]: info.athletics_integral,
@@ -457,7 +463,7 @@ export class Role extends Model {
     const [purple = 0, orange = 0] = jades_mum;
     this.purpleJade = purple;
     this.orangeJade = orange;
-    this._updateResources({
+    this.material.updateResources({
       [REWARD_GOODS_TYPE.ORANGE_JADE]: orange,
       [REWARD_GOODS_TYPE.PURPLE_JADE]: purple,
     });
@@ -467,13 +473,15 @@ export class Role extends Model {
   private _onLoadResourcesInfoNetBack(info: Answers['S_2_C_RESOURCES_INFO']): void {
     this.resourcesInfo = info;
     this.cloth = info.cloth;
-    this._updateResources({
+    this.material.updateResources({
       [REWARD_GOODS_TYPE.CASH_GIFT]: info.cashGift,
       [REWARD_GOODS_TYPE.CLOTH]: info.cloth,
       [REWARD_GOODS_TYPE.GANODERMA]: info.ganoderma,
       [REWARD_GOODS_TYPE.SNOW_LOTUS]: info.snowLotus,
       [REWARD_GOODS_TYPE.POLYGONUM_MULTIFLORUM]: info.polygonumMultiflorum,
       [REWARD_GOODS_TYPE.JIU_XI]: info.jiuXi,
+      [REWARD_GOODS_TYPE.TIGER_AMULET]: info.tigerAmulet,
+      [REWARD_GOODS_TYPE.KAOSHANG]: info.rewardBook,
     });
     EventCenter.instance.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
   }
@@ -499,7 +507,7 @@ export class Role extends Model {
 
   private _setMerit(merit: number): void {
     this.merit = merit;
-    this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: merit });
+    this.material.updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: merit });
     EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, merit);
   }
 
@@ -512,12 +520,6 @@ export class Role extends Model {
     this.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_OFFICER);
     if (hasChanged) {
       this.requestChangeFightForce(Formula.computeTotalPower());
-    }
-  }
-
-  private _updateResources(counts: Partial<Record<REWARD_GOODS_TYPE, number>>): void {
-    for (const [kind, count] of Object.entries(counts)) {
-      this.material.updateResourceById(Number(kind), count);
     }
   }
 }

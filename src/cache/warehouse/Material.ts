@@ -27,7 +27,12 @@ export class Material extends Model {
   }
 
   updateResourceById(kind: REWARD_GOODS_TYPE, value: number | Sorts): void {
-    this.resource[kind] = value;
+    this.updateResources({ [kind]: value });
+  }
+
+  /** Sets several amounts at once, which the server tells in other messages than the store's. */
+  updateResources(amounts: Partial<Record<REWARD_GOODS_TYPE, number | Sorts>>): void {
+    Object.assign(this.resource, amounts);
     EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
   }
 

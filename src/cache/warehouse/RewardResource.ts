@@ -1,6 +1,8 @@
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 
 /** The goods that generals, children and the mansion use up. */
@@ -37,6 +39,17 @@ export class RewardResource extends Model {
     this.amber = info.amber;
     this.sapphire = info.sapphire;
     this.langyaJade = info.langyaJade;
+    Account.get().role.material.updateResources({
+      [Kind.BUN]: info.bun_num,
+      [Kind.MEAT]: info.meat_num,
+      [Kind.WINE]: info.wine_num,
+      [Kind.PEARL]: info.pearl,
+      [Kind.JADE]: info.jade,
+      [Kind.CENSER]: info.censer,
+      [Kind.AMBER]: info.amber,
+      [Kind.SAPPHIRE]: info.sapphire,
+      [Kind.LANGYA_JADE]: info.langyaJade,
+    });
     EventCenter.instance.emit(EventEnum.REWARD_UPDATE);
   }
 }
