@@ -12,6 +12,7 @@ import { later, pause } from '../chat/chatVoices';
 import { draw } from '../dice';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
+import { tellPower } from '../power';
 import type { Corps, Member } from './Corps';
 import { corpsOf } from './CorpsHall';
 import type { CorpsLetter } from './corpsTexts';
@@ -65,13 +66,16 @@ export class CorpsOffice {
     return null;
   }
 
-  /** Sends a player his post and corps. */
+  /** Sends a player his post and corps, and the fight power that he has with its technologies. */
   tellStanding(player = this._player): void {
     const { corps, info } = player;
-    this._reach(player)?.(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, {
-      crops_state: info.corps_stat,
-      position_id: corps?.find(player.id)?.post ?? 0,
-      crops_level: corps?.level ?? 0,
+    this.tell(player, (send) => {
+      send(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, {
+        crops_state: info.corps_stat,
+        position_id: corps?.find(player.id)?.post ?? 0,
+        crops_level: corps?.level ?? 0,
+      });
+      tellPower(player, send);
     });
   }
 
@@ -132,11 +136,16 @@ export class CorpsOffice {
     });
   }
 
-  /** Sends all members the state of a technology after a gift. */
+  /** Sends all members the state of a technology after a gift, and their fight power with it. */
   tellStudy(corps: Corps, tech_id: number, giver: Player): void {
     const { level: tech_level, progress: contribute_cost } = corps.studies.get(tech_id)!;
     const answer = { tech_id, tech_level, contribute_cost, acc_id: giver.id };
-    this.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONTRIBUTE, answer));
+    for (const { player } of corps.members) {
+      this.tell(player, (send) => {
+        send(Protocol.S_2_C_CONTRIBUTE, answer);
+        tellPower(player, send);
+      });
+    }
   }
 
   /** Sends the details of some corps. */

@@ -244,6 +244,20 @@ test('life goes on in a corps: members speak and give, others knock at the door'
   expect(corps.applicants.length + corps.members.length).toBeGreaterThan(queue);
 });
 
+test("a player's generals grow stronger at once with what other members give", () => {
+  vi.useFakeTimers();
+  const { act, player } = enter(true);
+  const power = () => role.general.generalForceMap.get(player.generals[0].id) ?? 0;
+  const before = power();
+  for (const study of player.corps!.studies.values()) study.progress = 100_000_000;
+  for (let minute = 0; minute < 30; minute++) {
+    act(Protocol.C_2_S_KEEP_ALIVE, {});
+    vi.advanceTimersByTime(60_000);
+  }
+  expect(before).toBeGreaterThan(0);
+  expect(power()).toBeGreaterThan(before);
+});
+
 test.each([
   { level: 200, state: State.CROPS, title: /礼|铺盖|酒/ },
   { level: 11, state: State.NONE, title: /容后|奉还/ },

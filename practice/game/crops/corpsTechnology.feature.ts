@@ -2,7 +2,6 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GOLD_CONTRIBUTION, silverForCorps, TOP_CORPS_TECH } from '@/rules/corps';
 import { feature } from '../feature';
-import { tellPower } from '../power';
 import { CorpsOffice } from './CorpsOffice';
 import { GIVEN, GROWN } from './corpsTexts';
 
@@ -45,7 +44,6 @@ export default feature((player, service) => {
     player.deeds.add('donate');
     if (corps.level !== level) office.comment(corps, GROWN, player);
     else if (Math.random() < COMMENT_CHANCE) office.comment(corps, GIVEN, player);
-    tellPower(player, send);
   };
   /** Whether a technology can still take a contribution. */
   const isWanted = (techId: number, count: number) =>
