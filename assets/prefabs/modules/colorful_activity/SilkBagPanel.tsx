@@ -46,20 +46,20 @@ export default (
       <Layout type="vertical" spacing={10} />
       <ToggleGroup check="onChoose" />
     </node>
-    <node name="rightView" x={94} y={-96}>
-      <Paper size={[524, 472]} />
+    <node name="rightView" x={106} y={-96}>
+      <Paper size={[560, 472]} />
       <PictureFrame name="frame" size={[480, 209]} pictureName="sp" y={116} />
-      <Text name="title0" text="#3192#" size={22} {...ON_PAPER} align="left" x={-250} y={-10} />
-      <Text name="lb0" {...ON_PAPER} align="left" width={406} shrink x={-152} y={-10} />
-      <Text name="title1" text="#3193#" size={22} {...ON_PAPER} align="left" x={-250} y={-44} />
+      <Text name="title0" text="#3192#" size={22} {...ON_PAPER} align="left" x={-264} y={-10} />
+      <Text name="lb0" {...ON_PAPER} align="left" width={440} shrink x={-170} y={-10} />
+      <Text name="title1" text="#3193#" size={22} {...ON_PAPER} align="left" x={-264} y={-44} />
       <Text
         name="lb1"
         {...ON_PAPER}
         align="left"
-        width={376}
+        width={410}
         lineHeight={30}
         anchor={[0, 1]}
-        x={-140}
+        x={-170}
         y={-29}
       />
       <GoldButton name="btn" text="#5335#" size={[170, 56]} y={-192} click="onOpen" />
