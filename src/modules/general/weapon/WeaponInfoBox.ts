@@ -30,8 +30,9 @@ import { WeaponHalo } from './WeaponHalo';
 /** The name pictures begin so. */
 const WEAPON_NAME = 'd1131_';
 const SCALE = 1.6;
-/** Position of the attributes beside those of the next step. */
-const BESIDE_NEXT = -90;
+/** Place of the attributes beside those of the next step, and alone in the width of the board. */
+const BESIDE_NEXT = { x: -90, width: 172 };
+const ALONE = { x: 0, width: 354 };
 /** A weapon that has not been made yet is only a shadow. */
 const UNMADE = 0x6b5a58;
 
@@ -164,7 +165,9 @@ export class WeaponInfoBox extends UIView {
     this._current.show(weapon, Math.max(rank, 1), level);
     const isOffered = this._type === EWINFO_TYPE_ENUM.TYPE_GENERAL && !steps.isFull(rank, level);
     this._next.node.active = isOffered;
-    this._current.node.x = isOffered ? BESIDE_NEXT : 0;
+    const { x, width } = isOffered ? BESIDE_NEXT : ALONE;
+    this._current.node.x = x;
+    this._current.width = width;
     if (isOffered) {
       const isNewRank = rank <= 0 || steps.isLevelFull(rank, level);
       this._next.show(weapon, isNewRank ? rank + 1 : rank, isNewRank ? 0 : level + 1);

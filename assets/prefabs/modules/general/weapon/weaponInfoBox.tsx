@@ -17,7 +17,7 @@ interface AttributesProps {
 const Attributes = ({ name, title, color, x }: AttributesProps) => (
   <node name={name} x={x} y={240}>
     <WeaponAttrPanel />
-    <Heading text={title} width={COLUMN} />
+    <Heading name="heading" text={title} width={COLUMN} />
     <node name="content" y={-34}>
       {ROWS.map((row) => (
         <node name={`node${row}`} y={-28 * row}>
