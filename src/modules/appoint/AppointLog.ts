@@ -15,6 +15,10 @@ export abstract class AppointLog extends UIItem {
   private _toLeft = ref(Node);
   private _redPoint = ref(Node);
 
+  /** Called when the log slides in, over the rules of a pool. */
+  onOpened: (() => void) | null = null;
+
+  private _isOpen = false;
   private _isSliding = false;
 
   /** Position of the list on the sliding part. */
@@ -33,16 +37,31 @@ export abstract class AppointLog extends UIItem {
   /** The direction is 1 to the right, -1 to the left. While the log slides, further taps do nothing. */
   onArrow(_event: unknown, direction: string): void {
     this._redPoint.active = false;
+    this._slide(Number(direction));
+  }
+
+  close(): void {
+    if (this._isOpen) {
+      this._slide(Math.sign(this.place));
+    }
+  }
+
+  private _slide(direction: number): void {
     if (this._isSliding) {
       return;
     }
     this._isSliding = true;
+    this._isOpen = !this._isOpen;
+    if (this._isOpen) {
+      this.onOpened?.();
+    }
     const { log, _actionNode: node } = this;
     // Out of the window it would still be seen on wide screens.
-    const opacity = log.node.opacity > 0 ? 0 : 255;
-    tween(log.node).to(SECONDS, { opacity }).start();
+    tween(log.node)
+      .to(SECONDS, { opacity: this._isOpen ? 255 : 0 })
+      .start();
     tween(node)
-      .to(SECONDS, { x: node.x + WAY * Number(direction) })
+      .to(SECONDS, { x: node.x + WAY * direction })
       .call(() => {
         this._isSliding = false;
         this.switchArrow();

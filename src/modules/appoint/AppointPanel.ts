@@ -43,6 +43,9 @@ export abstract class AppointPanel extends UIItem {
 
   protected _type!: AppointType;
 
+  /** Called when the rules open, which need the room of a log. */
+  onRulesOpened: (() => void) | null = null;
+
   override init(type: AppointType): void {
     this._type = type;
     this._chest.pool = type;
@@ -81,6 +84,13 @@ export abstract class AppointPanel extends UIItem {
       text.text = lines.filter((_, index) => index % 2 === column).join('\n');
     }
     this._tipsNode.active = !this._tipsNode.active;
+    if (this._tipsNode.active) {
+      this.onRulesOpened?.();
+    }
+  }
+
+  closeRules(): void {
+    this._tipsNode.active = false;
   }
 
   protected _draw(): void {

@@ -10,6 +10,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import { anyOf } from '@/utils/anyOf';
 import { warn } from '@/utils/warn';
+import { AppointLog } from './AppointLog';
 import { AppointPanel } from './AppointPanel';
 import { tellPrize } from './prizes';
 
@@ -37,8 +38,8 @@ export class AppointUI extends UIItem {
       () => this._addPanel(BT_SILVER, this._silverPrefab),
       () => this._addPanel(BT_GOLD, this._goldPrefab),
       () => this._addPanel(BT_FINAL, this._finalPrefab),
-      () => this.node.addChild(instantiate(this._leftLogPrefab)),
-      () => this.node.addChild(instantiate(this._rightLogPrefab)),
+      () => this._addLog(this._leftLogPrefab),
+      () => this._addLog(this._rightLogPrefab),
     ];
     fillInTurns(this, parts, 1, (add) => add());
     this.watch(Protocol.C_2_S_LOAD_APPOINT_INFO);
@@ -61,8 +62,33 @@ export class AppointUI extends UIItem {
 
   private _addPanel(pool: AppointType, prefab: PrefabElement): void {
     const node = instantiate(prefab);
-    node.getComponent(AppointPanel)?.init(pool);
+    const panel = node.getComponent(AppointPanel);
+    if (panel) {
+      panel.init(pool);
+      panel.onRulesOpened = () => this._closeLogs();
+    }
     this._pools.addChild(node);
+  }
+
+  private _addLog(prefab: PrefabElement): void {
+    const node = instantiate(prefab);
+    const log = node.getComponent(AppointLog);
+    if (log) {
+      log.onOpened = () => this._closeRules();
+    }
+    this.node.addChild(node);
+  }
+
+  private _closeLogs(): void {
+    for (const log of this.node.getComponentsInChildren(AppointLog)) {
+      log.close();
+    }
+  }
+
+  private _closeRules(): void {
+    for (const panel of this._pools.getComponentsInChildren(AppointPanel)) {
+      panel.closeRules();
+    }
   }
 
   /** Any of the keepers. */

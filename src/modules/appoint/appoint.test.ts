@@ -314,6 +314,26 @@ test('a log keeps 200 lines, and slides no farther for a second tap', async () =
   expect(drawer.x).toBe(330);
 });
 
+test('rules and logs, which lie in one place, make room for each other', async () => {
+  const at = await openPools();
+  const [notice, rules] = ['rewards/notice', 'tipsNode'].map((path) =>
+    at(`pools/appoint_final/${path}`),
+  );
+  const log = at('right_log/actionNode');
+  const look = () => {
+    clock.run(0.5, 0.05);
+    return [rules.active, log.x];
+  };
+  tap(notice);
+  expect(look()).toEqual([true, 0]);
+  tap(log.find('handle/toLeft')!);
+  expect(look()).toEqual([false, -330]);
+  tap(notice);
+  expect(look()).toEqual([true, 0]);
+  tap(log.find('handle/toLeft')!);
+  expect(look()).toEqual([false, -330]);
+});
+
 test('whose weapon has come to light stands in the other log, also from before', async () => {
   const push = (name: string) =>
     server.answer(Protocol.S_2_C_APPOINT_EXWEAPON, {
