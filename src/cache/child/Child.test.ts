@@ -129,13 +129,12 @@ describe('children', () => {
   });
 });
 
-test('after a lost link the open school looks at its child again, and no run goes on', () => {
+test('after a lost link the selected child is loaded again, no lessons are old, and no run goes on', () => {
   load(make(1, Section.SEVEN), make(2, Section.TWO));
-  tell(make(1, Section.SEVEN));
+  server.answer(Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, { pos: 2, tainNum: 1 });
   vi.mocked(EventCenter.instance.emit).mockRestore();
   const stopped = vi.fn();
   EventCenter.instance.on(EventEnum.CHILD_STOP_AUTO_AWAKE, stopped, 'test');
-  const school = vi.spyOn(UIManager.instance, 'getView').mockReturnValue(null);
   const reconnect = () => {
     server.requests.length = 0;
     EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
@@ -143,12 +142,11 @@ test('after a lost link the open school looks at its child again, and no run goe
     return server.requests.filter(([id]) => id === Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO);
   };
   expect([reconnect(), stopped.mock.calls.length]).toEqual([[], 0]);
+  tell(make(1, Section.SEVEN));
   role.child.isAutoAwake = true;
-  school.mockImplementation((view) =>
-    view === ViewModule.CHILD_SCHOOL_VIEW ? ({} as never) : null,
-  );
   expect(reconnect()).toEqual([[Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: 1 }]]);
   expect([role.child.isAutoAwake, stopped.mock.calls.length]).toEqual([false, 1]);
+  expect(role.child.getProjectByPos(2)).toBeUndefined();
 });
 
 test.each([

@@ -76,9 +76,17 @@ export class Child extends ChildCities {
     this.on(EventEnum.ROLE_LOAD, this._lookAgain);
   }
 
-  /** Loads the selected child anew after a lost link; the login brings the others. */
+  /**
+   * Loads the selected child anew after a lost link, with its lessons; the login brings the others,
+   * whose lessons are loaded once somebody looks at them.
+   */
   private _lookAgain(): void {
-    if (UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW) && this.curChildInfo) {
+    for (const pos of this._projects.keys()) {
+      if (pos !== this.curChildPos) {
+        this._projects.delete(pos);
+      }
+    }
+    if (this.curChildInfo) {
       const { pos } = this.curChildInfo;
       Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
     }
