@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import corps from '../crops/corps.feature';
 import generals from '../general/generals.feature';
 import { officeExpOf, officeOf, offices } from './offices';
 import officesFeature from './offices.feature';
@@ -69,4 +70,15 @@ test('who holds the last office rises with the duels that he wins, as far as the
   expect([claim(), claim()]).toEqual([{ draw_level: 0, cur_level: 4 }, undefined]);
   expect(claimWeek()).toMatchObject({ money: 28_000, item_id: 1222 });
   expect(claimWeek()).toBeUndefined();
+});
+
+test('the corps adds to the prestige of a duel', () => {
+  const { player } = play([protection, corps], true);
+  const gainOf = (level: number) => {
+    player.corps!.studies.set(34, { level, progress: 0 });
+    const before = player.goods.get(Kind.PRESTIGE);
+    player.onDuel?.(true);
+    return player.goods.get(Kind.PRESTIGE) - before;
+  };
+  expect(gainOf(100) / gainOf(0)).toBeCloseTo(1.3);
 });

@@ -1,5 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { forTitle, gradeOf, titleOf } from '@/rules/nobility';
 import { NobilityDataJson } from '@/static_data/NobilityDataJson';
@@ -7,6 +7,7 @@ import { NobilityRewardJson } from '@/static_data/NobilityRewardJson';
 import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 import { table } from '../table';
+import { shareOfCorps } from '../technology/technologies';
 import { officeExpOf, offices } from './offices';
 
 const grades = table(NobilityDataJson);
@@ -99,7 +100,9 @@ export default feature((player, { on, send, gain }) => {
   player.onDuel = (isWon) => {
     const { won, lost, most } = SPIRIT;
     player.spirit = Math.max(0, Math.min(most, player.spirit + (isWon ? won : lost)));
-    gain({ costType: Kind.PRESTIGE, value: player.level * (isWon ? FAME.won : FAME.lost) });
+    const fame = player.level * (isWon ? FAME.won : FAME.lost);
+    const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.BATTLE_PRESTIGE_PERCENT);
+    gain({ costType: Kind.PRESTIGE, value: Math.round(fame * ofCorps) });
     if (!isWon || !isNoble()) return;
     const before = titleOf(nobility.level);
     nobility.earn(forTitle(GLORY, nobility.level));
