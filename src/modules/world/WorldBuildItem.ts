@@ -139,6 +139,9 @@ export class WorldBuildItem extends UIItem {
       node.setPosition(node.x + RAID_OFFSET.x, node.y + RAID_OFFSET.y);
     });
     this._ring.node.zIndex = 1;
+    // Its light calls only while the raid can be entered.
+    const isOpen = CrossBattle.instance.canEnterBattle(RaidBattle.SHAN_YUE, false);
+    this._ring.node.opacity = isOpen ? 255 : 0;
     this._exAnim.node.zIndex = 2;
     this._play(this._ring, 'world/warrior_ring');
     this._play(this._exAnim, 'world/warrior');
