@@ -115,6 +115,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
       soldierNum: goods.get(Kind.SOLDIERSTAVERN),
     });
   atLogin(() => {
+    lookedAt = 0;
     tellFestivals(send);
     tellPoints();
     tellCounts();

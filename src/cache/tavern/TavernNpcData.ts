@@ -28,9 +28,6 @@ export class TavernNpcData {
   recruitNum = 0;
   isRecruit = false;
 
-  effectList: TavernEffectData[] = [];
-  rewardList: TavernRewardData[] = [];
-
   private _npcType = 0;
 
   /** Key of the guest's row, as the server sometimes names a guest under two types. */
@@ -83,11 +80,7 @@ export class TavernNpcData {
     this.talkDesc = row.Content[0].content;
     this.name = row.name;
     this.tooltip = row.tooltip;
-    if (type === BACK) {
-      this._readFestival();
-    } else {
-      this._readGifts(row);
-    }
+    this.levelLimit = Number(row.levelLimit ?? 0);
   }
 
   parseSpeGeneral({ npcId, recruitCount, isRecruited }: TavernImmortalNpcInfo): void {
@@ -106,35 +99,36 @@ export class TavernNpcData {
     this.talkDesc = generalTalkJson.getRandomTalkStr(this.name);
   }
 
-  private _readGifts({ Reward = [], Effect, levelLimit = 0 }: NpcDialogRow): void {
+  // What a talk with him brings, which follows the festivals and events of the moment
+
+  get rewardList(): TavernRewardData[] {
+    if (this.npcType === BACK) {
+      return this._festivalGifts.flatMap(readReward);
+    }
     const { activity } = Account.get().role;
-    this.rewardList = Reward.map(({ costType, value, multiplyLv }) => {
-      const isDoubled =
-        costType === Kind.MILITARY && activity.isBuiltInExit(BUILTIN_TASK_TYPE.DOUBLE_GET);
-      const amount = isDoubled ? value * 2 : value;
+    const meritFactor = activity.isBuiltInExit(BUILTIN_TASK_TYPE.DOUBLE_GET) ? 2 : 1;
+    return (this._row?.Reward ?? []).map(({ costType, value, multiplyLv }) => {
+      const amount = costType === Kind.MILITARY ? value * meritFactor : value;
       return new TavernRewardData(costType, amount, 1, Number(multiplyLv) === 1);
     });
-    this.effectList = (Effect?.[0].Attr ?? []).map((effect) => new TavernEffectData(effect));
-    this.levelLimit = Number(levelLimit);
   }
 
-  /** Reads the gifts of a festival's guest, which are listed with the festival. */
-  private _readFestival(): void {
+  get effectList(): TavernEffectData[] {
+    if (this.npcType === BACK) {
+      return this._festivalGifts.flatMap(readEffect);
+    }
+    return (this._row?.Effect?.[0].Attr ?? []).map((effect) => new TavernEffectData(effect));
+  }
+
+  private get _row(): NpcDialogRow | null {
+    return this.npcType === GENERAL ? null : StaticData.instance.npcDialog.getItemById(this.npcId);
+  }
+
+  /** Gifts of a festival's guest, which are listed with the festival. */
+  private get _festivalGifts(): [kind: Kind, gift: FestivalGift][] {
     const festival = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.TAVERN);
     const gifts: Record<string, FestivalGift> = Object(festival?.[this.npcId]).reward ?? {};
-    for (const [key, gift] of Object.entries(gifts)) {
-      const kind = Number(key);
-      const [thing, more] = gift.flat();
-      if (typeof thing === 'object') {
-        this.rewardList.push(new TavernRewardData(kind, thing.id));
-      } else if (kind === Kind.GENERAL) {
-        this.effectList.push(
-          new TavernEffectData({ effectType: thing, effectValue: Number(more) }),
-        );
-      } else {
-        this.rewardList.push(new TavernRewardData(kind, thing, 1, more === 1));
-      }
-    }
+    return Object.entries(gifts).map(([kind, gift]) => [Number(kind), gift]);
   }
 }
 
@@ -143,6 +137,21 @@ export class TavernNpcData {
  * Pairs stand in a list of their own, or directly.
  */
 type FestivalGift = ({ id: number } | number | number[])[];
+
+function readReward([kind, gift]: [kind: Kind, gift: FestivalGift]): TavernRewardData[] {
+  const [thing, more] = gift.flat();
+  if (typeof thing === 'object') {
+    return [new TavernRewardData(kind, thing.id)];
+  }
+  return kind === Kind.GENERAL ? [] : [new TavernRewardData(kind, thing, 1, more === 1)];
+}
+
+function readEffect([kind, gift]: [kind: Kind, gift: FestivalGift]): TavernEffectData[] {
+  const [effectType, points] = gift.flat();
+  return kind === Kind.GENERAL && typeof effectType === 'number'
+    ? [new TavernEffectData({ effectType, effectValue: Number(points) })]
+    : [];
+}
 
 /** Whether an activity is running; the value is missing before and after it. */
 function isRunning(activity: ACTIVITY_TYPE): boolean {

@@ -373,14 +373,18 @@ describe('the panel for talks by themselves', () => {
   });
 });
 
-test('what a guest gives grows with the player, whose level may be known after the guests', () => {
+test('what a guest gives follows the level and the events that are known after him', () => {
   const level = vi.spyOn(role, 'level', 'get').mockReturnValue(0);
   tell([[VETERAN, Type.NORMAL]]);
-  const [{ rewardList }] = tavern.npcInfoMap.values();
-  const amounts = () => rewardList.map(({ text }) => Number(text.split('*')[1]));
-  expect(amounts()).toEqual([0]);
+  const [guest] = tavern.npcInfoMap.values();
+  const merit = () => Number(guest.rewardList[0].text.split('*')[1]);
+  expect(merit()).toBe(0);
   level.mockReturnValue(10);
-  expect(amounts()[0]).toBeGreaterThan(0);
+  const usual = merit();
+  expect(usual).toBeGreaterThan(0);
+  const event = vi.spyOn(role.activity, 'isBuiltInExit').mockReturnValue(true);
+  expect(merit()).toBe(2 * usual);
+  event.mockRestore();
   level.mockRestore();
 });
 
