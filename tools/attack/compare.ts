@@ -11,7 +11,7 @@ const FLEETING = new RegExp(
     /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
     /^role\.(general\.switchGeneralId|child\.curChildPos|ancientCity\.curCityId|formation\.selectId)\b/,
-    /^role\.tavern\._npcInfoMap\..*talkDesc$/,
+    /^role\.(tavern\._npcInfoMap\..*talkDesc|world\._areas\..*flag|activity\.sevenStarBox\._told)$/,
     /\._(text|name)$/,
   ]
     .map(({ source }) => source)
