@@ -33,6 +33,7 @@ import type { Subject } from './Subject';
 import { findScene } from './scenes';
 import { steedFrames } from './steed';
 import { type Dish, dishPicture } from './things/dishes';
+import { GOLD_PACKAGES } from './things/goldPackages';
 import { findThing } from './things/itemPicture';
 import { tableThing } from './things/tableThings';
 import {
@@ -300,7 +301,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     sign('star notice present rank flag map'),
   ],
   [/^(Child(?:Train)?\/.+)$/, plaque('cheats fan lotus school lute')],
-  [/^(Recharge\/.+)$/, () => iconPicture({ glyph: 'ingot', material: 'gold' })],
+  [/^Recharge\/d(\d+)$/, (_, id) => GOLD_PACKAGES[Math.min(Number(id) - 625, 2)]],
   [/^Competition\/(\w+)$/, (_, name) => findScene(`ui/scenes/competition/emblems/${name}`)],
 
   // The maps of chapters
