@@ -1,9 +1,11 @@
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIItem } from '@/core/common/UIItem';
-import { Mask, Node, ref, type Size, screen } from '@/engine';
+import { type Box, Mask, Node, ref, screen } from '@/engine';
 
 /** Margin of the light round the button. */
 const MARGIN = 10;
+/** Least distance of the light from the edge of the window, so that its frame is whole. */
+const EDGE = 6;
 /** Distance from the light to the arrow, and the arrow's height. */
 const ARROW_GAP = 40;
 const ARROW_ROOM = 70;
@@ -33,11 +35,7 @@ export class NewGuideTouchItem extends UIItem {
       this.node.active = false;
       return;
     }
-    // The box includes the caption.
-    const box = target.worldBox;
-    const { width, height } = this._holeSize(box);
-    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-    const place = this.node.toLocal(middle);
+    const { width, height, ...place } = this._lightOn(target);
     const hole = this._invertedMask.node;
     const frame = this._isCircle ? this._circle : this._oblong;
     for (const node of [hole, frame]) {
@@ -61,12 +59,26 @@ export class NewGuideTouchItem extends UIItem {
     this.update();
   }
 
-  private _holeSize({ width, height }: Size): Size {
-    const side = Math.max(width, height) + 2 * MARGIN;
-    return this._isCircle
-      ? { width: side, height: side }
-      : { width: width + 2 * MARGIN, height: height + 2 * MARGIN };
+  /** Middle and size of the light on a button and its caption. */
+  private _lightOn(target: Node): Box {
+    const box = target.worldBox;
+    const middle = this.node.toLocal({ x: box.x + box.width / 2, y: box.y + box.height / 2 });
+    if (this._isCircle) {
+      const side = Math.max(box.width, box.height) + 2 * MARGIN;
+      return { ...middle, width: side, height: side };
+    }
+    const [x, width] = spanInWindow(middle.x, box.width, this.node.width);
+    const [y, height] = spanInWindow(middle.y, box.height, this.node.height);
+    return { x, y, width, height };
   }
+}
+
+/** Middle and length of the light along one axis. */
+function spanInWindow(middle: number, length: number, window: number): [number, number] {
+  const most = window / 2 - EDGE;
+  const low = Math.max(-most, middle - length / 2 - MARGIN);
+  const high = Math.min(most, middle + length / 2 + MARGIN);
+  return [(low + high) / 2, Math.max(0, high - low)];
 }
 
 function middleOf(target: Node) {
