@@ -20,8 +20,14 @@ const FORMATIONS: Readonly<Record<Type, number>> = {
  */
 const STRENGTH = { equal: 0.92, eachLevel: 0.008 };
 
-/** Id of the demon king among the generals, whose picture the player sees. */
-const DEMON_KING = 1461;
+/** Ids of the generals whose pictures stand for the guards: four officers, and the demon king. */
+const LEADERS: Readonly<Record<Type, number>> = {
+  [Type.NORMAL]: 1022,
+  [Type.MIDDLE]: 1028,
+  [Type.SENIOR]: 1021,
+  [Type.DEMON]: 1461,
+  [Type.STONE]: 1025,
+};
 
 /** Army of a guard: soldiers like the lord's own, but without a strategy. */
 export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: Army): Army {
@@ -34,9 +40,7 @@ export function armyOfGuard({ guardType, level }: HolyBattleSecretGuard, lord: A
   const armys = placesOf(formationId).map((place) => `${place},${men}`);
   const army = armyOfPlaces({ name, formationId, armys: armys.join() }, level);
   const might = { leader: usual('leader'), attack: usual('attack'), mental: usual('mental') };
-  const units = army.units.map((unit) => ({ ...unit, ...might }));
-  if (guardType === Type.DEMON) {
-    units[0] = { ...units[0], generalId: DEMON_KING, name };
-  }
-  return { ...army, effects: lord.effects, units };
+  const [leader, ...others] = army.units.map((unit) => ({ ...unit, ...might }));
+  const generalId = LEADERS[guardType as Type];
+  return { ...army, effects: lord.effects, units: [{ ...leader, generalId, name }, ...others] };
 }
