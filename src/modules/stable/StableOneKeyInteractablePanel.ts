@@ -17,11 +17,13 @@ export class StableOneKeyInteractablePanel extends AdjustNumBase {
 
   private _timeLb = ref(Label, 'bg/timeLb');
 
-  /** Offers as many as the player has left and can pay. */
+  /** Offers as many as the player has left and can pay, but begins with one. */
   initData(): void {
     const most = Account.get().role.stable.getPayableRushes(CommonConfig.CLOSE_LEVEL);
     this.node.active = true;
     this._setUp(most);
+    this.min = 1;
+    this.onMin();
   }
 
   override confirm(): void {

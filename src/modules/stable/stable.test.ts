@@ -129,6 +129,7 @@ describe('in the stall', () => {
   const startBatch = () => {
     tapOn('bottomBar/oneKeyInteractBtn');
     clock.run(0.5, 0.1);
+    tapOn('StableOneKeyInteractPanel/bg/stepper/max');
     tapOn('StableOneKeyInteractPanel/bg/btnSure');
   };
 

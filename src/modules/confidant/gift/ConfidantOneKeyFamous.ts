@@ -48,6 +48,7 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
       StringUtil.fillMarkers(joy, withCommas(gift.effectVal * count)),
     );
     this.min = 1;
+    this.onMin();
     return true;
   }
 

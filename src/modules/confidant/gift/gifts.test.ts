@@ -91,8 +91,11 @@ test('many gifts at once are no more than are left when the player decides', asy
   const gifts = await openGifts([[ROUGE, 8]]);
   tap(gifts.find('frame/oneKeySendBtn')!);
   await settle();
-  const view = UIManager.instance.getView(ViewModule.CONFIDANT_ONE_KEY_FAMOUS)!.node;
+  const dialog = UIManager.instance.getView(ViewModule.CONFIDANT_ONE_KEY_FAMOUS)!;
+  const view = dialog.node;
   const field = view.find('bg/editbox')!.getComponent(EditBox)!;
+  expect([field.text, textAt(view, 'bg/tip')]).toEqual(['1', '亲密 +10']);
+  dialog.onMax();
   expect([field.text, textAt(view, 'bg/tip')]).toEqual(['8', '亲密 +80']);
   // Another screen has sent some gifts meanwhile.
   server.answer(Protocol.S_2_C_CONFIDANT_FAMOUS_INFO, listed([[ROUGE, 3]]));
