@@ -119,6 +119,14 @@ const ARMS: Record<string, Partial<Trooper>> = {
   bow: { arm: 'bow' },
   lance: { arm: 'spear' },
 };
+/** Faces of the arms, so that men of one grade are not all brothers. */
+const FACES: Record<string, string> = {
+  sword: 'ruddy full face:square',
+  spear: 'tan moustache face:long',
+  bow: 'light goatee',
+  crossbow: 'tan walrus face:round',
+  lance: 'light stubble face:square',
+};
 const HEIGHT = 322;
 const SCALE = 0.605;
 
@@ -173,10 +181,14 @@ export const beastPicture = (name: string): Drawing =>
 /** The middle between his soles at 0, 0. */
 function paintSoldier(pen: Pen, name: string, horseAt = 62): void {
   const words = name.split('_');
-  const changes = [GRADES, SUITS].flatMap((table) => words.flatMap((word) => table[word] ?? []));
+  const [weapon = ''] = words;
+  const changes: Change[] = [
+    ...words.flatMap((word) => GRADES[word] ?? []),
+    { look: FACES[weapon] },
+    ...words.flatMap((word) => SUITS[word] ?? []),
+  ];
   const { colours, horse, crest, shield }: Change = Object.assign({}, ...changes);
   const look = changes.reduce((before, change) => lookOf(change.look ?? '-', before), lookOf('-'));
-  const [weapon = ''] = words;
   const arms = weapon === 'sword' ? { shield } : ARMS[weapon];
   const trooper: Trooper = { ...look, ...arms, ...(crest && { crest }) };
   if (weapon === 'lance') {
