@@ -22,6 +22,7 @@ import {
   ref,
   ScrollView,
   Sprite,
+  withCommas,
 } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
@@ -263,7 +264,7 @@ export class ChallengeView extends UIView {
 
   private _onReward(reward: Answers['S_2_C_GET_CHALLENGECUP_REWARD']): void {
     const parts = UNITS.filter(([field]) => reward[field] > 0).map(
-      ([field, unit]) => reward[field] + getText(unit),
+      ([field, unit]) => withCommas(reward[field]) + getText(unit),
     );
     this._rewardsText.text = getText('dialog.challenge.text40') + parts.join('');
     if (parts.length > 0) {

@@ -160,7 +160,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
     <node name="status" size={[136, 54]} {...onScreen(640, 650)} active={false}>
       <Sprite sizing="custom" />
     </node>
-    <Text name="rewards_text" size={20} outline={4} color={INK.gold} {...onScreen(1040, 604)} />
+    <Text name="rewards_text" size={24} outline={4} color={INK.gold} {...onScreen(640, 552)} />
     <Note name="challenge_count" size={20} outline={4} {...onScreen(1040, 604)} active={false} />
     <Note name="tips_1" text="#343#" size={20} outline={4} align="left" {...onScreen(16, 604)} />
     <Plate name="line" size={[330, 40]} {...onScreen(640, 566)} active={false}>
