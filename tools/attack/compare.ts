@@ -11,7 +11,9 @@ const FLEETING = new RegExp(
     /^role\.(chatMgr|patFace|tipSetting|confidant\._greeting|assistant|mail|crossBattle|currentInstanceId)\b/,
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
     /^role\.(general\.switchGeneralId|child\.curChildPos|ancientCity\.curCityId|formation\.selectId)\b/,
-    /^role\.(tavern\._npcInfoMap\..*talkDesc|world\._areas\..*flag|activity\.sevenStarBox\._told)$/,
+    /^role\.(tavern\._npcInfoMap\..*talkDesc|activity\.sevenStarBox\._told)$/,
+    /^role\.(confidant\._npcInfoMap\..*dearExp|legion\.legionDetailInfo\.member_num)$/,
+    /^role\.(world\._areas|knightTower\._(countedFrom|teamNumInfo)|ancientCity\.(treasure|found))\b/,
     /\._(text|name)$/,
   ]
     .map(({ source }) => source)
