@@ -15,6 +15,7 @@ import { warn } from '@/utils/warn';
 import type { CommonActivityView } from './CommonActivityView';
 import { checkIsOn } from './com/checkIsOn';
 import { createLabel } from './com/createLabel';
+import { hasEnded } from './com/PanelStage';
 import { parseDayRewards, type RewardGroup } from './com/rewardTexts';
 
 const INK = 0x1a0b07;
@@ -43,7 +44,7 @@ export abstract class CommonActivityPartBase extends UIView {
   private _content = ref(RichText, 'desc/content');
   private _columns = ref(Node, 'reward/header');
   private _body = ref(ReuseScrollCtl, 'reward/body');
-  private _missing = ref(Node, 'reward/missing');
+  private _missing = ref(Label, 'reward/missing');
 
   private _inited = false;
   /** Offer with which the panel was last filled. */
@@ -136,7 +137,9 @@ export abstract class CommonActivityPartBase extends UIView {
     fill: (node: Node, row: Row) => void,
     rows: readonly Row[],
   ): void {
-    this._missing.active = rows.length === 0;
+    const isOver = hasEnded(this._activityType);
+    this._missing.text = getText(isOver ? 'activity.over' : 'activity.missing');
+    this._missing.node.active = rows.length === 0;
     const before = this._list?.totalDataList?.length;
     const list = this._list ?? this._makeList(prefab);
     list.setDataFunc = fill;

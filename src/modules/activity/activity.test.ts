@@ -185,6 +185,16 @@ test('an offer that comes late fills the panel, and so does that of a new day', 
   expect(missing.active).toBe(false);
 });
 
+test('a panel whose activity ends under the eyes of the player says that it is over', async () => {
+  const { panel } = await openSteps(LOGIN_REWARD, [1, 2]);
+  tellDay(LOGIN_REWARD, -1);
+  // Any other news lets the panel look at its offer again.
+  offer(MAIN_CITY_LEVEL, gifts(10));
+  await settle();
+  expect(rowsOf(panel)).toEqual([]);
+  expect(textOf(panel.find('reward/missing'))).toBe('活动已经结束，下次请早');
+});
+
 test('a long list stays where the player has claimed something', async () => {
   const steps = Array.from({ length: 200 }, (_, index) => index + 1);
   tellDay(LOGIN_REWARD, 200);
