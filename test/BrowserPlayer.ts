@@ -148,6 +148,11 @@ export class BrowserPlayer {
     await this.see('NOTICE_UI');
     await this.tap('NOTICE_UI', 'btnClose');
     await this.see('LOGIN_FIRST_VIEW');
+    await this.signIn(account);
+  }
+
+  /** Signs in where this device knows no account, up to the start screen. */
+  async signIn(account: string): Promise<void> {
     await this.tap('LOGIN_FIRST_VIEW', 'btnAccount');
     await this.see('LOGIN_BY_ACCOUNT_VIEW');
     await this.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount', account);

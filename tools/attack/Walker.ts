@@ -184,6 +184,11 @@ export class Walker implements Visitor {
 
   /** Whether the game is usable. If a button stands in the way, it is tapped. */
   private async _isInGame(): Promise<boolean> {
+    // A random tap may have removed his account from this device.
+    if ((await this.views()).includes('LOGIN_FIRST_VIEW')) {
+      await this.player.goBackTo('LOGIN_FIRST_VIEW');
+      await this.player.signIn(ACCOUNT);
+    }
     const way = await this.page.evaluate((ways) => {
       // The page may have been reloaded.
       if (!globalThis.game) return false;
