@@ -29,9 +29,14 @@ for (const window of chosen.length > 0 ? chosen : (['phone'] as const)) {
   const left = [...wanted];
   const seen = await Promise.all(
     Array.from({ length: Math.min(PLAYERS, left.length) }, async () => {
-      const tourist = await Tourist.send(window);
+      let tourist = await Tourist.send(window);
       const seen = [];
       for (let walk = left.shift(); walk; walk = left.shift()) {
+        // From the new world nobody comes back to the screens of the old one.
+        if (tourist.lord.isAbroad) {
+          await tourist.leave();
+          tourist = await Tourist.send(window);
+        }
         for (const stop of walk) seen.push(await tourist.see(stop, stops));
       }
       await tourist.leave();

@@ -26,6 +26,6 @@ export const StallKeeper = ({ who }: StallKeeperProps) => (
         <Wave of="scaleY" />
       </Pic>
     </node>
-    <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 260]} {...onPage(85, 670)} />
+    <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 286]} {...onPage(85, 683)} />
   </>
 );
