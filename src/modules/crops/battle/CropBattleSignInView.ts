@@ -40,6 +40,8 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   private _selItem: CropBattleSignInTypeItem | null = null;
   /** Member details by account id, kept so that each is requested once. */
   private readonly _memberDataMap = new Map<number, CropMemberInfo>();
+  /** Whether the next message begins a new list of members. */
+  private _isListNew = true;
   private _quitBySelf = false;
 
   override onLoad(): void {
@@ -116,14 +118,21 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   private _getSignInMembers(): void {
     const { _place: place } = this;
     if (place) {
+      this._isListNew = true;
       Connection.get().send(Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE, place);
     }
   }
 
+  /** Takes a part of the list; one request may have several answers. */
   private _onMembers(answer: Answers['S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE']): void {
-    if (this._isShown(answer)) {
-      this._showMembers(answer.player_info.map((member) => this._getMemberInfo(member)));
+    if (!this._isShown(answer)) {
+      return;
     }
+    const former = this._isListNew ? [] : (this._entries ?? []);
+    const members = answer.player_info.map((member) => this._getMemberInfo(member));
+    this._isListNew = false;
+    this._entries = [...new Set([...former, ...members])];
+    this._reflashList();
   }
 
   private _getMemberInfo(
@@ -135,11 +144,6 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
       Object.assign(new CropMemberInfo(acc_id), { position_id, name, level });
     this._memberDataMap.set(acc_id, member);
     return member;
-  }
-
-  private _showMembers(members: CropMemberInfo[]): void {
-    this._entries = members;
-    this._reflashList();
   }
 
   protected _askFor(ids: number[]): void {

@@ -112,19 +112,22 @@ test('the page fetches the details of those who come along, each once', async ()
     server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE)
       .length;
   const before = asked();
-  const tell = () =>
+  const tell = (acc_id: number) =>
     server.answer(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, {
       ...{ world_area_id: XIANGYANG, hour: 20, minute: 5 },
-      player_info: [{ acc_id: 21, name: '甲', position_id: 7, level: 9, name_len: 0 }],
+      player_info: [{ acc_id, name: '甲', position_id: 7, level: 9, name_len: 0 }],
     });
-  tell();
-  tell();
+  tell(21);
+  tell(21);
   expect(asked() - before).toBe(1);
   const bar = 'centerPanel/content/bottomBar';
-  const shown = ['leader', 'add_btn', 'quit_btn'].map(
-    (name) => page.node.find(`${bar}/${name}`)?.active,
-  );
-  expect(shown).toEqual([true, true, false]);
+  const shown = () =>
+    ['leader', 'add_btn', 'quit_btn'].map((name) => page.node.find(`${bar}/${name}`)?.active);
+  expect(shown()).toEqual([true, true, false]);
+  // A long list comes in several messages.
+  tell(role.accId);
+  tell(22);
+  expect(shown()).toEqual([true, false, true]);
   expect(textOf(page, 'centerPanel/leftNode/battle/info/content/nameLb')).toBe('襄阳');
   // The player has left his corps.
   role.corpBattle.leaveAll();
