@@ -259,9 +259,17 @@ export class CorpBattleView extends UIView {
   /** Notes that the attackers have won, unless the news is about another battle for this place. */
   private _onOccupied(news: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
     const { currentPlace } = Account.get().role.corpBattle;
-    this._isTaken ||=
-      news.world_area_id === currentPlace?.ident &&
-      news.atk_corp_name === this._battle?.attack_corp_name;
+    const isOther =
+      news.world_area_id !== currentPlace?.ident ||
+      news.atk_corp_name !== this._battle?.attack_corp_name;
+    if (isOther || this._isTaken) {
+      return;
+    }
+    this._isTaken = true;
+    // The battle may have left the list before.
+    if (this._result.active) {
+      this._showResult();
+    }
   }
 
   private _onBattles(): void {
@@ -269,19 +277,23 @@ export class CorpBattleView extends UIView {
     if (!crops.hasCrop) {
       // The battle continues after the player has left the screen.
       this.disposeSelf();
-    } else if (this._battle && !corpBattle.currentBattle) {
-      const [taken, held] = this._isOffense ? ['won', 'lost'] : ['fallen', 'held'];
-      const key = `corp.battle.${this._isTaken ? taken : held}`;
-      this._resultText.text = getText(key, this._place.text);
+    } else if (this._battle && !corpBattle.currentBattle && !this._result.active) {
       this._result.active = true;
       this._challengeNode.active = false;
       this.unschedule(this._tick);
       for (const disc of [this._drum, this._gift]) {
         disc.interactable = false;
       }
-      if (this._isTaken === this._isOffense) {
-        triumph(this._result, getText('corp.battle.triumph'));
-      }
+      this._showResult();
+    }
+  }
+
+  private _showResult(): void {
+    const [taken, held] = this._isOffense ? ['won', 'lost'] : ['fallen', 'held'];
+    const key = `corp.battle.${this._isTaken ? taken : held}`;
+    this._resultText.text = getText(key, this._place.text);
+    if (this._isTaken === this._isOffense) {
+      triumph(this._result, getText('corp.battle.triumph'));
     }
   }
 

@@ -191,6 +191,17 @@ test('in battle the own side stands near, and its members come, go and inspire t
   ]);
 });
 
+test('who hears of his victory only after the battle has left the list has won all the same', async () => {
+  declare({ battle_id: 6, defence_corp_id: FOE });
+  const view = await enter(6);
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: XIANGYANG, corp_battles: [] });
+  server.answer(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, {
+    ...{ world_area_id: XIANGYANG, atk_corp_name: '白羽兵', def_corp_name: '虎豹骑' },
+  });
+  expect(textOf(view, 'result_ui/label')).toBe(getText('corp.battle.won', '襄阳'));
+  view.disposeSelf();
+});
+
 test('who is dismissed during a battle does not read that it is over', async () => {
   declare({ battle_id: 5, defence_corp_id: FOE });
   const view = await enter(5);
