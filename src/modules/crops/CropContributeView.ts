@@ -13,10 +13,6 @@ import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 
 const SILVER_STEP = 100;
-const refusalOf = (amount: number) => ({
-  refusal: Protocol.S_2_C_PER_DAY_CONTRIBUTE,
-  onRefusal: () => warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing'),
-});
 
 /** Dialog for a contribution to a technology of the corps, in silver or gold. */
 export class CropContributeView extends UIView {
@@ -51,13 +47,18 @@ export class CropContributeView extends UIView {
     return StaticData.instance.tech.getItemById(this._technology?.tech_id ?? 0);
   }
 
+  private get _givenToday(): number {
+    const { preDayMoneyContribute: silver, preDayGoldContribute: gold } = role().crops;
+    return this._isGold ? gold : silver;
+  }
+
   // The amount
 
   private _updateNumView(amount = 0): void {
-    const { preDayMoneyContribute: silver, preDayGoldContribute: gold } = role().crops;
+    const { _givenToday: given } = this;
     this._coinNode.active = !this._isGold;
     this._goldNode.active = this._isGold;
-    this._given.text = this._isGold ? gold : outOf(silver, this._coinMaxContriute);
+    this._given.text = this._isGold ? given : outOf(given, this._coinMaxContriute);
     this._tip.text = getText('legion.contribution.tip0', amount, GOLD_CONTRIBUTION * amount);
     this._editBox.text = amount;
   }
@@ -131,7 +132,7 @@ export class CropContributeView extends UIView {
       return;
     }
     const { tech_id, tech_level } = technology;
-    const refusal = refusalOf(contribute_cost);
+    const refusal = this._refusalOf(contribute_cost);
     if (this._isGold) {
       const values = { tech_id, contribute_cost };
       ask(Protocol.C_2_S_GOLD_CONTRIBUTE, values, Protocol.S_2_C_CONTRIBUTE, refusal);
@@ -141,6 +142,22 @@ export class CropContributeView extends UIView {
     }
     Connection.get().send(Protocol.C_2_S_PER_DAY_CONTRIBUTE, {});
     this.disposeSelf();
+  }
+
+  private _refusalOf(amount: number) {
+    const before = this._givenToday;
+    return {
+      refusal: Protocol.S_2_C_PER_DAY_CONTRIBUTE,
+      onRefusal: () => {
+        if (this._givenToday > before) {
+          // Some servers answer gold only with the total of the day.
+          const { cropsId: crops_id } = role().crops;
+          Connection.get().send(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY, { crops_id });
+        } else {
+          warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing');
+        }
+      },
+    };
   }
 }
 

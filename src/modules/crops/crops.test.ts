@@ -252,6 +252,26 @@ test.each([
   expect(Number(field.text)).toBe(expected);
 });
 
+test.each([
+  ['taken', 5, [], 1],
+  ['refused', 0, ['crops.refused'], 0],
+])(
+  'gold that only the total of the day answers counts as %s if that is %i',
+  async (_, gold_contribute, words, looks) => {
+    enter(State.CROPS);
+    Object.assign(role.crops, { preDayGoldContribute: 0 });
+    Object.assign(role, { gold: 100, vipLevel: 12 });
+    const technology = { tech_id: 31, tech_level: 50, cost_plan: 0 };
+    const { node } = await openView(ViewModule.CROPS_CONTRIBUTE_VIEW, Gift.GOLD, technology);
+    findDeep(node, 'edit_box')!.getComponent(EditBox)!.type('5');
+    tap(findDeep(node, 'confirm')!);
+    server.answer(Protocol.S_2_C_PER_DAY_CONTRIBUTE, { contribute: 0, gold_contribute });
+    clock.run(2, 0.1);
+    expect(toasts).toEqual(words.map((key) => getText(key)));
+    expect(sent(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY)).toHaveLength(looks);
+  },
+);
+
 test('a declaration shows what the server has taken, and acts as no markup', async () => {
   const [own] = enter(State.CROPS);
   Object.assign(own, { isLoaded: true, declare_content: '旧' });
