@@ -234,7 +234,9 @@ export class Crops extends CropsList {
   protected override _onDisbandCrops(answer: Answers['S_2_C_DISBAND_CROPS']): void {
     super._onDisbandCrops(answer);
     if (this.hasCrop && answer.crops_id === this.cropsId) {
-      this._onExitCrops({ result: 0, e_type: 1, refresh_time: 0 });
+      // A leader disbands his corps by leaving it; that news may come first.
+      const e_type = Number(this.positionId !== CropsPositionEnum.LEADER);
+      this._onExitCrops({ result: 0, e_type, refresh_time: 0 });
     }
   }
 }

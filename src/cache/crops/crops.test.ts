@@ -3,7 +3,7 @@ import { GameServer } from '@test/gameServer';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { CropsStateEnum as State } from '@/core/enum/CropsEnum';
+import { CropsPositionEnum as Post, CropsStateEnum as State } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
@@ -13,6 +13,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { CropsIdName, CropsInfo } from '@/network/protocol/ProtocolCrops';
 import { ProtocolCorpBattle } from '@/network/protocol/ProtocolWorld';
 import { fillStaticData } from '@/static_data/fillStaticData';
+import { getText } from '@/utils/getText';
 import { pack } from '../../../practice/link/codec';
 import { CropAutoApproveSetting } from './CropAutoApproveSetting';
 
@@ -105,6 +106,15 @@ test('a member who has left joins another corps, of which nothing is left over f
   const answer = { crops_id: 8, acc_id: 5, member_name: [] };
   server.answer(Protocol.S_2_C_CONFIRM_APPLY, answer as never);
   expect([crops.hasCrop, crops.selfCropsInfo]).toEqual([true, null]);
+});
+
+test.each([
+  ['its leader has left it himself', Post.LEADER, 'dialog.cg.text9'],
+  ['a member has been sent away', Post.PU_TONG, 'dialog.cg.text10'],
+])('when a corps is disbanded, %s', (_, positionId, words) => {
+  role.crops.positionId = positionId;
+  server.answer(Protocol.S_2_C_DISBAND_CROPS, { crops_id: OWN });
+  expect([role.crops.hasCrop, ...toasts]).toEqual([false, getText(words)]);
 });
 
 test.each([
