@@ -218,6 +218,7 @@ export class CropWorldView extends CropsPage<CropInfo> {
           corps().appliedId = crops_id;
         }
       },
+      onRefusal: () => warn('crops.refused'),
     });
   }
 
