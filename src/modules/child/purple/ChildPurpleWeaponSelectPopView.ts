@@ -6,6 +6,7 @@ import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -135,12 +136,20 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
   private _leave(skillId: number, weaponId: number): void {
     const child = this._childData;
     const { pos } = child;
+    const { refusal, onRefusal } = purpleRefusal(pos);
     ask(
       Protocol.C_2_S_PURPLE_CHILD_SELECT_SKILL,
       { pos, skillId, weaponId },
       Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-      { ...purpleRefusal(pos), onAnswer: () => announceChild(child, 'purple') },
+      {
+        refusal,
+        onRefusal,
+        onAnswer: () =>
+          child.section === Section.FOURTEEN ? announceChild(child, 'purple') : onRefusal(),
+      },
     );
+    // Some servers send only the state of the purple line, without the new skill.
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
   }
 
   private _change(weaponId: number): void {

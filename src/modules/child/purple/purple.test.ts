@@ -117,6 +117,27 @@ test('after its last drill a child digs for a skill, and leaves with that and a 
   expect(choice.isValid).toBe(false);
 });
 
+test('a child that leaves shows its new skill, though the server tells only of the purple line', async () => {
+  begin(ALL_DRILLS);
+  const [skill] = purpleSkills(stage.player);
+  pupil().purple!.skills.push(skill.skillId);
+  const choice = await openView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW, child(), [
+    skill.skillId,
+  ]);
+  const answer = stage.server.answer.bind(stage.server);
+  const isRecord = (id: object) => id === Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO;
+  let untold = 1;
+  const server = vi.spyOn(stage.server, 'answer').mockImplementation((id, ...values) => {
+    if (!isRecord(id) || untold-- <= 0) answer(id, ...values);
+  });
+  tap(choice.node.find('bg/btnSure')!);
+  await agree(1);
+  await stage.pass(1);
+  expect(child()).toMatchObject({ section: Section.FOURTEEN, skillId: skill.skillId });
+  expect(UIManager.instance.getView(ViewModule.WON_VIEW)).not.toBeNull();
+  server.mockRestore();
+});
+
 test('who is out can take another weapon when the first has been borne for a while, or for gold', async () => {
   begin(ALL_DRILLS);
   const [skill] = purpleSkills(stage.player);
