@@ -43,6 +43,7 @@ export class CropBattleSignInTypeItem extends UIItem {
 
   set selected(isSelected: boolean) {
     this._sel.active = isSelected;
+    this._check.close();
   }
 
   onTap(): void {

@@ -31,8 +31,12 @@ export class CropCheckItem extends UIItem {
     this._dropDown.active = !this._dropDown.active;
   }
 
-  private _choose(entry: Entry): void {
+  close(): void {
     this._dropDown.active = false;
+  }
+
+  private _choose(entry: Entry): void {
+    this.close();
     this._lbSel.text = entry.show_label;
     this.onChoice(entry);
   }
