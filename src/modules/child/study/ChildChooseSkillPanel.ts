@@ -61,13 +61,21 @@ export class ChildChooseSkillPanel extends SchoolStage {
   }
 
   onConfirm(): void {
-    this._leave(CHILD_STUDY_CHOICE.NEW);
+    if (this._remain.active) {
+      this._question('child.study.new.ask', CHILD_STUDY_CHOICE.NEW);
+    } else {
+      this._leave(CHILD_STUDY_CHOICE.NEW);
+    }
   }
 
   onRemain(): void {
-    MessageBox.Show(getText('child.study.remain.ask', this._child?.name ?? ''), '', () =>
-      this._leave(CHILD_STUDY_CHOICE.FORMER),
-    );
+    this._question('child.study.remain.ask', CHILD_STUDY_CHOICE.FORMER);
+  }
+
+  /** Either choice between two states gives up the other one for good. */
+  private _question(text: string, choice: CHILD_STUDY_CHOICE): void {
+    const question = getText(text, this._child?.name ?? '');
+    MessageBox.Show(question, '', () => this._leave(choice));
   }
 
   onCompare(): void {

@@ -14,6 +14,7 @@ import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel'
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { ChildSectionInfoPanel } from '../school/ChildSectionInfoPanel';
+import { ChildChooseSkillPanel } from './ChildChooseSkillPanel';
 import type { ChildRebuildAttrView } from './ChildRebuildAttrView';
 import { Training } from './Training';
 
@@ -58,6 +59,29 @@ test('after its last lesson a child comes home, and goes on with its skills', as
   expect(view.isValid).toBe(false);
   expect(school.getComponentInChildren(ConfidantTalkPanel)).not.toBeNull();
 });
+
+test.each([
+  ['confirm', Section.SIX],
+  ['remain', Section.FOURTEEN],
+])(
+  'after a second school "%s" gives up one of two states only after a question',
+  async (button, stageAfter) => {
+    const [general] = stage.player.children;
+    general.former = { ...structuredClone(general.life), stage: Section.FOURTEEN };
+    general.stage = Section.FIVE;
+    const { node: school } = await openView(
+      ViewModule.CHILD_SCHOOL_VIEW,
+      stage.role.child.getChildByPos(1)!,
+    );
+    await stage.pass(0.5);
+    tap(school.getComponentInChildren(ChildChooseSkillPanel)!.node.find(button)!);
+    await stage.pass(0.5);
+    expect(general.stage).toBe(Section.FIVE);
+    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+    await stage.pass(0.5);
+    expect(general.stage).toBe(stageAfter);
+  },
+);
 
 /** Runs an automatic training of some lessons. */
 async function learnAlone(lessons: number): Promise<ChildRebuildAttrView> {
