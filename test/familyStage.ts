@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { Dice } from '../practice/battle/Dice';
 import awakening from '../practice/game/child/awakening.feature';
 import city from '../practice/game/child/childCity.feature';
@@ -43,7 +43,16 @@ export async function openFamilyStage() {
       await settle();
     }
   };
+  /** Keeps the next message of a kind from the client. */
+  const loseNext = (lost: AnswerId<object>) => {
+    const { server } = practice;
+    const answer = server.answer.bind(server);
+    const spy = vi.spyOn(server, 'answer').mockImplementation((id, ...values) => {
+      if (id === lost) spy.mockRestore();
+      else answer(id, ...values);
+    });
+  };
   const count = (request: RequestId<object>) =>
     server.requests.filter(([id]) => id === request).length;
-  return { ...practice, role, toasts, pass, count };
+  return { ...practice, role, toasts, pass, loseNext, count };
 }

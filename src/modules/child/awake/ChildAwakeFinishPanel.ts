@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
-import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, Node, prefabRef, ref } from '@/engine';
@@ -9,6 +8,7 @@ import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
 import { announceChild } from '../announceChild';
+import { endStage } from '../endStage';
 import { KidFigure } from '../KidFigure';
 import { lookOf } from '../kidLook';
 import { SchoolStage } from '../SchoolStage';
@@ -88,15 +88,10 @@ export class ChildAwakeFinishPanel extends SchoolStage {
   onConfirm(): void {
     const child = this._child;
     if (child) {
-      ask(
-        Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE,
-        { pos: child.pos, skillId: this._chosen },
-        Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-        {
-          refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
-          onAnswer: () => announceChild(child, 'awake'),
-        },
-      );
+      const values = { pos: child.pos, skillId: this._chosen };
+      endStage(child, Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, values, {
+        onEnd: () => announceChild(child, 'awake'),
+      });
     }
   }
 }

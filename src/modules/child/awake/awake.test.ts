@@ -171,6 +171,7 @@ test('under the full moon a child goes home with a skill of its choice', async (
   const { node: panel } = school.getComponentInChildren(ChildAwakeFinishPanel)!;
   tap(panel.find('btnOK')!);
   tap(panel.find('chooseSkillList/view/content')!.children[0]);
+  stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
   tap(panel.find('btnOK')!);
   await stage.pass(1);
   expect(child()).toMatchObject({ section: Section.NINE, skillId: SKILL });

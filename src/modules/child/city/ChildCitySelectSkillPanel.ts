@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Child } from '@/cache/child/Child';
 import type { ChildData } from '@/cache/child/ChildData';
-import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -15,6 +14,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { medalOf } from '../achievement/ChildAchievementListItem';
 import { announceChild } from '../announceChild';
 import { ChildAwakeSkillItem } from '../awake/ChildAwakeSkillItem';
+import { endStage } from '../endStage';
 import { KidFigure } from '../KidFigure';
 import { SchoolStage } from '../SchoolStage';
 import { governorLook } from './governorLook';
@@ -115,15 +115,9 @@ export class ChildCitySelectSkillPanel extends SchoolStage {
   }
 
   private _take(child: ChildData, skillId: number): void {
-    ask(
-      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL,
-      { pos: child.pos, skillId },
-      // The child's new state comes in the record after the answer.
-      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-      {
-        refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
-        onAnswer: () => announceChild(child, 'city'),
-      },
-    );
+    const values = { pos: child.pos, skillId };
+    endStage(child, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, values, {
+      onEnd: () => announceChild(child, 'city'),
+    });
   }
 }

@@ -134,6 +134,7 @@ test('who has dug everywhere comes home after eight quarters, and keeps one of i
   tap(skills[0]);
   tap(panel.find('btnOk')!);
   await settle();
+  stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
   await stage.pass(1);
   expect(child()).toMatchObject({ section: Section.TWELVE, skillId: SKILL });

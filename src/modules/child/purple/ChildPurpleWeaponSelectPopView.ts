@@ -6,7 +6,6 @@ import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -14,6 +13,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { announceChild } from '../announceChild';
+import { endStage } from '../endStage';
 import { KidFigure } from '../KidFigure';
 import { purpleRefusal } from '../refusals';
 import { ChildPurpleSkillItem } from './ChildPurpleSkillItem';
@@ -136,20 +136,15 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
   private _leave(skillId: number, weaponId: number): void {
     const child = this._childData;
     const { pos } = child;
-    const { refusal, onRefusal } = purpleRefusal(pos);
-    ask(
+    endStage(
+      child,
       Protocol.C_2_S_PURPLE_CHILD_SELECT_SKILL,
       { pos, skillId, weaponId },
-      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
       {
-        refusal,
-        onRefusal,
-        onAnswer: () =>
-          child.section === Section.FOURTEEN ? announceChild(child, 'purple') : onRefusal(),
+        onRefusal: purpleRefusal(pos).onRefusal,
+        onEnd: () => announceChild(child, 'purple'),
       },
     );
-    // Some servers send only the state of the purple line, without the new skill.
-    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
   }
 
   private _change(weaponId: number): void {

@@ -124,18 +124,12 @@ test('a child that leaves shows its new skill, though the server tells only of t
   const choice = await openView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW, child(), [
     skill.skillId,
   ]);
-  const answer = stage.server.answer.bind(stage.server);
-  const isRecord = (id: object) => id === Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO;
-  let untold = 1;
-  const server = vi.spyOn(stage.server, 'answer').mockImplementation((id, ...values) => {
-    if (!isRecord(id) || untold-- <= 0) answer(id, ...values);
-  });
+  stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
   tap(choice.node.find('bg/btnSure')!);
   await agree(1);
   await stage.pass(1);
   expect(child()).toMatchObject({ section: Section.FOURTEEN, skillId: skill.skillId });
   expect(UIManager.instance.getView(ViewModule.WON_VIEW)).not.toBeNull();
-  server.mockRestore();
 });
 
 test('who is out can take another weapon when the first has been borne for a while, or for gold', async () => {

@@ -1,6 +1,5 @@
 import type { ChildData } from '@/cache/child/ChildData';
 import { EventCenter } from '@/cache/EventCenter';
-import { ask } from '@/core/common/ask';
 import { CHILD_PANEL_TYPE, CHILD_STUDY_CHOICE } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -9,6 +8,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { announceChild } from '../announceChild';
+import { endStage } from '../endStage';
 import { nameOf, portraitOf } from '../kidLook';
 import { SchoolStage } from '../SchoolStage';
 import { growthText } from '../school/ChildFacts';
@@ -88,14 +88,14 @@ export class ChildChooseSkillPanel extends SchoolStage {
   private _leave(choose: CHILD_STUDY_CHOICE): void {
     const child = this._child;
     if (child) {
-      ask(
+      const { pos } = child;
+      endStage(
+        child,
         Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL,
-        { pos: child.pos, choose },
-        Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+        { pos, choose },
         {
-          refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
           locks: [this._confirm, this._remain],
-          onAnswer: () => choose === CHILD_STUDY_CHOICE.NEW && announceChild(child, 'school'),
+          onEnd: () => choose === CHILD_STUDY_CHOICE.NEW && announceChild(child, 'school'),
         },
       );
     }

@@ -67,19 +67,19 @@ test.each([
   'after a second school "%s" gives up one of two states only after a question',
   async (button, stageAfter) => {
     const [general] = stage.player.children;
+    const child = stage.role.child.getChildByPos(1)!;
     general.former = { ...structuredClone(general.life), stage: Section.FOURTEEN };
     general.stage = Section.FIVE;
-    const { node: school } = await openView(
-      ViewModule.CHILD_SCHOOL_VIEW,
-      stage.role.child.getChildByPos(1)!,
-    );
+    const { node: school } = await openView(ViewModule.CHILD_SCHOOL_VIEW, child);
     await stage.pass(0.5);
     tap(school.getComponentInChildren(ChildChooseSkillPanel)!.node.find(button)!);
     await stage.pass(0.5);
     expect(general.stage).toBe(Section.FIVE);
+    // Not every server tells the new state by itself.
+    stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
     UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
     await stage.pass(0.5);
-    expect(general.stage).toBe(stageAfter);
+    expect(child.section).toBe(stageAfter);
   },
 );
 

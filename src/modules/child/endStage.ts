@@ -1,0 +1,30 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { ask } from '@/core/common/ask';
+import type { Node } from '@/engine';
+import { Connection, type ValuesOf } from '@/network/Connection';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+
+interface Options {
+  /** Buttons that rest together with the tapped one. */
+  readonly locks?: readonly Node[];
+  /** Runs when the child has left its stage. */
+  onEnd?(): void;
+  onRefusal?(): void;
+}
+
+/** Ends a stage of a child's education. Some servers send the child's new state only on request. */
+export function endStage<Message extends object>(
+  child: ChildData,
+  request: RequestId<Message>,
+  values: ValuesOf<NoInfer<Message>>,
+  { locks, onEnd, onRefusal }: Options,
+): void {
+  const { pos, section } = child;
+  ask(request, values, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, {
+    refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
+    locks,
+    onRefusal,
+    onAnswer: () => (child.section === section ? onRefusal?.() : onEnd?.()),
+  });
+  Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+}
