@@ -12,12 +12,12 @@ interface Options {
   onRefusal?(): void;
 }
 
-/** Ends a stage of a child's education. Some servers send the child's new state only on request. */
+/** Ends a child's present stage. Some servers send its new state only on request. */
 export function endStage<Message extends object>(
   child: ChildData,
   request: RequestId<Message>,
   values: ValuesOf<NoInfer<Message>>,
-  { locks, onEnd, onRefusal }: Options,
+  { locks, onEnd, onRefusal }: Options = {},
 ): void {
   const { pos, section } = child;
   ask(request, values, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, {

@@ -27,6 +27,7 @@ import { KitButton } from '@/theme/KitButton';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
+import { endStage } from '../endStage';
 import { KidFigure } from '../KidFigure';
 import { lookOf } from '../kidLook';
 import { AutoAwakening } from './AutoAwakening';
@@ -408,13 +409,8 @@ export class ChildAwakePanel extends UIView {
   }
 
   private _stop(): void {
-    const { pos } = this._awakening.child;
-    ask(
-      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP,
-      { pos },
-      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-      { refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP },
-    );
+    const { child } = this._awakening;
+    endStage(child, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos: child.pos });
     this.disposeSelf();
   }
 

@@ -21,6 +21,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { endStage } from '../endStage';
 import { reduced } from '../reduced';
 import { ChildProgressPanel } from './ChildProgressPanel';
 import { ChildSkillProjectItem } from './ChildSkillProjectItem';
@@ -281,12 +282,8 @@ export class ChildRebuildSkillView extends UIView {
     question.consumeTip = ConsumeTipEnum.GOD_GUIDE;
     question.cost = price;
     question.success = () => {
-      ask(
-        Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD,
-        { pos, bAttri: CHILD_REBUILD_TYPE.EDUCATE },
-        Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-        { refusal: NO },
-      );
+      const values = { pos, bAttri: CHILD_REBUILD_TYPE.EDUCATE };
+      endStage(this._childData, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, values);
       this.disposeSelf();
     };
     MessageBox.Show(question);

@@ -88,10 +88,11 @@ export class Training {
     ask(Protocol.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, wish, answer, this._options());
   }
 
-  restudyReq(onAnswer = () => {}): void {
+  restudyReq(): void {
     const { S_2_C_GENERAL_SCHOOL_CHILD_INFO: answer } = Protocol;
     const wish = { pos: this.child.pos, bAttri: CHILD_REBUILD_TYPE.EDUCATE };
-    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, wish, answer, this._options(onAnswer));
+    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, wish, answer, this._options());
+    this.childInfoReq();
   }
 
   /** Requests the child's state; its lessons come with the answer. */
