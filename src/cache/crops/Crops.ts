@@ -49,6 +49,8 @@ export class Crops extends CropsList {
     super('Crops');
     this.hear(Protocol.S_2_C_PER_DAY_CONTRIBUTE, this._onPreDayContribute);
     this.hear(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, this._onLoadCropsPersonInfo);
+    this.hear(Protocol.S_2_C_ADVANCE_POSITION, this._onAdvancePosition);
+    this.hear(Protocol.S_2_C_TRANSFER_CROPS_POSITION, this._onTransferPosition);
     this.hear(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, this._onLoadMemberIds);
     this.hear(Protocol.S_2_C_FIRE_MEMBER, this._onFireMember);
     this.hear(Protocol.S_2_C_APPLY_EXIT_CROPS, this._onApplyExitCrops);
@@ -121,6 +123,23 @@ export class Crops extends CropsList {
       this.watch(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
     }
     EventCenter.instance.emit(EventEnum.CROPS_PERSON_INFO_UPDATE);
+  }
+
+  private _onAdvancePosition({ acc_id, position_id }: Answers['S_2_C_ADVANCE_POSITION']): void {
+    this._appoint(acc_id, position_id);
+  }
+
+  private _onTransferPosition(answer: Answers['S_2_C_TRANSFER_CROPS_POSITION']): void {
+    this._appoint(answer.acc_id, answer.recver_position_id);
+    this._appoint(answer.recver_acc_id, CropsPositionEnum.LEADER);
+  }
+
+  /** Takes the player's new post from the news for all members; some servers send no other. */
+  private _appoint(member: number, post: number): void {
+    if (member === Account.get().role.accId && post !== this.positionId) {
+      this.positionId = post;
+      EventCenter.instance.emit(EventEnum.CROPS_PERSON_INFO_UPDATE);
+    }
   }
 
   private _onLoadMemberIds({ crops_member_id }: Answers['S_2_C_LOAD_ALL_CROPS_MEMBER_ID']): void {

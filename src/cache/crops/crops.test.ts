@@ -129,6 +129,27 @@ test.each([
   expect([setting.level, setting.contribution, setting.isOpen]).toEqual(expected);
 });
 
+test('the news of a promotion or of a new leader gives the player his rights', () => {
+  const [ME, OTHER] = [role.accId, role.accId + 1];
+  const posts: (number | undefined)[] = [];
+  role.crops.positionId = Post.PU_TONG;
+  for (const acc_id of [OTHER, ME]) {
+    server.answer(Protocol.S_2_C_ADVANCE_POSITION, { acc_id, position_id: Post.DEPUTY_LEADER });
+    posts.push(role.crops.positionId);
+  }
+  for (const [acc_id, recver_acc_id] of [
+    [OTHER, ME],
+    [ME, OTHER],
+  ]) {
+    const recver_position_id = Post.DEPUTY_LEADER;
+    server.answer(Protocol.S_2_C_TRANSFER_CROPS_POSITION, {
+      ...{ acc_id, recver_acc_id, recver_position_id },
+    });
+    posts.push(role.crops.positionId);
+  }
+  expect(posts).toEqual([Post.PU_TONG, Post.DEPUTY_LEADER, Post.LEADER, Post.DEPUTY_LEADER]);
+});
+
 test('battles are told with whoever defends, and with their minutes', () => {
   const { chatMgr } = role;
   const lines = vi.spyOn(chatMgr, 'appendMsg');
