@@ -2,12 +2,17 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_REBUILD_TYPE as Anew, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
-import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
+import { Connection, type ValuesOf } from '@/network/Connection';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { purpleRefusal } from '../refusals';
+
+const STATES = [
+  Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+  Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+];
 
 /** Action of the button that ends something on the purple line. */
 export enum OUT_BTN_STATE {
@@ -52,28 +57,31 @@ export function reset(child: ChildData): void {
   }
   MessageBox.Show(getText('child.purple.text18'), '', () => {
     if (child.section === Section.FOURTEEN) {
-      ask(
-        Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD,
-        { pos, bAttri: Anew.LEADERSHIP },
-        Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-        purpleRefusal(pos),
-      );
-      look(pos);
+      const values = { pos, bAttri: Anew.LEADERSHIP };
+      leave(child, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, values);
     }
   });
 }
 
-export function stop({ pos }: ChildData): void {
-  MessageBox.Show(getText('child.purple.text19'), '', () => {
-    ask(
-      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP,
-      { pos },
-      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-      purpleRefusal(pos),
-    );
-    look(pos);
-  });
+export function stop(child: ChildData): void {
+  const values = { pos: child.pos };
+  MessageBox.Show(getText('child.purple.text19'), '', () =>
+    leave(child, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, values),
+  );
 }
 
-const look = (pos: number): void =>
+/** Sends a request that ends the purple line. Some servers send the new stage only on request. */
+function leave<Message extends object>(
+  child: ChildData,
+  request: RequestId<Message>,
+  values: ValuesOf<NoInfer<Message>>,
+): void {
+  const { pos, section } = child;
+  const { refusal, onRefusal } = purpleRefusal(pos);
+  ask(request, values, STATES, {
+    refusal,
+    onRefusal,
+    onAnswer: () => child.section === section && onRefusal(),
+  });
   Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
+}
