@@ -9,6 +9,7 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolMainOfficer } from '@/network/protocol/ProtocolNation';
@@ -27,6 +28,9 @@ import { Model } from './Model';
 const TURNED_AWAY = ['politics.lacklevel', 'politics.notinpolitics', 'politics.kingfail'];
 const NO_LARGESS = ['nation.hint.text5', 'nation.hint.text6', 'nation.hint.text7'];
 
+/** Milliseconds after which no answer comes any more. */
+const ANSWER_TIME = 10_000;
+
 /** Texts for an order that was given or refused, by office. */
 const ORDERS: Partial<Record<number, readonly [success: string, failure: string]>> = {
   [NATION_POS_TYPE.CHENG_XIANG]: ['politics.givepoliticssuccess', 'politics.givepoliticfail'],
@@ -44,8 +48,8 @@ export class Nation extends Model {
   /** A largess waits for the player. */
   isShowLagress = false;
 
-  /** Number of running requests that only refresh the state, without opening the window. */
-  private _reviews = 0;
+  /** Times of the running requests that only refresh the state, without opening the window. */
+  private _reviews: readonly number[] = [];
 
   constructor() {
     super('Nation');
@@ -62,7 +66,7 @@ export class Nation extends Model {
 
   /** Resets the pending reviews, and asks again about a waiting largess. */
   private _onRelogin(): void {
-    this._reviews = 0;
+    this._reviews = [];
     this._showLargess(false);
   }
 
@@ -77,15 +81,17 @@ export class Nation extends Model {
 
   /** Asks again who holds which office: they change hands while the player looks on. */
   review(): void {
-    this._reviews++;
+    this._reviews = [...this._reviews, clock.now];
     Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
   }
 
   // Offices
 
   private _s2cLoadMainInfo(answer: Answers['S_2_C_LOAD_MAIN_INFO']): void {
-    const isReview = this._reviews > 0;
-    this._reviews = Math.max(0, this._reviews - 1);
+    // A busy server leaves some requests unanswered.
+    const [review, ...others] = this._reviews.filter((time) => time > clock.now - ANSWER_TIME);
+    const isReview = review !== undefined;
+    this._reviews = others;
     this.nationSalary = 0;
     const refusal = TURNED_AWAY[answer.ret - 1];
     if (refusal) {

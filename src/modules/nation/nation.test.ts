@@ -91,6 +91,14 @@ describe('the court', () => {
     tellOffices(CHANCELLOR);
     await settle();
     expect(hall()).not.toBeNull();
+
+    // A request that stays unanswered does not keep it shut later.
+    tap(findDeep(hall()!.node, 'officials')!);
+    hall()!.disposeSelf();
+    clock.run(11);
+    tellOffices(CHANCELLOR);
+    await settle();
+    expect(hall()).not.toBeNull();
   });
 });
 
