@@ -158,11 +158,12 @@ export class CorpBattleView extends UIView {
     const { op, attacker, attacker_data: member } = change;
     const isOffense = attacker === BattleAttackerEnum.OFFENSE;
     const members = isOffense ? corpBattle.offenseMembers : corpBattle.defenceMembers;
+    const place = members.findIndex(({ attack_name }) => attack_name === member.attack_name);
     if (op === CORP_PLAYER_CHANGE_NUM.ADD) {
-      members.push(member);
+      // Who has just come may be on the list already.
+      members.splice(place < 0 ? members.length : place, 1, member);
       this._initBattleGroupUI();
     } else if (op === CORP_PLAYER_CHANGE_NUM.DEC) {
-      const place = members.findIndex(({ attack_name }) => attack_name === member.attack_name);
       if (place >= 0) {
         members.splice(place, 1);
       }
