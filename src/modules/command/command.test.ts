@@ -202,6 +202,18 @@ test('whoever leaves while he is being chosen is away, and a task that is gone c
   expect(toasts.at(-1)).toBe(getText('command.changed'));
 });
 
+test('generals who are called back leave their horses waiting on the road', async () => {
+  const page = await openPage(MOUDLE_TYPE.MOUDLE_DISPATCH);
+  tellTasks(task(1, 2, ING, place(1, 509)));
+  await settle();
+  const riders = page.find('content/taskNode/list/view/content')!.children[0].find('strip/riders')!;
+  const horses = () => riders.children.filter(({ active }) => active).length;
+  expect(horses()).toBe(1);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id: 1 });
+  clock.run(3, 0.1);
+  expect(horses()).toBe(2);
+});
+
 test.each([
   { best: WILL, isAsked: true, questions: 2, last: '22' },
   { best: WILL, isAsked: false, questions: 1, last: '四等' },

@@ -96,7 +96,7 @@ export class CommandDispatchTaskItem extends UIItem {
     if (!task) {
       return;
     }
-    const isAway = task.status === Status.ING && this._countDown.run(task.cdTime);
+    const isAway = this._countDown.run(task.status === Status.ING ? task.cdTime : 0);
     const isDone = !isAway && task.status === Status.GET;
     this._preNode.active = task.status === Status.WILL;
     this._doNode.active = task.status !== Status.WILL;
