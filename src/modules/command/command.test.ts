@@ -231,7 +231,10 @@ test.each([
     expect(wordsOfQuestion().includes(last)).toBe(left === 1);
     await confirm();
   }
-  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK)).toHaveLength(1);
+  expect(server.requests.slice(-2).map(([id]) => id)).toEqual([
+    Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK,
+    Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+  ]);
   role.tipSetting.setResult(ConsumeTipEnum.DISPATCH_REFRESH_TIPS, false);
 });
 

@@ -115,12 +115,15 @@ export class CommandDispatchUI extends UIView {
   private _askForPrice(price: number): void {
     const option = new MessageBoxOption(getText('command.dispatch.6', price));
     option.consumeTip = ConsumeTipEnum.DISPATCH_REFRESH_TIPS;
-    option.success = () =>
+    option.success = () => {
       ask(
         Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK,
         {},
         Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
       );
+      // The request has no answer of its own, so the new tasks are asked for.
+      Account.get().role.command.loadTasks();
+    };
     MessageBox.Show(option);
   }
 
