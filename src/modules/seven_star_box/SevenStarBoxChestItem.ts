@@ -3,6 +3,7 @@ import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { Button, Label, type Layer, Node, Picture, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
@@ -93,6 +94,8 @@ export class SevenStarBoxChestItem extends UIView {
       Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
       { onRefusal: () => this.isValid && this._showState() },
     );
+    // An opened chest has no answer of its own, so its state is asked for.
+    Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
     informOf(StringUtil.fillMarkers(getText('sevenstar.hint.desc3'), this._dataArr[0]));
   }
 

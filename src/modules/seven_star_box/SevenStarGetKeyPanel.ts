@@ -4,6 +4,7 @@ import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, RichText, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { costOfKeys, type KeyPrices } from '@/rules/sevenStars';
 import { getText } from '@/utils/getText';
@@ -81,12 +82,15 @@ export class SevenStarGetKeyPanel extends AdjustNumBase {
     const option = new MessageBoxOption(this._tipOf(times));
     option.consumeTip = ConsumeTipEnum.LUCKY_BIG_SIX;
     option.cost = this._costOf(times);
-    option.success = () =>
+    option.success = () => {
       ask(
         Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES,
         { activityType, times },
         Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
       );
+      // A purchase has no answer of its own, so the new keys are asked for.
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
+    };
     MessageBox.Show(option);
   }
 }

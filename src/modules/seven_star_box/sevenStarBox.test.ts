@@ -213,6 +213,24 @@ test.each([
   expect(hint).toBe(missing ? `再花费${missing}黄金购买钥匙，可开启下一宝箱` : '');
 });
 
+test('new keys and opened chests are asked for, since neither has an answer of its own', async () => {
+  await open(BOX, { exp: 100, openIndex: 1 });
+  tap(panel.find('leftbg/chestsNode/view/content')!.children[0].find('close/btn')!);
+  press('buyBtn');
+  await settle();
+  const chooser = view(ViewModule.SEVENSTAR_GET_KEY_PANEL);
+  tap(findDeep(chooser, 'btnAdd')!);
+  tap(findDeep(chooser, 'btnSure')!);
+  await confirm();
+  const load = Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD;
+  expect(server.requests.map(([id]) => id)).toEqual([
+    Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST,
+    load,
+    Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES,
+    load,
+  ]);
+});
+
 test.each([
   [100, 0, 10, 4],
   [130, 0, 10, 4],
