@@ -37,7 +37,8 @@ export class TerraceList extends UIItem {
     for (const [index, item] of this._items.entries()) {
       item.initData(confidant.getTongQueData(ids[index]));
     }
-    const met = ids.filter((id) => confidant.npcInfoMap.has(id)).length;
+    // A look at her scroll alone does not make her an acquaintance.
+    const met = ids.filter((id) => confidant.getTongQueData(id).dearLv > 0).length;
     this._known.text = getText('confidant.terrace.known', ids.length, met);
   }
 

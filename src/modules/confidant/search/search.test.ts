@@ -6,7 +6,7 @@ import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, RichText } from '@/engine';
+import { clock, Label, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
 import { StaticData } from '@/static_data/StaticData';
@@ -65,6 +65,20 @@ test('the terrace shows who has become a confidant, and who has left', () => {
     return seal.active;
   });
   expect(seen).toEqual([true, false]);
+});
+
+test('whose scroll was only looked at is no acquaintance yet', () => {
+  const ids = StaticData.instance.womenJson.getTongQueIds();
+  const known = [0, 1].map((level) => {
+    const state = { npcId: ids[0], level, exp: 0, happyLevel: 0, lockTime: 0 };
+    server.answer(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, state);
+    panel.onTongQue();
+    const [label] = panel.node
+      .getComponentsInChildren(Label)
+      .filter(({ node }) => node.name === 'known');
+    return label?.text;
+  });
+  expect(known).toEqual([0, 1].map((met) => getText('confidant.terrace.known', ids.length, met)));
 });
 
 test.each([
