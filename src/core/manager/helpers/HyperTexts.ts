@@ -109,10 +109,10 @@ export class HyperTexts {
     this._layer().addChild(node, TOP);
     const item = node.getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem');
     item?.show(strs, type, gap_sign);
+    // All rise together, or lines of different heights would come to lie on each other.
+    const rise = ((this._hyperItemArr.at(-1)?.height ?? 0) + node.height) / 2;
     for (const line of this._hyperItemArr) {
-      tween(line)
-        .by(FADE_IN, { y: (line.height + node.height) / 2 })
-        .start();
+      tween(line).by(FADE_IN, { y: rise }).start();
     }
     this._hyperItemArr.push(node);
     stopTweens(node);
