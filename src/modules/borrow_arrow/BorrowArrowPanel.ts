@@ -306,7 +306,8 @@ export class BorrowArrowPanel extends ColorfulPanel {
       informOf(getText('gamesimple.run.suc') + getText('assistant.open'));
       return;
     }
-    const option = new MessageBoxOption(getText('borrow.arrow.calcul.tips'));
+    const question = getText('borrow.arrow.calcul.tips', DIVINATION_PRICE);
+    const option = new MessageBoxOption(question);
     option.consumeTip = ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS;
     option.cost = DIVINATION_PRICE;
     option.success = () =>
