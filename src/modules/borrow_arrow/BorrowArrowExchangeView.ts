@@ -9,6 +9,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref, Sprite, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { AdjustNum } from '@/utils/AdjustNum';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -96,11 +97,12 @@ export class BorrowArrowExchangeView extends UIView {
 
   private _choose(item: BorrowArrowExchangeItem | null | undefined): void {
     if (item) {
-      const { name, color, content = '', icon } = item.costInfo;
+      const { type, ident, name, color, icon } = item.costInfo;
+      const [, , , told = ''] = getRewardIconPathAndNameAndCount(type, ident, false, true);
       this._chosen = item;
       this._name.text = name;
       this._name.node.color = color;
-      this._content.text = content;
+      this._content.text = told;
       this._price.text = item.price;
       showAsyncImage(this._icon, icon);
     }

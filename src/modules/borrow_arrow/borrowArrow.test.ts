@@ -29,7 +29,7 @@ const OFFER = {
   ],
   exchange: [
     { index: 4, military: 100, exchangeCount: 5, reward: [1, 0, 50] },
-    { index: 9, military: 900, exchangeCount: 1, reward: [2, 0, 50] },
+    { index: 9, military: 900, exchangeCount: 1, reward: [6, 1491, 1] },
   ],
 };
 
@@ -266,6 +266,9 @@ describe('merit', () => {
     tap(findDeep(shop, 'exchange')!);
     expect(toasts.at(-1)).toBe('此物已兑尽');
     tap(findDeep(shop, 'content')!.children[1]);
+    expect(shop.find('panel/chosen/content')?.getComponent(Label)?.text).toBe(
+      '任选一名良将效力麾下。',
+    );
     tap(findDeep(shop, 'exchange')!);
     expect(toasts.at(-1)).toBe('军功不足，再去借些箭来');
     UIManager.instance.hide(ViewModule.BORROW_ARROW_EXCHANGE_VIEW);
