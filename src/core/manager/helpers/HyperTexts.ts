@@ -35,6 +35,8 @@ const BELOW = -214;
 const READ = 800;
 /** Between words and the edge of the screen. */
 const MARGIN = 24;
+/** Most by which a line comes in below its place when the screen is full above it. */
+const MOST_SUNK = 100;
 
 /** Toast lines: each fades in below those already shown and pushes them up; they start one after another. */
 export class HyperTexts {
@@ -45,6 +47,9 @@ export class HyperTexts {
   private readonly _shownAt = new WeakMap<Node, number>();
   /** Texts of the lines, by which repeated requests are found. */
   private readonly _words = new WeakMap<Node, string>();
+  /** Place of the latest line, and how far below it the line came in. */
+  private _y = 0;
+  private _sunk = 0;
 
   constructor(private readonly _layer: () => Node) {}
 
@@ -109,16 +114,13 @@ export class HyperTexts {
     this._layer().addChild(node, TOP);
     const item = node.getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem');
     item?.show(strs, type, gap_sign);
-    // All rise together, or lines of different heights would come to lie on each other.
-    const rise = ((this._hyperItemArr.at(-1)?.height ?? 0) + node.height) / 2;
-    for (const line of this._hyperItemArr) {
-      tween(line).by(FADE_IN, { y: rise }).start();
-    }
+    const { x, y } = keepInSight(this._freePlace(), item?.text.node.width ?? 0);
+    this._makeRoom(node.height, y);
     this._hyperItemArr.push(node);
     stopTweens(node);
     node.opacity = 0;
     node.scale = 1;
-    node.position = keepInSight(this._freePlace(), item?.text.node.width ?? 0);
+    node.position = { x, y: y - this._sunk };
     this._shownAt.delete(node);
     this._words.set(node, JSON.stringify({ strs, type, gap_sign }));
     tween(node)
@@ -129,6 +131,22 @@ export class HyperTexts {
         this._startNext();
       })
       .start();
+  }
+
+  /** Lifts the lines above a new one; at the top of the screen the new one gives way instead. */
+  private _makeRoom(height: number, y: number): void {
+    const lines = this._hyperItemArr;
+    const sunk = y === this._y ? this._sunk : 0;
+    // All rise together, or lines of different heights would come to lie on each other.
+    const rise = ((lines.at(-1)?.height ?? 0) + height) / 2 + sunk;
+    const top = Math.max(...lines.map((line) => line.y + line.height / 2)) + rise;
+    this._y = y;
+    this._sunk = Math.min(MOST_SUNK, Math.max(0, top - screen.visibleSize.height / 2));
+    for (const line of lines) {
+      tween(line)
+        .by(FADE_IN, { y: rise - this._sunk })
+        .start();
+    }
   }
 
   private _stay(line: Node, type: HYPER_TEXT_TYPE): void {
