@@ -13,6 +13,7 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
+import { withoutExtension } from '@/static_data/picturePath';
 import { Pic } from '@/theme/Pic';
 import { playAsyncAni } from '@/utils/asyncPictures';
 
@@ -38,7 +39,7 @@ export class AltarFire extends Component {
 
   /** Flies a gift from a place on the screen into the fire. */
   take(picture: string, from: Point): void {
-    const gift = instantiate(<Pic path={picture} size={[SIZE, SIZE]} />);
+    const gift = instantiate(<Pic path={withoutExtension(picture)} size={[SIZE, SIZE]} />);
     const [start, end] = [this.node.toLocal(from), this._fire.position];
     gift.position = start;
     this.node.addChild(gift);

@@ -10,7 +10,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, EditBox, Label, type Node, RichText } from '@/engine';
+import { Button, clock, EditBox, Label, type Node, Picture, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { NationBar } from './NationBar';
 
@@ -176,6 +176,8 @@ describe('gifts', () => {
       sacrificeNum: 150,
       sacrificeAddNum: 150,
     });
+    const missing = panel.getComponentsInChildren(Picture).filter(({ path }) => path.includes('.'));
+    expect(missing).toEqual([]);
     clock.run(2, 0.05);
     expect([toasts, says('value', panel.find('bottomBar/plate')!)]).toEqual([['祭天值+30'], '150']);
   });
