@@ -312,7 +312,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     } else if (this._box.keyNum <= 0) {
       warn('sevenstar.hint.desc2');
     } else if (this._isOn()) {
-      const choice = { maxVal: this._box.keyNum, callFunc: this._startAuto };
+      const choice = { curVal: 1, maxVal: this._box.keyNum, callFunc: this._startAuto };
       UIManager.instance.open(
         ViewModule.SEVENSTAR_GET_KEY_PANEL,
         choice,
@@ -374,7 +374,7 @@ export class SevenStarBoxPanel extends ColorfulPanel {
     }
     UIManager.instance.open(
       ViewModule.SEVENSTAR_GET_KEY_PANEL,
-      { maxVal, curBuyTimes, ...prices },
+      { curVal: 1, maxVal, curBuyTimes, ...prices },
       false,
       this._curActivityType,
     );

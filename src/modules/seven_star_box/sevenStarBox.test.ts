@@ -86,7 +86,7 @@ async function runFor(count: number): Promise<void> {
   await settle();
   const chooser = view(ViewModule.SEVENSTAR_GET_KEY_PANEL);
   clock.run(1, 0.1);
-  for (let one = 0; one < count; one++) tap(findDeep(chooser, 'btnAdd')!);
+  for (let one = 1; one < count; one++) tap(findDeep(chooser, 'btnAdd')!);
   tap(findDeep(chooser, 'btnSure')!);
   await settle();
 }
@@ -218,9 +218,7 @@ test('new keys and opened chests are asked for, since neither has an answer of i
   tap(panel.find('leftbg/chestsNode/view/content')!.children[0].find('close/btn')!);
   press('buyBtn');
   await settle();
-  const chooser = view(ViewModule.SEVENSTAR_GET_KEY_PANEL);
-  tap(findDeep(chooser, 'btnAdd')!);
-  tap(findDeep(chooser, 'btnSure')!);
+  tap(findDeep(view(ViewModule.SEVENSTAR_GET_KEY_PANEL), 'btnSure')!);
   await confirm();
   const load = Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD;
   expect(server.requests.map(([id]) => id)).toEqual([
