@@ -28,9 +28,8 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
-    const power = powerOf(player, general) + powerOfSoldiers(player, general);
-    const value = Math.round(power * strengthOfLord(player));
-    return { generalId: general.id, value };
+    const own = ownWithGear(player, general) + powerOfSoldiers(player, general);
+    return { generalId: general.id, value: withShares(player, own * strengthOfLord(player)) };
   });
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
   const allPowerVal = generalPowerInfos
@@ -66,20 +65,27 @@ export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo
 const powerOfRefining = ({ refined }: Item): number =>
   POWER_OF_ATTRIBUTE * refined.filter(({ type }) => type > 0).length;
 
-export function powerOf(player: Player, general: GeneralInfo): number {
-  const { items, looks, powerShares: shares } = player;
-  const worn = items
+export const powerOf = (player: Player, general: GeneralInfo): number =>
+  withShares(player, ownWithGear(player, general));
+
+function ownWithGear(player: Player, general: GeneralInfo): number {
+  const worn = player.items
     .filter(({ generalId }) => generalId === general.id)
     .reduce(
       (sum, item) => sum + effectOf(item).value + powerOfStamps(item) + powerOfRefining(item),
       0,
     );
-  const own =
+  return (
     ownPowerOf(general) +
     worn +
     powerOfBonds(general) +
-    powerOfLooks(looks, general.id) +
-    powerOfWeapon(player, general.id);
+    powerOfLooks(player.looks, general.id) +
+    powerOfWeapon(player, general.id)
+  );
+}
+
+/** Adds the shares that count for every general, in the way in which the client exchanges them. */
+function withShares({ powerShares: shares }: Player, own: number): number {
   const amount =
     shares.medalVal +
     shares.confidantVal +
