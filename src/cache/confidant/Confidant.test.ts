@@ -365,6 +365,20 @@ describe('marriage', () => {
     expect(events).toEqual([CONFIDANT_TALK_EVENT.BATTLE_FAIL, CONFIDANT_TALK_EVENT.MARRY_SUCCESS]);
   });
 
+  test('makes the share of a confidant that of a wife, also when her name comes after the list', () => {
+    know(CAI, 60, { isConfidant: true });
+    const shares = () => {
+      const { confidantVal, wifeRate } = role.general.fightForceAttrs!;
+      return [confidantVal > 0, wifeRate > 0];
+    };
+    const before = shares();
+    server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: CAI });
+    expect([before, shares()]).toEqual([
+      [true, false],
+      [false, true],
+    ]);
+  });
+
   test.each([
     [false, 0, [7, 7]],
     [true, 0, [12, 12]],

@@ -7,6 +7,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import {
   CONFIDANT_MARRY_TYPE,
   CONFIDANT_PANEL_KEY,
+  CONFIDANT_RELATE_TYPE,
   CONFIDANT_TALK_EVENT,
   CONFIDANT_WOMEN_TALK_TYPE,
   CONFIDANT_WOMEN_TYPE,
@@ -92,8 +93,11 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
   private _setWife(id: number): void {
     this._wifeId = id;
     const wife = this.getWifeData();
-    if (wife) {
+    if (wife && wife.relateType !== CONFIDANT_RELATE_TYPE.WIFE) {
       this._relate(wife);
+      // Until now she has counted among the confidants.
+      this.getWifeForceRate();
+      this.getForceValue();
     }
   }
 
