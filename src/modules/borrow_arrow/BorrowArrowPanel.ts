@@ -313,7 +313,11 @@ export class BorrowArrowPanel extends ColorfulPanel {
     option.success = () =>
       ask(Protocol.C_2_S_BORROW_ARROWS_CALCUL, {}, Protocol.S_2_C_BORROW_ARROWS_CALCUL, {
         refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
-        onRefusal: () => this._explainRefusal(),
+        onRefusal: () => {
+          if (this._model.calculate === 0) {
+            warn('rider.label.goldNotEnough');
+          }
+        },
       });
     MessageBox.Show(option);
   }

@@ -225,6 +225,14 @@ describe('Zhuge Liang at the helm', () => {
   });
 });
 
+test('a divination that the server refuses has failed for want of gold', async () => {
+  press('divine');
+  await confirm();
+  tell({});
+  pass(2);
+  expect(toasts).toEqual(['黄金不足']);
+});
+
 test('a divination puts the numbers over their banks until the boat is back', async () => {
   press('divine');
   await confirm();
