@@ -242,13 +242,14 @@ it('takes the late end of a link that the player has given up for no news', () =
   expect(asked()).toBeUndefined();
 });
 
-it('tells of a link that broke in the background when the player is back', () => {
+it('offers to get a link back that broke in the background, however long ago', () => {
   open();
   openScreen = ViewModule.MAIN_CITY_VIEW;
   visibility.set(false);
   vi.advanceTimersByTime(30_000);
   expect(requests.length).toBeGreaterThan(4);
   PracticeSocket.last.end();
+  vi.advanceTimersByTime(600_000);
   expect(asked()).toBeUndefined();
   visibility.set(true);
   pass(0.1);

@@ -45,6 +45,8 @@ export class LostLink {
   trouble = '';
 
   private readonly _question = new StandingQuestion();
+  /** The player has been asked whether to get the link back. While the app is hidden nobody asks him. */
+  private _isAsked = false;
   /** The player has chosen to get the link back. */
   private _isTrying = false;
   /** Since the player was asked. */
@@ -68,13 +70,13 @@ export class LostLink {
   /** Keeps the question on the screen that the state of the link calls for. */
   look(): void {
     const due = this._due;
+    this._isAsked = due === RECONNECT;
     this._question.keep(due && bootText(due), () => this._ask(due));
   }
 
   /** Counts the time for which the player has been without a link. */
   pass(seconds: number): void {
-    const isWaiting = this._isTrying || this._due === RECONNECT;
-    if (!isWaiting || this.isHopeless) {
+    if (!(this._isAsked || this._isTrying) || this.isHopeless) {
       return;
     }
     this._seconds += seconds;
