@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { ServerNewEnum, ServerStateEnum } from '@/core/enum/ServerEnum';
 import { Button, Label, Node, ref } from '@/engine';
@@ -58,6 +59,8 @@ export class ServerItemView extends SuperListItem {
       const notice = new MessageBoxOption(getText('server.choose.error.text1'));
       notice.noCancel = true;
       MessageBox.Show(notice);
+      // It may have opened by the next look at the list.
+      Account.get().server.clearServers();
     } else if (this._server) {
       this._parent?.onServerChoose(this);
     }

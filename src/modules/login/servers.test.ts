@@ -79,8 +79,8 @@ test('a server that the player picks stays, although the suggestion comes later'
   expect(enter.mock.lastCall?.[0].id).toBe('7');
 });
 
-test('a server under maintenance refuses whoever picks it, but can be entered when it was suggested', async () => {
-  playOn(ChannelEnum.DASK);
+test('a server under maintenance refuses whoever picks it, until it has opened, but can be entered when it was suggested', async () => {
+  const getServerList = playOn(ChannelEnum.DASK);
   const { node } = await openView(ViewModule.MAIN_VIEW);
   await settle();
   tap(node.find('start')!);
@@ -93,6 +93,11 @@ test('a server under maintenance refuses whoever picks it, but can be entered wh
   await settle();
   expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).not.toBeNull();
   expect(UIManager.instance.getView(ViewModule.SERVER_VIEW)).not.toBeNull();
+
+  UIManager.instance.hideAll();
+  getServerList.mockResolvedValueOnce({ servers: [serverOf('9', '[9区]赤壁')] });
+  await openView(ViewModule.SERVER_VIEW);
+  expect((await rowOf('[9区]赤壁')).getComponent(Button)?.interactable).toBe(true);
 });
 
 test('tabs change at most every half second', async () => {
