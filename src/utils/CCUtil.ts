@@ -49,7 +49,6 @@ export class CCUtil {
 /** Callback of the latest purchase; a new purchase before the answer replaces it. */
 let purpose: (() => void) | undefined;
 
-/** The next price depends on the purchases made, so each one is counted. */
 export function buyOrders(onBought?: () => void): void {
   purpose = onBought;
   ask(Protocol.C_2_S_BUY_MILITARY_ORDERS, {}, Protocol.S_2_C_BUY_MILITYORDER_RES, {
@@ -57,10 +56,6 @@ export function buyOrders(onBought?: () => void): void {
       if (result !== ServerRetEnum.SUCCESS) {
         warn('playerinfo.buyorder.error3');
         return;
-      }
-      const { charInfo } = Account.get().role;
-      if (charInfo) {
-        charInfo.buy_military_times++;
       }
       if (purpose === onBought) {
         onBought?.();

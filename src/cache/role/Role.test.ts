@@ -117,12 +117,16 @@ describe('what the player owns', () => {
     const emit = vi.mocked(EventCenter.instance.emit);
     server.answer(Protocol.S_2_C_UPDATE_BENEFIT, { money: 70, goldenCoins: 5 });
     expect(emit.mock.lastCall?.[1]).toEqual({ money: 0, gold: 0 });
-    role.charInfo = { vip_level: 0, buy_military_times: 2 } as typeof role.charInfo;
+    role.charInfo = {} as typeof role.charInfo;
     server.answer(Protocol.S_2_C_UPDATE_BENEFIT, { money: 70, goldenCoins: 55, soul_num: 8 });
     expect(emit.mock.lastCall?.[1]).toEqual({ money: 0, gold: 50 });
     expect(role.material.getResourceCount(REWARD_GOODS_TYPE.SOULWILL)).toBe(8);
+  });
+
+  test('each purchase of orders counts, however late the answer', () => {
+    role.charInfo = { vip_level: 0, buy_military_times: 2 } as typeof role.charInfo;
     expect(role.isCanBuyOrder()).toBe(true);
-    if (role.charInfo) role.charInfo.buy_military_times = 3;
+    server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
     expect(role.isCanBuyOrder()).toBe(false);
   });
 

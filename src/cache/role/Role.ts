@@ -9,6 +9,7 @@ import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -268,6 +269,7 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_CHAR_TIMELIST_INFO, this._onCharTimeListInfo);
     this.hear(Protocol.S_2_C_DELETE_CD_TIME, this._onDeleteCDTime);
     this.hear(Protocol.S_2_C_UPDATE_BENEFIT, this._onUpdateBenefit);
+    this.hear(Protocol.S_2_C_BUY_MILITYORDER_RES, this._onOrdersBought);
     this.hear(Protocol.S_2_C_GAME_CONFIG, this._onUpdateGameConfig);
     this.hear(Protocol.S_2_C_ACCOUNT_INFO, this._onLoadAccount);
     this.hear(Protocol.S_2_C_SHOW_JADES_NUM, this._onLoadJadesInfo);
@@ -427,6 +429,13 @@ export class Role extends Model {
       [REWARD_GOODS_TYPE.ARENA_INTEGRAL]: info.athletics_integral,
     });
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE, change);
+  }
+
+  /** The next price depends on the purchases made. */
+  private _onOrdersBought({ result }: Answers['S_2_C_BUY_MILITYORDER_RES']): void {
+    if (this.charInfo && result === ServerRetEnum.SUCCESS) {
+      this.charInfo.buy_military_times++;
+    }
   }
 
   private _onUpdateGameConfig({ config_info }: Answers['S_2_C_GAME_CONFIG']): void {
