@@ -464,6 +464,9 @@ export class Role extends Model {
     this.accName = info.acc_name;
     this.payAllGold = info.golden;
     this.vipLevel = info.vip_level;
+    if (this.charInfo) {
+      this.charInfo.vip_level = info.vip_level;
+    }
     this.activity.updateFirstPayReward();
     EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
   }
