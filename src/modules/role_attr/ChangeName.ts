@@ -59,7 +59,14 @@ export class ChangeName extends UIItem {
 
   private _send(name: string): void {
     this._newName = name;
-    ask(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name }, Protocol.S_2_C_MODITY_ACCOUNT_NAME);
+    ask(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name }, Protocol.S_2_C_MODITY_ACCOUNT_NAME, {
+      onAnswer: (answer) => {
+        // The player may have closed the panel meanwhile.
+        if (!this.isValid) {
+          this._onAnswer(answer);
+        }
+      },
+    });
   }
 
   private _onAnswer({ ret }: Answers['S_2_C_MODITY_ACCOUNT_NAME']): void {
@@ -73,7 +80,9 @@ export class ChangeName extends UIItem {
     Account.get().lastLoginRoleName &&= role.accName;
     EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
     inform('change.name.done', role.accName);
-    this.onRenamed?.();
+    if (this.isValid) {
+      this.onRenamed?.();
+    }
   }
 }
 

@@ -129,11 +129,11 @@ test('the lord wears another portrait only if it is not the one he wears', async
   expect(sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([{ img_type: 4, img_id: 102 }]);
 });
 
-test('a new name holds once the server has taken it', async () => {
+test('a new name holds once the server has taken it, whether or not the window is still open', async () => {
   role.accName = '关中云长';
   Account.get().lastLoginRoleName = role.accName;
   role.hasFreeChangeName = 1;
-  const view = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
+  let view = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
   const rename = async (name: string) => {
     view.node.getComponentInChildren(EditBox)!.text = name;
     tap(view.node.find('container/changeName/sureBtn')!);
@@ -157,6 +157,12 @@ test('a new name holds once the server has taken it', async () => {
   expect([role.accName, role.hasFreeChangeName, view.isValid]).toEqual(['燕人翼德', 0, false]);
   // A lost link leads back to the role by this name.
   expect(Account.get().lastLoginRoleName).toBe('燕人翼德');
+
+  view = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
+  await rename('常山子龙');
+  view.disposeSelf();
+  server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.SUCCESS });
+  expect(role.accName).toBe('常山子龙');
 });
 
 test('only the first three ranks carry a title, and one title is worn', async () => {
