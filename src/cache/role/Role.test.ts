@@ -123,13 +123,15 @@ describe('what the player owns', () => {
     expect(role.material.getResourceCount(REWARD_GOODS_TYPE.SOULWILL)).toBe(8);
   });
 
-  test('each purchase of orders counts, however late the answer, and a new VIP level allows more at once', () => {
+  test('purchases count, however late their answers, and a new VIP level allows more at once', () => {
     role.charInfo = { vip_level: 0, buy_military_times: 2 } as typeof role.charInfo;
     expect(role.isCanBuyOrder()).toBe(true);
     server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
     expect(role.isCanBuyOrder()).toBe(false);
     server.answer(Protocol.S_2_C_ACCOUNT_INFO, { vip_level: 8 });
     expect(role.isCanBuyOrder()).toBe(true);
+    server.answer(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, { rewardInfo: 4 });
+    expect(role.vipBuyGiftInfo).toBe(4);
   });
 
   test('the store reads plain counts and sorts, and replaces single ones', () => {

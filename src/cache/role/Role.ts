@@ -270,6 +270,9 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_DELETE_CD_TIME, this._onDeleteCDTime);
     this.hear(Protocol.S_2_C_UPDATE_BENEFIT, this._onUpdateBenefit);
     this.hear(Protocol.S_2_C_BUY_MILITYORDER_RES, this._onOrdersBought);
+    this.hear(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, ({ rewardInfo }) => {
+      this.vipBuyGiftInfo = rewardInfo;
+    });
     this.hear(Protocol.S_2_C_GAME_CONFIG, this._onUpdateGameConfig);
     this.hear(Protocol.S_2_C_ACCOUNT_INFO, this._onLoadAccount);
     this.hear(Protocol.S_2_C_SHOW_JADES_NUM, this._onLoadJadesInfo);

@@ -196,7 +196,6 @@ export class PayView extends UIView {
 
   _onBuyVipRewardGift({ rewardInfo }: Answers['S_2_C_BUY_VIP_REWARD_GIFT']): void {
     this._boughtGifts = rewardInfo;
-    Account.get().role.vipBuyGiftInfo = rewardInfo;
     if (!this._isBought) {
       return;
     }

@@ -181,6 +181,7 @@ describe('the VIP window', () => {
   });
 
   it('sells the gift of each level once', async () => {
+    role.resetVars();
     Object.assign(role, { vipLevel: 5, payAllGold: 4000, vipBuyGiftInfo: 0, gold: 299 });
     const { node } = await openView(ViewModule.PAY_VIEW);
     const isOffered = (view: Node) => [
