@@ -37,6 +37,7 @@ export class MainCity extends Model {
     super('MainCity');
     this.hear(Protocol.S_2_C_CITY_INFOS, this._onCityInfos);
     this.hear(Protocol.S_2_C_CITY_BUILD_TIME, this._onBuildTime);
+    this.hear(Protocol.S_2_C_BUY_BUILD_LIST_RES, this._onQueueBought);
     this.hear(Protocol.S_2_C_CITY_LVLUP, this._onLevelUp);
     this.hear(Protocol.S_2_C_MAIN_CITY_LOCK, (info) => {
       this.lockMainCity = info;
@@ -154,6 +155,13 @@ export class MainCity extends Model {
     this.timeList = time_list;
     this._timeStamp = clock.now;
     EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
+  }
+
+  private _onQueueBought({ result, build_list_num }: Answers['S_2_C_BUY_BUILD_LIST_RES']): void {
+    if (result === 0) {
+      this.addBuildTeamTime(build_list_num);
+      EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
+    }
   }
 
   private _onLevelUp(info: Answers['S_2_C_CITY_LVLUP']): void {

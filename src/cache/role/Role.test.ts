@@ -82,6 +82,8 @@ describe('the main city', () => {
     mainCity.addBuildTeamTime(5);
     mainCity.addBuildTeamTime(2);
     expect(mainCity.getBuildQueueCount()).toBe(5);
+    server.answer(Protocol.S_2_C_BUY_BUILD_LIST_RES, { result: 0, build_list_num: 6 });
+    expect(mainCity.getBuildQueueCount()).toBe(6);
   });
 });
 

@@ -79,12 +79,9 @@ export class BuildTeamView extends View {
     this._buyBtn.active = isAllowed;
   }
 
-  private _onBought({ result, build_list_num }: Answers['S_2_C_BUY_BUILD_LIST_RES']): void {
+  private _onBought({ result }: Answers['S_2_C_BUY_BUILD_LIST_RES']): void {
     if (result !== 0) {
       warn('maincity.team.error');
-      return;
     }
-    Account.get().role.mainCity.addBuildTeamTime(build_list_num);
-    EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
   }
 }
