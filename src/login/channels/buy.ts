@@ -4,9 +4,14 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { host, openPage } from '@/engine';
+import { clock, host, openPage } from '@/engine';
 import { tellMiniClient } from './miniClient';
 import { writeSegments } from './payAddress';
+
+/** Seconds after a purchase in which no other begins, since the page or the store's question takes a while to come up. */
+const PAUSE = 2;
+
+let restsUntil = 0;
 
 /** A gift or pass that is paid for with money. */
 export interface PaidGift {
@@ -19,6 +24,8 @@ export interface PaidGift {
  * phone. Page and store let the player choose where the amount is 0.
  */
 export function buy(money: number, gift?: PaidGift): void {
+  if (clock.now < restsUntil) return;
+  restsUntil = clock.now + PAUSE * 1000;
   const { channelHandler: channel } = Account.get().server;
   if (channel.pay) {
     channel.pay(money, ...(gift ? [gift.id] : []));

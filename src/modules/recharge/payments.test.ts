@@ -18,6 +18,7 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   Button,
+  clock,
   EditBox,
   type HostSystem,
   host,
@@ -44,6 +45,7 @@ beforeEach(() => {
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toast);
   toast.mockClear();
   playOn('Browser', ChannelEnum.DASK);
+  clock.tick(2);
 });
 afterEach(() => {
   UIManager.instance.hideAll();
@@ -61,7 +63,7 @@ function playOn(system: HostSystem, edition: ChannelEnum): void {
 const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 
 describe('gold', () => {
-  it('is sold in packages, several at once', async () => {
+  it('is sold in packages, several at once, and not again by a quick second tap', async () => {
     playOn('iOS', ChannelEnum.Nuvo_IOS);
     const pay = vi.spyOn(account.server.channelHandler, 'pay').mockReturnValue();
     const { node } = await openView(ViewModule.RECHARGE_VIEW);
@@ -73,6 +75,9 @@ describe('gold', () => {
     press('stepper/btnAdd');
     press('stepper/btnAdd');
     press('btnBuy');
+    clock.tick(1);
+    press('btnBuy');
+    clock.tick(1);
     press('stepper/btnSub');
     press('btnBuy');
     expect(pay.mock.calls).toEqual([[15], [10]]);
