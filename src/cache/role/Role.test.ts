@@ -133,7 +133,9 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_ACCOUNT_INFO, { vip_level: 8 });
     expect(role.isCanBuyOrder()).toBe(true);
     server.answer(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, { rewardInfo: 4 });
-    expect(role.vipBuyGiftInfo).toBe(4);
+    server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 0, nums: 3 });
+    server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 1 });
+    expect([role.vipBuyGiftInfo, role.trainNums]).toEqual([4, 3]);
   });
 
   test('the store reads plain counts and sorts, and replaces single ones', () => {

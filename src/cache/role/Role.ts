@@ -273,6 +273,11 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, ({ rewardInfo }) => {
       this.vipBuyGiftInfo = rewardInfo;
     });
+    this.hear(Protocol.S_2_C_ADD_TRAINSOLT_RES, ({ res, nums }) => {
+      if (res === ServerRetEnum.SUCCESS) {
+        this.trainNums = nums;
+      }
+    });
     this.hear(Protocol.S_2_C_GAME_CONFIG, this._onUpdateGameConfig);
     this.hear(Protocol.S_2_C_ACCOUNT_INFO, this._onLoadAccount);
     this.hear(Protocol.S_2_C_SHOW_JADES_NUM, this._onLoadJadesInfo);

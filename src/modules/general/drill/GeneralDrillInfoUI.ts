@@ -139,12 +139,11 @@ export class GeneralDrillInfoUI extends UIItem {
     UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
   }
 
-  private _onSlotBought({ res, nums }: Answers['S_2_C_ADD_TRAINSOLT_RES']): void {
+  private _onSlotBought({ res }: Answers['S_2_C_ADD_TRAINSOLT_RES']): void {
     if (res !== ServerRetEnum.SUCCESS) {
       warn('train.addslot.error');
       return;
     }
-    Account.get().role.trainNums = nums;
     this._showSlots();
   }
 
