@@ -90,6 +90,20 @@ describe('an offer', () => {
     ]);
   });
 
+  it('ends also when the activity has ended while the link was lost', () => {
+    for (const type of [MAIN_CITY_LEVEL, LOGIN]) {
+      tellDay(type);
+      offer(type, whole);
+    }
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    expect(model.getActivityInfo(MAIN_CITY_LEVEL)).toEqual(whole);
+    vi.setSystemTime(SPAN.endTime * 1000);
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    tellDay(LOGIN);
+    const values = [MAIN_CITY_LEVEL, LOGIN].map((type) => model.getActivityDayInfo(type)?.value);
+    expect([values, model.getActivityInfo(MAIN_CITY_LEVEL)]).toEqual([[-1, 0], undefined]);
+  });
+
   it('may be cut within a character', () => {
     const bytes = Buffer.from('{"名":"赤壁"}');
     for (const cut of [3, 4, 9, 10, 11, 12]) {

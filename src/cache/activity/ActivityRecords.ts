@@ -1,3 +1,4 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -38,6 +39,7 @@ export abstract class ActivityRecords extends Model {
 
   constructor() {
     super('Protocol_listener');
+    this.on(EventEnum.RELOGIN_SUCCESS, this._closeEnded);
     this.hear(Protocol.S_2_C_ACTIVITY_DAY, this._s2cActivityDay);
     this.hear(Protocol.S_2_C_ACTIVITY_INFO, this._s2cActivityInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_STATUS_INFO, this._s2cActivityStatusInfo);
@@ -105,6 +107,17 @@ export abstract class ActivityRecords extends Model {
   protected _isOpen(type: ACTIVITY_TYPE): boolean {
     const day = this._days.get(type);
     return day !== undefined && day.value >= 0;
+  }
+
+  /** News of an end may have been lost with the link. What goes on all the same is now told again. */
+  private _closeEnded(): void {
+    for (const day of [...this._days.values()]) {
+      // Those that the client has made itself have no end.
+      const hasEnd = day.value >= 0 && day.endTime > 0;
+      if (hasEnd && day.endTime <= KeepAlive.instance.serverUTCTime) {
+        this._s2cActivityDay({ ...day, value: -1 });
+      }
+    }
   }
 
   private _s2cActivityDay(day: ActivityDay): void {
