@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
@@ -15,6 +16,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { GeneralData } from '@/static_data/GeneralData';
 import type { SkillGrowth } from '@/static_data/SkillUpgradeJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -101,6 +103,32 @@ test('Updates reach those whom the player owns', () => {
     level: 50,
   });
   expect(emitted()).toEqual([EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, EventEnum.GENERAL_UPDATE]);
+});
+
+test('What a general has become is known, whichever screens are open', () => {
+  load([infoOf(FIRST), infoOf(OTHER)]);
+  server.answer(Protocol.S_2_C_SUDDLEN_RES, { general_id: FIRST, level: 51 });
+  server.answer(Protocol.S_2_C_ADD_GENERAL_RES, { res: 1, general_id: OTHER });
+  server.answer(Protocol.S_2_C_ADD_GENERAL_RES, { res: 0, general_id: FIRST });
+  const of = (id: number) => roster().getGeneralById(id);
+  expect([of(FIRST)?.level, of(FIRST)?.train_time, of(OTHER)?.train_time]).toEqual([
+    51,
+    CommonConfig.DRILL_TIME,
+    0,
+  ]);
+
+  const inherit_cell = Object.assign(new ProtocolInheritGeneralCell(), { old_general_id: OTHER });
+  const general_info = infoOf(THIRD);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, { inherit_cell, general_info });
+  expect([ids().sort(), [...roster().inheritCellGenerals.keys()]]).toEqual([
+    [THIRD, FIRST],
+    [THIRD],
+  ]);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+    old_general_id: THIRD,
+    general_info: infoOf(OTHER),
+  });
+  expect([ids().sort(), roster().inheritCellGenerals.size]).toEqual([[OTHER, FIRST], 0]);
 });
 
 test('Of two generals recruited at once, both arrive, whatever is looked at meanwhile', () => {

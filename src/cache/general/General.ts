@@ -12,7 +12,10 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type {
+  GeneralInfo,
+  Protocol_S2C_ReincarnationRes,
+} from '@/network/protocol/ProtocolGeneral';
 import { GeneralData } from '@/static_data/GeneralData';
 import { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
 import { StaticData } from '@/static_data/StaticData';
@@ -109,6 +112,13 @@ export class General extends GeneralRoster {
       this.costItemsData = stocks;
     });
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, this._onStageEntry);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, this._onSeated);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, this._onUnseated);
+    this.hear(Protocol.S_2_C_ADD_GENERAL_RES, this._onDrillBegun);
+    this.hear(Protocol.S_2_C_SUDDLEN_RES, ({ general_id, level }) => {
+      this.amendGeneralData(general_id, level, 'level');
+    });
+    this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
   }
 
   /** Generals who can be recruited, by id. */
@@ -243,6 +253,52 @@ export class General extends GeneralRoster {
       if (general_id > NOBODY) {
         this.inheritCellGenerals.set(general_id, general_id);
       }
+    }
+  }
+
+  private _onSeated({
+    inherit_cell,
+    general_info,
+  }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP']): void {
+    this._takePlace(inherit_cell.old_general_id, general_info);
+    this.inheritCellGenerals.set(general_info.id, general_info.id);
+  }
+
+  private _onUnseated({
+    old_general_id,
+    general_info,
+  }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN']): void {
+    this._takePlace(old_general_id, general_info);
+    this.inheritCellGenerals.delete(old_general_id);
+  }
+
+  /** On the stage a general is another one than before. */
+  private _takePlace(formerId: number, info: GeneralInfo): void {
+    this.changeGeneral(formerId, info.id);
+    this.addGeneral(info);
+    this._sortList();
+  }
+
+  // Drilling
+
+  private _onDrillBegun({ res, general_id }: Answers['S_2_C_ADD_GENERAL_RES']): void {
+    if (res === ServerRetEnum.SUCCESS) {
+      this.amendGeneralData(general_id, this.getPatternType(), 'train_type');
+      this.amendGeneralData(general_id, CommonConfig.DRILL_TIME, 'train_time');
+    }
+  }
+
+  private _onRebirth(answer: Protocol_S2C_ReincarnationRes): void {
+    const general = this.getGeneralById(answer.general_id);
+    if (general) {
+      const { leader, attack, mental, baseLeaderInc, baseAttackInc, baseMentalInc } = general;
+      Object.assign(general, {
+        reincarnation_times: answer.reincarnation_nums,
+        next_reincarnation_level: answer.next_lvl,
+        leader: Math.trunc(leader + baseLeaderInc),
+        attack: Math.trunc(attack + baseAttackInc),
+        mental: Math.trunc(mental + baseMentalInc),
+      });
     }
   }
 

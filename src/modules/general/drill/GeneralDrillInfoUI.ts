@@ -22,7 +22,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Node, ProgressBar, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
 import { goldForLevel, meritForLevel, priceOfDrillPlace } from '@/rules/drill';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
@@ -88,7 +87,7 @@ export class GeneralDrillInfoUI extends UIItem {
     this.hear(Protocol.S_2_C_ADD_TRAINSOLT_RES, this._onSlotBought);
     this.hear(Protocol.S_2_C_ADD_GENERAL_RES, this._onDrillBegun);
     this.hear(Protocol.S_2_C_SUDDLEN_RES, this._onLevelUp);
-    this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
+    this.hear(Protocol.S_2_CREINCARNATION_RES, this._markStale);
   }
 
   private _markStale(): void {
@@ -177,11 +176,8 @@ export class GeneralDrillInfoUI extends UIItem {
     if (res !== ServerRetEnum.SUCCESS) {
       return;
     }
-    const { general } = Account.get().role;
     inform('train.curmode1');
     pointAt(WEAK_GUIDE_KEY.KEY_7);
-    general.amendGeneralData(general_id, this._curDrillType, 'train_type');
-    general.amendGeneralData(general_id, CommonConfig.DRILL_TIME, 'train_time');
     this._curUsedPos++;
     this._showSlots();
     this._showDrillButton();
@@ -249,7 +245,6 @@ export class GeneralDrillInfoUI extends UIItem {
     }
     void AudioMgr.instance.playSfx('20-Reincarnation');
     this._sfType = RAPID_TYPE.NONE;
-    role.general.amendGeneralData(general_id, level, 'level');
     this._generalData = role.general.getGeneralById(general_id) ?? null;
     this._showAll();
     this._field.shine(general_id);
@@ -257,21 +252,6 @@ export class GeneralDrillInfoUI extends UIItem {
     if (this._generalData && level >= role.level && isDrilling(this._generalData)) {
       Connection.get().send(Protocol.C_2_S_OVER_TRAIN_GENERAL, { general_id, style: 0 });
     }
-  }
-
-  private _onRebirth(answer: Protocol_S2C_ReincarnationRes): void {
-    const { general_id: id, reincarnation_nums, next_lvl } = answer;
-    const { general: roster } = Account.get().role;
-    const general = roster.getGeneralById(id);
-    if (!general) {
-      return;
-    }
-    const { leader, attack, mental, baseLeaderInc, baseAttackInc, baseMentalInc } = general;
-    roster.amendGeneralData(id, reincarnation_nums, 'reincarnation_times');
-    roster.amendGeneralData(id, next_lvl, 'next_reincarnation_level');
-    roster.amendGeneralData(id, Math.trunc(leader + baseLeaderInc), 'leader');
-    roster.amendGeneralData(id, Math.trunc(attack + baseAttackInc), 'attack');
-    roster.amendGeneralData(id, Math.trunc(mental + baseMentalInc), 'mental');
   }
 
   // Display

@@ -21,7 +21,6 @@ import {
   WrapMode,
 } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { LAST_STAGE_LEVEL, nextOpening } from '@/rules/appointmentStage';
 import type { PointGeneralLvUpRow } from '@/static_data/PointGeneralLvUpJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -136,25 +135,20 @@ export class GeneralAppointStageView extends View {
     if (index >= 0) {
       cells[index] = cell;
     }
-    this._replaceGeneral(cell.old_general_id, general_info);
     this._newcomerId = general_info.id;
     this._drawPosts(cell.type);
-    Account.get().role.general.inheritCellGenerals.set(general_info.id, general_info.id);
   }
 
   private _onDown(answer: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN']): void {
-    const { pos_type, pos, cd_time, old_general_id, general_info } = answer;
+    const { pos_type, pos, cd_time, old_general_id } = answer;
     const cell = this._stageInfoData?.inherit_cell.find(
       (one) => one.pos === pos && one.type === pos_type,
     );
     if (!cell) {
       return;
     }
-    const { general_id: seatedId } = cell;
     Object.assign(cell, { old_general_id, cd_time, general_id: 0 });
-    this._replaceGeneral(seatedId, general_info);
     this._drawPosts(pos_type);
-    Account.get().role.general.inheritCellGenerals.delete(old_general_id);
   }
 
   private _onUpgrade({
@@ -183,13 +177,6 @@ export class GeneralAppointStageView extends View {
       post.generalCell.cd_time = cd_time;
       post.init(post.generalCell, this);
     }
-  }
-
-  private _replaceGeneral(removedId: number, info: GeneralInfo): void {
-    const { general } = Account.get().role;
-    general.changeGeneral(removedId, info.id);
-    general.addGeneral(info);
-    general._sortList();
   }
 
   // Drawing

@@ -165,17 +165,13 @@ test('a general is another one as long as he stands on the stage', async () => {
   // The server's clock is an hour ahead.
   const now = Math.floor(Date.now() / 1000) + 3600;
   vi.spyOn(KeepAlive.instance, 'serverUTCTime', 'get').mockReturnValue(now);
-  const leave = (pos: number) =>
-    server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
-      pos_type: GENERAL,
-      pos,
-      cd_time: now + 75,
-      old_general_id: RED_ZHOU_CANG,
-      general_info: infoOf(ZHOU_CANG),
-    });
-  leave(9);
-  expect(owned()).toContain(RED_ZHOU_CANG);
-  leave(0);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+    pos_type: GENERAL,
+    pos: 0,
+    cd_time: now + 75,
+    old_general_id: RED_ZHOU_CANG,
+    general_info: infoOf(ZHOU_CANG),
+  });
   await settle();
   expect(owned().sort()).toEqual([MA_DAI, ZHOU_CANG]);
   expect(general.inheritCellGenerals.size).toBe(0);
