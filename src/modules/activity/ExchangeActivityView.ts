@@ -156,7 +156,15 @@ export class ExchangeActivityView extends CommonActivityPartBase {
         ep_id: [...this._handedIn],
       },
       Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT,
-      { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+      {
+        refusal: Protocol.S_2_C_ACTIVITY_DAY,
+        onAnswer: (answer) => {
+          // The player may have closed the window meanwhile.
+          if (!this.isValid) {
+            this._drawRewardCallback(answer);
+          }
+        },
+      },
     );
   }
 
@@ -173,7 +181,9 @@ export class ExchangeActivityView extends CommonActivityPartBase {
       handIn(dbId);
     }
     this._handedIn = [];
-    this._updateRewardIndex(index);
+    if (this.isValid) {
+      this._updateRewardIndex(index);
+    }
     const gifts = exchange.target.map(({ name, num }) => `${name}*${num}`);
     UIManager.instance.showHyperText(gifts, HYPER_TEXT_TYPE.GET_REWAED);
   }

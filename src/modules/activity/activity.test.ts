@@ -374,6 +374,15 @@ describe('an exchange', () => {
     expect(button.getComponent(Button)!.interactable).toBe(false);
   });
 
+  it('takes the pieces also when the window was closed before the answer', async () => {
+    role.gold = 7;
+    lay(5);
+    tap(await open3());
+    UIManager.instance.hideAll();
+    server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 1 });
+    expect([chests(), toasts]).toEqual([[2], ['银两*500']]);
+  });
+
   it('has its limit', async () => {
     role.gold = 100;
     lay(50);
