@@ -147,6 +147,16 @@ describe('what the player owns', () => {
     const items = [{ material_type: 2, material_count: 6 }];
     server.answer(Protocol.S_2_C_SKILL_CARD_INFO, { items });
     expect([1, 2].map((card) => material.getSkillCountById(card))).toEqual([0, 6]);
+    server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '13:30;42:8,100|9,5' });
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL, { ident: 8, num: 75 });
+    server.answer(Protocol.S_2_C_USE_CASH_GIFT, { cashGift: 30 });
+    expect(material.resource).toEqual({
+      [REWARD_GOODS_TYPE.CASH_GIFT]: 0,
+      [REWARD_GOODS_TYPE.TOKEN]: [
+        [8, 75],
+        [9, 5],
+      ],
+    });
   });
 
   test.each([

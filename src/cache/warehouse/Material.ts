@@ -19,6 +19,11 @@ export class Material extends Model {
     });
     this.hear(Protocol.S_2_C_MATERIALS_COUNT, this._onMaterialsCount);
     this.hear(Protocol.S_2_C_SKILL_CARD_INFO, this._onSkillCards);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, this._onTokens);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL, this._onTokens);
+    this.hear(Protocol.S_2_C_USE_CASH_GIFT, () => {
+      this.updateResourceById(REWARD_GOODS_TYPE.CASH_GIFT, 0);
+    });
   }
 
   /** Amount or sorts of a kind; undefined if there are none. */
@@ -70,6 +75,17 @@ export class Material extends Model {
       materials.set(id, num);
     }
     this.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [...materials]);
+  }
+
+  /** Tells how many of a token are left. */
+  private _onTokens({ ident, num }: { ident: number; num: number }): void {
+    const tokens = this.getItemById(REWARD_GOODS_TYPE.TOKEN);
+    if (Array.isArray(tokens)) {
+      this.updateResourceById(
+        REWARD_GOODS_TYPE.TOKEN,
+        tokens.map(([id, count]) => [id, id === ident ? num : count]),
+      );
+    }
   }
 
   /** Names all cards that the player has. */

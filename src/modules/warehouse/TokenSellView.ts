@@ -16,7 +16,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { pictureOf, qualityOf } from './goods';
-import { setTokens } from './setTokens';
 
 const ONE = 1;
 
@@ -105,8 +104,7 @@ export class TokenSellView extends AdjustNumBase {
     }
   }
 
-  private _onSold({ ident, num }: Answers['S_2_C_GENERAL_EXTRA_TOKEN_SELL']): void {
-    setTokens(ident, num);
+  private _onSold({ ident }: Answers['S_2_C_GENERAL_EXTRA_TOKEN_SELL']): void {
     const price = this._priceOf(this._sold);
     if (price && ident === this._token?.ident) {
       UIManager.instance.showHyperText(price.desc, HYPER_TEXT_TYPE.GET_REWAED);

@@ -22,13 +22,12 @@ import { mergeTokens } from './mergeTokens';
 import { ResourceWays } from './ResourceWays';
 import { RESOURCE_GROUPS, type ResourceTypeEnum } from './resourceGroups';
 import { canUseGoods, useGoods } from './resourceUses';
-import { setTokens } from './setTokens';
 import { TokenGeneral } from './TokenGeneral';
 import { TABLE } from './treasuryPlaces';
 import type { Treasury, WarehouseResourceRowItemView } from './WarehouseResourceRowItemView';
 import { type ResourceRow, WarehouseResourceRowView } from './WarehouseResourceRowView';
 
-const { TOKEN, MATERIAL, CASH_GIFT } = REWARD_GOODS_TYPE;
+const { TOKEN, MATERIAL } = REWARD_GOODS_TYPE;
 /** Position of the selected goods, alone or beside the general of a token. */
 const MIDDLE = onPage(TABLE.x, 296);
 const BESIDE_GENERAL = onPage(TABLE.x + 96, 276);
@@ -295,10 +294,8 @@ export class WareHouseResourceView extends UIView implements Treasury {
   /** The player may have picked something else meanwhile. */
   private _onMergeNetworkCallback({
     ident,
-    num,
   }: Answers['S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN']): void {
     this.watch(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
-    setTokens(ident, num);
     const token = StaticData.instance.token.getItemById(ident);
     const general = token && StaticData.instance.general.getItemById(token.generalId);
     if (!general) {
@@ -313,6 +310,5 @@ export class WareHouseResourceView extends UIView implements Treasury {
 
   private _onUseCashGiftNetworkCallback({ cashGift, vip }: Answers['S_2_C_USE_CASH_GIFT']): void {
     inform('shop.res.word1', cashGift, vip);
-    Account.get().role.material.updateResourceById(CASH_GIFT, 0);
   }
 }
