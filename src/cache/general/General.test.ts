@@ -117,6 +117,16 @@ test('What a general has become is known, whichever screens are open', () => {
     0,
   ]);
 
+  const soldiers = { general_id: FIRST, soldier_id_1: 102, soldier_id_2: 302 };
+  server.answer(Protocol.S_2_C_REBUILD_SOLDIER_IDS, soldiers);
+  server.answer(Protocol.S_2_C_REBUILD_SOLDIER_IDS, soldiers);
+  const { isRebuildSoldierFree, rebuildSoldierNums } = roster();
+  expect([of(FIRST)?.rebuild_soldier_id_2, isRebuildSoldierFree, rebuildSoldierNums]).toEqual([
+    302, 0, 3,
+  ]);
+  server.answer(Protocol.S_2_C_REBUILD_SOLDIER_RES, { ...soldiers, op: 0 });
+  expect([of(FIRST)?.soldier_id_2, of(FIRST)?.battle_soldier_id]).toEqual([302, 102]);
+
   const inherit_cell = Object.assign(new ProtocolInheritGeneralCell(), { old_general_id: OTHER });
   const general_info = infoOf(THIRD);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, { inherit_cell, general_info });

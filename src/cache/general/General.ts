@@ -27,6 +27,8 @@ import { GeneralRoster } from './GeneralRoster';
 const LAST_PAGE = -1;
 const POWER_OF_SOUL_LEVEL = 10;
 const NOBODY = 0;
+/** `op` of soldiers who were offered and have been taken. */
+const TAKEN = 0;
 
 /** Fields of a general by the number of their update. */
 const FIELDS: Partial<Record<number, keyof GeneralInfo>> = {
@@ -119,6 +121,8 @@ export class General extends GeneralRoster {
       this.amendGeneralData(general_id, level, 'level');
     });
     this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
+    this.hear(Protocol.S_2_C_REBUILD_SOLDIER_IDS, this._onSoldiersOffered);
+    this.hear(Protocol.S_2_C_REBUILD_SOLDIER_RES, this._onSoldiersTaken);
   }
 
   /** Generals who can be recruited, by id. */
@@ -299,6 +303,33 @@ export class General extends GeneralRoster {
         attack: Math.trunc(attack + baseAttackInc),
         mental: Math.trunc(mental + baseMentalInc),
       });
+    }
+  }
+
+  // Soldiers
+
+  private _onSoldiersOffered({
+    general_id,
+    soldier_id_1,
+    soldier_id_2,
+  }: Answers['S_2_C_REBUILD_SOLDIER_IDS']): void {
+    if (this.isRebuildSoldierFree > 0) {
+      this.isRebuildSoldierFree--;
+    } else {
+      this.rebuildSoldierNums++;
+    }
+    this.amendGeneralData(general_id, soldier_id_1, 'rebuild_soldier_id_1');
+    this.amendGeneralData(general_id, soldier_id_2, 'rebuild_soldier_id_2');
+  }
+
+  /** Those who take the place of the fighting ones fight. */
+  private _onSoldiersTaken(answer: Answers['S_2_C_REBUILD_SOLDIER_RES']): void {
+    const { general_id, op, soldier_id_1, soldier_id_2 } = answer;
+    const general = this.getGeneralById(general_id);
+    if (general && op === TAKEN) {
+      const isFirst = general.battle_soldier_id === general.soldier_id_1;
+      const battle_soldier_id = isFirst ? soldier_id_1 : soldier_id_2;
+      Object.assign(general, { soldier_id_1, soldier_id_2, battle_soldier_id });
     }
   }
 

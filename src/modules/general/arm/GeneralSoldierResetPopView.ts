@@ -173,13 +173,7 @@ export class GeneralSoldierResetPopView extends UIView {
   }
 
   private _onOffer(answer: Answers['S_2_C_REBUILD_SOLDIER_IDS']): void {
-    const { general } = Account.get().role;
     const { general_id, soldier_id_1, soldier_id_2 } = answer;
-    if (general.isRebuildSoldierFree > 0) {
-      general.isRebuildSoldierFree--;
-    } else {
-      general.rebuildSoldierNums++;
-    }
     void AudioMgr.instance.playSfx('18-Rebuild');
     this._store(general_id, {
       rebuild_soldier_id_1: soldier_id_1,
