@@ -133,6 +133,8 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_ACCOUNT_INFO, { vip_level: 8 });
     expect(role.isCanBuyOrder()).toBe(true);
     server.answer(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, { rewardInfo: 4 });
+    server.answer(Protocol.S_2_C_INCOME_FIND, { incomeStatus: 5 });
+    expect(role.charInfo?.income_find_state).toBe(5);
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 0, nums: 3 });
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 1 });
     expect([role.vipBuyGiftInfo, role.trainNums]).toEqual([4, 3]);

@@ -278,6 +278,12 @@ export class Role extends Model {
         this.trainNums = nums;
       }
     });
+    this.hear(Protocol.S_2_C_INCOME_FIND, ({ incomeStatus }) => {
+      if (this.charInfo) {
+        this.charInfo.income_find_state = incomeStatus;
+      }
+      EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
+    });
     this.hear(Protocol.S_2_C_GAME_CONFIG, this._onUpdateGameConfig);
     this.hear(Protocol.S_2_C_ACCOUNT_INFO, this._onLoadAccount);
     this.hear(Protocol.S_2_C_SHOW_JADES_NUM, this._onLoadJadesInfo);

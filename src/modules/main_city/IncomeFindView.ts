@@ -1,9 +1,6 @@
-import { Account } from '@/cache/account/Account';
-import { EventCenter } from '@/cache/EventCenter';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { IncomeFindItem } from './IncomeFindItem';
 
@@ -17,7 +14,6 @@ export class IncomeFindView extends View {
   override start(): void {
     super.start();
     this._refresh();
-    this.hear(Protocol.S_2_C_INCOME_FIND, this._onFound);
     this.on(EventEnum.FIND_UI_UPDATE, this._refresh);
   }
 
@@ -30,14 +26,5 @@ export class IncomeFindView extends View {
       this._list.addChild(node);
     }
     this._nothing.active = types.length === 0;
-  }
-
-  /** The answer says which kinds are left. */
-  private _onFound({ incomeStatus }: Answers['S_2_C_INCOME_FIND']): void {
-    const { charInfo } = Account.get().role;
-    if (charInfo) {
-      charInfo.income_find_state = incomeStatus;
-    }
-    EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
   }
 }
