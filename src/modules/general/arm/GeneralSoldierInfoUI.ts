@@ -262,7 +262,14 @@ export class GeneralSoldierInfoUI extends UIItem {
   }
 
   private _sendTransfer({ id: general_id }: GeneralData): void {
-    ask(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id }, Protocol.S_2_C_TRANSFER_SOLDIER_RES);
+    ask(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id }, Protocol.S_2_C_TRANSFER_SOLDIER_RES, {
+      onAnswer: (answer) => {
+        // The player may have closed the window meanwhile.
+        if (!this.isValid) {
+          this._onTransfer(answer);
+        }
+      },
+    });
   }
 
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
@@ -290,7 +297,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     this._sendBattleSoldier(general_id, soldier_id_1);
     role.requestChangeFightForce(Formula.computeTotalPower());
     // Meanwhile the player may look at somebody else.
-    if (general_id === this._generalData?.id) {
+    if (this.isValid && general_id === this._generalData?.id) {
       this._offerReinforcement(levelBefore >= LVL_MAX - 1);
       this._transferStatus = canTransferSoldiers(general);
       this._redPoint.active = this._transferStatus;

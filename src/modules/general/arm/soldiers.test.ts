@@ -33,6 +33,8 @@ beforeAll(async () => {
 
 beforeEach(() => {
   UIManager.instance.hideAll();
+  // Nobody waits for an answer any more.
+  clock.run(6, 1);
   toasts.length = 0;
 });
 
@@ -112,6 +114,17 @@ test('after a transfer to the top the first kind fights, without a word, and can
   expect([led(general), general.rebuild_soldier_id_1, toasts]).toEqual([[104, 204, 104], 0, []]);
   server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [update] });
   expect(toasts).toEqual(['出战兵种已更换']);
+});
+
+test('a transfer counts also when the window was closed before the answer', async () => {
+  const general = lead(101, 201);
+  await openTab();
+  tap(page.find('lowerNode/transferBtn')!);
+  UIManager.instance.hideAll();
+  const risen = { ret: 0, general_id: ID, soldier_id_1: 102, soldier_id_2: 202 };
+  server.answer(Protocol.S_2_C_TRANSFER_SOLDIER_RES, risen);
+  expect([general.soldier_id_1, general.soldier_id_2]).toEqual([102, 202]);
+  expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
 });
 
 test('who fights can be chosen anew after it has changed on another tab', async () => {

@@ -162,6 +162,14 @@ export class ArmCurrentLogic extends UIView {
       Protocol.C_2_S_TRANSFER_SOLDIER,
       { general_id: this._generalId },
       Protocol.S_2_C_TRANSFER_SOLDIER_RES,
+      {
+        onAnswer: (answer) => {
+          // The player may have closed the window meanwhile.
+          if (!this.isValid) {
+            this._onTransfer(answer);
+          }
+        },
+      },
     );
   }
 
@@ -173,7 +181,7 @@ export class ArmCurrentLogic extends UIView {
     }
     Object.assign(general, { soldier_id_1: first, soldier_id_2: second });
     this._askToFight(general_id, first);
-    if (general_id === this._generalId) {
+    if (this.isValid && general_id === this._generalId) {
       this.init(general_id, first, first, second);
     }
   }
