@@ -125,7 +125,13 @@ test('What a general has become is known, whichever screens are open', () => {
     302, 0, 3,
   ]);
   server.answer(Protocol.S_2_C_REBUILD_SOLDIER_RES, { ...soldiers, op: 0 });
-  expect([of(FIRST)?.soldier_id_2, of(FIRST)?.battle_soldier_id]).toEqual([302, 102]);
+  const lock = { general_id: FIRST, soldier_id: 102, state: 0 };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, lock);
+  expect(of(FIRST)).toMatchObject({
+    soldier_id_2: 302,
+    battle_soldier_id: 102,
+    lock_soldier_id: 102,
+  });
 
   const inherit_cell = Object.assign(new ProtocolInheritGeneralCell(), { old_general_id: OTHER });
   const general_info = infoOf(THIRD);

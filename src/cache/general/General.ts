@@ -29,6 +29,8 @@ const POWER_OF_SOUL_LEVEL = 10;
 const NOBODY = 0;
 /** `op` of soldiers who were offered and have been taken. */
 const TAKEN = 0;
+/** `state` of soldiers who stay when others are offered. */
+const LOCKED = 0;
 
 /** Fields of a general by the number of their update. */
 const FIELDS: Partial<Record<number, keyof GeneralInfo>> = {
@@ -123,6 +125,10 @@ export class General extends GeneralRoster {
     this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_IDS, this._onSoldiersOffered);
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_RES, this._onSoldiersTaken);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, (lock) => {
+      const locked = lock.state === LOCKED ? lock.soldier_id : 0;
+      this.amendGeneralData(lock.general_id, locked, 'lock_soldier_id');
+    });
   }
 
   /** Generals who can be recruited, by id. */
