@@ -197,9 +197,12 @@ export abstract class AutoFight extends Marching {
     UpdateManager.instance.registerUpdate(UPDATE_KEY, (dt) => this._onAutoFightUpdate(dt));
     if (!wasFighting) {
       this._notEnemyCityIdAry.clear();
+      if (!this._isAutoFight) {
+        // The last war may have cut short a walk.
+        this._stopWalk();
+      }
       // Every war begins at home, except for players who join it later.
-      this._goHome();
-      this._askWhereabouts();
+      this._muster();
     }
   }
 

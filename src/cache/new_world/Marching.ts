@@ -16,6 +16,8 @@ const { NORMAL, WALK } = NewWorldAutoFightStateEnum;
 
 /** Milliseconds without an answer after which the server is asked for the troop's place. */
 const ANSWER_TIMEOUT = 5000;
+/** Milliseconds after which news of another place mean that the server has refused an order. */
+const REFUSAL_DELAY = 1000;
 /** Seconds by which the news of an arrival may be late. */
 const ARRIVAL_DELAY = 3;
 
@@ -32,6 +34,8 @@ export abstract class Marching extends OwnTroop {
   private _isInformed = true;
   /** Time of the last order or request. */
   private _askedAt = 0;
+  /** Time of the first news since the order that name another city; otherwise 0. */
+  private _doubtedAt = 0;
 
   /** Sends the troop to a city, which may be several roads away. */
   moveToCity(cityId: number): void {
@@ -65,8 +69,10 @@ export abstract class Marching extends OwnTroop {
   protected _keepInformed(): void {
     if (!Connection.get().connected) {
       this._isInformed = false;
-      this._order = 0;
+      this._endOrder();
       this._askedAt = clock.now;
+    } else if (this._doubtedAt && clock.now - this._doubtedAt > REFUSAL_DELAY) {
+      this._onRefused();
     } else if (this._isWaiting && clock.now - this._askedAt > ANSWER_TIMEOUT) {
       this._askWhereabouts();
     }
@@ -120,15 +126,30 @@ export abstract class Marching extends OwnTroop {
     }
   }
 
+  private _endOrder(): void {
+    this._order = 0;
+    this._doubtedAt = 0;
+  }
+
+  /** Places the troop at home for a new war, until the server has told more. */
+  protected _muster(): void {
+    this._endOrder();
+    this._goHome();
+    this._askWhereabouts();
+  }
+
   protected override _followMarch(news: MoveStatus, isRecalled: boolean): void {
     const { status, to_city_id } = news;
-    const ordered = this._order || to_city_id;
-    this._order = 0;
+    const { _order: order } = this;
     this._isInformed = true;
+    if (order && order !== to_city_id && !isRecalled) {
+      // Either a refusal, or news of a fight that have crossed the order.
+      this._doubtedAt ||= clock.now;
+      return;
+    }
+    this._endOrder();
     if (isRecalled) {
       this._stopWalk();
-    } else if (ordered !== to_city_id && this._autoFightStatus === WALK) {
-      this._onHeldBack();
     } else if (
       this._isMoveCity &&
       to_city_id === this._walk?.target &&
@@ -138,8 +159,22 @@ export abstract class Marching extends OwnTroop {
       const city = StaticData.instance.redLandMap.getCityName(to_city_id);
       tellAside(getText('newWorld.march.arrived', city));
     }
-    const isNowhere = !status && this.isWarFighting && this.hasLegion;
-    if (isNowhere && this.myCityId && ordered !== this.myCityId) {
+    this._leaveNowhere(order);
+  }
+
+  private _onRefused(): void {
+    const { _order: order } = this;
+    this._endOrder();
+    if (this._autoFightStatus === WALK) {
+      this._onHeldBack();
+    }
+    this._leaveNowhere(order);
+  }
+
+  /** Sends a troop home that stands in no city, unless it was just ordered there. */
+  private _leaveNowhere(order: number): void {
+    const isNowhere = this.moveStatus?.status === 0 && this.isWarFighting && this.hasLegion;
+    if (isNowhere && this.myCityId && order !== this.myCityId) {
       this._march(this.myCityId);
     }
   }

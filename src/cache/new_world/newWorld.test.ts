@@ -369,6 +369,8 @@ describe('In the war', () => {
     role.newWorld.moveToCity(HANZHONG);
     clock.run(3);
     expect(requestsOf(MOVE)).toEqual([{ to_city_id: JIANGE }]);
+    // News of a fight can cross the order.
+    tellMove(ZITONG, { life: 19 });
     open.clear();
     expect([march(), march()]).toEqual([JIANGE, HANZHONG]);
     expect(vi.mocked(tellAside).mock.calls).toEqual([['大军已抵汉中']]);
@@ -382,6 +384,7 @@ describe('In the war', () => {
     role.newWorld.moveToCity(JIANGE);
     clock.run(1);
     tellMove(ZITONG);
+    clock.run(2);
     tellMove(JIANGE, { status: Move.MARCHING, move_end_time: now() + 5 });
     role.newWorld.moveToCity(HANZHONG);
     clock.run(10);
@@ -390,6 +393,21 @@ describe('In the war', () => {
     );
     expect(toasts).toEqual(['找不到移动路径', ...stays]);
     expect(requestsOf(MOVE)).toHaveLength(1);
+  });
+
+  test('each war begins at home, wherever the last one has led', () => {
+    role.newWorld.moveToCity(HANZHONG);
+    clock.run(1);
+    tellMove(JIANGE, { status: Move.MARCHING, move_end_time: now() + 10 });
+    tellWar(War.COUNTRY_WAR_RECUPERATION);
+    tellWar(War.COUNTRY_WAR_FIGHT);
+    server.requests.length = 0;
+    // The server has not placed the troop yet, and does not take it in at once.
+    tellMove(ZITONG, { status: 0 });
+    tellMove(ZITONG, { status: 0 });
+    tellMove(ZITONG);
+    clock.run(20);
+    expect(requestsOf(MOVE)).toEqual([{ to_city_id: ZITONG }]);
   });
 
   test('after a lost link the troop goes on from where the server has it', () => {
