@@ -241,6 +241,20 @@ test('whoever is not at home can be called back', async () => {
   expect(after(JIANNING)).toEqual(['所在建宁', true]);
   expect(after(CHENGDU)).toEqual(['所在成都', false]);
   expect(textOf(bars, 'blodddLb')).toBe('12/20');
+
+  // The first call reaches a troop that has just arrived.
+  after(JIANNING, 60);
+  for (const [from_city_id, to_city_id] of [
+    [CHENGDU, JIANNING],
+    [0, CHENGDU],
+  ]) {
+    tap(bars.find('retreat_btn')!);
+    await confirm();
+    const answer = { status: 1, from_city_id, to_city_id, move_end_time: 0 };
+    server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, answer);
+    clock.run(1);
+  }
+  expect(toasts).toEqual(['鼓声盖过了锣声，大军未曾回头', '大军已掉头回营']);
 });
 
 // Countdown to the fight

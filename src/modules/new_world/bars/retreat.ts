@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
 
 /** Calls the player's troop back, from a march or from another city. */
 export function retreat(): void {
@@ -20,6 +21,13 @@ function callBack(): void {
   const { C_2_S_NEWWORLD_CANCEL_MOVE, C_2_S_NEWWORLD_RETIRE_FROM_CITY } = Protocol;
   const request = isMarching ? C_2_S_NEWWORLD_CANCEL_MOVE : C_2_S_NEWWORLD_RETIRE_FROM_CITY;
   ask(request, {}, Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
-    onAnswer: () => inform('newWorld.retreat.done'),
+    onAnswer: ({ from_city_id, move_end_time }) => {
+      // A troop that has turned back comes from nowhere.
+      if (from_city_id || move_end_time) {
+        warn('newWorld.retreat.refused');
+      } else {
+        inform('newWorld.retreat.done');
+      }
+    },
   });
 }
