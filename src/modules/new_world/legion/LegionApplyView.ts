@@ -132,7 +132,11 @@ export class LegionApplyView extends View {
         Protocol.C_2_S_NEWWORLD_BATCH_APPROVAL_JOIN_LEGION,
         { is_confirm },
         [Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION, Protocol.S_2_C_NEWWORLD_BATCH_JOIN_LEGION],
-        { locks: [this._agreeAllBtn, this._refuseAllBtn] },
+        {
+          locks: [this._agreeAllBtn, this._refuseAllBtn],
+          // Without an answer the list shows what has become of them.
+          onRefusal: () => this.isValid && this._reqList(),
+        },
       );
     }
   }

@@ -12,7 +12,7 @@ import { NEW_WORLD_LEGION_POS as Post } from '@/core/enum/NewWorldEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { EditBox, Label, type Node, ScrollView } from '@/engine';
+import { clock, EditBox, Label, type Node, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   NationalWarLegion,
@@ -221,6 +221,12 @@ test('each applicant stands once, however many lists are on their way', async ()
   }
   await settle();
   expect(textsOf(page, 'lb_name')).toEqual(['[]甲', '[]乙', '[]丙']);
+
+  // Nobody answers the refusal of all.
+  tap(findDeep(page, 'refuse_all_btn')!);
+  expect(requests(Protocol.C_2_S_NEWWORLD_APPLYLIST)).toEqual([]);
+  clock.run(6);
+  expect(requests(Protocol.C_2_S_NEWWORLD_APPLYLIST)).toHaveLength(1);
   server.answer(Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION, { is_confirm: 1, result: 99 });
   expect([toasts.length, requests(Protocol.C_2_S_NEWWORLD_APPLYLIST).length]).toEqual([1, 1]);
   end();
