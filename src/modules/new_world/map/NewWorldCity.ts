@@ -208,6 +208,11 @@ export class NewWorldCity extends UIItem {
     this.schedule(this._watchSpy, 1);
   }
 
+  /** Hides it, since the spy has been caught. */
+  endSpy(): void {
+    this._spyEnd = 0;
+  }
+
   private readonly _watchSpy = (): void => {
     const left = this._spyEnd - KeepAlive.instance.serverUTCTime;
     this._spyNode.active = left >= 0;

@@ -285,6 +285,7 @@ export class NewWorldView extends UIView {
   }
 
   private _updateCitySpys(): void {
+    for (const city of this._cityNodeMap.values()) city.endSpy();
     for (const info of Account.get().role.newWorld.spy.data.cityInfos) {
       this._cityNodeMap.get(info.city_id)?.updateSpy(info);
     }

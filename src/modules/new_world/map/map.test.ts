@@ -302,6 +302,16 @@ test('a spy is seen at work until his time is over, also when he is told of twic
     seen.push(isSeen());
   }
   expect(seen).toEqual([false, true, true, false]);
+
+  // Another is caught before his time.
+  const tellSpies = (...city_info_ary: { city_id: number; end_time: number }[]) => {
+    const counts = { spy_num: 1, spy_limit_num: 0, search_spy_num: 0, search_spy_limit: 0 };
+    server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_SPY_INFO, { ...counts, city_info_ary });
+    pass(1);
+    return isSeen();
+  };
+  const end_time = Math.floor(Date.now() / 1000) + 60;
+  expect([tellSpies({ city_id: CHANGAN, end_time }), tellSpies()]).toEqual([true, false]);
 });
 
 test('the small map shows who holds what, and a finger on it moves the large one ten times as far', async () => {
