@@ -49,8 +49,19 @@ export class CountryWarResultView extends PopView {
 
   override start(): void {
     super.start();
-    const { rank, integral, has_reward, war_end_time } = this._report;
     this._lords.show(this._report, true);
+    this._show();
+  }
+
+  /** Shows a newer report. */
+  override onRaised(report: WarReport): void {
+    this._report = report;
+    this._lords.show(report, false);
+    this._show();
+  }
+
+  private _show(): void {
+    const { rank, integral, has_reward, war_end_time } = this._report;
     for (const [index, country] of inOrder(this._report).entries()) {
       this._showCountry(country, index);
     }

@@ -23,9 +23,14 @@ export class EnemyInfoView extends PopView {
     this.on(EventEnum.NEW_WORLD_FIGHT_HP_UPDATE, ({ hp }) => this._showLife(hp));
     this.on(EventEnum.NEW_WORLD_MOVE_CITY_UPDATE, this.disposeSelf);
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWarStatus);
-    this._showLife(this._life);
+    this.onRaised(this._life);
+  }
+
+  /** Shows the enemies by the latest list. */
+  override onRaised(life: number): void {
     const { battlePlayerAry } = Account.get().role.newWorld;
     this._list.init(battlePlayerAry.length, battlePlayerAry);
+    this._showLife(life);
   }
 
   private _onWarStatus(): void {

@@ -153,6 +153,12 @@ test('where no enemy stands he storms the wall; a list of enemies begins anew', 
   tellEnemies('甘兴霸', '凌公绩');
   await settle();
   const list = UIManager.instance.getView(ViewModule.NEW_WORLD_ENEMY_INFO_VIEW)!;
+  // The enemies have changed while he looks at them.
+  tellEnemies('周公瑾');
+  await settle();
+  expect(findDeep(list.node, 'content')!.children.map((row) => textOf(row, 'name'))).toEqual([
+    '[]周公瑾',
+  ]);
   tap(findDeep(list.node, 'attack_btn')!);
   expect(asked(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toBe(1);
   expect(list.isValid).toBe(false);
@@ -276,7 +282,10 @@ const reportWith = (values: Partial<WarReport>): WarReport => ({
 
 test('a reward that was claimed is not offered again on the way back', async () => {
   role.gold = 500;
-  const { node } = await openView(RESULT, reportWith({ integral: 99 }));
+  const { node } = await openView(RESULT, reportWith({ rank: 0 }));
+  // The server can send a second report, with what was missing.
+  UIManager.instance.open(RESULT, reportWith({ integral: 99 }));
+  await settle();
   expect(findDeep(node, 'img_first')!.getComponent(Picture)!.path).toContain('wei');
   expect(textOf(node, 'name_txt')).toBe('军团11');
   tap(findDeep(node, 'close_btn')!);
