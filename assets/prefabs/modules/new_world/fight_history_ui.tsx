@@ -39,7 +39,7 @@ export default (
         x={402}
         y={248}
       />
-      <ListArea name="scroll_view" size={[948, 460]} y={-52} margin={30}>
+      <ListArea name="scroll_view" size={[948, 434]} y={-39} margin={30}>
         <TableView cell={item} />
       </ListArea>
       <Quiet name="empty" text="军功簿上还是白纸一张，快去厮杀一场！" scale={0.8} y={-20} />
