@@ -15,9 +15,6 @@ export type MoveStatus = Answers['S_2_C_NEWWORLD_PLAYER_MOVE_STATUS'];
 
 /** The player's troop: its legion, its place and its state in the war. */
 export abstract class OwnTroop extends CountryWar {
-  /** World in which the player is, a `NEW_WORLD_PALYER_STATUS`. */
-  playerStatus: number = OLD_WORLD;
-
   /** Id of the player's legion, or of his country if he has none. */
   myLegionId = 0;
   legionPosition = NEW_WORLD_LEGION_POS.COMMON;
@@ -33,6 +30,7 @@ export abstract class OwnTroop extends CountryWar {
   /** Number of defeats that the troop can still take. */
   curlife = 0;
 
+  private _playerStatus: number = OLD_WORLD;
   private _myCityId = 0;
   private _toCityId = 0;
   private _moveStatus: MoveStatus | null = null;
@@ -44,6 +42,15 @@ export abstract class OwnTroop extends CountryWar {
     this.hear(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, this._onAssembly);
     this.hear(Protocol.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, this._onAttacked);
     this.hear(Protocol.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, this._onSaveBattleFormation);
+  }
+
+  /** World in which the player is, a `NEW_WORLD_PALYER_STATUS`. */
+  get playerStatus(): number {
+    return this._playerStatus;
+  }
+  set playerStatus(status: number) {
+    this._playerStatus = status;
+    EventCenter.instance.emit(EventEnum.NEW_WORLD_PLAYER_STATUS);
   }
 
   get isInOldWorld(): boolean {

@@ -74,6 +74,7 @@ export class LeftTopBar extends UIItem {
     this.on(EventEnum.UPDATE_GAMETIME, this._onUpdateGameTime);
     this.on(EventEnum.NEW_MAIL_TIPS, this._newMailRedPointUpdate);
     this.on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
+    this.on(EventEnum.NEW_WORLD_PLAYER_STATUS, this._checkShowBtnNewWorld);
   }
 
   override onResize(): void {

@@ -257,6 +257,17 @@ test('whoever is not at home can be called back', async () => {
   expect(toasts).toEqual(['鼓声盖过了锣声，大军未曾回头', '大军已掉头回营']);
 });
 
+test('the way to the other world is right, also when the server tells late where he is', async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(210);
+  role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+  const bars = await openAt(AREA, State.NONE);
+  const ways = () => shown(bars.find('leftTopBar')!, 'new_btn', 'old_btn');
+  expect(ways()).toEqual(['new_btn']);
+  const cross_index = NEW_WORLD_PALYER_STATUS.NEW_WORLD;
+  server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, { cross_index, cd_time: 0 });
+  expect(ways()).toEqual(['old_btn']);
+});
+
 // Countdown to the fight
 
 test('each war is announced once, ten minutes ahead, to those who can go there', async () => {
