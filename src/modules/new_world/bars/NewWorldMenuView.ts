@@ -191,12 +191,12 @@ export class NewWorldMenuView extends View {
 
 const isOnMap = (): boolean => UIManager.instance.getView(ViewModule.NEW_WORLD_VIEW) !== null;
 
-/** Ends an automatic fight when the player is about to leave, and returns whether it has. */
+/** Ends an automatic fight of this war when the player is about to leave, and returns whether it has. */
 function takeCommand(): boolean {
   const { newWorld } = Account.get().role;
-  const { isAutoFight } = newWorld;
-  if (isAutoFight) {
+  const isFighting = newWorld.isAutoFight && newWorld.isWarOpening;
+  if (isFighting) {
     newWorld.cancelAutoMask();
   }
-  return isAutoFight;
+  return isFighting;
 }

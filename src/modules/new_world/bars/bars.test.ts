@@ -207,6 +207,15 @@ test('a troop that fights by itself is called off before its lord turns to anyth
   expect(asksForNation()).toBe(false);
   tap(findDeep(bars, 'btnNation')!);
   expect(asksForNation()).toBe(true);
+
+  // After the war there is nothing to call off.
+  tap(tog);
+  await confirm();
+  tellState(State.COUNTRY_WAR_RECUPERATION);
+  server.requests.length = 0;
+  clock.run(0.5);
+  tap(findDeep(bars, 'btnNation')!);
+  expect([role.newWorld.isAutoFight, asksForNation()]).toEqual([true, true]);
 });
 
 test('without a legion no troop fights by itself, and nowhere is a call to follow', async () => {
