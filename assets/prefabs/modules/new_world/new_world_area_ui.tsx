@@ -7,7 +7,7 @@ import item from './new_world_building_item';
 /** Arrow that shows other members of the same legion. */
 const Turn = ({ name, left, click }: { name: string; left?: boolean; click: string }) => (
   <RoundButton name={name} radius={26} active={false} click={click}>
-    {left ? <Align left={22} bottom={154} /> : <Align right={22} bottom={154} />}
+    {left ? <Align left={22} bottom={214} /> : <Align right={22} bottom={214} />}
     <Part part="ui/kit/arrow" size={[22, 30]} scale={[left ? -1 : 1, 1]} x={left ? -2 : 2} />
   </RoundButton>
 );
