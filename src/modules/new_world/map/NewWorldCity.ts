@@ -166,7 +166,14 @@ export class NewWorldCity extends UIItem {
     const { zIndex } = this.node;
     move(this._titleLabel.node, sheet, zIndex + 1);
     move(this._barLayout, sheet, zIndex + SIGNS);
-    move(this._news.node, sheet, zIndex + 2 * SIGNS);
+    move(this._news.node, sheet, zIndex + 3 * SIGNS);
+    this._raiseArrow();
+  }
+
+  /** Draws the arrow over the signs of all other cities, such as the wall of the one above. */
+  private _raiseArrow(): void {
+    const isRaised = this._arrowAni.node.active;
+    this._barLayout.zIndex = this.node.zIndex + (isRaised ? 2 : 1) * SIGNS;
   }
 
   /** The flag sways in the wind. */
@@ -187,6 +194,7 @@ export class NewWorldCity extends UIItem {
 
   showArrow(isShown: boolean): void {
     this._switch(this._arrowAni, 'newWorldArrow', isShown);
+    this._raiseArrow();
   }
 
   showMass(isShown: boolean): void {

@@ -145,6 +145,8 @@ test('the arrow and the ring follow the troop and the legion', async () => {
   expect([arrows(), rings()]).toEqual([[HANZHONG], [HANZHONG]]);
   server.answer(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, { city_id: ZITONG });
   expect([arrows(), rings()]).toEqual([[ZITONG], [ZITONG]]);
+  const [under, over] = [HANZHONG, ZITONG].map((id) => signsOf(id).zIndex);
+  expect(over, 'no sign of another city hides the arrow').toBeGreaterThan(under + 5000);
   // The arrow stays for a player without a troop, and for a city that is not on the map.
   role.newWorld.myCityId = 0;
   expect(arrows()).toEqual([ZITONG]);
