@@ -255,7 +255,7 @@ export class Realm implements WarWitness {
     if (state === this.state) return;
     this.state = state;
     if (this.isWar) this._beginWar();
-    else for (const legion of this.legions) this.muster(legion, 0);
+    else this._endWar();
     this._herald.onState();
   }
 
@@ -266,6 +266,15 @@ export class Realm implements WarWitness {
       Object.assign(warlord, { life: MAX_LIFE, wins: 0, score: 0 });
       this.station(warlord, this.homeOf(warlord));
       this._herald.onMove(warlord);
+    }
+  }
+
+  /** Ends all gatherings, and brings the players' troops home; the others march there themselves. */
+  private _endWar(): void {
+    for (const legion of this.legions) this.muster(legion, 0);
+    for (const player of this.players) {
+      this.station(player, this.homeOf(player));
+      this._herald.onMove(player);
     }
   }
 

@@ -108,6 +108,9 @@ test('a troop marches on, beats who is there, storms the wall and takes the city
   expect(realm.record.tallyOf(self.country).taken).toBe(taken + 1);
   expect(newWorld.curIntegral).toBe(self.score);
   checkSums(realm);
+
+  pass(realm.calendar.warAt(Date.now()).end - Date.now() + HOUR);
+  expect(newWorld.curCityId, 'after the war').toBe(realm.homeOf(self));
 });
 
 test('a march whose answer the link has cut off goes on, and is told when the player is back', () => {
