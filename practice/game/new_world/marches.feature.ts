@@ -41,14 +41,16 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_NEWWORLD_CANCEL_MOVE, () => {
     const warlord = self();
-    if (warlord?.march) realm().station(warlord, warlord.place);
-    tellMove(true);
+    const isMarching = Boolean(warlord?.march);
+    if (warlord && isMarching) realm().station(warlord, warlord.place);
+    tellMove(isMarching);
   });
 
   on(Protocol.C_2_S_NEWWORLD_RETIRE_FROM_CITY, () => {
     const warlord = self();
-    if (warlord && !warlord.march) realm().station(warlord, realm().homeOf(warlord));
-    tellMove(true);
+    const isStanding = !warlord?.march;
+    if (warlord && isStanding) realm().station(warlord, realm().homeOf(warlord));
+    tellMove(isStanding);
   });
 
   on(Protocol.C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, () => {
