@@ -50,7 +50,7 @@ export class NewWorldResourceView extends UIView {
     this.on(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, this._onPage);
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
-    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._showOwn);
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._onOccupied);
     // These answers do not contain the player's land.
     this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askForOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askForOwn);
@@ -134,6 +134,14 @@ export class NewWorldResourceView extends UIView {
 
   private _askForOwn(): void {
     this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
+  }
+
+  private _onOccupied({ result }: Answers['S_2_C_NEWWORLD_OCCUPY_MINE']): void {
+    this._showOwn();
+    if (result === 0) {
+      // His record still contains the end of his last land.
+      this._askForOwn();
+    }
   }
 
   private _showOwn(): void {

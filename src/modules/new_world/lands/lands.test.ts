@@ -181,6 +181,8 @@ test('who comes too late reads so; who comes in time is told, and sees his place
   expect(toasts).toEqual([expect.stringMatching('来迟一步'), expect.stringMatching('归主公了')]);
   expect(role.newWorld.personalRes).toMatchObject({ ...HELD, res_pos: 1, occupy_num: 1 });
   expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
+  const { C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO: ASK_FOR_OWN } = Protocol;
+  expect(sent(ASK_FOR_OWN), 'asks how long he keeps it').toHaveLength(1);
 });
 
 test('a fight for a land is shown and tires, also when the panel has closed meanwhile', async () => {
