@@ -89,6 +89,8 @@ test('a very long question scrolls, and can be answered', async () => {
   expect(y > 0 && y + height < 720).toBe(true);
   const texts = boxes()[0].find('spBg/texts')!.getComponent(ScrollView)!;
   expect(texts.maxOffset.y).toBeGreaterThan(100);
+  const content = texts.node.find('lines/content')!;
+  expect(content.toWorld().x, 'above the middle of the buttons').toBe(640);
   tap(button('confirm'));
   expect(sure).toHaveBeenCalledOnce();
 });

@@ -14,6 +14,8 @@ import {
 } from '@/theme';
 
 const TEXT_WIDTH = 520;
+/** Texts and the scroll bar beside them. */
+const WIDTH = 560;
 
 export default (
   <node name="message_box_ui" size="full">
@@ -26,10 +28,10 @@ export default (
         <Align top={2} />
         <TitlePlaque text="#5197#" />
       </node>
-      <node name="texts" size={[TEXT_WIDTH + 40, 0]} y={32}>
+      <node name="texts" size={[WIDTH, 0]} y={32}>
         <ScrollView content="lines" />
         <Mask />
-        <node name="lines" size={[TEXT_WIDTH, 0]} anchor={[0.5, 1]}>
+        <node name="lines" size={[WIDTH, 0]} anchor={[0.5, 1]}>
           <Layout fits spacing={14} />
           <Rich name="content" size={24} width={TEXT_WIDTH} lineHeight={36} />
           <Note name="tips" width={TEXT_WIDTH} lineHeight={28} />
