@@ -84,6 +84,8 @@ export abstract class ActivityRewards extends ActivityRecords {
       Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO);
     } else if (record.rewardType === ONLINE) {
       EventCenter.instance.emit(EventEnum.MENU_BTN_ONLINE_REWARD);
+    } else if (record.rewardType === OFFLINE) {
+      EventCenter.instance.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);
     }
   }
 

@@ -132,6 +132,7 @@ export class RightTopBarView extends View {
     this.on(EventEnum.COMPETITION_ON_STATUS, this._onLevel);
     this.on(EventEnum.COMPETITION_ON_SIGNUP, this._onLevel);
     this.on(EventEnum.MENU_GET_TIPS, () => this._refresh('btnActive'));
+    this.on(EventEnum.NEW_MAIL_TIPS, () => this._refresh('btnActive'));
     this.on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus);
     this.on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts);
     this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts);
@@ -162,6 +163,7 @@ export class RightTopBarView extends View {
       'btnCollectReward',
       'btnActiveCopy',
       'btnSkillCopy',
+      'btnEightTroops',
       'btnEmperorEdict',
       'btnInvestigate',
     );

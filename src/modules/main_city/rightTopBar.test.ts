@@ -6,7 +6,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, storage } from '@/engine';
@@ -35,6 +35,21 @@ async function openBar(): Promise<Node> {
   const { node } = await openView(ViewModule.RIGHT_TOP_BAR_VIEW);
   return node.find('topMenuMask/gridLayout')!;
 }
+
+test('what comes while the player looks at the city shows at once', async () => {
+  const bar = await openBar();
+  const shown = () =>
+    ['btnOffline', 'btnEightTroops', 'btnActive/red_point'].filter(
+      (path) => bar.find(path)!.active,
+    );
+  expect(shown()).toEqual([]);
+  const offline = { rewardType: REWARD_DIALOG_TYPE.OFFLINE, ident: 1, leaveTime: 600 };
+  server.answer(Protocol.S_2_C_ONLINE_REWARD_INDEX, offline);
+  beginActivity(server, ACTIVITY_TYPE.EIGHT_TROOPS);
+  server.answer(Protocol.S_2_C_NEW_MAIL, {});
+  await settle();
+  expect(shown()).toEqual(['btnOffline', 'btnEightTroops', 'btnActive/red_point']);
+});
 
 test('the online reward is due after what is left of its time, also after a fresh start', async () => {
   Object.assign(role.activity, { getOnlineRewardIndexData: () => ({ leaveTime: 300 }) });
