@@ -237,6 +237,12 @@ test('what players write is only text', async () => {
   expect(letter.parent!.find('report_menu')!.active).toBe(false);
 });
 
+test('what the server writes keeps its lines', async () => {
+  const { letter } = await openMailbox([mail(1, { content: '主公<br/>请查收<br>谢' })]);
+  const { segments } = contentOf(letter);
+  expect(segments.map(({ text }) => text).join('')).toBe('主公\n请查收\n谢');
+});
+
 const link = (type: number, ...args: string[]) => `<a href='event:${[type, ...args]}'>…</a>`;
 
 async function openMenu(...links: string[]) {
