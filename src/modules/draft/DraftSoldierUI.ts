@@ -41,6 +41,7 @@ export class DraftSoldierUI extends UIView {
     this.on(EventEnum.ON_DRAFT_SOLDIER_INFO, this.refresh);
     this.on(EventEnum.ON_DRAFT_SOLDIER, this._onDrafted);
     this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._onDrafted);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this.refresh);
   }
 
   override start(): void {

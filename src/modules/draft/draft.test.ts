@@ -89,6 +89,13 @@ test('a draft starts the choice anew, a refusal leaves it and says so', async ()
   expect([chosen(page), toasts.slice(1)]).toEqual(['0', ['新兵入营，军势更盛！']]);
 });
 
+test('food that the server takes only behind its answer shows at once', async () => {
+  const page = await open();
+  server.answer(Protocol.S_2_C_DRAFT_SOLDIER, { result: 0, num: 10_000 });
+  server.answer(Protocol.S_2_C_UPDATE_BENEFIT, { money: 0, goldenCoins: 0, food: 850_000 });
+  expect(cost(page)).toBe('<color=#20ef4c>0</c>/85万');
+});
+
 test('free drafts go on until there are none', async () => {
   const page = await open();
   const free = page.find('bottom_bg/btn_3')!.getComponent(Button)!;
