@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { ArenaRankItemView } from './ArenaRankItemView';
@@ -11,7 +11,7 @@ import { ARENA_REQUESTS } from './arenaRequests';
 export class ArenaRankView extends UIView {
   _rowPrefab = prefabRef();
 
-  private _rows = ref(Node, 'board/rows');
+  private _list = ref(ScrollView, 'board/rows');
   private _lblPage = ref(Label, 'board/pages/page');
   private _self = ref(Label, 'board/self');
 
@@ -53,10 +53,11 @@ export class ArenaRankView extends UIView {
     this._lblPage.text = `${page}/${this._total}`;
     this._self.text = getText('athletics.rank.self', this._parent?.rank ?? 0, power);
     const { accName } = Account.get().role;
-    while (this._rows.children.length < players.length) {
-      this._rows.addChild(instantiate(this._rowPrefab));
+    const rows = this._list.content;
+    while (rows && rows.children.length < players.length) {
+      rows.addChild(instantiate(this._rowPrefab));
     }
-    for (const [index, node] of this._rows.children.entries()) {
+    for (const [index, node] of rows?.children.entries() ?? []) {
       const player = players[index];
       node.active = player !== undefined;
       if (player && this._parent) {
@@ -64,5 +65,6 @@ export class ArenaRankView extends UIView {
         node.getComponent(ArenaRankItemView)?.init(this._parent, player, isOwn);
       }
     }
+    this._list.scrollToTop();
   }
 }

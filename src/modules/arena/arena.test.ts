@@ -7,7 +7,7 @@ import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/c
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node, RichText } from '@/engine';
+import { clock, Label, type Node, RichText, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
   Protocol_AthleticsBattleResult,
@@ -262,6 +262,20 @@ test('the mark of the achievements goes out with the last reward', async () => {
   expect(sent(Protocol.C_2_S_REWARD_ATHLETICS_ACHIEVEMEN)).toEqual([{ type: 1, id: 1 }]);
   server.answer(Protocol.S_2_C_REWARD_ATHLETICS_ACHIEVEMEN, { type: 1, id: 1, score: 20 });
   expect(mark.active).toBe(false);
+});
+
+test('a page of the ladder that is longer than the board scrolls', async () => {
+  const { node } = await openArena();
+  tap(node.find('btnLT/btnRank')!);
+  await settle();
+  const players = Array.from({ length: 10 }, (_, index) => rivalCalled(`${index}`));
+  const page = { power: 1, total_page: 1, page: 1, players };
+  server.answer(Protocol.S_2_C_LOAD_ATHLETIC_RANK, page);
+  const list = node.find('arena_rank_ui/board/rows')!.getComponent(ScrollView)!;
+  expect(list.content?.children.filter(({ active }) => active)).toHaveLength(players.length);
+  expect(list.maxOffset.y).toBeGreaterThan(0);
+  server.answer(Protocol.S_2_C_LOAD_ATHLETIC_RANK, { ...page, players: players.slice(2) });
+  expect(list.maxOffset.y).toBe(0);
 });
 
 test('a row of the history tells only of its own fight', async () => {

@@ -1,6 +1,6 @@
-import { BlockInput, Layout } from '@/engine';
+import { BlockInput } from '@/engine';
 import { ArenaRankView } from '@/modules/arena/ArenaRankView';
-import { ArrowButton, DialogFrame, Dim, Note, Text } from '@/theme';
+import { ArrowButton, DialogFrame, Dim, Note, ScrollArea, Text } from '@/theme';
 import row from './arena_rank_item';
 
 export default (
@@ -9,9 +9,7 @@ export default (
     <BlockInput />
     <Dim />
     <DialogFrame name="board" size={[830, 620]} title="#5342#" close="close" onClose="close" y={-8}>
-      <node name="rows" size={[760, 0]} anchor={[0.5, 1]} y={262}>
-        <Layout fits spacing={6} />
-      </node>
+      <ScrollArea name="rows" size={[776, 490]} spacing={6} y={17} />
       <Note name="self" size={20} align="left" x={-376} y={-272} />
       <node name="pages" x={270} y={-272}>
         <ArrowButton name="btn_pre" left x={-80} click="onPrevious" />
