@@ -1,4 +1,4 @@
-import type { ArenaPrize } from '@/cache/arena/ArenaPrizes';
+import type { ArenaGift } from '@/cache/arena/ArenaPrizes';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -49,7 +49,7 @@ interface Rival {
 interface Settlement {
   readonly rank: number;
   readonly integral: number;
-  readonly reward: ArenaPrize[];
+  readonly reward: ArenaGift[];
 }
 
 /** Arena of the player: rivals, challenges, rewards and log. */
@@ -81,7 +81,7 @@ export default feature((player, service) => {
   const addReward = () => {
     const place = rank();
     const reward = prizesOf(place).map(
-      ([kind, count, perLevel]): ArenaPrize => [kind, perLevel ? count * player.level : count],
+      ([kind, count, perLevel]): ArenaGift => [kind, perLevel ? count * player.level : count, 1],
     );
     // The first reward stays, since the player may be about to take it.
     if (rewards.length < MOST_REWARDS) {

@@ -51,6 +51,6 @@ export function describePrizes(): string {
   const ranks = Array.from({ length: LAST_RANK }, (_, index) => index + 1);
   return JSON.stringify({
     integral: Object.fromEntries(ranks.map((rank) => [rank, pointsOf(rank)])),
-    reward: Object.fromEntries(ranks.map((rank) => [rank, prizesOf(rank)])),
+    rewards: Object.fromEntries(ranks.map((rank) => [rank, prizesOf(rank)])),
   });
 }

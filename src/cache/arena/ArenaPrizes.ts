@@ -1,3 +1,4 @@
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import type { ArenaReward } from './Arena';
 
@@ -8,19 +9,22 @@ export type ArenaPrize = readonly [costType: number, count: number, perLevel?: n
 export interface ArenaConfig {
   /** Arena points. */
   readonly integral: Readonly<Record<number, number>>;
-  readonly reward: Readonly<Record<number, readonly ArenaPrize[]>>;
+  readonly rewards: Readonly<Record<number, readonly ArenaPrize[]>>;
 }
 
+/** A `REWARD_GOODS_TYPE`, the item or how much of it, and how many times. */
+export type ArenaGift = readonly [costType: number, value: number, num: number];
+
 /** A prize in words, for a lord of that level. */
-export function prizeText([costType, count, perLevel]: ArenaPrize, level = 1): string {
+export function prizeText([costType, count, perLevel]: ArenaPrize, level: number): string {
   const name = StaticData.instance.types.getCostTypeAttrById(costType, 'name');
   return `${name}*${perLevel === 1 ? count * level : count}`;
 }
 
 /** Reads what the server says of the ranks; nothing from a text that says something else. */
 export function readArenaConfig(text: string): ArenaConfig {
-  const { integral = {}, reward = {} } = Object(parse(text));
-  return { integral, reward };
+  const { integral = {}, rewards = {} } = Object(parse(text));
+  return { integral, rewards };
 }
 
 /** Reads the rewards that wait for the player. */
@@ -30,7 +34,7 @@ export function readArenaRewards(text: string): ArenaReward[] {
     ? entries.map(({ rank = 0, integral = 0, reward = [] }) => ({
         rank,
         integral,
-        reward: reward.map((prize: ArenaPrize) => ({ desc: prizeText(prize) })),
+        reward: reward.map((gift: ArenaGift) => getCostInfo(...gift)),
       }))
     : [];
 }

@@ -60,7 +60,7 @@ export abstract class ArenaStage extends UIView {
   /** Whether several servers share the arena; the window asks the same one as long as it is open. */
   protected _isCrossAthletics = false;
   protected _athleticsData: Answers['S_2_C_ENTER_ATHLETICS'] | null = null;
-  private _athleticsConfig: ArenaConfig = { integral: {}, reward: {} };
+  private _athleticsConfig: ArenaConfig = { integral: {}, rewards: {} };
   private readonly _enemyPool: ArenaEnemyView[] = [];
   private _rivals: ArenaEnemyView[] = [];
   /** Seconds until the player can challenge again. */
@@ -74,8 +74,8 @@ export abstract class ArenaStage extends UIView {
   }
 
   /** Rewards of the ranks. */
-  get configRewards(): ArenaConfig['reward'] {
-    return this._athleticsConfig.reward;
+  get configRewards(): ArenaConfig['rewards'] {
+    return this._athleticsConfig.rewards;
   }
 
   /** Largest number of bought challenges in a day. */

@@ -17,7 +17,7 @@ const openArena = (challenge_times: number, rest: number) => async () => {
   const record = { rank: 10, buy_times: 0, challenge_times, challangers: [rival], battles: [] };
   server.answer(Protocol.S_2_C_ENTER_ATHLETICS, { ...record, cd_time: rest, fight_general_id: 0 });
   server.answer(Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME, { server_time: 0 });
-  const reward = JSON.stringify([{ rank: 10, integral: 5, reward: [[1, 100]] }]);
+  const reward = JSON.stringify([{ rank: 10, integral: 5, reward: [[1, 100, 1]] }]);
   server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward });
   clock.run(1, 0.1);
   return window.node;

@@ -5,6 +5,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText, ScrollView } from '@/engine';
@@ -19,6 +20,7 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { getText } from '@/utils/getText';
 import { ArenaBattleItemView } from './ArenaBattleItemView';
+import { ArenaView } from './ArenaView';
 import { relativeTime } from './relativeTime';
 
 /** 关羽 and 张飞. */
@@ -182,7 +184,7 @@ test('a purchase that a new day has overtaken spends nothing', async () => {
 
 test('rewards are taken one by one, from the first', async () => {
   const { node } = await openArena();
-  const wait = [20, 30].map((rank) => ({ rank, integral: rank, reward: [[1, 5]] }));
+  const wait = [20, 30].map((rank) => ({ rank, integral: rank, reward: [[1, 5, 1]] }));
   server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: JSON.stringify(wait) });
   const button = node.find('nodeLeft/btnReward')!;
   const isLit = () => button.find('glow') !== null;
@@ -200,6 +202,22 @@ test('rewards are taken one by one, from the first', async () => {
   server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: '' });
   tap(button);
   expect(node.find('arena_show_reward_ui')!.active).toBe(true);
+});
+
+test('the prizes of the ranks are read, and what waits is told by name and number', async () => {
+  const { node } = await openArena({ rank: 2 });
+  const config = { integral: { 2: 50 }, rewards: { 2: [[Kind.GOLD, 7]] } };
+  server.answer(Protocol.S_2_C_GET_ATHLETICS_CONFIG, { config: JSON.stringify(config) });
+  expect(node.getComponent(ArenaView)?.configRewards).toEqual(config.rewards);
+  const reward = [
+    [Kind.GOLD, 40, 1],
+    [Kind.EQUIPMENT, 101, 3],
+  ];
+  const wait = JSON.stringify([{ rank: 2, integral: 9, reward }]);
+  server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: wait });
+  const [gold, souls] = role.arena.arenaReward[0].reward.map(({ desc }) => desc);
+  expect(gold).toMatch(/\*40$/);
+  expect(souls).toMatch(/\*3$/);
 });
 
 test('who fights duels leaves the ranks, and asks before he comes back', async () => {
