@@ -4,11 +4,12 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
-import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE, DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
 import { parseDayRewards, parseRewards } from './com/rewardTexts';
 
 const { MAIN_CITY_LEVEL, LOGIN_REWARD, CONSUME_NEW, SEA_EXCHANGE, FESTIVAL } = ACTIVITY_TYPE;
@@ -288,6 +289,17 @@ describe('discounts', () => {
     tellDay(ACTIVITY_TYPE.DISCOUNTS, -1);
     expect(role.getDiscountById(13)).toBe(1);
   });
+});
+
+test('every price that an event reduces is named', () => {
+  const { BUILD_TEAM_CD, CHILD_ATTR_RESTUDY, CHILD_SKILL_RESTUDY, CHILD_EDUCATE_AWAKE } =
+    DISCOUNT_TYPE;
+  // The client asks no gold for these.
+  const others = [BUILD_TEAM_CD, CHILD_ATTR_RESTUDY, CHILD_SKILL_RESTUDY, CHILD_EDUCATE_AWAKE];
+  const reduced = Object.values(DISCOUNT_TYPE)
+    .filter((type) => typeof type === 'number')
+    .filter((type) => !others.includes(type));
+  expect(reduced.filter((type) => !getText(`activity.label.discount.${type}.1`, 30))).toEqual([]);
 });
 
 test('what drops is listed in order, without what nobody knows', async () => {
