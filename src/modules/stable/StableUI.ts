@@ -129,6 +129,7 @@ export class StableUI extends StableRushes {
       this.showSelPanel();
     }
     this._onSelHorse(horse);
+    this._lookAfter();
   }
 
   private _onSelHorse(horse: HorseData): void {
@@ -141,7 +142,6 @@ export class StableUI extends StableRushes {
       this._living.show(horse);
     }
     this._resetCurHorse(horse);
-    this._lookAfter();
   }
 
   private _resetCurHorse(horse: HorseData): void {

@@ -144,6 +144,15 @@ describe('in the stall', () => {
     expect(seen('lockNode', 'stepAdd')).toEqual([false, true]);
   });
 
+  test('the horses are asked for once, and the one in training again as time goes by', async () => {
+    tell([[PALE, 0, 1]]);
+    await openView(ViewModule.STABLE_VIEW);
+    tell([[PALE, 5, 1]]);
+    expect([INFO, Protocol.C_2_S_HORSE_SINGLE_INFO].map(sent)).toEqual([1, 0]);
+    clock.run(70, 1);
+    expect(sent(Protocol.C_2_S_HORSE_SINGLE_INFO)).toBeGreaterThan(0);
+  });
+
   test('another horse comes from the row below, and is there again the next time', async () => {
     await open([
       [PALE, 0],
