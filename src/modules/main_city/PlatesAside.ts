@@ -7,6 +7,7 @@ import {
   boxContains,
   Component,
   clock,
+  distance,
   type Node,
   type Point,
   type Size,
@@ -16,6 +17,8 @@ import {
 const PLATE = 'name_bg';
 /** Between a name and the button that it has given way to; its level hangs over its end. */
 const GAP = { x: 38, y: 14 };
+/** How much wider and higher the level makes a plate. */
+const LEVEL = { x: 35, y: 24 };
 /** Share of the way that a plate moves in a second. */
 const SPEED = 9;
 /** Number of button columns at each edge of the screen. */
@@ -25,7 +28,7 @@ const LOOK_MS = 500;
 
 /**
  * Names of buildings glide out from under the buttons over the city, wherever the player moves the map. Those under the
- * chat fade, so that its lines can be read.
+ * chat fade, so that its lines can be read, and so do those that would cover another name.
  */
 export class PlatesAside extends Component {
   /** Original positions of the plates. */
@@ -40,12 +43,16 @@ export class PlatesAside extends Component {
       this._buttons = boxesOf(Button, ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW);
       this._chat = boxesOf(BlockInput, ViewModule.MENU_VIEW);
     }
-    for (const plate of this.node.children) {
-      if (plate.name === PLATE) {
-        const part = Math.min(1, seconds * SPEED);
-        this._glide(plate, part);
-        this._fade(plate, part);
-      }
+    const part = Math.min(1, seconds * SPEED);
+    const plates = this.node.children.filter(({ name }) => name === PLATE);
+    for (const plate of plates) {
+      this._glide(plate, part);
+    }
+    for (const plate of plates) {
+      const isHidden =
+        this._isBelowChat(plate) || plates.some((other) => this._covers(plate, other));
+      plate.ignoresTouches = isHidden;
+      fade(plate, isHidden ? 0 : 255, part);
     }
   }
 
@@ -60,12 +67,23 @@ export class PlatesAside extends Component {
     }
   }
 
-  private _fade(plate: Node, part: number): void {
-    const isBelowChat = this._chat.some((box) => boxContains(box, plate.toWorld()));
-    const change = (isBelowChat ? 0 : 255) - plate.opacity;
-    if (change !== 0) {
-      plate.opacity += Math.abs(change) > 4 ? change * part : change;
-    }
+  private _isBelowChat(plate: Node): boolean {
+    return this._chat.some((box) => boxContains(box, plate.toWorld()));
+  }
+
+  /** Whether a plate has given way onto another that stands nearer to its own building. */
+  private _covers(plate: Node, other: Node): boolean {
+    const away = this._wayFromPlace(plate);
+    return (
+      away > 1 &&
+      Math.abs(plate.x - other.x) < plate.width * plate.scaleX + LEVEL.x &&
+      Math.abs(plate.y - other.y) < plate.height * plate.scaleY + LEVEL.y &&
+      this._wayFromPlace(other) < away
+    );
+  }
+
+  private _wayFromPlace(plate: Node): number {
+    return distance(plate.position, this._places.get(plate) ?? plate.position);
   }
 
   /** Shortest way of a plate from its place out from under the buttons. */
@@ -102,6 +120,13 @@ export class PlatesAside extends Component {
       }
     }
     return { x, y };
+  }
+}
+
+function fade(plate: Node, opacity: number, part: number): void {
+  const change = opacity - plate.opacity;
+  if (change !== 0) {
+    plate.opacity += Math.abs(change) > 4 ? change * part : change;
   }
 }
 

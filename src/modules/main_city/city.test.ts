@@ -167,20 +167,32 @@ test('a new player is welcomed once, when he comes home from his first victory, 
   Object.assign(role, { account, countryId });
 });
 
-test('wherever the map is moved, no button covers the name of a building', () => {
+test('wherever the map is moved, no button and no other name covers the name of a building', () => {
   const buttons = UIManager.instance
     .getView(ViewModule.MENU_VIEW)!
     .node.getComponentsInChildren(Button)
-    .filter(({ node }) => node.activeInScene);
-  const { x } = map;
-  for (const way of [-240, -120, 0, 120, 240]) {
-    map.x = x + way;
+    .map(({ node }) => node)
+    .filter(({ activeInScene }) => activeInScene);
+  const { x, y } = map;
+  const nameOf = (plate: Node) => plate.find('name')?.getComponent(Label)?.text;
+  for (const [across, up] of [
+    [-240, 0],
+    [-120, 0],
+    [0, 0],
+    [120, 0],
+    [240, 0],
+    [-120, 200],
+    [240, 100],
+  ] as const) {
+    map.setPosition(x + across, y + up);
     clock.run(3, 0.1);
-    const covered = map.children.filter((plate) => {
-      const box = plate.worldBox;
-      return plate.name === 'name_bg' && buttons.some(({ node }) => overlap(box, node.worldBox));
-    });
-    expect(covered.map((plate) => plate.find('name')?.getComponent(Label)?.text)).toEqual([]);
+    const plates = map.children.filter(({ name, opacity }) => name === 'name_bg' && opacity > 0);
+    const covered = plates.filter((plate) =>
+      [...buttons, ...plates].some(
+        (other) => other !== plate && overlap(plate.worldBox, other.worldBox),
+      ),
+    );
+    expect(covered.map(nameOf)).toEqual([]);
   }
   expect(buttons.length).toBeGreaterThan(5);
 });
