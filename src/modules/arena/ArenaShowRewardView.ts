@@ -67,6 +67,6 @@ export class ArenaShowRewardView extends UIView {
   private _rewardNames(rank: number): string {
     const place = Math.min(rank || (this._parent?.rank ?? 0), LAST_RANK);
     const prizes = this._parent?.configRewards[place] ?? [];
-    return prizes.map((prize) => prizeText(prize, Account.get().role.level)).join(',');
+    return prizes.map((prize) => prizeText(prize, Account.get().role.level)).join('，');
   }
 }

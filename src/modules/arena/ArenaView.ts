@@ -253,7 +253,7 @@ export class ArenaView extends ArenaStage {
       this.onHelp();
       return;
     }
-    const things = first.reward.map(({ desc }) => desc).join(',');
+    const things = first.reward.map(({ desc }) => desc).join('，');
     const question = getText('athletics.res.text25', first.rank, things, first.integral);
     MessageBox.Show(question, '', () => {
       this._ask(ARENA_REQUESTS.drawReward, {}, Protocol.S_2_C_ATHLETICS_DRAW_REWARD);

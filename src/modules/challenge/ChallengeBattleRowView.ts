@@ -33,7 +33,7 @@ export class ChallengeBattleRowView extends UIView {
       colored(nameMarkup(win_name), '#00ff6c'),
       colored(getText('dialog.challenge.battle.text9'), '#c9dfdb'),
       colored(nameMarkup(loser_name || getText('dialog.challenge.text51')), '#00ff6c'),
-      ',',
+      '，',
       colored(stage ? getText(stage) : '', '#feffaa'),
       colored(getText('dialog.challenge.battle.text10'), '#00FF6C'),
     ].join('');

@@ -91,7 +91,7 @@ export class TargetTaskView extends View {
 
   private _onNewTaskReward({ task_id }: Answers['S_2_C_DRAW_NEW_TASK_REWARD']): void {
     const { Reward = [] } = StaticData.instance.task.getTaskById(task_id) ?? {};
-    UIManager.instance.showHyperText(Reward.map(rewardText).join(','));
+    UIManager.instance.showHyperText(Reward.map(rewardText).join('，'));
   }
 }
 

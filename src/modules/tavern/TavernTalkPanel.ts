@@ -48,7 +48,7 @@ export class TavernTalkPanel extends UIItem {
 
 function describeGifts({ effectList, rewards }: TavernTalkData): string {
   const join = (gifts: readonly { colorHex: string; text: string }[]) =>
-    gifts.map(({ colorHex, text }) => `<color=${colorHex}>${text}</c>`).join(',');
+    gifts.map(({ colorHex, text }) => `<color=${colorHex}>${text}</c>`).join('，');
   const title = effectList.length > 0 ? `${getText('dialog.tavern.addAtt')} ` : '';
   return title + join(effectList) + join(rewards);
 }

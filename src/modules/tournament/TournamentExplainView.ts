@@ -30,4 +30,4 @@ export class TournamentExplainView extends UIView {
 }
 
 const describe = (rewards: readonly QxRewardItem[]): string =>
-  rewards.map(({ costType, ident, num }) => getCostInfoNew(costType, ident, num).desc).join(',');
+  rewards.map(({ costType, ident, num }) => getCostInfoNew(costType, ident, num).desc).join('，');

@@ -173,7 +173,7 @@ export class GeneralDetailView extends UIView {
     const soldiers = [soldierId1, soldierId2].map((id) => soldier.getSoldierById(id)?.name ?? '');
     return [
       `${getText('general.info.label8')}:${withCommas(soldierNumIncrease)}`,
-      `${getText('changeformation.general.soldier')}:${soldiers.join(',')}`,
+      `${getText('changeformation.general.soldier')}:${soldiers.join('，')}`,
     ].join('\n');
   }
 

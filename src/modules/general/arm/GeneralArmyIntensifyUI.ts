@@ -235,7 +235,7 @@ export class GeneralArmyIntensifyUI extends UIView {
       missing.onWay();
       return;
     }
-    const list = costs.map(({ text }) => text).join(',');
+    const list = costs.map(({ text }) => text).join('，');
     MessageBox.Show(getText('general.Reinforced.Notice', list), '', () => this._sendStep());
   }
 

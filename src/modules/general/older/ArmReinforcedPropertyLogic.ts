@@ -118,7 +118,7 @@ export class ArmReinforcedPropertyLogic extends UIView {
       return;
     }
     const cost = this._reinforcedMaterial.map(({ num, material }) => `${num}*${material?.name}`);
-    MessageBox.Show(getText('general.Reinforced.Notice', cost.join(',')), '', () => {
+    MessageBox.Show(getText('general.Reinforced.Notice', cost.join('，')), '', () => {
       ask(
         Protocol.C_2_S_REINFORCED_SOLDIER,
         {

@@ -357,5 +357,5 @@ function writeCost({ Reward: costs }: PointGeneralLvUpRow): string {
   const { types } = StaticData.instance;
   return costs
     .map(({ costType, value }) => `${types.getCostTypeById(costType)?.name}*${value}`)
-    .join(',');
+    .join('，');
 }
