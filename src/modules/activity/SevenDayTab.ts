@@ -1,10 +1,11 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Button, Label, Node, Picture, ref } from '@/engine';
+import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
 /** Colours of the days: today, those to come, and today while the player looks at another one. */
 const TODAY = 0xcccc99;
-const TO_COME = 0xff0000;
+const TO_COME = INK.loss;
 const TODAY_LEFT = 0xffffff;
 
 /** The button of one of the first seven days. */
