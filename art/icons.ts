@@ -30,7 +30,7 @@ mounted-knight bronze: rider cavalry general generals 武将 骑兵 骑 铁骑 �
 horseshoe steel: stable horseshoe 马厩 马掌 马蹄铁
 saddle wood: saddle 鞍 马鞍
 secret-book blue: book shu 书 兵书 兵法 经 策 秘籍 要术 科技 六韬 三略 太平要术 天书 操典 二十四篇 篇 tech
-open-book blue: cheats skillbook 技能书 心得 经验 手札 图鉴
+open-book blue: cheats skillbook school learn teach 学习 培养 教 技能书 心得 经验 手札 图鉴
 bookshelf wood: library 书院 学堂 藏书
 tied-scroll paper: 战策 scroll drawing blueprint tuzhi 卷 图纸 卷轴 残卷 阵图 图 锦书
 scroll-unfurled paper: notice edict deed voucher contract 契 丹书铁券 文书 诏 诏书 圣旨 公告 铁券
@@ -93,7 +93,7 @@ quill-ink paper: brush bi 笔 墨 砚
 mirror-mirror bronze: mirror jingzi 镜 铜镜
 porcelain-vase blue: vase porcelain ci 瓷 花瓶 瓷器 瓶 罐 罐子
 rose red: flower hua 花 牡丹 桃花 红颜 胭脂 peach
-drum red: drum gu 鼓 战鼓 鼓舞
+drum red: drum gu train drill 鼓 战鼓 鼓舞 训练 操练
 bugle-call bronze: horn hao 号 号角
 asian-lantern red: lantern deng 灯 灯笼 元宵 festival
 firework-rocket red: firework 烟花 爆竹 春节
@@ -161,7 +161,6 @@ envelope paper: mail letter message 邮件 信 信件
 character gold: account role player friend 账号 角色 好友 玩家 head 头像
 three-friends gold: friends team swear party 结义 组队 队伍 同盟 盟
 baby-face paper: child baby zi 子女 孩子 婴
-graduate-cap blue: school learn train drill teach 训练 培养 教 操练 学习
 lovers red: confidant wife marry beauty love 知己 情 姻缘 美人 佳人 hobby
 hearts red: heart favour affection 好感 亲密 心 仁德 仁 倾国
 magnifying-glass gold: search find look inspect 查看 搜索 寻访 探索 侦查
