@@ -10,6 +10,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
+import { LEADERS } from '@/rules/buildings';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -131,10 +132,15 @@ export class MainCity extends Model {
     for (const build of build_list) {
       this.buildMap.set(build.id, build);
     }
+    this._raiseFollowers();
+    this._openByLevel();
+  }
+
+  /** Gives the buildings without a level of their own that of their leaders. */
+  private _raiseFollowers(): void {
     this._setBuild(BuildEnum.COIN_STORE, this.level);
     this._setBuild(BuildEnum.BARN, this.level);
     this._setBuild(BuildEnum.MINT, this.getBuildLevelById(BuildEnum.NAVY_HALL));
-    this._openByLevel();
   }
 
   private _openByLevel(): void {
@@ -173,9 +179,10 @@ export class MainCity extends Model {
     const isDone = info.result === 0;
     if (isDone) {
       build.cur_level = info.level;
+      this._raiseFollowers();
     }
     EventCenter.instance.emit(EventEnum.BUILD_LEVEL_UP);
-    if (isDone && info.build_id === BuildEnum.MAIN_CITY) {
+    if (isDone && Object.values(LEADERS).includes(info.build_id)) {
       this._openByLevel();
     }
   }

@@ -68,6 +68,10 @@ test('buildings show what the server said last', () => {
   expect(levelOf(BuildEnum.SHOP)).toBe(before);
   answer(BuildEnum.SHOP, 33, 0);
   expect(levelOf(BuildEnum.SHOP)).toBe('33');
+  // The mint and the stores rise with others.
+  answer(BuildEnum.NAVY_HALL, 41, 0);
+  answer(BuildEnum.MAIN_CITY, 321, 0);
+  expect([BuildEnum.MINT, BuildEnum.BARN].map(levelOf)).toEqual(['41', '321']);
 
   // After a reconnection
   const build_list = [{ id: BuildEnum.SHOP, build_type: BuildEnum.SHOP, cur_level: 35 }];
