@@ -120,7 +120,11 @@ export const LoneFrame = () => <Part part="ui/kit/windowFrame" size={[1256, 650]
 
 /** The hills at night behind a full-screen window. */
 export function WindowGround({ name = 'ground', ...rest }: Place) {
-  return <Part part="ui/kit/nightHills" name={name} size="full" {...rest} />;
+  return (
+    <Part part="ui/kit/nightHills" name={name} size={[1600, 900]} {...rest}>
+      <Align top={0} />
+    </Part>
+  );
 }
 
 /** The bar along the upper edge of the screen, with the window's title on a flag and its close button. */
