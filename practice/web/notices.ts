@@ -10,6 +10,7 @@ export const notices: Notice[] = [
       '现成的账号，密码都是 <color=#ffe9a8>123456</color>：',
       '<color=#ffe9a8>new</color>　初入乱世的新主公',
       '<color=#ffe9a8>old</color>　功成名就的老主公',
+      '<color=#ffe9a8>war</color>　远征三国战场的主公',
       '<color=#ffe9a8>both</color>　一个账号，两名主公',
       '礼包码：<color=#ffe9a8>sanguo666</color>',
       '注册新账号时，短信验证码会写在服务器的日志里。',
