@@ -7,7 +7,7 @@ import { BuildEnum, MainCityLockEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock } from '@/engine';
+import { clock, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import { LEADERS } from '@/rules/buildings';
@@ -208,7 +208,7 @@ export class MainCity extends Model {
     }
     Account.get().role.farmLandHarvestNum--;
     UIManager.instance.showHyperText(
-      getText('build.panel.text7') + harvest + getText('build.panel.text8'),
+      getText('build.panel.text7') + withCommas(harvest) + getText('build.panel.text8'),
     );
   }
 }
