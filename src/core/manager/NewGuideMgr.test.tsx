@@ -120,6 +120,17 @@ test('a step that stands in for another counts only once it has been shown', () 
   expect(written()).toEqual(['1-3']);
 });
 
+test('whoever comes home before he is asked to goes on with what is shown there', () => {
+  const lit = { showType: GUIDE_TYPE.TOUCH_OBLONG_DESC, btn: 'way home' };
+  setSteps(step('1-1'), step('1-2', { ...lit, relyId: '1-3' }), step('1-3'), step('1-4'));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  guide.doNextGuide();
+  guide.canDoForceGuide();
+  guide.doNextGuide();
+  expect(written()).toEqual(['1-1', '1-3']);
+});
+
 test('a mask that keeps the player waiting goes also while a step cannot be shown', () => {
   const pressed = vi.fn();
   button.on('touch-end', pressed);

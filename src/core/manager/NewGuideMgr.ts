@@ -110,10 +110,13 @@ export class NewGuideMgr {
   /** The main city is there, and has welcomed the player. */
   canDoForceGuide(): void {
     this._isCanStart = true;
-    if (this._isGuideStart && this._isOnlyWaiting) {
-      this.doNextGuide();
-    } else {
+    if (!this._isGuideStart) {
       this._checkStartForceGuide();
+    } else if (this._isOnlyWaiting) {
+      this.doNextGuide();
+    } else if (this._curGuideKey === this.curFinishKey) {
+      // He has come home before the step that asks for it was shown.
+      this.doNextGuide(true);
     }
   }
 
