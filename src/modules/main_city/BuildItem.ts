@@ -34,6 +34,7 @@ export class BuildItem extends UIItem {
   private _nameBg = ref(Node, 'name_bg');
   private _name = ref(Label, 'name_bg/name');
   private _levelBg = ref(Node, 'name_bg/level_bg');
+  private _diamond = ref(Node, 'name_bg/level_bg/diamond');
   private _level = ref(Label, 'name_bg/level_bg/level');
 
   private _building: Building | null = null;
@@ -115,6 +116,8 @@ export class BuildItem extends UIItem {
       node.on('touch-cancel', this._onTouchCancel, this);
       node.on('touch-end', this._onTouchEnd, this);
     }
+    // The level hangs over the end of the name; its touches go on to the name.
+    this._diamond.on('touch-start', this._onTouchStart, this);
   }
 
   private _layOut(row: CastleBuildingRow): void {

@@ -34,12 +34,12 @@ beforeEach(async () => {
   await settle();
 });
 
-const levelOf = (id: number) => {
-  const plate = map.children.filter(({ name }) => name === 'name_bg');
+const plateOf = (id: number) => {
+  const plates = map.children.filter(({ name }) => name === 'name_bg');
   const { name } = StaticData.instance.castleMap.getBuildById(id)!;
-  const own = plate.find((node) => node.find('name')!.getComponent(Label)!.text === name);
-  return own?.find('level_bg/level')?.getComponent(Label)?.text;
+  return plates.find((node) => node.find('name')!.getComponent(Label)!.text === name);
 };
+const levelOf = (id: number) => plateOf(id)?.find('level_bg/level')?.getComponent(Label)?.text;
 
 test('all houses of the people share one picture and one shadow', () => {
   const isHouse = ({ build_type }: { build_type: number }) => build_type === BuildEnum.HOUSE;
@@ -56,7 +56,12 @@ test('a tap on a building opens it, a drag over it does not', () => {
   drag({ x, y }, { x: x + 20, y }, { x: x + 40, y }, { x: x + 10, y })();
   expect(show).not.toHaveBeenCalled();
   tap(shop);
-  expect(show.mock.calls.map(([view]) => view)).toEqual([ViewModule.BUILD_LEVEL_UP_VIEW]);
+  const { BUILD_LEVEL_UP_VIEW: panel } = ViewModule;
+  expect(show.mock.calls.map(([view]) => view)).toEqual([panel]);
+  UIManager.instance.hide(panel);
+  tap(plateOf(BuildEnum.SHOP)!.find('level_bg/diamond')!);
+  expect(show.mock.calls.map(([view]) => view)).toEqual([panel, panel]);
+  UIManager.instance.hide(panel);
   show.mockRestore();
 });
 
