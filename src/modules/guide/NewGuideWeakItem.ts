@@ -40,6 +40,8 @@ export class NewGuideWeakItem extends UIItem {
     this._circle.active = frame === this._circle;
     this._oblong.active = frame === this._oblong;
     frame.setSize(width, height);
+    // The caption of a round sign begins within the ring.
+    this.node.zIndex = frame === this._circle ? -1 : 0;
     const side = freeSide(target, ARROW_ROOM);
     this._effArrow.setPosition(side.x * (width / 2 + ARROW_GAP), side.y * (height / 2 + ARROW_GAP));
     this._effArrow.angle = side.angle;
