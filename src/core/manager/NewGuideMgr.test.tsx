@@ -131,6 +131,18 @@ test('whoever comes home before he is asked to goes on with what is shown there'
   expect(written()).toEqual(['1-1', '1-3']);
 });
 
+test('a screen that the player has closed by himself needs no step for it', () => {
+  const lit = { showType: GUIDE_TYPE.TOUCH_OBLONG_DESC, btn: 'bg/close_btn' };
+  const panel = [{ view: 'BUILD_LEVEL_UP_VIEW', showType: 2, params: '' }];
+  setSteps(step('1-1'), step('1-2', { ...lit, views: panel }), step('1-3'), step('1-4'));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  guide.doNextGuide();
+  clock.run(1);
+  guide.doNextGuide();
+  expect(written()).toEqual(['1-1', '1-2', '1-3']);
+});
+
 test('a mask that keeps the player waiting goes also while a step cannot be shown', () => {
   const pressed = vi.fn();
   button.on('touch-end', pressed);

@@ -234,6 +234,12 @@ export class NewGuideMgr {
       }
       const key = this._getNextKey();
       const row = StaticData.instance.newGuide.getItemById(this._pendingKey || key || '');
+      if (row && isClosedAlready(row)) {
+        this._pendingKey = '';
+        this._curGuideKey = row.ident;
+        this.doNextGuide();
+        return;
+      }
       if (!row || !this._showStep(row, false)) {
         this._retryLater();
         return;
@@ -525,6 +531,11 @@ export class NewGuideMgr {
       });
     });
   }
+}
+
+/** Whether a step asks for the way out of a screen that the player has left by himself. */
+function isClosedAlready({ btn = '', views }: GuideRow): boolean {
+  return btn.endsWith('close_btn') && !views.some((view) => findOpenScreen(view));
 }
 
 /** A `GUIDE_CONDITION_TYPE` and its numbers. */
