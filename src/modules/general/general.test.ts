@@ -101,6 +101,17 @@ test('whoever comes back from another tab sees what the general has gained there
   expect(textAt(row(2))).toBe('150');
 });
 
+test('what becomes of the chosen general is seen at once', async () => {
+  await openTab();
+  const values = [
+    { general_id: 509, type: GeneralUpdateEnum.LEADER, value: 150 },
+    { general_id: 509, type: GeneralUpdateEnum.CURRENT_SOLDIER_NUM, value: 700 },
+  ];
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values });
+  clock.tick();
+  expect([textAt(row(2)), textAt(row(8))]).toEqual(['150', '700']);
+});
+
 test('his life is written upright, beginning at the right', async () => {
   await openTab();
   const rows = textAt('nodeGeneralInfo/generalInfoNode/life/text')!.split('\n');

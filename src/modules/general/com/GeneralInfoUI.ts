@@ -81,14 +81,23 @@ export class GeneralInfoUI extends UIItem {
     this.on(EventEnum.GENERAL_FORMATION_LOCATION_SELECT, this._onPlaceSelect, moduleType);
     this.on(EventEnum.GENERAL_RECRUIT_INFO_UPDATE, this._showRecruit, moduleType);
     this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._showOwned);
+    this.on(EventEnum.GENERAL_UPDATE, this._markStale);
     this.on(EventEnum.GENERAL_SKILL_UPGRADE, this._onSkillUpgrade);
     this.on(EventEnum.GENERAL_UPDATE_SOLDIERS, this._onSoldiers);
-    this.on(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, this._onLevelUp);
+    this.on(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, this._markStale);
     this.on(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, this._showBondNews);
   }
 
   /** Other tabs change what he is worth. */
   override onEnable(): void {
+    this._refresh();
+  }
+
+  private _markStale(): void {
+    this.soon(this._refresh);
+  }
+
+  private _refresh(): void {
     if (this._source) {
       this._showOwned(Account.get().role.general.getGeneralById(this._source.id) ?? null);
     }
@@ -224,13 +233,6 @@ export class GeneralInfoUI extends UIItem {
   private _onSoldiers(general: GeneralData): void {
     if (general.id === this._generalData?.id) {
       this._showSoldiers(general, TITLE_YELLOW);
-    }
-  }
-
-  private _onLevelUp({ general_id }: { general_id: number }): void {
-    const general = Account.get().role.general.getGeneralById(general_id);
-    if (general && general_id === this._generalData?.id) {
-      this._set(LEVEL, { val: general.level, val_color: TITLE_YELLOW });
     }
   }
 

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { showGeneral } from '@/cache/general/showGeneral';
 import { ask } from '@/core/common/ask';
 import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIItem } from '@/core/common/UIItem';
@@ -91,12 +90,7 @@ export class GeneralDrillInfoUI extends UIItem {
   }
 
   private _markStale(): void {
-    this.soon(this._refresh);
-  }
-
-  private _refresh(): void {
-    this._showAll();
-    this._tellOthers();
+    this.soon(this._showAll);
   }
 
   private _countAnew(): void {
@@ -313,13 +307,6 @@ export class GeneralDrillInfoUI extends UIItem {
     writeText(this._downNode, 'titleBg2/layout/valLb', merit);
     writeText(this._downNode, 'btnLvlUp/layout/val', merit, inkOf(merit, geste));
     writeText(this._downNode, 'btnGold/layout/val', price, inkOf(price, gold));
-  }
-
-  /** The panel of his attributes knows them from when he was chosen. */
-  private _tellOthers(): void {
-    if (this._general) {
-      showGeneral(this._general, this._moduleType);
-    }
   }
 }
 
