@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -39,6 +40,11 @@ export class AppointFinal extends AppointPanel {
   private _downLevelNode = ref(Node);
   private _levelLimit = ref(RichText);
   private _border = ref(Node);
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.showPrices);
+  }
 
   override start(): void {
     const limit = limitLevel();

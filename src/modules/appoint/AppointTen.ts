@@ -50,6 +50,7 @@ export class AppointTen extends UIView {
     super.onLoad();
     this.on(EventEnum.ON_APPIONT_ITEM, this.appointItemAck);
     this.on(EventEnum.ON_APPIONT_INFO, this._drawIfDue);
+    this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this._showToken);
   }
 
   // Buttons

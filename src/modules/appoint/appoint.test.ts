@@ -176,6 +176,17 @@ test('a free draw is made at once, a paid one after a question, and one without 
   expect([draws().length, toasts.at(-1)]).toEqual([2, '银两不足']);
 });
 
+test('tokens that are counted after the answer to a draw are seen at once', async () => {
+  hold(12);
+  const at = await openPools();
+  const price = () => textOf(at('pools/appoint_final/upLevelNode/onePrice/cost'));
+  tell({ buy_num3: 99 });
+  expect(price()).toBe('1/12');
+  const resources = Object.assign(new Protocol_S2C_ResourcesInfo(), { appointToken: 2 });
+  server.answer(Protocol.S_2_C_RESOURCES_INFO, resources);
+  expect(price()).toBe('1/2');
+});
+
 test('the final pool waits for its level, and gives up the wish for a weapon that is not there', async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(229);
   const at = await openPools();

@@ -93,6 +93,7 @@ export class CollectionGeneralUI extends UIView {
     this._skillIcon.node.on('touch-end', this._showTips, this);
     this.on(EventEnum.COLLECT_GENERAL_USE_SKIN, this._onSkinUsed);
     this.on(EventEnum.GENERAL_LOAD_FINISHED, this._showPage);
+    this.on(EventEnum.GENERAL_UPDATE, this._showDetails);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SKIN_LIST, this._onBonus);
     this._showPage();
   }

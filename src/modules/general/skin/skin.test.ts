@@ -5,6 +5,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { EquipmentRewardData } from '@/cache/equipment/EquipmentRewardData';
 import type { Role } from '@/cache/role/Role';
+import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -117,6 +118,9 @@ test('he puts looks on and off, as far as his quality allows', async () => {
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, wears);
   expect(shown()).toEqual(['吕布', '吕布·战神', '[吕布·辕门射戟]']);
   expect(role.general.getGeneralById(LVBU.red)?.generalIconFile).toContain('lvbu_yuanmen');
+  const values = [{ general_id: LVBU.red, type: GeneralUpdateEnum.ATTACK, value: 500 }];
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values });
+  expect(richAt('statusNode/attack')).toContain('>500<');
   use(0);
   expect(server.requests.at(-1)).toEqual([
     Protocol.C_2_S_GENERAL_EXTRA_SKIN_USE,
