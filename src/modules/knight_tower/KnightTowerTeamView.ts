@@ -164,10 +164,16 @@ export class KnightTowerTeamView extends UIView {
       server_limit: isSameServer ? 1 : 0,
       chaos_level,
     };
-    ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, team, [
+    const answers = [
       Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
       Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE,
-    ]);
+    ];
+    ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, team, answers, {
+      onRefusal: () => {
+        warn('kingtower.create.refused');
+        this._forgetTeam();
+      },
+    });
     this._tower.teamState = TEAM_LEADER;
   }
 
@@ -228,12 +234,18 @@ export class KnightTowerTeamView extends UIView {
     }
   }
 
-  /** A team that the server has never made cannot be dismissed by it. */
   _onDissolution(): void {
     this._leave();
+    this._forgetTeam();
+  }
+
+  /** Ends a team that the server has never made, and so cannot dismiss. */
+  private _forgetTeam(): void {
     if (this._tower.selfTeamId === -1) {
       this._tower.teamState = NONE;
-      this._refresh();
+      if (this.isValid) {
+        this._refresh();
+      }
     }
   }
 

@@ -253,6 +253,22 @@ test('a team is made for whom the player allows; a corps needs one', async () =>
   expect(tower().teamState).toBe(NONE);
 });
 
+test('a player whose team the server does not make can try again', async () => {
+  choose(2, 205);
+  await settle();
+  const window = view(KNIGHT_TOWER_VIEW)!;
+  tap(window.find('master_show/teams')!);
+  listTeams(team(9, '马孟起'));
+  await settle();
+  const create = window.find('team_view/btn_group/create_btn')!;
+  tap(create);
+  listTeams(team(9, '马孟起'));
+  await settle();
+  expect(create.active).toBe(false);
+  clock.run(6, 0.5);
+  expect([toasts.at(-1), create.active]).toEqual(['队伍未能建成，请稍后再试', true]);
+});
+
 test('whoever was chosen stays chosen when others leave, and nobody sends himself away', async () => {
   const panel = await gather('张翼德', '赵子龙', '马孟起');
   const member = (index: number) =>
