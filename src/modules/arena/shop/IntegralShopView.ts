@@ -35,7 +35,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
   private _times = 0;
   private _points = 0;
   private _exchangedGenerals: readonly number[] = [];
-  /** Requested goods until the answer of the server. */
+  /** Goods requested last, until they are bought. */
   private _wanted: ArenaShopGoodsItemView | null = null;
 
   override onLoad(): void {
@@ -57,7 +57,6 @@ export class IntegralShopView extends ArenaExchangeShopView {
 
   /** After a lost link the numbers tell whether the last exchange was made. */
   private _request(): void {
-    this._wanted = null;
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_INTEGRAL);
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
   }
@@ -139,7 +138,10 @@ export class IntegralShopView extends ArenaExchangeShopView {
         shop_type: SHOP_TYPE,
       },
       Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM,
-      { refusal: Protocol.S_2_C_ATHLETICS_GET_INTEGRAL },
+      {
+        refusal: Protocol.S_2_C_ATHLETICS_GET_INTEGRAL,
+        onRefusal: () => warn('etched.zhuzao.text28'),
+      },
     );
   }
 
@@ -158,7 +160,6 @@ export class IntegralShopView extends ArenaExchangeShopView {
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
   }
 
-  /** A refusal brings the true numbers. */
   private _onPoints({
     integral,
     exchange_times,
@@ -166,10 +167,6 @@ export class IntegralShopView extends ArenaExchangeShopView {
     this._points = integral;
     this._times = exchange_times;
     this._showState();
-    if (this._wanted) {
-      this._wanted = null;
-      warn('etched.zhuzao.text28');
-    }
   }
 
   private _onGenerals({ ids }: Answers['S_2_C_ATHLETICS_GET_EXCHANGED_GENERAL']): void {

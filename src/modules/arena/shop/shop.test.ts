@@ -96,11 +96,21 @@ test('whoever is refused hears so, and sees how things are', async () => {
   tellPoints(500);
   tap(button());
   tellPoints(20, 3);
-  expect(toasts).toEqual(['兑换失败，请稍后再试']);
   expect([textAt('balance/value'), isOpen()]).toEqual(['500', false]);
-  clock.run(1, 0.1);
+  clock.run(1.2, 0.1);
+  expect(toasts).toEqual(['兑换失败，请稍后再试']);
   expect(textAt('balance/value')).toBe('20');
   expect(count()).toContain('3/5');
+});
+
+test('points that are told before the answer are no refusal', async () => {
+  await openShop(MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL);
+  tellPoints(500);
+  tap(button());
+  tellPoints(380, 1);
+  server.answer(Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM, { integral: 380 });
+  clock.run(2, 0.1);
+  expect(toasts).toEqual(['兑换成功']);
 });
 
 test('a general comes after a question, and only once', async () => {
