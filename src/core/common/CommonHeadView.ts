@@ -62,8 +62,7 @@ export class CommonHeadView extends UIView {
     this._isStart = true;
     this._onResUpdate();
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._onResUpdate);
-    this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this._onResUpdate);
-    this.on(EventEnum.UPDATE_JADES_VAL, this._onResUpdate);
+    this.on(EventEnum.MATERIAL_UPDATE, this._onResUpdate);
     UIManager.instance.checkDoMainCityShow(false);
   }
 

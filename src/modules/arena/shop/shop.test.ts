@@ -4,6 +4,7 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
+import { CommonHeadItem } from '@/core/common/CommonHeadItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -111,6 +112,15 @@ test('points that are told before the answer are no refusal', async () => {
   server.answer(Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM, { integral: 380 });
   clock.run(2, 0.1);
   expect(toasts).toEqual(['兑换成功']);
+});
+
+test('the head bar follows the merit', async () => {
+  await openShop(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
+  const head = UIManager.instance.getView(ViewModule.COMMON_VIEW)!.node.find('common_head_ui')!;
+  const shown = () => head.getComponentInChildren(CommonHeadItem)!.node.find('res_value')!;
+  server.answer(Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, { credit: 77 });
+  clock.run(1, 0.1);
+  expect(shown().getComponent(Label)!.text).toBe('77');
 });
 
 test('a general comes after a question, and only once', async () => {
