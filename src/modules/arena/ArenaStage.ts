@@ -36,6 +36,8 @@ const SETTLEMENT = { hour: 21, minute: 30 } as const;
 /** The key of what waits for the next frame. */
 const FRAME_KEY = 'ArenaView';
 const SPENT = 70;
+/** Seconds by which the answer to a challenge may come after new rivals. */
+const ANSWER_DELAY = 1;
 
 /**
  * State of the arena: the player's rank, his rivals, the remaining challenges, and the time between
@@ -198,14 +200,21 @@ export abstract class ArenaStage extends UIView {
   // Rivals
 
   private _onChangePlayer({ challangers }: Answers['S_2_C_ATHLETICS_CHANGE_PLAYER']): void {
-    if (this._challenged) {
-      // Another challenger was faster, so there is no fight.
-      warn('athletics.rival.gone', this._challenged.id.acc_name);
-      this._challenged = null;
+    const rival = this._challenged;
+    if (rival) {
+      this.scheduleOnce(() => this._checkRival(rival), ANSWER_DELAY);
     }
     if (this._athleticsData) {
       this._athleticsData.challangers = challangers;
       this._showRivals();
+    }
+  }
+
+  /** New rivals without an answer to the challenge: another challenger was faster, so there is no fight. */
+  private _checkRival(rival: ProtocolAthleticsPlayerInfo): void {
+    if (rival === this._challenged) {
+      this._challenged = null;
+      warn('athletics.rival.gone', rival.id.acc_name);
     }
   }
 

@@ -131,10 +131,21 @@ test('somebody whose rank has changed is not fought, and the player hears why', 
   tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
   const next = { challangers: [rivalCalled('丁')] };
   server.answer(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER, next);
-  expect(toasts).toEqual([getText('athletics.rival.gone', '甲')]);
   expect(node.find('enemy')!.children).toHaveLength(1);
+  clock.run(1.5, 0.5);
+  expect(toasts).toEqual([getText('athletics.rival.gone', '甲')]);
   server.answer(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER, next);
+  clock.run(1.5, 0.5);
   expect(toasts).toHaveLength(1);
+});
+
+test('new rivals may come before the answer to a challenge', async () => {
+  const { node } = await openArena();
+  tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
+  server.answer(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER, { challangers: [rivalCalled('丁')] });
+  server.answer(Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER, { challenge_times: 1 });
+  clock.run(1.5, 0.5);
+  expect(toasts).toEqual([]);
 });
 
 test.each([

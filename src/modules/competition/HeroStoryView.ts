@@ -46,6 +46,7 @@ export class HeroStoryView extends UIView {
   private _like = ref(Label, 'like_num');
   private _godLike = ref(Label, 'god_like_num');
   private _tips = ref(Node, 'tips_node');
+  private _given = ref(Label, 'tips_node/layout/tip_num');
   private _tool = ref(Node, 'tool');
 
   private _formation: readonly FormationItem[] = [];
@@ -119,8 +120,10 @@ export class HeroStoryView extends UIView {
   private _showDetails(): void {
     const { _curHero: hero, _data: data } = this;
     const { challenge } = Competition.instance;
-    showLeft(this._like, challenge?.freeThumbsUp ?? 0);
-    showLeft(this._godLike, challenge?.goldThumbsUp ?? 0);
+    const { freeThumbsUp = 0, goldThumbsUp = 0 } = challenge ?? {};
+    showLeft(this._like, freeThumbsUp);
+    showLeft(this._godLike, goldThumbsUp);
+    this._given.text = freeThumbsUp + goldThumbsUp;
     if (!hero || !data) {
       return;
     }
@@ -196,12 +199,7 @@ export class HeroStoryView extends UIView {
 
   /** Shows or hides how many likes the player has given. */
   onTips(): void {
-    const { challenge } = Competition.instance;
     this._tips.active = !this._tips.active;
-    const label = this._tips.find('layout/tip_num')?.getComponent(Label);
-    if (label) {
-      label.text = (challenge?.freeThumbsUp ?? 0) + (challenge?.goldThumbsUp ?? 0);
-    }
   }
 
   // Challenges

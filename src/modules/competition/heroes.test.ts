@@ -71,6 +71,7 @@ test('likes count for the hero who got them, also when another one is looked at 
   const like = { ...new Protocol_S2C_Competition_Like(), ...CAO, times: 3, costType: Kind.COIN };
   server.answer(Protocol.S_2_C_COMPETITION_LIKE, like);
   expect([textAt(window, 'like_num'), likes()]).toEqual(['0/3', '5']);
+  expect(textAt(window, 'tips_node/layout/tip_num')).toBe('3');
   toasts.length = 0;
   clock.run(0.4);
   tap(window.find('like')!);
