@@ -40,6 +40,8 @@ export class SoloWeapons extends Model {
   private readonly _takesOff: Move[] = [];
   private readonly _putsIn: Move[] = [];
   private readonly _takesOut: Move[] = [];
+  /** Moves without an answer in time. It may still come, but only until the next request of their kind. */
+  private readonly _late = new WeakSet<Move>();
 
   constructor() {
     super('SoloWeapons');
@@ -55,26 +57,36 @@ export class SoloWeapons extends Model {
   }
 
   wear(slot: number, dbId: number): void {
-    this._wears.push({ slots: 'gfItemId', slot, dbId });
+    const options = this._expect(this._wears, { slots: 'gfItemId', slot, dbId });
     const item = { destPos: slot, resPos: FROM_BAG, newItemId: dbId };
-    ask(Protocol.C_2_S_EQUIP_GF_ITEM, item, Protocol.S_2_C_EQUIP_GF_ITEM);
+    ask(Protocol.C_2_S_EQUIP_GF_ITEM, item, Protocol.S_2_C_EQUIP_GF_ITEM, options);
   }
 
   takeOff(slot: number): void {
-    this._takesOff.push({ slots: 'gfItemId', slot, dbId: NOTHING });
-    ask(Protocol.C_2_S_UNEQUIP_GF_ITEM, { pos: slot }, Protocol.S_2_C_UNEQUIP_GF_ITEM);
+    const options = this._expect(this._takesOff, { slots: 'gfItemId', slot, dbId: NOTHING });
+    ask(Protocol.C_2_S_UNEQUIP_GF_ITEM, { pos: slot }, Protocol.S_2_C_UNEQUIP_GF_ITEM, options);
   }
 
   putIn(slot: number, dbId: number): void {
-    this._putsIn.push({ slots: 'compItemId', slot, dbId });
+    const options = this._expect(this._putsIn, { slots: 'compItemId', slot, dbId });
     const item = { destPosType: slot, resPosType: FROM_BAG, newItemId: dbId };
-    ask(Protocol.C_2_S_COMPOSITE_PUTIN_ITEM, item, Protocol.S_2_C_COMPOSITE_PUTIN_ITEM);
+    ask(Protocol.C_2_S_COMPOSITE_PUTIN_ITEM, item, Protocol.S_2_C_COMPOSITE_PUTIN_ITEM, options);
   }
 
   takeOut(slot: number): void {
-    this._takesOut.push({ slots: 'compItemId', slot, dbId: NOTHING });
+    const options = this._expect(this._takesOut, { slots: 'compItemId', slot, dbId: NOTHING });
     const item = { posType: slot, itemId: Account.get().role.compItemId[slot] };
-    ask(Protocol.C_2_S_COMPOSITE_TAKEOUT_ITEM, item, Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM);
+    ask(
+      Protocol.C_2_S_COMPOSITE_TAKEOUT_ITEM,
+      item,
+      Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM,
+      options,
+    );
+  }
+
+  private _expect(moves: Move[], move: Move): { onRefusal: () => void } {
+    moves.splice(0, moves.length, ...moves.filter((one) => !this._late.has(one)), move);
+    return { onRefusal: () => void this._late.add(move) };
   }
 
   /** After a lost link the slots come anew, and what was asked before is answered no more. */

@@ -116,6 +116,16 @@ test('two weapons are worn at once: each answer belongs to the older request', a
   expect([role.gfItemId[0], toasts]).toEqual([first, [getText('eq.uneqfailed')]]);
 });
 
+test('a request that the server has never answered does not take the next answer', async () => {
+  const [dart, star] = [own(DART), own(STAR)];
+  await open();
+  role.soloWeapons.wear(0, dart);
+  clock.run(6, 0.5);
+  role.soloWeapons.wear(1, star);
+  answer(Protocol.S_2_C_EQUIP_GF_ITEM);
+  expect(role.gfItemId).toEqual([0, star, 0]);
+});
+
 test('a weapon takes the place of another one', async () => {
   const [worn, better] = [own(DART), own(STAR)];
   role.gfItemId = [worn, 0, 0];
