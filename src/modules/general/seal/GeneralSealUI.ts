@@ -205,7 +205,10 @@ export class GeneralSealUI extends UIView {
   private _putOnNext(): void {
     const [{ medalId }] = this._mySealsArray;
     const [pos] = this._noSealPosArray;
-    ask(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos }, Protocol.S_2_C_MEDAL_HANDLE);
+    // The record ends a run that the server does not answer.
+    ask(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos }, Protocol.S_2_C_MEDAL_HANDLE, {
+      onRefusal: askForRecord,
+    });
   }
 
   private _onHandled(): void {

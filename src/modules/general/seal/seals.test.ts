@@ -124,6 +124,18 @@ test('one tap fills the empty slots with the best seals, and another one meanwhi
   ]);
 });
 
+test('a run that the server does not answer ends, and can be begun anew', async () => {
+  tell([ordinary(1, 0)], [], 4);
+  const page = await openTab();
+  const button = page.find('node0/btnOnkey')!;
+  tap(button);
+  clock.run(6, 0.5);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_MEDAL_INFO, undefined]);
+  tell([ordinary(1, 0)], [], 4);
+  tap(button);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_MEDAL_HANDLE, { medalId: 1, pos: 1 }]);
+});
+
 test('what seals give adds up, but for what goes with a technology', async () => {
   // Ordinary attack: 40 and 80, 517 at level 209; in percent 2 and, with the smithy's art, 2.
   tell([ordinary(1, 1), ordinary(7, 2), ordinary(15, 3)], [senior(1001, 209, 4)]);
