@@ -310,6 +310,7 @@ export class TowerFightView extends UIView {
     this._endAttack();
     this._stopAutoFight();
     this._hideFighting();
+    this._offerNextFloor();
     warn('tower.silent');
   };
 
@@ -464,7 +465,7 @@ export class TowerFightView extends UIView {
   /** Once the last guard lies there; who climbs by himself goes on after a rest. */
   private _offerNextFloor(): void {
     const { _passed: passed, _curLayerId: floor } = this;
-    if (!passed || this._isFalling) {
+    if (!passed || this._isPlaying || this._isFalling) {
       return;
     }
     const isTop = floor >= TOWER_MAX_LAYER;

@@ -188,6 +188,20 @@ test('by itself the climb goes through a floor and on to the next one', async ()
   expect([attacks(), lines.length]).toEqual([[1], 0]);
 });
 
+test('the next floor is offered when the last guard has fallen, whatever comes first', async () => {
+  const { view, guard } = await enter();
+  for (let index = 0; index < 10; index++) {
+    tap(guard(index).find('touch')!);
+    await wait();
+    if (index === 9) {
+      server.answer(Protocol.S_2_C_PASS_TRIALS_TOWER_LAYER, { curLayerId: 57, layReward: [] });
+      expect(view.node.find('pass')!.active).toBe(false);
+    }
+    await end(0);
+  }
+  expect(view.node.find('pass')!.active).toBe(true);
+});
+
 test('at the top there is no way on', async () => {
   const { view } = await enter(400);
   server.answer(Protocol.S_2_C_PASS_TRIALS_TOWER_LAYER, { curLayerId: 400, layReward: [] });
