@@ -166,6 +166,7 @@ export class RepeatFightView extends View {
         fight_num: 1,
       },
       Protocol.S_2_C_REPEATED_PVE_BATTLE_RES,
+      { onRefusal: () => this.isValid && this._giveUp('repeatfight.silent') },
     );
   }
 
@@ -239,8 +240,12 @@ export class RepeatFightView extends View {
 
   /** The answer that the run has waited for is lost with the link. */
   private _onRelogin(): void {
+    this._giveUp('prefight.link.lost');
+  }
+
+  private _giveUp(reason: string): void {
     if (this._fightNum !== IDLE) {
-      warn('prefight.link.lost');
+      warn(reason);
       this._reset();
     }
   }

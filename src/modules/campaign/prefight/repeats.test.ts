@@ -148,6 +148,7 @@ test.each<[what: string, happen: () => void, toast: string[]]>([
       }),
     ['今日攻打次数已尽，明日再来'],
   ],
+  ['the server does not answer', () => clock.run(6, 0.5), ['前方久无战报，连战止步。可再次开战']],
   [
     'the link is lost',
     () => EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS),
