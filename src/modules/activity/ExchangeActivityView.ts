@@ -49,6 +49,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, this._drawRewardCallback);
+    this.hear(Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, () => this.soon(this._showExchanges));
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._onGoods);
     this.on(EventEnum.MATERIAL_UPDATE, this._onGoods);
     this.on(EventEnum.EQUIP_LOAD_FINISHED, this._onGoods);
@@ -253,6 +254,7 @@ function spend({ type, ident, num }: CostInfoData): void {
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE, { money: 0, gold: -num });
   } else if (type === EXPLOIT) {
     role.merit -= num;
+    material.updateResourceById(type, role.merit);
   } else if (type === EW_STONE) {
     material.updateResourceById(type, getResourceNum(type) - num);
   } else if ((type === MATERIAL || type === SKILL_CARD) && Array.isArray(held)) {

@@ -395,12 +395,29 @@ describe('an exchange', () => {
     expect([chests(), toasts]).toEqual([[2], ['银两*500']]);
   });
 
-  it('has its limit', async () => {
+  it('has its limit, whenever the server tells that it is reached', async () => {
     role.gold = 100;
     lay(50);
-    const sea_fest = [{ ident: 1, num: 2 }];
-    server.answer(Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, { sea_fest });
-    expect((await open3()).getComponent(Button)!.interactable).toBe(false);
+    const tell = (num: number) => {
+      const sea_fest = [{ ident: 1, num }];
+      server.answer(Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, { sea_fest });
+      clock.tick();
+    };
+    tell(1);
+    const button = (await open3()).getComponent(Button)!;
+    expect(button.interactable).toBe(true);
+    tell(2);
+    expect(button.interactable).toBe(false);
+  });
+
+  it('takes merit from the head bar too', async () => {
+    role.merit = 50;
+    tellDay(SEA_EXCHANGE);
+    const require = [[Kind.EXPLOIT, 0, 20]];
+    offer(SEA_EXCHANGE, { 1: { require, reward: { [Kind.COIN]: [500, 0] }, count: 9 } });
+    await open(SEA_EXCHANGE);
+    server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 1 });
+    expect([role.merit, role.material.getResourceCount(Kind.EXPLOIT)]).toEqual([30, 30]);
   });
 });
 
