@@ -78,7 +78,7 @@ export class StableUI extends StableRushes {
     this._mainBg.scale = Math.max(ratioX, ratioY);
     this.hideWhenPlayed(this._lvUpAni);
     this.on(EventEnum.STABLE_INFO, this._stableInfo);
-    this.on(EventEnum.STABLE_HORSE_INFO, this._updateData);
+    this.on(EventEnum.STABLE_HORSE_INFO, this._stableHorseInfo);
     this.on(EventEnum.STABLE_BUY_POS, this._updateData);
     this.on(EventEnum.STABLE_UNLOCK_HORSE, this._stableUnlock);
     this.on(EventEnum.STABLE_UPGRADE_STAR, this._stableUpgradeStar);
@@ -321,6 +321,14 @@ export class StableUI extends StableRushes {
       this._living.show(this._horseData);
       this._riseInLight();
     }
+  }
+
+  /** Training alone can lead to the next horse of the line. */
+  private _stableHorseInfo(nextId: number): void {
+    if (nextId !== this._horseData?.ident) {
+      this._stableUpgradeStar({ nextId });
+    }
+    this._updateData();
   }
 
   private _stableUpgradeStar({ nextId }: { nextId: number }): void {

@@ -181,6 +181,14 @@ describe('in the stall', () => {
     expect(seen('expBar/interactBtn', 'upStepBtn', 'expBar/interactBuffBtn')).toEqual(controls);
   });
 
+  test('a horse that training has led on is the one to be seen and raised', async () => {
+    await open([[PALE, FULL, 1]]);
+    const horseInfo = { ident: PALE_2, exp: 999_999, isTrain: 1 };
+    server.answer(Protocol.S_2_C_HORSE_SINGLE_INFO, { horseInfo });
+    tapOn('upStepBtn');
+    expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_HORSE_LEVEL_UP, { ident: PALE_2 }]);
+  });
+
   test('a batch sends one rush for each answer, as long as there is gold', async () => {
     await open([[PALE, 0, 1]]);
     startBatch();
