@@ -81,9 +81,12 @@ export class TeamCreation extends UIItem {
       level_limit: this._level,
       server_limit: this._serverLimit.getCurKey(),
     };
-    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, wish, [
+    const answers = [
       Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
       Protocol.S_2_C_BATTLE_FAILED,
-    ]);
+    ] as const;
+    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, wish, answers, {
+      onRefusal: () => this.isValid && warn('kingtower.create.refused'),
+    });
   }
 }
