@@ -96,7 +96,17 @@ export class RedBagPopView extends UIView {
       return;
     }
     this._asked = packet;
-    ask(Protocol.C_2_S_RED_PACKETS_GRAB, { index: packet.index }, Protocol.S_2_C_RED_PACKETS_GRAB);
+    const { index } = packet;
+    ask(Protocol.C_2_S_RED_PACKETS_GRAB, { index }, Protocol.S_2_C_RED_PACKETS_GRAB, {
+      onRefusal: () => this._askWhy(),
+    });
+  }
+
+  /** A server that gives nothing may not say why: how the packets stand tells it. */
+  private _askWhy(): void {
+    if (this.isValid && this._asked) {
+      this._ask();
+    }
   }
 
   private _showPage(shown: number): void {

@@ -104,6 +104,17 @@ test.each([
   expect([toasts, state()]).toEqual([[reason], ['nodeWill']]);
 });
 
+test('a hand that hears nothing asks how the packets stand', async () => {
+  await open(4);
+  tell(4, 0);
+  grab();
+  server.requests.length = 0;
+  clock.run(6, 0.5);
+  expect(sent()).toContain(Protocol.C_2_S_RED_PACKETS_INFO);
+  tell(5, 0);
+  expect(toasts).toEqual(['手慢了，红包已被抢光']);
+});
+
 test('a lost answer is found again with the link', async () => {
   await open(4);
   tell(4, 0);
