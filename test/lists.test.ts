@@ -1,6 +1,6 @@
 import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -10,7 +10,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 let server: GameServer;
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ server } = await openTestStage());
 });
 beforeEach(() => {

@@ -31,7 +31,6 @@ let toasts: string[];
 let model: Activity;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 

@@ -24,7 +24,6 @@ let model: Campaign;
 let shown: unknown[][];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   const record = (view: ViewModule, ...rest: unknown[]) => void shown.push([view, ...rest]);
   vi.spyOn(UIManager.instance, 'show').mockImplementation(record);

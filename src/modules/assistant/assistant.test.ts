@@ -28,7 +28,6 @@ let role: Role;
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server } = await openTestStage());
 });
 beforeEach(() => {
@@ -39,7 +38,6 @@ beforeEach(() => {
 afterEach(() => {
   UIManager.instance.hideAll();
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 /** The values of all requests of a kind. */

@@ -23,7 +23,6 @@ const { LEFT, RIGHT } = BattleSideEnum;
 const nodes: Node[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   await openTestStage();
 });
 afterEach(() => {

@@ -29,7 +29,6 @@ const MOST = 400;
 let role: Role;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role } = await openTestStage());
 });
 afterEach(() => UIManager.instance.hideAll());

@@ -35,7 +35,6 @@ let role: Role;
 let file: Uint8Array | null;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   stage = await openTestStage();
   ({ role } = stage);
   PeerList.get();

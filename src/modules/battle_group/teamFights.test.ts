@@ -31,7 +31,6 @@ let role: Role;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, toasts } = await openTestStage());
 });
 beforeEach(() => {

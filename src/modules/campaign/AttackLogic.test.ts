@@ -25,7 +25,6 @@ let seconds: number;
 const attack = vi.fn();
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
   vi.spyOn(role, 'isCanBuyOrder').mockReturnValue(true);

@@ -26,7 +26,6 @@ let opened: unknown[][];
 let opening: MockInstance | undefined;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 

@@ -1,6 +1,6 @@
 import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -17,7 +17,6 @@ let role: Role;
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server } = await openTestStage());
   Object.assign(role.charInfo!, { counterpart_loc: [1, 2, 3], counts: 3 });
 });

@@ -27,7 +27,6 @@ let toasts: string[];
 let view: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => beginActivity(server, ACTIVITY_TYPE.PASSPORT, offer, SEASON));

@@ -32,7 +32,6 @@ let toasts: string[];
 let box: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(250);
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>

@@ -1,7 +1,7 @@
 import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -33,7 +33,6 @@ const [DIAO, QIAO, ZHEN] = [1, 2, 3];
 const [FISH, GEESE] = [1, 2];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 

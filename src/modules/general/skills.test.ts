@@ -22,7 +22,6 @@ const ID = 509;
 const COMMON = CommonConfig.COMMON_SKILL_BOOK_ID;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 

@@ -21,7 +21,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => {

@@ -25,7 +25,6 @@ let stall: Node;
 let discount = 1;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);

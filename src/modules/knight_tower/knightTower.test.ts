@@ -36,7 +36,6 @@ let toasts: string[];
 let level = 250;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server, toasts } = await openTestStage());
   PeerList.get();
   server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: 's1', name: '', peer_name: '' });

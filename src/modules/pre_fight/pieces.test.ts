@@ -43,7 +43,6 @@ let server: GameServer;
 let shown: Node | null = null;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server } = await openTestStage());
 });
 beforeEach(() => {

@@ -18,7 +18,6 @@ let toasts: string[];
 const centred: string[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(Toast, 'ShowText').mockImplementation((text) => void centred.push(text));
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);

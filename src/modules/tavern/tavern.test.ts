@@ -27,7 +27,6 @@ let toasts: string[];
 let tavern: Tavern;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });

@@ -31,7 +31,6 @@ let toasts: string[];
 let view: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(async () => {

@@ -47,7 +47,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server, toasts } = await openTestStage());
   Object.assign(role, { accId: 5, accName: ME.name, countryId: 1, militaryOrder: 5 });
 });

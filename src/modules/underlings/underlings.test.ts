@@ -17,7 +17,6 @@ let page: Node;
 const centred: string[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ server, toasts } = await openTestStage());
   vi.spyOn(Toast, 'ShowText').mockImplementation((text) => void centred.push(text));
 });

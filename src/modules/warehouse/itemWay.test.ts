@@ -27,7 +27,6 @@ let panel: Node;
 let lordLevel = 0;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
   vi.spyOn(role.campaign, 'isPassInstance').mockImplementation((id) => id === ENEMY.instance_id);

@@ -21,7 +21,6 @@ let toasts: string[];
 let boss: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   role.battle.showBattle = vi.fn();
 });

@@ -31,7 +31,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(70);
 });

@@ -33,7 +33,6 @@ let role: Role;
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server } = await openTestStage());
 });
 beforeEach(() => {

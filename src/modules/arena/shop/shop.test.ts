@@ -21,7 +21,6 @@ let toasts: string[];
 let page: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => {

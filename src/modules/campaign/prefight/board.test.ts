@@ -26,7 +26,6 @@ let toasts: string[];
 let board: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(async () => {

@@ -35,7 +35,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
     attack?.();

@@ -27,7 +27,6 @@ let toasts: string[];
 let sources: EquipmentLinkData[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server, toasts } = await openTestStage());
   for (const look of ['getSkillLinkData', 'getLinkData', 'getdropEquipmentData'] as const) {
     vi.spyOn(role.equipment, look).mockImplementation(async () => sources);

@@ -23,7 +23,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });

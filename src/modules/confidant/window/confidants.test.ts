@@ -30,7 +30,6 @@ let toasts: string[];
 let view: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });

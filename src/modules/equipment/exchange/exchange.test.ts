@@ -20,7 +20,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(250);
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(201);

@@ -31,7 +31,6 @@ let shopLevel: number;
 let page: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(250);
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation(() => shopLevel);

@@ -26,7 +26,6 @@ let level: number;
 let panel: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => level);
   giveItem(server, HALBERD, { id: ITEM });

@@ -31,7 +31,6 @@ let toasts: string[];
 let lordLevel = 0;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });

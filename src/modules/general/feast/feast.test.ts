@@ -28,7 +28,6 @@ let lordLevel = 0;
 let page: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });

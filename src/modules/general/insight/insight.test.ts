@@ -27,7 +27,6 @@ let gates: Gate[] = [];
 let stage: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockImplementation((gate) => {

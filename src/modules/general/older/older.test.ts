@@ -1,7 +1,7 @@
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -27,7 +27,6 @@ let chain: number[];
 let young: number;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   const { reinforceSoldier, soldier } = StaticData.instance;
   const steps = [...reinforceSoldier.reinforceSoldierIds.keys()];

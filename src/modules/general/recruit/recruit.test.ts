@@ -1,7 +1,7 @@
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Role } from '@/cache/role/Role';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -28,7 +28,6 @@ let toasts: string[];
 let page: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 

@@ -1,7 +1,7 @@
 import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { EquipmentRewardData } from '@/cache/equipment/EquipmentRewardData';
 import type { Role } from '@/cache/role/Role';
@@ -31,7 +31,6 @@ let toasts: string[];
 let screen: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => {
