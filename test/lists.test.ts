@@ -1,6 +1,5 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -8,10 +7,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
-let server: GameServer;
-beforeAll(async () => {
-  ({ server } = await openTestStage());
-});
+const { server } = await openTestStage();
 beforeEach(() => {
   server.requests.length = 0;
 });

@@ -1,12 +1,10 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { openTestStage } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EMPEROR_EDICT, GET_STATUS } from '@/core/enum/EmperorEdictEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import type { EmperorEditct } from './EmperorEditct';
 
 const { LV_NOT_ENOUGH, CAN_GET, HAS_GET } = GET_STATUS;
 const LAST = 30;
@@ -29,14 +27,9 @@ const offer = {
   specialBigLevel: later(-5),
 };
 
-let server: GameServer;
-let edict: EmperorEditct;
+const { role, server } = await openTestStage();
+const edict = role.emperorEdict;
 
-beforeAll(async () => {
-  const stage = await openTestStage();
-  server = stage.server;
-  edict = stage.role.emperorEdict;
-});
 beforeEach(() => beginActivity(server, ACTIVITY_TYPE.PASSPORT, offer));
 
 const tell = (level: number, drawLevel: number, senior = 0) =>

@@ -1,20 +1,12 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
 import { CommonLogic } from './CommonLogic';
 
-let role: Role;
-let toasts: string[];
-let server: GameServer;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
+const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   role.charInfo = new Protocol_S2C_CharLoadResult();

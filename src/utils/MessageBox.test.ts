@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
-import type { Role } from '@/cache/role/Role';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
@@ -14,13 +12,7 @@ import { type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 
-let role: Role;
-let toasts: string[];
-let server: GameServer;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
+const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   toasts.length = 0;

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage } from '@test/testStage';
-import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { PUSH_GIFT_TYPE } from '@/core/enum/ActivityEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -25,14 +23,8 @@ const DAY = 86_400;
 const SPAN = { startTime: START, endTime: START + 7 * DAY };
 const { LOGIN, MAIN_CITY_LEVEL, SUPPRESS } = ACTIVITY_TYPE;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let model: Activity;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 beforeEach(() => {
   vi.setSystemTime(START * 1000);

@@ -1,9 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -14,13 +12,8 @@ const OWN = [ChannelEnum.DASK];
 const OTHER = [ChannelEnum.VEXA, 7];
 const leadTo = vi.fn();
 
-let role: Role;
-let server: GameServer;
-
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-  vi.stubGlobal('window', { open: leadTo });
-});
+const { role, server } = await openTestStage();
+vi.stubGlobal('window', { open: leadTo });
 
 beforeEach(() => {
   UIManager.instance.hideAll();

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
-import type { Role } from '@/cache/role/Role';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
@@ -12,12 +10,10 @@ import type { Assistant } from './Assistant';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, LEVY, PATROL, SEATRADE } = ASSISTANT_TYPE;
 
-let role: Role;
-let server: GameServer;
+const { role, server } = await openTestStage();
 let assistant: Assistant;
 
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
+beforeAll(() => {
   ({ assistant } = role);
 });
 

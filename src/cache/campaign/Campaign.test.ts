@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -17,14 +15,11 @@ const { NORMAL, ACTIVITY, HARD } = CampaignTypeEnum;
 /** The first enemies of the first chapter, one behind the other. */
 const [FIRST, SECOND, THIRD] = [71, 72, 73];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let model: Campaign;
 let shown: unknown[][];
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   const record = (view: ViewModule, ...rest: unknown[]) => void shown.push([view, ...rest]);
   vi.spyOn(UIManager.instance, 'show').mockImplementation(record);
   vi.spyOn(UIManager.instance, 'open').mockImplementation(record);

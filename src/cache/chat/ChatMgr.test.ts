@@ -1,6 +1,6 @@
 import { say } from '@test/say';
-import { openTestStage, type TestStage } from '@test/testStage';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { openTestStage } from '@test/testStage';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
 import { ChatItemType, ChatMsgType, ChatShowType, PrivateMsgType } from '@/core/enum/ChatEnum';
@@ -15,14 +15,11 @@ const { TEXT, PERSONAL_REPORT, MATCH_REPORT, NEW_CORPS_REPORT, SKILL_REPORT } = 
 const ME = '百战老将';
 const PATH = '/BattleReport/270101090807123';
 
-let stage: TestStage;
 let chat: ChatMgr;
 
-beforeAll(async () => {
-  stage = await openTestStage();
-  stage.role.accName = ME;
-  StaticData.instance.sensitiveMap = StaticData.instance.makeSensitiveMap(['外挂']);
-});
+const stage = await openTestStage();
+stage.role.accName = ME;
+StaticData.instance.sensitiveMap = StaticData.instance.makeSensitiveMap(['外挂']);
 beforeEach(() => {
   chat = new ChatMgr();
 });

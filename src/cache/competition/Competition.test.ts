@@ -1,7 +1,5 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RoundStage, CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -18,13 +16,8 @@ const START = 10_000;
 const DAY = 86_400;
 const { NONE, READY, ROB, FORMATION, REST, BATTLE } = RoundStage;
 
-let server: GameServer;
-let role: Role;
-let toasts: string[];
+const { server, role, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ server, role, toasts } = await openTestStage());
-});
 beforeEach(() => {
   Object.assign(role, { competition: new Competition() });
   server.requests.length = 0;

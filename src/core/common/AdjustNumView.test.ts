@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox } from '@/engine';
@@ -8,9 +8,7 @@ import type { AdjustNumView } from './AdjustNumView';
 
 const onConfirm = vi.fn();
 
-beforeAll(async () => {
-  await openTestStage();
-});
+await openTestStage();
 
 afterEach(() => {
   UIManager.instance.hideAll();

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -20,21 +20,19 @@ class ContentWithButton extends UIView {
   }
 }
 
-beforeAll(async () => {
-  await openTestStage();
-  const gift = (
-    <node size={[700, 300]}>
-      <ContentWithButton />
-    </node>
-  );
-  const book = (
-    <node size={[700, 300]}>
-      <PlainContent />
-    </node>
-  );
-  assets.put(ViewModule.OPEN_GIFT_BOX, new Prefab('gift', gift));
-  assets.put(ViewModule.BOOK_BOX_VIEW, new Prefab('book', book));
-});
+await openTestStage();
+const gift = (
+  <node size={[700, 300]}>
+    <ContentWithButton />
+  </node>
+);
+const book = (
+  <node size={[700, 300]}>
+    <PlainContent />
+  </node>
+);
+assets.put(ViewModule.OPEN_GIFT_BOX, new Prefab('gift', gift));
+assets.put(ViewModule.BOOK_BOX_VIEW, new Prefab('book', book));
 
 const dialog = () => UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW);
 

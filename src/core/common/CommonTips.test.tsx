@@ -1,6 +1,6 @@
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label, Node, Prefab, screen } from '@/engine';
@@ -10,10 +10,8 @@ import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from './CommonTips';
 
 const PANEL = 'prefabs/test_panel';
 
-beforeAll(async () => {
-  await openTestStage();
-  assets.put(PANEL, new Prefab('panel', <node size={[300, 200]} anchor={[0, 1]} />));
-});
+await openTestStage();
+assets.put(PANEL, new Prefab('panel', <node size={[300, 200]} anchor={[0, 1]} />));
 
 afterEach(() => UIManager.instance.ui.destroyChildren());
 

@@ -2,7 +2,6 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
@@ -22,7 +21,7 @@ const {
   MOUDLE_MARKET: MARKET,
 } = MOUDLE_TYPE;
 
-let role: Role;
+const { role } = await openTestStage();
 let opened: string[] = [];
 
 class TestPanel extends UIView {
@@ -37,8 +36,7 @@ class TestPanel extends UIView {
 const pathOf = (type: MOUDLE_TYPE) =>
   StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
 
-beforeAll(async () => {
-  ({ role } = await openTestStage());
+beforeAll(() => {
   for (const type of [GENERAL, EQUIPMENT, RECRUIT, UNDERLINGS, MARKET]) {
     const panel = (
       <node>

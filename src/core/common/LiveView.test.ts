@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -12,16 +10,11 @@ import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolColl
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import { getText } from '@/utils/getText';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(50);
+vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(50);
+Object.assign(role, { gold: 1000, geste: 100_000, money: 0 });
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(50);
-  vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(50);
-  Object.assign(role, { gold: 1000, geste: 100_000, money: 0 });
-});
 afterEach(() => UIManager.instance.hideAll());
 
 const tellLevies = () => {

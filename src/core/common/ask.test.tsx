@@ -1,7 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Button, clock, instantiate, Node, ScrollView, screen } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -9,14 +8,10 @@ import { ListArea } from '@/theme';
 import { ask } from './ask';
 import { List } from './List';
 
-let server: GameServer;
+const { server } = await openTestStage();
 let buttons: Node[];
 /** Record of the calls after the requests. */
 const log: string[] = [];
-
-beforeAll(async () => {
-  ({ server } = await openTestStage());
-});
 
 beforeEach(() => {
   buttons = [-200, 0, 200].map((x) => {

@@ -1,8 +1,7 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, expect, test } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -10,11 +9,7 @@ import { clock, instantiate, Label, type Node, screen } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { RewardItemView } from './RewardItemView';
 
-let role: Role;
-
-beforeAll(async () => {
-  ({ role } = await openTestStage());
-});
+const { role } = await openTestStage();
 
 afterEach(() => UIManager.instance.hideAll());
 

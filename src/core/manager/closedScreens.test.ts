@@ -1,7 +1,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
@@ -9,9 +9,7 @@ import { clock, type Node } from '@/engine';
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 
-beforeAll(async () => {
-  await openTestStage();
-});
+await openTestStage();
 
 async function openAndClose(view: ViewModule): Promise<WeakRef<Node>> {
   const { node } = await openView(view);

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -17,14 +15,8 @@ const START = Date.UTC(2027, 0, 1) / 1000;
 const MONTHS = 99 * 86_400;
 const SPAN = { startTime: START, endTime: START + MONTHS };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  ({ role, server, toasts } = await openTestStage());
-});
+vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   UIManager.instance.hideAll();

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { BUILTIN_TASK_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -12,14 +10,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 const ALL_DOUBLED = 5;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 beforeEach(async () => {
   UIManager.instance.hideAll();

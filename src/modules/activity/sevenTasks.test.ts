@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
@@ -11,14 +9,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 const NOW = 1_700_000_000;
 const [SIGN_IN, CITY, WAR, BUILD] = [11, 12, 13, 14];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let node: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 /** The server sends the chests behind the tasks. */
 const tell = (day: number, progress: Record<number, number>, ...drawTaskNum: number[]) => {

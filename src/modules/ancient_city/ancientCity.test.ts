@@ -1,7 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   AncientCity,
   AncientMode,
@@ -10,7 +9,6 @@ import {
 } from '@/cache/ancient_city/AncientCity';
 import { goldGoods, jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -23,14 +21,9 @@ import { getText } from '@/utils/getText';
 const { ESCAPE, FINAL, FIND, CHALLENGE, CUR } = AncientRewardType;
 const SILVER = { cost_type: REWARD_GOODS_TYPE.COIN, id: 0, value: 900 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(100);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
-});
 beforeEach(() => {
   Object.assign(role, { vipLevel: 0, gold: 1000 });
   Object.assign(role, { ancientCity: new AncientCity() });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -26,14 +24,9 @@ const { FINAL_APPOINT_MAX_NUM, FINAL_APPOINT_TEN_COST } = CommonConfig;
 /** 关羽 has a weapon of his own, 周仓 has none. */
 const [GUAN_YU, ZHOU_CANG] = [502, 5];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
-});
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(320);
   role.money = 1_000_000;

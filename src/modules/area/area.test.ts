@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
-import type { Role } from '@/cache/role/Role';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
@@ -21,13 +19,7 @@ const [HOME, AWAY, HOLDERS] = [29, 33, 9];
 /** The nearest area in which lords of another country are as strong as those at home. */
 const ENEMIES = 31;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
+const { role, server, toasts } = await openTestStage();
 
 afterEach(() => UIManager.instance.hideAll());
 

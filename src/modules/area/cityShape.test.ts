@@ -1,7 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -10,12 +9,8 @@ import { Button, clock, Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
 
-let server: GameServer;
-
-beforeAll(async () => {
-  ({ server } = await openTestStage());
-  server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 2, skin_infos: '2,4' });
-});
+const { server } = await openTestStage();
+server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 2, skin_infos: '2,4' });
 
 test('only a look that the player owns and does not wear can be put on', async () => {
   const { node } = await openView(ViewModule.AREA_CITY_CHANGE_SKIN);

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { GameData } from '@/cache/account/GameData';
-import type { Role } from '@/cache/role/Role';
 import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,14 +17,11 @@ const AREA = 40;
 const FIELD = 1;
 const MINE = 4;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let level = 130;
 let mainCity = 130;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => level);
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation(() => mainCity);
   vi.spyOn(Formula, 'getFieldNums').mockReturnValue(2);

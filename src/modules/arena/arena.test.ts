@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -27,13 +25,8 @@ import { relativeTime } from './relativeTime';
 const [GUAN, ZHANG] = [502, 503];
 const NOON = new Date(2024, 4, 1, 12, 0, 0);
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   vi.setSystemTime(NOON);
   const generals = [GUAN, ZHANG].map((id) => Object.assign(new GeneralInfo(), { id }));

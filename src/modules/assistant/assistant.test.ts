@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -24,12 +22,8 @@ const { GOLD, EQUIPMENT } = REWARD_GOODS_TYPE;
 /** Seconds from one chore to the next. */
 const STEP = 0.4;
 
-let role: Role;
-let server: GameServer;
+const { role, server } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-});
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(150);
   for (const setting of role.assistant.settingInfoMap.values()) setting.setData(null);

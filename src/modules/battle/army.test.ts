@@ -4,7 +4,7 @@ import armyTips from '@assets/prefabs/modules/battle/army_tips_ui';
 import { sampleBattle } from '@test/battleReports';
 import { middleOf } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleAtkEffectEnum, BattleSideEnum } from '@/core/enum/BattleEnum';
@@ -22,9 +22,7 @@ import { Soldier } from './Soldier';
 const { LEFT, RIGHT } = BattleSideEnum;
 const nodes: Node[] = [];
 
-beforeAll(async () => {
-  await openTestStage();
-});
+await openTestStage();
 afterEach(() => {
   for (const node of nodes.splice(0)) node.destroy();
 });

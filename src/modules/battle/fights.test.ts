@@ -2,8 +2,7 @@ import { sampleBattle, sampleFile } from '@test/battleReports';
 import { randomFight } from '@test/randomFight';
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, expect, test, vi } from 'vitest';
 import { VexaPath } from '@/config/VexaPath';
 import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -26,11 +25,8 @@ const FIGHTS = Number(process.env.FIGHTS ?? 10);
 /** Seconds within which the longest of them ends. */
 const MOST = 400;
 
-let role: Role;
+const { role } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role } = await openTestStage());
-});
 afterEach(() => UIManager.instance.hideAll());
 
 const viewOf = (view: ViewModule) => UIManager.instance.getView(view);

@@ -1,7 +1,7 @@
 import { sampleBattle, sampleFile } from '@test/battleReports';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openTestStage, openView, settle } from '@test/testStage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '@/cache/account/GameData';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -29,21 +29,18 @@ const ID = '230a0514030945';
 const { SINGLE, GROUP } = BattleReportTypeEnum;
 const { BATTLE_VIEW, BATTLE_RESULT_VIEW, LOADING_REPORT_VIEW } = ViewModule;
 
-let stage: TestStage;
 let role: Role;
 /** File of the report service. */
 let file: Uint8Array | null;
 
-beforeAll(async () => {
-  stage = await openTestStage();
-  ({ role } = stage);
-  PeerList.get();
-  stage.server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '3', name: '', peer_name: '' });
-  vi.stubGlobal(
-    'fetch',
-    async () => new Response(file?.slice() ?? null, { status: file ? 200 : 404 }),
-  );
-});
+const stage = await openTestStage();
+({ role } = stage);
+PeerList.get();
+stage.server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '3', name: '', peer_name: '' });
+vi.stubGlobal(
+  'fetch',
+  async () => new Response(file?.slice() ?? null, { status: file ? 200 : 404 }),
+);
 beforeEach(() => {
   file = sampleFile();
   stage.toasts.length = 0;

@@ -2,9 +2,8 @@ import { randomTeamFight } from '@test/randomTeamFight';
 import { tap } from '@test/scene';
 import { teamBattle } from '@test/teamBattle';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -27,12 +26,8 @@ const FIGHTS = Number(process.env.FIGHTS ?? 8);
 /** Seconds within which the longest of them ends. */
 const MOST = 300;
 
-let role: Role;
-let toasts: string[];
+const { role, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, toasts } = await openTestStage());
-});
 beforeEach(() => {
   toasts.length = 0;
 });

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
-import type { Role } from '@/cache/role/Role';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -18,14 +16,11 @@ const { BUY_ARMY_TOKEN } = ConsumeTipEnum;
 const BUY = [Protocol.C_2_S_BUY_MILITARY_ORDERS, {}];
 const KILL = [Protocol.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.MILITARY, index: 0 }];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let seconds: number;
 const attack = vi.fn();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
   vi.spyOn(role, 'isCanBuyOrder').mockReturnValue(true);
   vi.spyOn(CDManager.instance, 'getCDTime').mockImplementation(() => seconds);

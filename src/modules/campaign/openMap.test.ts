@@ -1,7 +1,5 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, expect, test } from 'vitest';
 import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
@@ -13,13 +11,8 @@ import { TroopView } from './TroopView';
 
 const { PASS, PLAYING } = CampaignNpcStateEnum;
 
-let role: Role;
-let server: GameServer;
-
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-  Object.assign(role.charInfo!, { counterpart_loc: [1, 2, 3], counts: 3 });
-});
+const { role, server } = await openTestStage();
+Object.assign(role.charInfo!, { counterpart_loc: [1, 2, 3], counts: 3 });
 
 afterEach(() => {
   UIManager.instance.hideAll();

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openTestStage, openView, settle } from '@test/testStage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
   type ChallengeBattleEnterEnum,
@@ -24,10 +24,7 @@ import { pack } from '../../../practice/link/codec';
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 const REPORT = '270101155227823';
 
-let stage: TestStage;
-beforeAll(async () => {
-  stage = await openTestStage();
-});
+const stage = await openTestStage();
 beforeEach(() => {
   stage.role.resetVars();
   Object.assign(stage.role, { accName: '刘备', money: 1000 });

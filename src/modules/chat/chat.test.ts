@@ -1,7 +1,7 @@
 import { say } from '@test/say';
 import { drag, middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openTestStage, openView, settle } from '@test/testStage';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChatMgr } from '@/cache/chat/ChatMgr';
 import { PeerList } from '@/cache/connection/PeerList';
@@ -17,17 +17,14 @@ import type { ChatView } from './ChatView';
 
 const { CHAT_COUNTRY, CHAT_PRIVATE } = ChatMsgType;
 
-let stage: TestStage;
 let chat: ChatView;
 let level = 50;
 
-beforeAll(async () => {
-  stage = await openTestStage();
-  // The login makes it.
-  PeerList.get();
-  stage.role.accName = '我';
-  vi.spyOn(stage.role, 'level', 'get').mockImplementation(() => level);
-});
+const stage = await openTestStage();
+// The login makes it.
+PeerList.get();
+stage.role.accName = '我';
+vi.spyOn(stage.role, 'level', 'get').mockImplementation(() => level);
 
 beforeEach(() => {
   UIManager.instance.hide(ViewModule.CHAT_VIEW);

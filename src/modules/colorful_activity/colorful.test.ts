@@ -1,10 +1,8 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
-import type { Role } from '@/cache/role/Role';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -22,14 +20,8 @@ const { SUCCESSIVE_RECHARGE_NEW: SUCCESSION, CHEATING_BOAT } = ACTIVITY_TYPE;
 const NOW = Date.UTC(2027, 0, 1) / 1000;
 const SPAN = { startTime: NOW, endTime: NOW + 3 * 86_400 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  ({ role, server, toasts } = await openTestStage());
-});
+vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   UIManager.instance.hideAll();

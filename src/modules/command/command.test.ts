@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -32,13 +30,8 @@ const { UNLOCK, UPGRADE } = TRAIN_STATUS_TYPE;
 const { WILL, ING } = Status;
 const HOUR = 3600;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   furnish(role);
   role.countryId = COUNTRY_TYPE.SHU;

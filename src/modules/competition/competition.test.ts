@@ -1,12 +1,10 @@
 import battleRecord from '@assets/prefabs/modules/competition/battle_record_item';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -26,18 +24,13 @@ const START = 1_800_000_000;
 const OWN = { accid: 7, serverID: '1', serverIDLen: 1, name: '刘备', nameLen: 6 };
 const OTHER = { accid: 8, serverID: '1', serverIDLen: 1, name: '<c>曹操', nameLen: 9 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(300);
+role.accId = OWN.accid;
+role.accName = OWN.name;
+PeerList.get();
+server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '' });
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
-  role.accId = OWN.accid;
-  role.accName = OWN.name;
-  PeerList.get();
-  server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '' });
-});
 beforeEach(() => {
   Object.assign(role, { competition: new Competition() });
   server.requests.length = 0;

@@ -1,12 +1,10 @@
 import { findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { CropInfo } from '@/cache/crops/CropInfo';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
-import type { Role } from '@/cache/role/Role';
 import {
   CropsContiributeEnum as Gift,
   CropsPositionEnum as Post,
@@ -24,13 +22,8 @@ import { CropsApplyMemberInfo, CropsMemberInfo } from '@/network/protocol/Protoc
 import { getText } from '@/utils/getText';
 
 const OWN = 7;
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   role.countryId = COUNTRY_TYPE.SHU;
   CDManager.instance.clearCD();

@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
-import type { Role } from '@/cache/role/Role';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -22,13 +20,10 @@ const HOME = '洛阳';
 const at = (hour: number, minute = 0, second = 0, day = 15) =>
   new Date(2024, 4, day, hour, minute, second);
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 const raid = () => CrossBattle.instance;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   role.accId = 1;
   PeerList.get();
   vi.spyOn(role, 'level', 'get').mockImplementation(() => level);

@@ -1,9 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import {
   ACTIVITY_TYPE,
   REWARD_GOODS_TYPE as Kind,
@@ -21,13 +19,10 @@ import { type DialogReward, describeDialogReward } from './describeDialogReward'
 const { ONCE, ONLINE, OFFLINE, LOGIN } = REWARD_DIALOG_TYPE;
 const START = 1_700_000_000;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 const hasPaid = { level: 30, vip: 3, gold: 1000 };
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => hasPaid.level);
   vi.spyOn(role, 'gold', 'get').mockImplementation(() => hasPaid.gold);
   Object.defineProperty(role, 'vipLevel', { get: () => hasPaid.vip });

@@ -1,10 +1,8 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { beforeEach, expect, it, test, vi } from 'vitest';
 import type { DiscountGiftRow } from '@/cache/activity/ActivityInfos';
-import type { Role } from '@/cache/role/Role';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -17,14 +15,8 @@ const activityType = ACTIVITY_TYPE.REBATE_SHOP;
 const NOW = Date.UTC(2027, 0, 1) / 1000;
 const SPAN = { startTime: NOW, endTime: NOW + 86_400 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  ({ role, server, toasts } = await openTestStage());
-});
+vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   UIManager.instance.hideAll();

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
@@ -16,16 +14,11 @@ import { DraftSoldierUI } from './DraftSoldierUI';
 const CAMP_LEVEL = 3;
 const ROOM = 25_000;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
+  id === BuildEnum.CAMP ? CAMP_LEVEL : 1,
+);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
-    id === BuildEnum.CAMP ? CAMP_LEVEL : 1,
-  );
-});
 beforeEach(() => {
   role.food = 864_000;
   role.charInfo!.soldier_num = campCapacity(CAMP_LEVEL) - ROOM;

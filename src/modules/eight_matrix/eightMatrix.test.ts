@@ -1,9 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -15,14 +13,9 @@ import { wayOfLight } from './wayOfLight';
 const { TO_CHARGE, TO_GET, HAS_GET } = MATRIX_STATE;
 const activityType = ACTIVITY_TYPE.EIGHT_MATRIX;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let board: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(async () => {
   const silver = (amount: number) => [Kind.COIN, 0, amount];
   const offer = {

@@ -1,11 +1,9 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EightTroops } from '@/cache/EightTroops';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -23,15 +21,10 @@ const OFFER = {
   4: { easyRewards: [[SILVER, 0, 50]] },
 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(100);
+beginActivity(server, ACTIVITY_TYPE.EIGHT_TROOPS, OFFER);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
-  beginActivity(server, ACTIVITY_TYPE.EIGHT_TROOPS, OFFER);
-});
 beforeEach(() => enter(1, [1, 2, 3], [2]));
 afterEach(() => {
   UIManager.instance.hideAll();

@@ -1,10 +1,8 @@
 import { beginActivity } from '@test/beginActivity';
 import { findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -21,14 +19,9 @@ const offer = {
 };
 const SEASON = { startTime: 0, endTime: 2_000_000_000 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let view: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => beginActivity(server, ACTIVITY_TYPE.PASSPORT, offer, SEASON));
 afterEach(() => {
   UIManager.instance.hideAll();

@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EQUIP_ACTION, EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
@@ -26,18 +24,12 @@ const FLAG = 1116;
 /** Ids of the player's items. */
 const [SWORD_ID, ARMOUR_ID, FLAG_ID] = [1001, 1002, 1003];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
+  id === BuildEnum.SHOP ? 210 : 250,
+);
 let box: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-  vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
-    id === BuildEnum.SHOP ? 210 : 250,
-  );
-});
 
 beforeEach(async () => {
   Object.assign(role, { money: 1_000_000, orangeJade: 500, cloth: 10_000 });

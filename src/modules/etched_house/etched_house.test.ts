@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import type { Role } from '@/cache/role/Role';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -25,17 +23,11 @@ const [HALBERD_ID, ARMOUR_ID] = [1001, 1002];
 /** Engraved stamps have ids that are 10 more than their levels. */
 const ENGRAVED = 10;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+giveItem(server, HALBERD, { id: HALBERD_ID });
+giveItem(server, ARMOUR, { id: ARMOUR_ID });
 let page: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-  giveItem(server, HALBERD, { id: HALBERD_ID });
-  giveItem(server, ARMOUR, { id: ARMOUR_ID });
-});
 
 beforeEach(() => {
   Object.assign(role, { money: 1e9, orangeJade: 1000, gold: 1000, vipLevel: 8 });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -20,9 +18,7 @@ import { GeneralBeautyHeadItem } from './beauty/GeneralBeautyHeadItem';
 import { placeAt } from './drillGround';
 import { GeneralFormationItem } from './GeneralFormationItem';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 
 /** 姜维, 周仓 and 关平; the first two stand on 2 and 4. */
@@ -31,10 +27,6 @@ const [JIANG, ZHOU, GUAN] = [509, 105, 14];
 const [DIAO, QIAO, ZHEN] = [1, 2, 3];
 /** 鱼鳞: 2, 4 and 5 are open at level 5, 6 and 8 are not. */
 const [FISH, GEESE] = [1, 2];
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 beforeEach(() => {
   UIManager.instance.hideAll();

@@ -1,10 +1,8 @@
 import pickerPrefab from '@assets/prefabs/modules/general/com/general_list_ui';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -22,14 +20,8 @@ import { GeneralHeadItem } from './com/GeneralHeadItem';
 import { GeneralListPanel } from './com/GeneralListPanel';
 import { GeneralListUI } from './com/GeneralListUI';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 beforeEach(async () => {
   UIManager.instance.hideAll();

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -13,17 +11,11 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { GeneralSwornItem } from './GeneralSwornItem';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
 /** 姜维, whose skill has cards of its own. */
 const ID = 509;
 const COMMON = CommonConfig.COMMON_SKILL_BOOK_ID;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 beforeEach(() => {
   UIManager.instance.hideAll();

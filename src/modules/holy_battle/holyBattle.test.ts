@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EHolyBattleDayWeek, EHolyBattleGuardType as Type } from '@/core/enum/EventBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -16,13 +14,8 @@ const { C_2_S_HOLY_BATTLE_ATTACK_GUARD: ATTACK, C_2_S_HOLY_BATTLE_REFRESH_GUARD:
   Protocol;
 const SOULS = { costType: 12, id: 0, num: 150 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   role.resetVars();
   role.gold = 100;

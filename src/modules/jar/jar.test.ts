@@ -1,10 +1,8 @@
 import { confirm, findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -18,14 +16,11 @@ const { C_2_S_PLAY_JAR_BOMB: BOMB, C_2_S_PLAY_JAR_RESET: RESET } = Protocol;
 /** A board on which only the jar 15 is whole, and only the prize 0 has not been won. */
 const LAST = { jarInfo: 0x7fff, rewardInfo: 0xfffe };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let stall: Node;
 let discount = 1;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
   vi.spyOn(role, 'getDiscountById').mockImplementation(() => discount);

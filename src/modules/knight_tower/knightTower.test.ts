@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { VexaConfig } from '@/config/VexaConfig';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -30,13 +28,10 @@ const ME = '关云长';
 const { NONE, TEAM_LEADER, TEAM_MEMBER } = KnightTowerTeamEnum;
 const { KNIGHT_TOWER_VIEW, KNIGHT_FIGHT_VIEW, MESSAGE_BOX_VIEW } = ViewModule;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let level = 250;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   PeerList.get();
   server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: 's1', name: '', peer_name: '' });
   role.accName = ME;

@@ -1,10 +1,8 @@
 import { beginActivity } from '@test/beginActivity';
 import { confirm, findDeep, opened } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LaternEnum } from '@/core/enum/EventBattleEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -24,15 +22,10 @@ const OFFER = {
 };
 const { ORDINARY, SENIOR } = LaternEnum;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(150);
 let river: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(150);
-});
 beforeEach(async () => {
   const endTime = new Date(2027, 1, 21, 9, 5).getTime() / 1000;
   beginActivity(server, ACTIVITY_TYPE.LATERN, OFFER, { endTime });

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -30,15 +28,10 @@ const FIGURES = {
 };
 const SILVER = 2203;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(50);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(50);
-});
 beforeEach(async () => {
   Object.assign(role, { money: 0, gold: 20 });
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_LEVY);

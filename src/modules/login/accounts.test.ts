@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { CdItem } from '@/core/common/CdItem';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
@@ -16,14 +16,10 @@ import { StorageMgr } from '@/login/StorageMgr';
 
 const { server } = Account.get();
 const channel = server.getChannel;
-let toasts: string[];
+const { toasts } = await openTestStage();
+assets.folder = new DiskFolder();
+vi.spyOn(Login.instance, 'showStartScreen').mockResolvedValue();
 const OFFLINE = '网络异常，请稍后再试。';
-
-beforeAll(async () => {
-  ({ toasts } = await openTestStage());
-  assets.folder = new DiskFolder();
-  vi.spyOn(Login.instance, 'showStartScreen').mockResolvedValue();
-});
 
 beforeEach(() => {
   server.platform = ChannelEnum.DASK;

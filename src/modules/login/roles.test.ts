@@ -1,7 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -11,13 +10,9 @@ import { DiskFolder } from '@/engine/assets/DiskFolder';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
 
-let server: GameServer;
-let toasts: string[];
+const { server, toasts } = await openTestStage();
+assets.folder = new DiskFolder();
 
-beforeAll(async () => {
-  ({ server, toasts } = await openTestStage());
-  assets.folder = new DiskFolder();
-});
 beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;

@@ -9,7 +9,7 @@ import { Button, clock, Label, type Node } from '@/engine';
 import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
 
 const { server } = Account.get();
-let toasts: string[];
+const { toasts } = await openTestStage();
 const enter = vi.fn();
 
 const serverOf = (id: string, name: string, more: Partial<ServerEntry> = {}) =>
@@ -27,8 +27,7 @@ const roleOn = (server_id: string, login_name: string): AccountRole => {
   return { ...role, server_id, login_name, user_name: 'me' };
 };
 
-beforeAll(async () => {
-  ({ toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(server, 'entryServer').mockImplementation(enter);
 });
 

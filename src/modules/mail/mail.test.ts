@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MAIL_STATE, MailDrawResult } from '@/core/enum/MailEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
@@ -24,13 +22,8 @@ const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE, MAIL_TYPE_SYSTEM } = 
 const FIRST = 2 ** 52;
 const GOODS = '1,0,500;24,5,3';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -21,13 +19,7 @@ import { buildIntro } from './buildIntro';
 const { SHOP, MARKET, GROUND, CAMP } = BuildEnum;
 const BUTTON = 'func_bg/level_up_parent/level_up_btn';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
+const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   role.money = 1_000_000;

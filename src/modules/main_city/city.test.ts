@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -16,14 +14,11 @@ import { Protocol_S2C_AccountInfo } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
 import { NpcMove } from './NpcMove';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let map: Node;
 const loads: boolean[] = [];
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   const onLoad = (isFirst: boolean) => loads.push(isFirst);
   EventCenter.instance.on(EventEnum.MAINCITY_LOAD, onLoad, 'test');
 });

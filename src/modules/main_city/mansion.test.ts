@@ -1,21 +1,15 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { AniPlayTotalData } from './AniPlayTotalData';
 import { HORSE_SEQUENCES } from './horseSequences';
 
-let role: Role;
-let toasts: string[];
-
-beforeAll(async () => {
-  ({ role, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
+const { role, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 test('a horse plays each clip as often as it should, and begins again', () => {
   const data = new AniPlayTotalData(HORSE_SEQUENCES[0]);

@@ -2,7 +2,6 @@ import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
@@ -13,13 +12,12 @@ import { StaticData } from '@/static_data/StaticData';
 import { MenuRightTopBtn } from './MenuRightTopBtn';
 import type { MenuView } from './MenuView';
 
-let role: Role;
+const { role } = await openTestStage();
 let menu: MenuView;
 const events: string[] = [];
 
-beforeAll(async () => {
+beforeAll(() => {
   vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  ({ role } = await openTestStage());
   const onEye = () => events.push('eye');
   EventCenter.instance.on(EventEnum.MENU_VIEW_EYE, onEye, 'test');
 });

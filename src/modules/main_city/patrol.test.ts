@@ -1,21 +1,16 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 
-let role: Role;
-let server: GameServer;
+const { role, server, toasts } = await openTestStage();
 let panel: Node;
-let toasts: string[];
 
 beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
   panel = (await openView(ViewModule.PATROL_VIEW)).node.find('container')!;
 });
 

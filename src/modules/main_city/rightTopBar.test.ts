@@ -1,10 +1,8 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -14,14 +12,11 @@ import { Protocol } from '@/network/protocol/Protocol';
 
 const LIGHT = 'getRewardEff';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 const due = vi.fn();
 
-beforeAll(async () => {
+beforeAll(() => {
   vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  ({ role, server, toasts } = await openTestStage());
   EventCenter.instance.on(EventEnum.SET_ONLINE_BTN_STATUS, due, 'test');
 });
 

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -16,14 +14,11 @@ const { BUY, SELL, BACK_MARK, BACK_MARK_SELL } = Trade;
 const CAPACITY = 1_000_000;
 const LIMIT = 40_000;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 let marketLevel = 10;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation(() => marketLevel);
   vi.spyOn(Formula, 'foodUpLimit').mockReturnValue(CAPACITY);
   vi.spyOn(Formula, 'getMaxCoin').mockReturnValue(CAPACITY);

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -15,15 +13,10 @@ import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
 import { BookBoxItemView } from './BookBoxItemView';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(300);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
-});
 beforeEach(async () => {
   hold(59);
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_MILITARY_BOOK);

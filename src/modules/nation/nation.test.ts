@@ -1,10 +1,8 @@
 import { findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -16,13 +14,8 @@ import { pack } from '../../../practice/link/codec';
 
 /** Office numbers: the king may not add funds for nothing; office 7 may neither add nor give. */
 const [NONE, KING, CHANCELLOR, WORKS] = [0, 1, 2, 7];
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;

@@ -3,12 +3,10 @@ import cellPrefab from '@assets/prefabs/modules/pre_fight/formation_cell';
 import enemyPrefab from '@assets/prefabs/modules/pre_fight/formation_enemy_info';
 import formationsPrefab from '@assets/prefabs/modules/pre_fight/formation_list_ui';
 import generalsPrefab from '@assets/prefabs/modules/pre_fight/general_list_ui';
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -38,13 +36,9 @@ import { FormationEnemyInfo } from './FormationEnemyInfo';
 
 const GUAN_PING = 14;
 
-let role: Role;
-let server: GameServer;
+const { role, server } = await openTestStage();
 let shown: Node | null = null;
 
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-});
 beforeEach(() => {
   const soldiers = { soldier_id_1: 1, soldier_id_2: 3, battle_soldier_id: 1 };
   const strength = { current_soldiers: 250, max_soldiers: 900, level: 50, skill_level: 3 };

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { Toast } from '@/core/common/Toast';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -12,13 +10,10 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { additionOfNobility, additionOfOffice } from '@/rules/nobility';
 import { StaticData } from '@/static_data/StaticData';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 const centred: string[] = [];
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(Toast, 'ShowText').mockImplementation((text) => void centred.push(text));
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
   role.countryId = COUNTRY_TYPE.SHU;

@@ -1,9 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -16,12 +14,8 @@ const START = Date.UTC(2027, 0, 1) / 1000;
 const HOUR = 3600;
 const { PUSH_GIFT } = ACTIVITY_TYPE;
 
-let role: Role;
-let server: GameServer;
+const { role, server } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-});
 beforeEach(() => vi.setSystemTime(START * 1000));
 afterEach(() => UIManager.instance.hideAll());
 

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
@@ -17,12 +15,8 @@ import { RankPowerList } from './RankPowerList';
 
 const { ATTACK, LEVEL, POWER, LEGION, CONTRIBUTION } = RankTypeEnum;
 
-let role: Role;
-let server: GameServer;
+const { role, server } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-});
 beforeEach(() => {
   server.requests.length = 0;
 });

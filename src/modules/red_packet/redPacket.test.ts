@@ -1,8 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -12,13 +11,9 @@ import { RED_BAG_GET_TIME } from '@/rules/redPackets';
 
 const START = Date.UTC(2027, 0, 1) / 1000;
 
-let server: GameServer;
-let toasts: string[];
+const { server, toasts } = await openTestStage();
 let view: Node;
 
-beforeAll(async () => {
-  ({ server, toasts } = await openTestStage());
-});
 afterEach(() => UIManager.instance.hideAll());
 
 /**

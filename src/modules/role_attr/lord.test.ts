@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
-import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -20,13 +18,7 @@ const TAB = {
   [COMMON]: MOUDLE_TYPE.MOUDLE_MASTER_COMMON,
 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
+const { role, server, toasts } = await openTestStage();
 
 afterEach(() => {
   UIManager.instance.hideAll();

@@ -2,7 +2,6 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
-import type { Role } from '@/cache/role/Role';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
@@ -11,11 +10,10 @@ import { Label, type Node, storage, Toggle } from '@/engine';
 import { Login } from '@/login/Login';
 import { MessageBox } from '@/utils/MessageBox';
 
-let role: Role;
+const { role } = await openTestStage();
 let window: Node;
 
 beforeAll(async () => {
-  ({ role } = await openTestStage());
   Object.defineProperty(role, 'level', { value: 10 });
   window = (await openView(ViewModule.SETTING_VIEW)).node;
 });

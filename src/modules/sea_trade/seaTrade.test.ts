@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -24,16 +22,11 @@ const OWN = 7;
 /** Seconds of a ship's departure. */
 const DEPARTURE = 5.1;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
+  id === BuildEnum.CARGO_WHARF ? 1 : 50,
+);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
-    id === BuildEnum.CARGO_WHARF ? 1 : 50,
-  );
-});
 beforeEach(() => {
   role.money = 1e6;
   choose(null);

@@ -1,11 +1,9 @@
 import { beginActivity } from '@test/beginActivity';
 import { confirm, findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import type { StarActivity } from '@/cache/seven_star_box/StarBox';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -34,14 +32,9 @@ const OFFER = {
   ]).with(9, [[1, 0, 10]]),
 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let panel: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   UIManager.instance.hideAll();
   vi.spyOn(role, 'level', 'get').mockReturnValue(50);

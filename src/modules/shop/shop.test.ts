@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -26,19 +24,14 @@ const ROWS = {
 type Goods = keyof typeof ROWS;
 const ALL = Object.keys(ROWS) as Goods[];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(LEVEL);
+const rows = Object.values(ROWS);
+vi.spyOn(StaticData.instance.shopItem, 'getItemById').mockImplementation(
+  (id) => rows.find(({ ident }) => ident === id) ?? null,
+);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(LEVEL);
-  const rows = Object.values(ROWS);
-  vi.spyOn(StaticData.instance.shopItem, 'getItemById').mockImplementation(
-    (id) => rows.find(({ ident }) => ident === id) ?? null,
-  );
-});
 beforeEach(async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 8));
   Object.assign(role, { money: 1000, gold: 1000, food: 1000 });

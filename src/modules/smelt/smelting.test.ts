@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
@@ -14,17 +12,12 @@ import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolColl
 
 const { COPPER } = SMELTING_GOODS_TYPE;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
+  id === BuildEnum.MINT ? 10 : 0,
+);
 let top: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
-    id === BuildEnum.MINT ? 10 : 0,
-  );
-});
 beforeEach(async () => {
   role.gold = 1000;
   role.collectionInfo = null;

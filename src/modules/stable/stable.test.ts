@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -17,14 +15,9 @@ const [PALE, PALE_2, CHESTNUT, SNOW_5] = [1, 2, 6, 15];
 const FULL = 6000;
 const { C_2_S_HORSE_TRAIN_RUSH: RUSH, C_2_S_HORSE_INFO: INFO } = Protocol;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(170);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(170);
-});
 beforeEach(() => {
   role.resetVars();
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);

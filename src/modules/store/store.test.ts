@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem, type Owned, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import type { Role } from '@/cache/role/Role';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -21,14 +19,11 @@ const { MOUDLE_EQUIP_WAREHOUSE } = MOUDLE_TYPE;
 const [SWORD, SILVER_CHEST, LEVEL_80_CHEST, HOLY_IRON] = [104, 1222, 1206, 1401];
 const HOUR = 3600;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 let lordLevel = 0;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });
 beforeEach(() => {

@@ -1,19 +1,14 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { describeFunctions } from './describeFunctions';
 
-let server: GameServer;
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  ({ server } = await openTestStage());
-});
+vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+const { server } = await openTestStage();
 
 const stage = (ident: number, ...types: number[]) => ({
   ident,

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import type { Tavern } from '@/cache/tavern/Tavern';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
@@ -21,15 +19,10 @@ import { getText } from '@/utils/getText';
 const [VETERAN, TEACHER, RETURNER, SPECIAL, ZHANG_FEI] = [1, 108, 202, 301, 203];
 const PUPIL = 509;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 let tavern: Tavern;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
 beforeEach(() => {
   ({ tavern } = role);
   role.gold = 1000;

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -18,14 +16,11 @@ const { NAVY_TECH_ID } = CommonConfig;
 const UP = 'left/up_level';
 const ALL = 'left/one_key_up_level';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 let building = 20;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(30);
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation(() => building);
   for (const [id, step, cost] of [

@@ -1,7 +1,6 @@
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { FlagEffectData } from '@/cache/equipment/FlagEffectData';
-import type { Role } from '@/cache/role/Role';
 import type { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -9,11 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { assets, Label, type Node, Prefab, RichText } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
-let role: Role;
-
-beforeAll(async () => {
-  ({ role } = await openTestStage());
-});
+const { role } = await openTestStage();
 
 afterEach(() => UIManager.instance.tips.destroyChildren());
 

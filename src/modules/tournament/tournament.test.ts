@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
-import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -25,14 +23,9 @@ const { DAY } = CommonConfig;
 const NOW = new Date(2027, 0, 3, 23, 59, 0);
 const SECONDS = NOW.getTime() / 1000;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let view: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(async () => {
   vi.setSystemTime(NOW);
   vi.spyOn(role, 'level', 'get').mockReturnValue(60);

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
-import type { Role } from '@/cache/role/Role';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -42,14 +40,9 @@ const NPC: MapObjectRow = {
   Legion: [{ teamType: 1, maxVictory: 10, minPlayer: 2, maxPlayer: 5 }],
 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+Object.assign(role, { accId: 5, accName: ME.name, countryId: 1, militaryOrder: 5 });
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  Object.assign(role, { accId: 5, accName: ME.name, countryId: 1, militaryOrder: 5 });
-});
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(ME.level);
   toasts.length = 0;

@@ -1,5 +1,4 @@
 import { confirm, findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -11,13 +10,11 @@ import { Button, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { FollowerInfo, Protocol_S2C_MajestyInfo } from '@/network/protocol/ProtocolOfficer';
 
-let server: GameServer;
-let toasts: string[];
+const { server, toasts } = await openTestStage();
 let page: Node;
 const centred: string[] = [];
 
-beforeAll(async () => {
-  ({ server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(Toast, 'ShowText').mockImplementation((text) => void centred.push(text));
 });
 beforeEach(async () => {

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -12,14 +10,9 @@ import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { getText } from '@/utils/getText';
 import { nameOfReward } from './livenessRewards';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(async () => {
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_VITALITY);
   await settle();

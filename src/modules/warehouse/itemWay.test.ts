@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
-import type { Role } from '@/cache/role/Role';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
@@ -20,14 +18,11 @@ const BRONZE = 20;
 const IRON = { id: 1401, cost: 300 } as const;
 const ENEMY = { instance_id: 6, npc_id: 605 } as const;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let panel: Node;
 let lordLevel = 0;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
   vi.spyOn(role.campaign, 'isPassInstance').mockImplementation((id) => id === ENEMY.instance_id);
   vi.spyOn(role.campaign, 'showCampaign').mockReturnValue();

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -21,14 +19,11 @@ const { MOUDLE_RESOURCE_PAGE } = MOUDLE_TYPE;
 const [ZHANG_LIAO, ZHAO_YUN, LU_BU] = [1, 2, 7];
 const CHEST = 1475;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 let lordLevel = 0;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });
 beforeEach(() => {

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
@@ -16,15 +14,10 @@ import { StaticData } from '@/static_data/StaticData';
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 const KIND = 2;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+StaticData.instance.productCfg.json[KIND].baseExperience = 10;
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  StaticData.instance.productCfg.json[KIND].baseExperience = 10;
-});
 beforeEach(async () => {
   role.gold = 1000;
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_WORK_SHOP);

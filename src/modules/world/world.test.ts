@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, DEV_STRENGTH } from '@/core/enum/TypeEnum';
@@ -23,13 +21,8 @@ const [CHENGDU, XIANGYANG, LUOYANG, MINE] = [11, 32, 34, 63];
 const [TOWER, RUINS, RAID] = [71, 72, 73];
 const OWN_CORPS = 7;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   role.worldAreaId = CHENGDU;
   server.requests.length = 0;

@@ -1,9 +1,7 @@
 import { confirm, findDeep } from '@test/buttons';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
@@ -15,15 +13,10 @@ import {
 } from '@/network/protocol/ProtocolWorldBoss';
 import { Demon } from './Demon';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+role.battle.showBattle = vi.fn();
 let boss: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  role.battle.showBattle = vi.fn();
-});
 beforeEach(async () => {
   await goThere(3);
 });

@@ -1,5 +1,5 @@
 import { openTestStage, settle } from '@test/testStage';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
@@ -8,9 +8,7 @@ import { StandingQuestion } from './StandingQuestion';
 
 const ui = UIManager.instance;
 
-beforeAll(async () => {
-  await openTestStage();
-});
+await openTestStage();
 
 test('a standing question is neither dropped nor closed while it is due', async () => {
   const question = new StandingQuestion();

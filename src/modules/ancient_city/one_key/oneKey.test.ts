@@ -1,7 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   AncientBattleType,
   AncientCity,
@@ -14,7 +13,6 @@ import {
 } from '@/cache/ancient_city/AncientCityOneKeyConfig';
 import { jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -26,14 +24,9 @@ const { CUR, ESCAPE, FINAL, FIND } = AncientRewardType;
 const SILVER = { cost_type: REWARD_GOODS_TYPE.COIN, id: 0, value: 900 };
 const { ANCIENT_CITY, ANCIENT_CITY_ONE_KEY, ANCIENT_CITY_ONE_KEY_REWARD } = ViewModule;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(70);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(70);
-});
 beforeEach(() => {
   Object.assign(role, { vipLevel: 0, gold: 1000 });
   Object.assign(role, { ancientCity: new AncientCity() });

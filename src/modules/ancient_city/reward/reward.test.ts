@@ -1,14 +1,12 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   AncientBattleType,
   AncientCity,
   AncientRewardType,
 } from '@/cache/ancient_city/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -29,12 +27,8 @@ const {
   MESSAGE_BOX_VIEW,
 } = ViewModule;
 
-let role: Role;
-let server: GameServer;
+const { role, server } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-});
 beforeEach(() => {
   Object.assign(role, { vipLevel: 0, gold: 1000 });
   Object.assign(role, { ancientCity: new AncientCity() });

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openTestStage, openView, settle } from '@test/testStage';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { View } from '@/core/common/View';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
@@ -30,10 +30,7 @@ const DUELIST = {
 const LANDS = 0.45;
 const BLOW = 1;
 
-let stage: TestStage;
-beforeAll(async () => {
-  stage = await openTestStage();
-});
+const stage = await openTestStage();
 beforeEach(() => {
   stage.toasts.length = 0;
 });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CommonHeadItem } from '@/core/common/CommonHeadItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -15,14 +13,9 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { ArenaShopCategoryView as Category } from './ArenaShopCategoryView';
 import { ArenaShopGoodsItemView } from './ArenaShopGoodsItemView';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(50);
   role.vipLevel = 12;

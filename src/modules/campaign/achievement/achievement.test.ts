@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { VexaConfig } from '@/config/VexaConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -14,14 +12,9 @@ import { StaticData } from '@/static_data/StaticData';
 const { MOUDLE_ACHIEVEMENT, MOUDLE_HARD_ACHIEVEMENT } = MOUDLE_TYPE;
 const HARD_CHAPTER = 201;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
 beforeEach(() => {
   toasts.length = 0;
   role.charInfo!.counterpart_loc = [1, 2, HARD_CHAPTER];

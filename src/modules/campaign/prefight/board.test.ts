@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -20,14 +18,9 @@ const GUAN_PING = 14;
 const ZHOU_CANG = 5;
 const JIANG_WEI = 509;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let board: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(async () => {
   const generals = [GUAN_PING, ZHOU_CANG, JIANG_WEI].map((id) =>
     Object.assign(new GeneralInfo(), {

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { VexaConfig } from '@/config/VexaConfig';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -30,12 +28,9 @@ const CROPS = 84;
 /** The hard twin of the first chapter. */
 const HARD_CHAPTER = 201;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
     attack?.();
     return true;

@@ -1,10 +1,8 @@
 import guidePassItem from '@assets/prefabs/modules/campaign/guide_pass_item';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -21,12 +19,9 @@ const { NORMAL, HARD } = CampaignTypeEnum;
 const { WIN, FAIL, EVEN } = BattleResultEnum;
 const GUAN_HAI = 76;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
     attack?.();
     return true;

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
-import type { Role } from '@/cache/role/Role';
 import { TableView } from '@/core/common/TableView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { NpcTypeEnum } from '@/core/enum/CampaignEnum';
@@ -21,13 +19,10 @@ const { WIN, FAIL } = BattleResultEnum;
 const HORSE = EQUIP_TYPE.indexOf(ITEM_TYPE.ITEM_HORSE);
 const CARD = 2;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let sources: EquipmentLinkData[];
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   for (const look of ['getSkillLinkData', 'getLinkData', 'getdropEquipmentData'] as const) {
     vi.spyOn(role.equipment, look).mockImplementation(async () => sources);
   }

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -19,14 +17,9 @@ const [DIAO, ZHEN] = [1, 3];
 const [ROUGE, FAN, MIRROR] = [1, 2, 3];
 const [PILLOW, NO_GIFT] = [19, 999];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
 afterEach(() => {
   UIManager.instance.hideAll();
   toasts.length = 0;

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -18,15 +16,9 @@ import { ConfidantTongQueItem } from './ConfidantTongQueItem';
 const [CAI, ZHEN] = [4, 3];
 const [SILK, GRAIN, OARSMAN] = [24, 25, 107];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 let panel: ConfidantSearchPanel;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
 
 const tell = (placeId: number, npc: number[]) =>
   server.answer(Protocol.S_2_C_CONFIDANT_INFO, {

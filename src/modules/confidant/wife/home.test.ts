@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { CONFIDANT_TALK_EVENT as Happening } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -18,14 +16,9 @@ import { getText } from '@/utils/getText';
 const [SUN, XIAO_QIAO] = [6, 106];
 const [TERRACE, OTHER] = [101, 104];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
 afterEach(() => {
   UIManager.instance.hideAll();
   for (const { pos } of role.child.childDataArr) tellChild(pos, CHILD_SECTION.SIX);

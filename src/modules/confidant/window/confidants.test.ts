@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import {
   CONFIDANT_BREAK_TYPE,
   CONFIDANT_SHOW_TYPE,
@@ -24,15 +22,10 @@ const [DIAO, DA_QIAO, CAI, HUANG] = [1, 2, 4, 5];
 const CLOSE = 40;
 const LOCKED = -1;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 let view: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-});
 beforeEach(async () => {
   ({ node: view } = await openView(ViewModule.CONFIDANT_VIEW));
 });

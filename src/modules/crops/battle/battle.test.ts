@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, expect, test } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { expect, test } from 'vitest';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -22,14 +20,8 @@ import { placeInLane } from './lanePlaces';
 
 const [OWN, FOE, XIANGYANG, FARM] = [7, 8, 32, 51];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  Object.assign(role.crops, { cropsId: OWN, cropsState: CropsStateEnum.CROPS });
-});
+const { role, server, toasts } = await openTestStage();
+Object.assign(role.crops, { cropsId: OWN, cropsState: CropsStateEnum.CROPS });
 
 const declare = (battle: Partial<ProtocolCorpBattle>) =>
   server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, {

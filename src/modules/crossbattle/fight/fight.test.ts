@@ -1,12 +1,10 @@
 import { sampleFile } from '@test/battleReports';
-import type { GameServer } from '@test/gameServer';
 import { enterRaid, GENERALS, TEAM } from '@test/raidTeam';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CrossPlayerStatus } from '@/core/enum/CrossBattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -24,13 +22,8 @@ import { TeamFormation } from './TeamFormation';
 
 const CONFIRM = 'spBg/bottomBar/layout/confirm';
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   Object.assign(role, { crossBattle: new CrossBattle() });
   toasts.length = 0;

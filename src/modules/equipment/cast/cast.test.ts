@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -16,14 +14,9 @@ import { EquipmentCastUI } from './EquipmentCastUI';
 const [SPEAR, GLAIVE, HALBERD, BOOK, FLAG] = [108, 109, 111, 410, 1111];
 const [IRON, STEEL, COPPER] = [1401, 1402, 1403];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(130);
   Object.assign(role, { money: 2_000_000, orangeJade: 5000 });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -15,15 +13,10 @@ import { costOfLevels } from '../com/smithing';
 const GENERAL = 509;
 const [SWORD, HORSE, FLAG] = [1, 2, 3];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(201);
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-  vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(201);
-});
 beforeEach(() => {
   Object.assign(role, { money: 100_000, orangeJade: 500, merit: 500 });
   server.requests.length = 0;

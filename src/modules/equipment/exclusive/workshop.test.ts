@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -18,16 +16,11 @@ const PIECES = [1, 2, 3, 4].map((corner) => DRAWING + corner);
 const COMMON_PIECE = 5;
 const COST = 50;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(320);
+vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(320);
-  vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
-});
 beforeEach(() => {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -18,16 +16,11 @@ import { EquipmentFlagIconItem } from './EquipmentFlagIconItem';
 const [SHIELDS, ALL, COMMANDER] = [1101, 1106, 1116];
 const HOUR = 3600;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+vi.spyOn(Formula, 'maxFlagNum').mockReturnValue(5);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-  vi.spyOn(Formula, 'maxFlagNum').mockReturnValue(5);
-});
 beforeEach(() => {
   takeItems(server, role);
 });

@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import type { Role } from '@/cache/role/Role';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -24,14 +22,11 @@ const PLAIN_SWORD = 103;
 const [FIRST, SECOND, PLAIN] = [2001, 2002, 2003];
 const NONE = { epcritrate: -100, epbeatbackrate: -100, epdecinjurerate: -100 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let shopLevel: number;
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(250);
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation(() => shopLevel);
 });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -17,15 +15,10 @@ const [SPEAR, GLAIVE, PENDANT, FLAG, STEEL, COPPER] = [108, 109, 711, 1111, 1402
 const [LEADER, FORCE, WIT, UNKNOWN] = [27, 28, 29, 999];
 const { C_2_S_EQUIPMENT_EXTRA_ENCHANTING: ENCHANT, C_2_S_EQUIPMENT_EXTRA_WASHING: WASH } = Protocol;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(250);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-});
 beforeEach(() => {
   takeItems(server, role);
 });

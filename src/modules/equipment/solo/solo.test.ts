@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem, takeItems } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -17,15 +15,10 @@ import { EquipmentSoloWeaponItem } from './EquipmentSoloWeaponItem';
 const [DART, STAR, KNIFE, BEST, MIRROR] = [8101, 8102, 8103, 8104, 9101];
 const HOUR = 3600;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(250);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
-});
 beforeEach(() => {
   role.gfItemId = [0, 0, 0];
   role.compItemId = [0, 0];

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { Toast } from '@/core/common/Toast';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -19,14 +17,11 @@ const STONE_CHEST = 1461;
 const [ITEM, CHEST] = [3001, 3002];
 const NONE = { epcritrate: -100, epbeatbackrate: -100, epdecinjurerate: -100 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let level: number;
 let panel: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => level);
   giveItem(server, HALBERD, { id: ITEM });
 });

@@ -1,11 +1,9 @@
 import { beginActivity } from '@test/beginActivity';
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
-import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -25,13 +23,10 @@ const MA_DAI = 216;
 const [GUAN_PING, JIANG_WEI] = [14, 509];
 const TOKEN = Object.assign(new EquipmentData(), { dbId: 7, name: '降阶令', effectJsonVal: 90 });
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let lordLevel = 0;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });
 beforeEach(() => {

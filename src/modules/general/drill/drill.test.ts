@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { GeneralUpdateEnum, RAPID_TYPE } from '@/core/enum/GeneralEnum';
@@ -18,15 +16,9 @@ import { GeneralListPanel } from '../com/GeneralListPanel';
 const CHOSEN = 509;
 const OTHER = 105;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(100);
 let page: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
-});
 
 beforeEach(async () => {
   GeneralListPanel.selGeneralId = CHOSEN;

@@ -1,12 +1,10 @@
 import equipItem from '@assets/prefabs/modules/general/equipment/GeneralEquipItem';
 import dressPanel from '@assets/prefabs/modules/general/equipment/general_dress';
-import type { GameServer } from '@test/gameServer';
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/role/Role';
 import { TableView } from '@/core/common/TableView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -26,14 +24,11 @@ const CHOSEN = 509;
 const OTHER = 105;
 const { ITEM_WEAPON, ITEM_JEWELRY, ITEM_FLAG } = ITEM_TYPE;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 let lordLevel = 0;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
   loadGenerals();
 });

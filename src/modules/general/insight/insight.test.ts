@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -18,16 +16,13 @@ import { getText } from '@/utils/getText';
 const ZHANG_BAO = { 1: 20, 2: 120, 3: 220, 5: 420, 6: 520 } as const;
 const ENOUGH = { bun_num: 100, meat_num: 50, wine_num: 20 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let lordLevel = 0;
 let isGateOpen = true;
 let gates: Gate[] = [];
 let stage: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockImplementation((gate) => {
     gates.push(gate);

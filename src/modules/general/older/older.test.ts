@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -18,16 +16,13 @@ import { GeneralLogic } from './GeneralLogic';
 /** 赵云, and 张苞, who has not come far. */
 const [ZHAO_YUN, ZHANG_BAO] = [504, 20];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let overview: Node;
 /** Soldiers that can be reinforced twice, in the order of their steps, and others of the second level. */
 let chain: number[];
 let young: number;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   const { reinforceSoldier, soldier } = StaticData.instance;
   const steps = [...reinforceSoldier.reinforceSoldierIds.keys()];
   chain = reinforceSoldier.getAllSoldierId(steps[0]);

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import type { Role } from '@/cache/role/Role';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -22,14 +20,8 @@ const WAITING = [5, 16, 216];
 
 const WORN = { type: ITEM_TYPE.ITEM_WEAPON } as EquipmentData;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let page: Node;
-
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 
 beforeEach(async () => {
   role.generalMaxNum = 10;

@@ -1,10 +1,8 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { EquipmentRewardData } from '@/cache/equipment/EquipmentRewardData';
-import type { Role } from '@/cache/role/Role';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -25,14 +23,9 @@ const { ITEM_COLLECTED_GENERAL_BOX, ITEM_NEW_ROLE_GENERAL_BOX, ITEM_ROLE_GENERAL
 const LVBU = { red: 461, purple: 561 } as const;
 const [GOD_OF_WAR, SHOT, SUNSET] = [611, 613, 615];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let screen: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   toasts.length = 0;
 });

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import type { Role } from '@/cache/role/Role';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -22,14 +20,11 @@ const [ZHOU_CANG, RED_ZHOU_CANG] = [5, 405];
 /** Two white warriors, a green one and a red one. */
 const [GUAN_PING, MA_DAI, GREEN_MA_DAI, RED_GUAN_PING] = [14, 16, 216, 414];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 let lordLevel = 0;
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
+beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });
 afterEach(() => UIManager.instance.hideAll());

@@ -1,9 +1,7 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ChildData } from '@/cache/child/ChildData';
-import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,16 +17,11 @@ import { GeneralWeaponHeadItem } from './GeneralWeaponHeadItem';
 const [GUAN_YU, ZHANG_FEI, ZHAO_YUN, ZHUGE_LIANG] = [502, 503, 504, 506];
 const COMMON_EXCLUSIVE_WEAPON_ID = 2;
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(320);
+vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(320);
-  vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
-});
 beforeEach(() => {
   vi.spyOn(role.child, 'childDataArr', 'get').mockReturnValue([]);
   const generals = [GUAN_YU, ZHANG_FEI, ZHAO_YUN].map((id) =>

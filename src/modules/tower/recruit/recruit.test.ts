@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -24,19 +22,14 @@ const CARDS = [
   card(4, 1, 176),
 ];
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
+vi.spyOn(role, 'level', 'get').mockReturnValue(200);
+vi.spyOn(role, 'countryId', 'get').mockReturnValue(COUNTRY_TYPE.SHU);
+vi.spyOn(StaticData.instance.generalCard, 'json', 'get').mockReturnValue(
+  Object.fromEntries(CARDS.map((row) => [row.ident, row])),
+);
 let page: Node;
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-  vi.spyOn(role, 'level', 'get').mockReturnValue(200);
-  vi.spyOn(role, 'countryId', 'get').mockReturnValue(COUNTRY_TYPE.SHU);
-  vi.spyOn(StaticData.instance.generalCard, 'json', 'get').mockReturnValue(
-    Object.fromEntries(CARDS.map((row) => [row.ident, row])),
-  );
-});
 beforeEach(async () => {
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_TOWER_GENERAL);
   page = node.find(`container/${MOUDLE_TYPE.MOUDLE_TOWER_GENERAL}`)!;

@@ -1,8 +1,6 @@
-import type { GameServer } from '@test/gameServer';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/role/Role';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -16,13 +14,8 @@ import { outOf } from '@/utils/outOf';
 const NOW = 1_800_000_000;
 const NONE = { dragon: 0, tiger: 0, basaltic: 0, suzaku: 0, roc: 0 };
 
-let role: Role;
-let server: GameServer;
-let toasts: string[];
+const { role, server, toasts } = await openTestStage();
 
-beforeAll(async () => {
-  ({ role, server, toasts } = await openTestStage());
-});
 beforeEach(() => {
   vi.setSystemTime(NOW * 1000);
   role.weaponSoul = 50_000;
