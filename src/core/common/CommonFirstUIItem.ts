@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Button, Node, RichText, ref } from '@/engine';
+import { Button, instantiate, Node, type PrefabElement, RichText, ref, type Size } from '@/engine';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';
 import { StringUtil } from '@/utils/StringUtil';
@@ -55,4 +55,17 @@ export class CommonFirstUIItem extends UIItem {
   onCloseClick(): void {
     this.closeFun?.();
   }
+}
+
+/** Puts the frame on the ground of a pop-up, as large as that unless told otherwise. */
+export function addFrame(
+  ground: Node,
+  prefab: PrefabElement,
+  { width, height }: Size = ground,
+): CommonFirstUIItem {
+  const node = instantiate(prefab);
+  ground.addChild(node);
+  const frame = node.getComponent(CommonFirstUIItem)!;
+  frame.setSize(width, height);
+  return frame;
 }

@@ -1,11 +1,11 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { Node, prefabRef, RichText, ref } from '@/engine';
 import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -21,11 +21,8 @@ export class MeetSecretRoom extends View {
 
   override onLoad(): void {
     super.onLoad();
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem)!;
+    const frame = addFrame(this._bg, this._commonFirstUI, SIZE);
     frame.hideClose();
-    frame.setSize(SIZE.width, SIZE.height);
     frame.title = getText('dialog.ancientCity.text21');
     this._words.text = StringUtil.format(
       getText('dialog.ancientCity.text24'),

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -38,12 +38,9 @@ export class AppointFinalChoosePopView extends View {
 
   override onLoad(): void {
     super.onLoad();
-    const frame = instantiate(this._framePrefab);
-    this._bg.addChild(frame);
-    const board = frame.getComponent(CommonFirstUIItem)!;
-    board.title = getText('appoint.wish.final');
-    board.setSize(SIZE.width, SIZE.height);
-    board.closeFun = () => this.disposeSelf();
+    const frame = addFrame(this._bg, this._framePrefab, SIZE);
+    frame.title = getText('appoint.wish.final');
+    frame.closeFun = () => this.disposeSelf();
     const box = instantiate(this._infoBoxPrefab);
     this._infoBox = box.getComponent(WeaponInfoBox)!;
     this._weaponPart.addChild(box);

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -9,7 +9,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
+import { Button, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
 import { writeLetter } from '@/modules/mail/writeLetter';
 import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
@@ -101,14 +101,9 @@ export class AreaCity extends View {
   }
 
   private _addFrame(): void {
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem);
-    if (frame) {
-      frame.setSize(this._bg.width, this._bg.height);
-      frame.title = getText('area.title');
-      frame.closeFun = () => this.disposeSelf();
-    }
+    const frame = addFrame(this._bg, this._commonFirstUI);
+    frame.title = getText('area.title');
+    frame.closeFun = () => this.disposeSelf();
   }
 
   private _wireButtons(): void {

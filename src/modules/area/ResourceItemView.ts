@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { BuildEnum, SeasonEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -13,17 +13,7 @@ import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Button,
-  instantiate,
-  Label,
-  Node,
-  prefabRef,
-  RichText,
-  ref,
-  Sprite,
-  withCommas,
-} from '@/engine';
+import { Button, Label, Node, prefabRef, RichText, ref, Sprite, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
@@ -136,14 +126,9 @@ export class ResourceItemView extends View {
   // Showing the point
 
   private _initUI(): void {
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem);
-    if (frame) {
-      frame.setSize(this._bg.width, this._bg.height);
-      frame.title = getText(this._isFarmland ? 'resource.farmland' : 'resource.silver');
-      frame.closeFun = () => this.onClose();
-    }
+    const frame = addFrame(this._bg, this._commonFirstUI);
+    frame.title = getText(this._isFarmland ? 'resource.farmland' : 'resource.silver');
+    frame.closeFun = () => this.onClose();
     const { yieldJson } = this._sor;
     showAsyncImage(this._picture, `images/${yieldJson.icon}`);
     this._initSchedule();

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { shine } from '@/core/common/shine';
 import { tellWhileOff } from '@/core/common/tellWhileOff';
@@ -18,7 +18,6 @@ import {
   Button,
   cloneNode,
   ease,
-  instantiate,
   Label,
   Node,
   Prefab,
@@ -202,16 +201,11 @@ export class BuildLevelUpView extends UIView {
   }
 
   private _addFrame(): void {
-    const node = instantiate(this._firstUIPrefab);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem);
-    if (frame) {
-      frame.setSize(this._bg.width, this._bg.height);
-      frame.board = 'ui/kit/pictureFrame';
-      frame.title = this._dialog?.title ?? '';
-      frame.downParent.active = false;
-      frame.closeFun = () => this.disposeSelf();
-    }
+    const frame = addFrame(this._bg, this._firstUIPrefab);
+    frame.board = 'ui/kit/pictureFrame';
+    frame.title = this._dialog?.title ?? '';
+    frame.downParent.active = false;
+    frame.closeFun = () => this.disposeSelf();
   }
 
   private _showPicture(): void {

@@ -1,7 +1,7 @@
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { BlockInput, Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { BlockInput, Button, Label, Node, prefabRef, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { CCUtil } from '@/utils/CCUtil';
@@ -27,7 +27,7 @@ export abstract class WorldAreaPanel extends View {
   private _bg = ref(Node, 'bg');
   private _infoLabels = ref(Node, 'bg/info');
   private _btns = ref(Node, 'bg/btns');
-  private _frame: CommonFirstUIItem | null = null;
+  private _frame!: CommonFirstUIItem;
 
   override init(row: WorldObjectRow): void {
     this._jsonData = row;
@@ -36,13 +36,9 @@ export abstract class WorldAreaPanel extends View {
   override onLoad(): void {
     super.onLoad();
     this._bg.addComponent(BlockInput);
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node, -1);
-    this._frame = node.getComponent(CommonFirstUIItem);
-    this._frame?.setSize(this._bg.width, this._bg.height);
-    if (this._frame) {
-      this._frame.closeFun = () => this.disposeSelf();
-    }
+    this._frame = addFrame(this._bg, this._commonFirstUI);
+    this._frame.node.zIndex = -1;
+    this._frame.closeFun = () => this.disposeSelf();
     this._showPlace();
   }
 
@@ -54,9 +50,7 @@ export abstract class WorldAreaPanel extends View {
 
   /** Shows what is known of the place before the server has answered. */
   protected _showPlace(): void {
-    if (this._frame) {
-      this._frame.title = this._jsonData.name;
-    }
+    this._frame.title = this._jsonData.name;
     this._showInfo([]);
   }
 

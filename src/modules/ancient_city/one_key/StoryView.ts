@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ease, instantiate, Layout, Node, prefabRef, ref, ScrollView, tween } from '@/engine';
@@ -51,10 +51,7 @@ export abstract class StoryView extends View {
     const { battle } = Account.get().role;
     this._wasSkipping = battle.skipReport;
     battle.skipReport = true;
-    const frame = instantiate(this._commonFirstUI);
-    this._bg.addChild(frame);
-    this._bgItem = frame.getComponent(CommonFirstUIItem)!;
-    this._bgItem.setSize(SIZE.width, SIZE.height);
+    this._bgItem = addFrame(this._bg, this._commonFirstUI, SIZE);
     this._bgItem.downParent.height = SIZE.foot;
     this._bgItem.title = getText(this._title);
     this._regist();

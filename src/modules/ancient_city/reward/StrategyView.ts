@@ -1,10 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Layout, Node, prefabRef, ref } from '@/engine';
+import { Label, Layout, Node, prefabRef, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 
@@ -23,10 +23,7 @@ export class StrategyView extends View {
 
   override onLoad(): void {
     super.onLoad();
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem)!;
-    frame.setSize(SIZE.width, SIZE.height);
+    const frame = addFrame(this._bg, this._commonFirstUI, SIZE);
     frame.downParent.active = false;
     frame.title = getText('newstrategy.title');
     frame.closeFun = () => this.onClose();

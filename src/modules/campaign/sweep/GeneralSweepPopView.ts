@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -9,7 +9,7 @@ import { EQUIP_TYPE } from '@/core/enum/ItemEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { Node, prefabRef, RichText, ref } from '@/engine';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -86,20 +86,15 @@ export class GeneralSweepPopView extends UIView {
   }
 
   private _addFrame(): void {
-    const node = instantiate(this._commonFirstUI);
-    const frame = node.getComponent(CommonFirstUIItem);
-    this._bg.addChild(node);
-    if (frame) {
-      frame.title = getText('general.sweep.tip.1');
-      frame.setSize(SIZE.width, SIZE.height);
-      frame.downParent.active = true;
-      frame.closeFun = () => {
-        this.disposeSelf();
-        if (!UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
-          Account.get().role.campaign.clear();
-        }
-      };
-    }
+    const frame = addFrame(this._bg, this._commonFirstUI, SIZE);
+    frame.title = getText('general.sweep.tip.1');
+    frame.downParent.active = true;
+    frame.closeFun = () => {
+      this.disposeSelf();
+      if (!UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+        Account.get().role.campaign.clear();
+      }
+    };
   }
 
   // Sources

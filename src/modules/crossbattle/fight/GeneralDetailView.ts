@@ -1,10 +1,9 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { VexaPath } from '@/config/VexaPath';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { UIView } from '@/core/common/UIView';
 import {
   Button,
-  instantiate,
   Label,
   Node,
   type PointerInput,
@@ -71,14 +70,9 @@ export class GeneralDetailView extends UIView {
       row?.on('touch-end', this._hideTip, this);
       row?.on('touch-cancel', this._hideTip, this);
     }
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem);
-    if (frame) {
-      frame.setSize(this._bg.width, this._bg.height);
-      frame.title = getText('general.info');
-      frame.closeFun = () => this.onClose();
-    }
+    const frame = addFrame(this._bg, this._commonFirstUI);
+    frame.title = getText('general.info');
+    frame.closeFun = () => this.onClose();
   }
 
   override start(): void {

@@ -1,11 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { Node, prefabRef, RichText, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -27,7 +27,7 @@ export abstract class LandPanel extends View {
 
   private _bg = ref(Node, 'bg');
   private _profitLeftTime = ref(RichText, 'profit_time');
-  private _frame: CommonFirstUIItem | null = null;
+  private _frame!: CommonFirstUIItem;
 
   override init(land: NewWorldLandItem): void {
     this._land = land;
@@ -59,21 +59,14 @@ export abstract class LandPanel extends View {
   }
 
   protected _initUI(): void {
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    this._frame = node.getComponent(CommonFirstUIItem);
-    if (this._frame) {
-      this._frame.setSize(this._bg.width, this._bg.height);
-      this._frame.closeFun = () => this.disposeSelf();
-    }
+    this._frame = addFrame(this._bg, this._commonFirstUI);
+    this._frame.closeFun = () => this.disposeSelf();
     this._showTitle();
   }
 
   private _showTitle(): void {
     const row = StaticData.instance.types.getTypesByKeyAndIdent('RedLandYield', this._land.type);
-    if (this._frame) {
-      this._frame.title = row?.name ?? '';
-    }
+    this._frame.title = row?.name ?? '';
   }
 
   /** Redraws the whole panel. */

@@ -1,4 +1,4 @@
-import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -57,15 +57,10 @@ export class NewWorldNoticeView extends View {
   }
 
   private _initUI(): void {
-    const node = instantiate(this._commonFirstUI);
-    this._bg.addChild(node);
-    const frame = node.getComponent(CommonFirstUIItem);
-    if (frame) {
-      frame.setSize(this._bg.width, this._bg.height);
-      frame.title = getText('gamesimple.run.title');
-      frame.downParent.active = false;
-      frame.closeFun = () => this.disposeSelf();
-    }
+    const frame = addFrame(this._bg, this._commonFirstUI);
+    frame.title = getText('gamesimple.run.title');
+    frame.downParent.active = false;
+    frame.closeFun = () => this.disposeSelf();
   }
 
   private _mineInfoBegin(answer: Answers['S_2_C_NEWWORLD_MINE_INFO_BEGIN']): void {
