@@ -21,7 +21,7 @@ export {
   type NativeSide,
 } from './host';
 export { dispatch, Input } from './Input';
-export { cloneNode, instantiate, prefabFaults } from './instantiate';
+export { addCopy, cloneNode, instantiate, prefabFaults } from './instantiate';
 export type { PrefabContent, PrefabElement } from './jsx-runtime';
 export { Label } from './Label';
 export { Layer } from './Layer';

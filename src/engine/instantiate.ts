@@ -1,5 +1,5 @@
 import { Align } from './Align';
-import { Component, type ComponentClass } from './Component';
+import { Component, type ComponentClass, type ComponentType } from './Component';
 import type { BuildingBlock, NodeProps, PrefabContent, PrefabElement } from './jsx-runtime';
 import { Node } from './Node';
 import { NO_PREFAB, Reference, type RefTarget } from './ref';
@@ -20,6 +20,21 @@ export function instantiate(element: PrefabElement): Node {
     fillReferences(component, node);
   }
   return node;
+}
+
+/** Adds a copy of a prefab to a node, and gives the component on its root that fills it. */
+export function addCopy<Part extends Component>(
+  parent: Node | null | undefined,
+  prefab: PrefabElement,
+  type: ComponentType<Part>,
+): Part {
+  const node = instantiate(prefab);
+  const part = node.getComponent(type);
+  if (!part) {
+    throw new Error(`"${node.name}" has no ${type.name}`);
+  }
+  parent?.addChild(node);
+  return part;
 }
 
 /** A second one of a node that came from a prefab, in its present state. */

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Button, instantiate, Node, type PrefabElement, RichText, ref, type Size } from '@/engine';
+import { addCopy, Button, Node, type PrefabElement, RichText, ref, type Size } from '@/engine';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';
 import { StringUtil } from '@/utils/StringUtil';
@@ -63,9 +63,7 @@ export function addFrame(
   prefab: PrefabElement,
   { width, height }: Size = ground,
 ): CommonFirstUIItem {
-  const node = instantiate(prefab);
-  ground.addChild(node);
-  const frame = node.getComponent(CommonFirstUIItem)!;
+  const frame = addCopy(ground, prefab, CommonFirstUIItem);
   frame.setSize(width, height);
   return frame;
 }

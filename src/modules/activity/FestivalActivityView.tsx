@@ -9,7 +9,7 @@ import {
   SHOW_DOWN_TIME_TYPE,
 } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { Note, OfferNote, Part, Rich, Stripe, Text } from '@/theme';
@@ -74,9 +74,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
   protected override _showRewardHeader(): void {
     this._showColumns([this._activityInfo?.name ?? '', -240]);
     this._band.addChild(instantiate(<OfferNote name="clock" sign="限时" {...CLOCK} />));
-    const timer = instantiate(<Text name="timer" color={0x76d4fe} {...CLOCK} />);
-    this._band.addChild(timer);
-    this._timer = timer.getComponent(Label);
+    this._timer = addCopy(this._band, <Text name="timer" color={0x76d4fe} {...CLOCK} />, Label);
     this._showRemainTime();
   }
 

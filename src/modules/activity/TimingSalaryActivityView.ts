@@ -6,7 +6,7 @@ import { View } from '@/core/common/View';
 import { SalaryType } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { Button, instantiate, Label, Node, ref } from '@/engine';
+import { addCopy, Button, Label, Node, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { hasHad, isServed } from '@/rules/salary';
 import { NoticeUtil } from '@/utils/NoticeUtil';
@@ -65,9 +65,7 @@ export class TimingSalaryActivityView extends View {
       const goods = this._boxes[index].find('goods');
       goods?.destroyChildren();
       for (const reward of this._rewardsOf(meal)) {
-        const icon = instantiate(rewardIcon);
-        goods?.addChild(icon);
-        icon.getComponent(RewardIcon)?.show(reward);
+        addCopy(goods, rewardIcon, RewardIcon).show(reward);
       }
     }
     this._showMeals();

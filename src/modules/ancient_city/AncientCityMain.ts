@@ -9,7 +9,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Node, PageView, prefabRef, ref, SpriteFrame, screen } from '@/engine';
+import {
+  addCopy,
+  Button,
+  instantiate,
+  Node,
+  PageView,
+  prefabRef,
+  ref,
+  SpriteFrame,
+  screen,
+} from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 import { inform } from '@/utils/inform';
@@ -59,9 +69,7 @@ export class AncientCityMain extends View {
         page.destroy();
       }
     }
-    const head = instantiate(this._headPfb);
-    node.addChild(head);
-    this._head = head.getComponent(AncientCityHead);
+    this._head = addCopy(node, this._headPfb, AncientCityHead);
   }
 
   private _addPass(button: Button): void {

@@ -4,7 +4,7 @@ import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
-import { instantiate, Label, Node, prefabRef, ref, Sprite, ToggleGroup } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, Sprite, ToggleGroup } from '@/engine';
 import { wishedStone } from '@/rules/appoint';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -29,9 +29,7 @@ export class AppointGoldChoose extends View {
 
   override onLoad(): void {
     super.onLoad();
-    const frame = instantiate(this._framePrefab);
-    this._bg.addChild(frame);
-    const board = frame.getComponent(CommonFirstUIItem)!;
+    const board = addCopy(this._bg, this._framePrefab, CommonFirstUIItem);
     board.title = getText('appiont.new.text8');
     board.closeFun = () => this.disposeSelf();
     this._toggles.toggles.forEach((toggle, index) => {

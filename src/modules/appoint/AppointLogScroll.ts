@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
-import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { AppointLogItem } from './AppointLogItem';
 
 /** The lines of a log, oldest first. The newest is in view, and the oldest make room for it. */
@@ -24,9 +24,7 @@ export class AppointLogScroll extends UIItem {
     }
     this._nowLogNum++;
     this._empty.active = false;
-    const line = instantiate(this._logItemPb);
-    line.getComponent(AppointLogItem)?.refresh(content, color, title);
-    lines?.addChild(line);
+    addCopy(lines, this._logItemPb, AppointLogItem).refresh(content, color, title);
     this.soon(this._showNewest);
   }
 

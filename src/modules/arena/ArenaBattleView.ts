@@ -1,7 +1,7 @@
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { UIManager } from '@/core/manager/UIManager';
-import { ease, instantiate, Node, prefabRef, ref, ScrollView, stopTweens, tween } from '@/engine';
+import { addCopy, ease, Node, prefabRef, ref, ScrollView, stopTweens, tween } from '@/engine';
 import { ArenaBattleItemView } from './ArenaBattleItemView';
 import { ArenaTopBattleItemView } from './ArenaTopBattleItemView';
 import type { ArenaView } from './ArenaView';
@@ -40,14 +40,18 @@ export class ArenaBattleView extends UIView {
     clear(this._top);
     const rows = [
       ...topBattles.map((battle) => () => {
-        const entry = instantiate(this._topBattlePrefab);
-        this._top.content?.addChild(entry);
-        entry.getComponent(ArenaTopBattleItemView)?.init(parent, battle, this);
+        addCopy(this._top.content, this._topBattlePrefab, ArenaTopBattleItemView).init(
+          parent,
+          battle,
+          this,
+        );
       }),
       ...battles.map((battle) => () => {
-        const entry = instantiate(this._battlePrefab);
-        this._own.content?.addChild(entry);
-        entry.getComponent(ArenaBattleItemView)?.init(parent, battle, this);
+        addCopy(this._own.content, this._battlePrefab, ArenaBattleItemView).init(
+          parent,
+          battle,
+          this,
+        );
       }),
     ];
     fillInTurns(this, rows, IN_VIEW, (add) => add());

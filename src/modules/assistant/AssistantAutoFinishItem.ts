@@ -1,6 +1,6 @@
 import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { AssistantIcon } from './AssistantIcon';
 import { refusalText } from './refusalText';
@@ -28,9 +28,11 @@ export class AssistantAutoFinishItem extends UIItem {
     const icons = refusal ? [] : rewards.filter(({ num, value }) => num || value);
     this._done.active = !refusal && icons.length === 0;
     for (const reward of icons) {
-      const node = instantiate(this._iconPrefab);
-      node.getComponent(AssistantIcon)?.initData(reward.type, reward.num, reward.value);
-      this._icons.content?.addChild(node);
+      addCopy(this._icons.content, this._iconPrefab, AssistantIcon).initData(
+        reward.type,
+        reward.num,
+        reward.value,
+      );
     }
   }
 }

@@ -2,7 +2,7 @@ import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData'
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { AssistantAutoFinishItem } from './AssistantAutoFinishItem';
 
 /** Seconds from one entry to the next, and those that the scroll takes to bring it into view. */
@@ -55,9 +55,7 @@ export class AssistantAutoFinishUI extends UIView {
 
   private _add(entry: AssistantFinishData): void {
     const { content } = this._scroll;
-    const node = instantiate(this._entryPrefab);
-    node.getComponent(AssistantAutoFinishItem)?.initData(entry);
-    content?.addChild(node);
+    addCopy(content, this._entryPrefab, AssistantAutoFinishItem).initData(entry);
     content?.getComponent(Layout)?.updateLayout();
     this._scroll.scrollToBottom(GAP);
     this._next++;

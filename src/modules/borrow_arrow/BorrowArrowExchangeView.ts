@@ -7,7 +7,7 @@ import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, ref, Sprite, Toggle } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, Sprite, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { AdjustNum } from '@/utils/AdjustNum';
@@ -37,9 +37,7 @@ export class BorrowArrowExchangeView extends UIView {
     this.on(EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, this._onExchanged);
     const info = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.CHEATING_BOAT);
     for (const good of info?.exchange ?? []) {
-      const node = instantiate(this._itemPrefab);
-      this._goods.addChild(node);
-      node.getComponent(BorrowArrowExchangeItem)?.init(good);
+      addCopy(this._goods, this._itemPrefab, BorrowArrowExchangeItem).init(good);
     }
     const [first] = this._items;
     first?.node.getComponent(Toggle)?.setSilently(true);

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { ease, instantiate, Node, prefabRef, ref, ScrollView, stopTweens, tween } from '@/engine';
+import { addCopy, ease, Node, prefabRef, ref, ScrollView, stopTweens, tween } from '@/engine';
 import { BorrowArrowLogItem } from './BorrowArrowLogItem';
 
 const SECONDS = 0.25;
@@ -23,9 +23,7 @@ export class BorrowArrowLog extends UIItem {
   }
 
   add(text: string): void {
-    const line = instantiate(this._logItem);
-    this._logScroll.content?.addChild(line);
-    line.getComponent(BorrowArrowLogItem)?.init(text);
+    addCopy(this._logScroll.content, this._logItem, BorrowArrowLogItem).init(text);
     this._empty.active = false;
   }
 

@@ -13,8 +13,8 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  addCopy,
   cloneNode,
-  instantiate,
   Label,
   Node,
   type PointerInput,
@@ -98,9 +98,7 @@ export class EquipmentConverView extends UIView {
   }
 
   private _addCell(row: EquipmentRow): BusinessmanEquipment {
-    const node = instantiate(this._equipmentPrefab);
-    this._list.addChild(node);
-    const cell = node.getComponent(BusinessmanEquipment)!;
+    const cell = addCopy(this._list, this._equipmentPrefab, BusinessmanEquipment);
     cell.init(row);
     return cell;
   }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { ArmyInfoSoldierItem } from './ArmyInfoSoldierItem';
 
@@ -14,12 +14,8 @@ export class ArmyInfoView extends UIItem {
     const { curCampaignId } = Account.get().role.campaign;
     const shown = StaticData.instance.campaign.getCampaignSoldierOrSkillInfo(curCampaignId);
     for (const { valueId } of shown) {
-      const node = instantiate(this._soldierItemPrefab);
-      this._content.addChild(node);
-      const item = node.getComponent(ArmyInfoSoldierItem);
-      if (item) {
-        item.exhibitionValue = valueId;
-      }
+      addCopy(this._content, this._soldierItemPrefab, ArmyInfoSoldierItem).exhibitionValue =
+        valueId;
     }
   }
 }

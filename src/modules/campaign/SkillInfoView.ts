@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { SkillInfoSkillItem } from './SkillInfoSkillItem';
 
@@ -14,12 +14,7 @@ export class SkillInfoView extends UIItem {
     const { curCampaignId } = Account.get().role.campaign;
     const shown = StaticData.instance.campaign.getCampaignSoldierOrSkillInfo(curCampaignId, false);
     for (const { valueId } of shown) {
-      const node = instantiate(this._skillItemPrefab);
-      this._content.addChild(node);
-      const item = node.getComponent(SkillInfoSkillItem);
-      if (item) {
-        item.exhibitionValue = valueId;
-      }
+      addCopy(this._content, this._skillItemPrefab, SkillInfoSkillItem).exhibitionValue = valueId;
     }
   }
 }

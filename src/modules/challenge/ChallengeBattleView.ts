@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
-import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { ChallengeBattleRowView } from './ChallengeBattleRowView';
 import type { ChallengeView } from './ChallengeView';
 
@@ -25,9 +25,11 @@ export class ChallengeBattleView extends UIView {
     const fights = Account.get().role.challenge.battle;
     this._empty.active = fights.length === 0;
     fillInTurns(this, [...fights.entries()], IN_VIEW, ([index, fight]) => {
-      const row = instantiate(this._rowPrefab);
-      this._layout.content?.addChild(row);
-      row.getComponent(ChallengeBattleRowView)?.init(index, fight, this.isKingChallenge);
+      addCopy(this._layout.content, this._rowPrefab, ChallengeBattleRowView).init(
+        index,
+        fight,
+        this.isKingChallenge,
+      );
     });
   }
 

@@ -13,6 +13,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  addCopy,
   Button,
   instantiate,
   Label,
@@ -306,9 +307,7 @@ export class ChallengeView extends UIView {
   // Other panels
 
   onBattles(): void {
-    const panel = instantiate(this._battlesPrefab);
-    this.node.addChild(panel);
-    panel.getComponent(ChallengeBattleView)?.init(this);
+    addCopy(this.node, this._battlesPrefab, ChallengeBattleView).init(this);
   }
 
   onExplain(): void {

@@ -4,7 +4,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, type Node, prefabRef, ref, Sprite } from '@/engine';
+import { addCopy, Label, type Node, prefabRef, ref, Sprite } from '@/engine';
 import { ArenaChooseGeneralView } from '@/modules/arena/ArenaChooseGeneralView';
 import type { GeneralChoice } from '@/modules/arena/ArenaGeneralItemView';
 import { Connection } from '@/network/Connection';
@@ -38,10 +38,8 @@ export class CupGeneral extends UIItem {
 
   onChange(): void {
     this._chooser ??= this._makeChooser();
-    if (this._chooser) {
-      this._chooser.node.active = true;
-      this._chooser.init((general) => this.onChooseGeneralConfirm(general), this._mainGeneralId);
-    }
+    this._chooser.node.active = true;
+    this._chooser.init((general) => this.onChooseGeneralConfirm(general), this._mainGeneralId);
   }
 
   onChooseGeneralConfirm({ id }: GeneralChoice): void {
@@ -50,10 +48,8 @@ export class CupGeneral extends UIItem {
     }
   }
 
-  private _makeChooser(): ArenaChooseGeneralView | null {
-    const chooser = instantiate(this._choosePrefab);
-    this._window?.addChild(chooser);
-    return chooser.getComponent(ArenaChooseGeneralView);
+  private _makeChooser(): ArenaChooseGeneralView {
+    return addCopy(this._window, this._choosePrefab, ArenaChooseGeneralView);
   }
 
   private _onSetMainGeneral({ general_id }: Payload<EventEnum.ON_SET_MAIN_GENERAL>): void {

@@ -4,7 +4,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { ChildListItem } from './ChildListItem';
 
 /** Number of visible heads. */
@@ -53,14 +53,10 @@ export class ChildListPanel extends UIItem {
   }
 
   private _addItem(child: ChildData): void {
-    const node = instantiate(this._itemPfb);
-    const item = node.getComponent(ChildListItem);
-    this._content.addChild(node);
-    if (item) {
-      item.initData(child, this._onTap);
-      item.doSel(child.pos === this._chosen);
-      this._items.push(item);
-    }
+    const item = addCopy(this._content, this._itemPfb, ChildListItem);
+    item.initData(child, this._onTap);
+    item.doSel(child.pos === this._chosen);
+    this._items.push(item);
   }
 
   private readonly _onTap = (child: ChildData): void => {

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ResManager } from '@/core/manager/ResManager';
-import { instantiate, Node, Prefab, prefabRef, ref } from '@/engine';
+import { addCopy, Node, Prefab, prefabRef, ref } from '@/engine';
 import { PanelStage } from '@/modules/activity/com/PanelStage';
 import { ColorfulActivityItem } from './ColorfulActivityItem';
 import { ColorfulPanel } from './ColorfulPanel';
@@ -57,9 +57,10 @@ export class ColorfulActivityUI extends UIView {
     const chosen = types.find((type) => type === this._first) ?? types.find(panelOf) ?? types[0];
     this._itemScroll.destroyChildren();
     for (const type of types) {
-      const node = instantiate(this._itemBarPfb);
-      this._itemScroll.addChild(node);
-      node.getComponent(ColorfulActivityItem)?.initData(type, this._onSelItemFunc);
+      addCopy(this._itemScroll, this._itemBarPfb, ColorfulActivityItem).initData(
+        type,
+        this._onSelItemFunc,
+      );
       if (type === chosen) {
         this._onSelItemFunc(type);
       } else {

@@ -4,7 +4,7 @@ import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { parseRewards } from '@/modules/activity/com/rewardTexts';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -69,9 +69,7 @@ export class EveryDayActivityView extends ColorfulPanel {
     this._rewardList = parseRewards(rewards.join());
     this._rewards.destroyChildren();
     for (const reward of this._rewardList) {
-      const node = instantiate(this._itemPrefab);
-      this._rewards.addChild(node);
-      node.getComponent(EveryDayActivityRewardItemView)?.init(reward);
+      addCopy(this._rewards, this._itemPrefab, EveryDayActivityRewardItemView).init(reward);
     }
     this._showState();
     this.watch(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 0 });

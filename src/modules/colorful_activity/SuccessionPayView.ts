@@ -4,7 +4,7 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
+import { addCopy, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import { fillCell } from '@/modules/activity/com/fillCell';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme';
@@ -104,9 +104,7 @@ export class SuccessionPayView extends ColorfulPanel {
     }
     this._days.destroyChildren();
     for (const reward of this._activityReward?.dayRewards.get(day) ?? []) {
-      const node = instantiate(this._preBoxRewardItem);
-      node.getComponent(SuccessionPayBoxRewardView)?.init(reward);
-      this._days.addChild(node);
+      addCopy(this._days, this._preBoxRewardItem, SuccessionPayBoxRewardView).init(reward);
     }
   }
 
@@ -217,9 +215,12 @@ export class SuccessionPayView extends ColorfulPanel {
     this._days.destroyChildren();
     if (rewards) {
       fillInTurns(this, [...rewards.dayRewards.keys()], IN_VIEW, (day) => {
-        const node = instantiate(this._listItem);
-        this._days.addChild(node);
-        node.getComponent(SuccessPayRewardItem)?.init(this, rewards, this._activityInfo, day);
+        addCopy(this._days, this._listItem, SuccessPayRewardItem).init(
+          this,
+          rewards,
+          this._activityInfo,
+          day,
+        );
       });
     }
   }

@@ -1,6 +1,6 @@
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Label, Node, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
 import { showRates } from '@/modules/general/arm/rates';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
@@ -22,9 +22,7 @@ export class CommandSoliderSelectPopView extends UIView {
   override init(forces: ReadonlyMap<number, CommandSoldierData>, generalId: number): void {
     this._generalId = generalId;
     for (const force of forces.values()) {
-      const card = instantiate(this._cardPrefab);
-      this._forces.node.addChild(card);
-      card.getComponent(CommandSoldierCard)?.initItem(force);
+      addCopy(this._forces.node, this._cardPrefab, CommandSoldierCard).initItem(force);
     }
     const { toggles } = this._forces;
     const own = toggles.find((toggle) => forceOf(toggle)?.generalId === generalId) ?? toggles[0];

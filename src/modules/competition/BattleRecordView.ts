@@ -2,7 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { UIView } from '@/core/common/UIView';
 import { BattleRecordType } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, Node, prefabRef, ref, type Toggle } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, type Toggle } from '@/engine';
 import { BattleRecordItem } from './BattleRecordItem';
 
 const ON_PAGE = 5;
@@ -58,9 +58,7 @@ export class BattleRecordView extends UIView {
     }
     const first = this._page * ON_PAGE;
     for (const record of battleRecords.slice(first, first + ON_PAGE)) {
-      const node = instantiate(this._recordPfb);
-      this._rows.addChild(node);
-      node.getComponent(BattleRecordItem)?.init(record);
+      addCopy(this._rows, this._recordPfb, BattleRecordItem).init(record);
     }
     this._pageNum.text = `${this._page + 1}/${this._pages}`;
     this._nobody.active = battleRecords.length === 0;

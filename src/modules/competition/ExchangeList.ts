@@ -2,7 +2,16 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, prefabRef, ref, ScrollView, type Toggle, ToggleGroup } from '@/engine';
+import {
+  addCopy,
+  instantiate,
+  Label,
+  prefabRef,
+  ref,
+  ScrollView,
+  type Toggle,
+  ToggleGroup,
+} from '@/engine';
 import { getText } from '@/utils/getText';
 import { ExchangeGood, type ExchangeRow } from './ExchangeGood';
 
@@ -27,9 +36,7 @@ export class ExchangeList extends UIItem {
     for (const [level, rows] of groups) {
       this._addTitle(level);
       for (const row of rows) {
-        const node = instantiate(this._goodPfb);
-        this._scroll.content?.addChild(node);
-        node.getComponent(ExchangeGood)?.init(row, level);
+        addCopy(this._scroll.content, this._goodPfb, ExchangeGood).init(row, level);
       }
     }
     const [first] = this._toggles;

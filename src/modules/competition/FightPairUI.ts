@@ -4,7 +4,7 @@ import { ArenaCountry } from '@/config/CountryConfig';
 import { UIView } from '@/core/common/UIView';
 import { CompetitionStatus, FightPairType } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
+import { addCopy, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { PlayerDetail } from '@/network/protocol/ProtocolCompetition';
 import { robBonus } from '@/rules/competition';
@@ -61,14 +61,10 @@ export class FightPairUI extends UIView {
     isOver: boolean,
     deadStage: CompetitionStatus,
   ): void {
-    const node = instantiate(this._itemPfb);
-    this._places[side].addChild(node);
-    const item = node.getComponent(FightPairItem);
-    if (item) {
-      item.rightItem = side === 1;
-      item.autoWin = isAlone && player.nameLen > 0;
-      item.refresh(player, isOver, deadStage);
-    }
+    const item = addCopy(this._places[side], this._itemPfb, FightPairItem);
+    item.rightItem = side === 1;
+    item.autoWin = isAlone && player.nameLen > 0;
+    item.refresh(player, isOver, deadStage);
     const flag = this._flags[side];
     flag.node.active = player.nameLen > 0;
     showAsyncImage(flag, ArenaCountry.getCountryFlag(player.country));

@@ -3,7 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { addCopy, Node, prefabRef, RichText, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 import { DisplayNodeType } from './DisplayNodeType';
 import { readSchedule } from './readSchedule';
@@ -34,13 +34,9 @@ export class ScheduleUI extends UIItem {
       row.destroy();
     }
     for (const { stage, moment } of readSchedule(config)) {
-      const node = instantiate(this._itemPfb);
-      this._layout.addChild(node);
-      const item = node.getComponent(ScheduleItem);
-      item?.refresh(stage, moment);
-      if (item) {
-        item.isNow = stage === status;
-      }
+      const item = addCopy(this._layout, this._itemPfb, ScheduleItem);
+      item.refresh(stage, moment);
+      item.isNow = stage === status;
     }
     const isOver = status === CompetitionStatus.Close;
     const tips = isOver ? 'next' : hasSignedup ? 'in' : 'out';

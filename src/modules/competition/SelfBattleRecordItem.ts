@@ -2,7 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CompetitionResult } from '@/core/enum/CompetitionEnum';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import type { FightRecord } from '@/network/protocol/ProtocolCompetition';
 import { getText } from '@/utils/getText';
 import { CompetitionUtil, nameWithServer } from './CompetitionUtil';
@@ -37,9 +37,7 @@ export class SelfBattleRecordItem extends UIItem {
     this._result.node.color = this.isWin ? GREEN : RED;
     for (const { result, reportId } of fightsOf(record)) {
       const isWon = result === CompetitionResult.WON;
-      const node = instantiate(this._fightPfb);
-      this._fights.addChild(node);
-      node.getComponent(RoundNameItem)?.refresh({
+      addCopy(this._fights, this._fightPfb, RoundNameItem).refresh({
         text: getText(`dialog.competition.text${isWon ? 64 : 66}`),
         color: isWon ? GREEN : RED,
         isBtn: true,

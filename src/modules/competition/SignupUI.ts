@@ -2,7 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, instantiate, Label, Node, prefabRef, ref, Toggle } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref, Toggle } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { CompetitionZone } from '@/network/protocol/ProtocolCompetition';
 import { getText } from '@/utils/getText';
@@ -24,13 +24,9 @@ export class SignupUI extends UIItem {
   override onLoad(): void {
     super.onLoad();
     for (const zone of [LOW, MIDDLE, HIGH]) {
-      const node = instantiate(this._itemPfb);
-      this._itemParent.addChild(node);
-      const item = node.getComponent(SignUpItem);
-      if (item) {
-        item.init(zone);
-        this._items.push(item);
-      }
+      const item = addCopy(this._itemParent, this._itemPfb, SignUpItem);
+      item.init(zone);
+      this._items.push(item);
     }
     this.on(EventEnum.COMPETITION_ON_SIGNUP_NUM, this.refresh);
     this.on(EventEnum.COMPETITION_ON_SIGNUP, this._showState);

@@ -2,7 +2,7 @@ import { UIView } from '@/core/common/UIView';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Layout, Node, prefabRef, ref } from '@/engine';
 import type { RewardData } from '@/static_data/RewardData';
 import { RewardDialogItem } from './RewardDialogItem';
 
@@ -34,9 +34,11 @@ export class LoginRewardDetailUI extends UIView {
   private _showItems(rewards: readonly RewardData[]): void {
     this._scrollItems.destroyChildren();
     for (const reward of rewards) {
-      const item = instantiate(this._itemPfb);
-      this._scrollItems.addChild(item);
-      item.getComponent(RewardDialogItem)?.initItem(reward, REWARD_DIALOG_TYPE.LOGIN, this._rate);
+      addCopy(this._scrollItems, this._itemPfb, RewardDialogItem).initItem(
+        reward,
+        REWARD_DIALOG_TYPE.LOGIN,
+        this._rate,
+      );
     }
     this._scrollItems.getComponent(Layout)?.updateLayout();
   }

@@ -4,7 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { RewardData } from '@/static_data/RewardData';
 import type { VipLimitData } from '@/static_data/VipLimitData';
@@ -30,12 +30,10 @@ export class LoginRewardUI extends UIView {
     const { limits, rewards } = Account.get().role.activity.getLoginRewardDatas();
     this._rewards = rewards;
     for (const limit of limits) {
-      const node = instantiate(this._rateItemPfb);
-      this._list.addChild(node);
-      const item = node.getComponent(LoginRateItem);
-      item?.show(limit, rewards);
-      node.find('detail')?.on('click', () => this._openDetail(limit));
-      node.find('btnDraw')?.on('click', () => this._choose(limit));
+      const item = addCopy(this._list, this._rateItemPfb, LoginRateItem);
+      item.show(limit, rewards);
+      item.node.find('detail')?.on('click', () => this._openDetail(limit));
+      item.node.find('btnDraw')?.on('click', () => this._choose(limit));
     }
   }
 

@@ -3,7 +3,7 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
-import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
@@ -38,9 +38,7 @@ export class OfflineRewardUI extends UIView {
     this.on(EventEnum.RELOGIN_SUCCESS, this.disposeSelf);
     this._lbTitle.text = getText(`reward.dialog.title${this._type}`);
     for (const row of rewardsOf(this._type)) {
-      const item = instantiate(this._itemPfb);
-      this._scrollItems.addChild(item);
-      item.getComponent(RewardDialogItem)?.initItem(row, this._type);
+      addCopy(this._scrollItems, this._itemPfb, RewardDialogItem).initItem(row, this._type);
     }
     this._showTime();
     this.schedule(this._showTime, 1);

@@ -4,7 +4,17 @@ import type { EventPayloads } from '@/cache/EventPayloads';
 import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Layout, Node, PageView, prefabRef, ref, withCommas } from '@/engine';
+import {
+  addCopy,
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  PageView,
+  prefabRef,
+  ref,
+  withCommas,
+} from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { tellGoods } from '@/modules/store/notices';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -82,9 +92,7 @@ export class MarketPanel extends ColorfulPanel {
       const page = instantiate(this._pageItem);
       this._pageview.addPage(page);
       for (const data of this._infoData.slice(start, start + EACH_PAGE_NUM)) {
-        const node = instantiate(this._itemNode);
-        page.addChild(node);
-        node.getComponent(MarketItem)?.initData(data);
+        addCopy(page, this._itemNode, MarketItem).initData(data);
       }
     }
     this._pageview.scrollToPage(current, 0);

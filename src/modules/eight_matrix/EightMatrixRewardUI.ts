@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { EightMatrixRewardItem } from './EightMatrixRewardItem';
 
@@ -35,9 +35,7 @@ export class EightMatrixRewardUI extends UIView {
         continue;
       }
       last.set(kind, ident);
-      const item = instantiate(this._itemPfb);
-      list.addChild(item);
-      item.getComponent(EightMatrixRewardItem)?.show(getCostInfo(kind, ident));
+      addCopy(list, this._itemPfb, EightMatrixRewardItem).show(getCostInfo(kind, ident));
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
-import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEVELS_OF_FRONTS } from '@/rules/eightTroops';
 import { StaticData } from '@/static_data/StaticData';
@@ -28,9 +28,7 @@ export class EightTroopsLevelItem extends UIItem {
     this._limit.text = getText('eightTroops.enter.level', needed);
     this._enter.interactable = Account.get().role.level >= needed;
     for (const reward of rewardsOfFronts(this.level).at(-1)?.[1] ?? []) {
-      const node = instantiate(this._rewardItem);
-      this._rewards.addChild(node);
-      node.getComponent(EightTroopsEnterRewardItem)?.init(reward);
+      addCopy(this._rewards, this._rewardItem, EightTroopsEnterRewardItem).init(reward);
     }
   }
 

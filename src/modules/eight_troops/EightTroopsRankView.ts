@@ -1,6 +1,6 @@
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
-import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
 import { EightTroopsRankItem } from './EightTroopsRankItem';
@@ -46,9 +46,7 @@ export class EightTroopsRankView extends View {
     const { content } = this._scroll;
     content?.destroyChildren();
     fillInTurns(this, this._players, IN_VIEW, (player) => {
-      const row = instantiate(this._rankItem);
-      content?.addChild(row);
-      row.getComponent(EightTroopsRankItem)?.refresh(player);
+      addCopy(content, this._rankItem, EightTroopsRankItem).refresh(player);
     });
   }
 }

@@ -2,7 +2,7 @@ import { EightTroops } from '@/cache/EightTroops';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
-import { Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Button, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { FrontReward } from '@/rules/eightTroops';
 import { CCUtil } from '@/utils/CCUtil';
@@ -33,9 +33,7 @@ export class EightTroopsRewardListItem extends UIItem {
     this._front = front;
     this._damage.text = getText('eightTroops.reward.reach') + front;
     for (const reward of rewards) {
-      const node = instantiate(this._rewardItem);
-      this._scroll.content?.addChild(node);
-      node.getComponent(EightTroopsRewardItem)?.init(reward);
+      addCopy(this._scroll.content, this._rewardItem, EightTroopsRewardItem).init(reward);
     }
     this.refresh();
   }

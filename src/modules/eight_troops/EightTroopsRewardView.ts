@@ -3,7 +3,7 @@ import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, prefabRef, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { inform } from '@/utils/inform';
 import { EightTroopsRewardListItem } from './EightTroopsRewardListItem';
@@ -21,13 +21,9 @@ export class EightTroopsRewardView extends View {
     this.on(EventEnum.SHI_BING_REWARD_ACK, this._onReward);
     this.on(EventEnum.SHI_BING_ONEKEY_REWARD_ACK, this._onReward);
     for (const [front, rewards] of rewardsOfFronts()) {
-      const node = instantiate(this._rewardListItem);
-      this._scroll.content?.addChild(node);
-      const row = node.getComponent(EightTroopsRewardListItem);
-      if (row) {
-        row.init(front, rewards);
-        this._rows.push(row);
-      }
+      const row = addCopy(this._scroll.content, this._rewardListItem, EightTroopsRewardListItem);
+      row.init(front, rewards);
+      this._rows.push(row);
     }
   }
 

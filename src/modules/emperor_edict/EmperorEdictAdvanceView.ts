@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { EdictReward } from './EdictReward';
 
 /** Offer of the higher rank for money, with its best rewards. */
@@ -23,9 +23,7 @@ export class EmperorEdictAdvanceView extends UIView {
     for (const [costType = 0, tag = 0, num = 0] of showcase.flatMap(
       (row) => row.specialRewards ?? [],
     )) {
-      const cell = instantiate(this._rewardItem);
-      this._rewardList.addChild(cell);
-      cell.getComponent(EdictReward)?.show({ costType, tag, num });
+      addCopy(this._rewardList, this._rewardItem, EdictReward).show({ costType, tag, num });
     }
   }
 

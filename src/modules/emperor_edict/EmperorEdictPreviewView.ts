@@ -3,7 +3,7 @@ import type { SingleReward } from '@/cache/EmperorEditct';
 import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Layout, Node, prefabRef, ref } from '@/engine';
 import { EdictReward } from './EdictReward';
 
 /** Sum of all rewards, for everybody and for the higher rank. */
@@ -20,9 +20,7 @@ export class EmperorEdictPreviewView extends UIView {
     const { maxLv, oRewards, sRewards } = Account.get().role.emperorEdict;
     for (const [row, rewards] of [oRewards, sRewards].entries()) {
       for (const reward of sumUp(rewards, maxLv)) {
-        const cell = instantiate(this._rewardItem);
-        this._lists[row].node.addChild(cell);
-        cell.getComponent(EdictReward)?.show(reward);
+        addCopy(this._lists[row].node, this._rewardItem, EdictReward).show(reward);
       }
       this._lists[row].settle();
     }

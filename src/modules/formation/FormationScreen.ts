@@ -3,6 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
+  addCopy,
   type ComponentType,
   instantiate,
   Label,
@@ -113,9 +114,10 @@ export abstract class FormationScreen<
     const wanted = [selectId, defaultID, ...this.formations.keys()];
     const chosen = wanted.find((id) => this.formations.has(id));
     for (const record of this.formations.values()) {
-      const node = instantiate(this._itemPrefab);
-      this._formationListNode.addChild(node);
-      node.getComponent(GeneralFormationItem)?.initItem(record, record.formation_id === chosen);
+      addCopy(this._formationListNode, this._itemPrefab, GeneralFormationItem).initItem(
+        record,
+        record.formation_id === chosen,
+      );
     }
   }
 

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { GeneralLinkDataRow } from '@/static_data/GeneralLinkDataJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -22,9 +22,10 @@ export class GeneralSwornItem extends UIItem {
     this._desc.text = saying || content;
     this._showPartners(saying ? names.split('、') : []);
     for (const [index, effect] of Effect.entries()) {
-      const node = instantiate(this._propertyItem);
-      this._effects.addChild(node);
-      node.getComponent(GeneralSwornPropertyItem)?.init(effect, index < progress);
+      addCopy(this._effects, this._propertyItem, GeneralSwornPropertyItem).init(
+        effect,
+        index < progress,
+      );
     }
   }
 

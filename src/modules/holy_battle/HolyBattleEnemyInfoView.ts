@@ -6,7 +6,7 @@ import { UIView } from '@/core/common/UIView';
 import { EHolyBattleGuardType as Type } from '@/core/enum/EventBattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { Button, instantiate, Label, Node, prefabRef, ref, Sprite, Toggle } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref, Sprite, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HolyBattleSecretGuard } from '@/network/protocol/ProtocolHolyBattle';
 import { FREE_REFRESHES, PRICE_OF_REFRESH } from '@/rules/holyBattle';
@@ -127,9 +127,7 @@ export class HolyBattleEnemyInfo extends UIView {
   }
 
   private _addReward(goods: CostInfoData, picture?: string): void {
-    const cell = instantiate(this._prefabeRewardItem);
-    this._nodeReward.addChild(cell);
-    cell.getComponent(HolyBattleRewardItem)?.show(goods, picture);
+    addCopy(this._nodeReward, this._prefabeRewardItem, HolyBattleRewardItem).show(goods, picture);
   }
 
   // News

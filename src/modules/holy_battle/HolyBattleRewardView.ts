@@ -3,7 +3,7 @@ import type { Payload } from '@/cache/EventCenter';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Layout, Node, prefabRef, ref, refs, ScrollView, type Toggle } from '@/engine';
+import { addCopy, Layout, Node, prefabRef, ref, refs, ScrollView, type Toggle } from '@/engine';
 import type { HolyBattleGoal } from '@/static_data/HolyBattleTaskJson';
 import { StaticData } from '@/static_data/StaticData';
 import { HolyBattleTaskItem } from './HolyBattleTaskItem';
@@ -50,13 +50,9 @@ export class HolyBattleRewardView extends UIView {
     const { content } = this._list;
     content?.destroyChildren();
     for (const goal of this._lists[tab]) {
-      const row = instantiate(this._rowPrefab);
-      content?.addChild(row);
-      const item = row.getComponent(HolyBattleTaskItem);
-      item?.show(goal);
-      if (item) {
-        this._rows.set(goal, item);
-      }
+      const item = addCopy(content, this._rowPrefab, HolyBattleTaskItem);
+      item.show(goal);
+      this._rows.set(goal, item);
     }
     content?.getComponent(Layout)?.settle();
     this._scrollToReady();

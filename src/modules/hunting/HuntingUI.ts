@@ -11,8 +11,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { HUNTING_GAME_TYPE as Kind } from '@/core/enum/HuntingEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  addCopy,
   ease,
-  instantiate,
   Label,
   Node,
   prefabRef,
@@ -332,9 +332,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
       return;
     }
     if (!this._generalChooseView) {
-      const chooser = instantiate(this._generalChoosePfb);
-      this.node.addChild(chooser);
-      this._generalChooseView = chooser.getComponent(ArenaChooseGeneralView);
+      this._generalChooseView = addCopy(this.node, this._generalChoosePfb, ArenaChooseGeneralView);
     }
     const { HUNTING } = ARENA_CHOOSE_GENERAL_TYPE;
     if (this._generalChooseView) {

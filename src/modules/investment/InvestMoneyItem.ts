@@ -1,6 +1,6 @@
 import type { InvestmentInfo } from '@/cache/activity/ActivityInfos';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, Picture, ref } from '@/engine';
+import { addCopy, Label, Node, Picture, ref } from '@/engine';
 import { RewardIcon, rewardIcon } from '@/modules/activity/com/RewardIcon';
 import { parseRewards } from '@/modules/activity/com/rewardTexts';
 import { OfferState } from '@/theme';
@@ -30,9 +30,7 @@ export class InvestMoneyItem extends UIItem {
     this._offer.state = isBought ? 'got' : 'waiting';
     this._rewards.destroyChildren();
     for (const reward of parseRewards(rewards.join())) {
-      const node = instantiate(rewardIcon);
-      this._rewards.addChild(node);
-      node.getComponent(RewardIcon)?.show(reward);
+      addCopy(this._rewards, rewardIcon, RewardIcon).show(reward);
     }
   }
 

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { type Drop, KnightTowerDropItem } from './KnightTowerDropItem';
 
 /** Possible or won spoils of a boss. */
@@ -11,9 +11,7 @@ export class KnightTowerDropList extends UIItem {
   show(drops: readonly Drop[]): void {
     this._items.destroyChildren();
     for (const drop of drops) {
-      const item = instantiate(this._itemPrefab);
-      item.getComponent(KnightTowerDropItem)?.init(drop);
-      this._items.addChild(item);
+      addCopy(this._items, this._itemPrefab, KnightTowerDropItem).init(drop);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { instantiate, Layout, prefabRef, ref } from '@/engine';
+import { addCopy, Layout, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
@@ -78,13 +78,9 @@ export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo
     const { node } = this._ndRoleBody;
     node.destroyChildren();
     for (const role of this._roles) {
-      const row = instantiate(this._preRoleRow);
-      node.addChild(row);
-      const view = row.getComponent(ChooseAccountRoleView);
-      if (view) {
-        view.init(role, this);
-        view.selected = role === this._currentRole;
-      }
+      const view = addCopy(node, this._preRoleRow, ChooseAccountRoleView);
+      view.init(role, this);
+      view.selected = role === this._currentRole;
     }
     centreRows(this._ndRoleBody);
   }

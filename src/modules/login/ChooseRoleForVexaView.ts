@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Layout, prefabRef, ref } from '@/engine';
+import { addCopy, Layout, prefabRef, ref } from '@/engine';
 import type { AccountRole } from '@/login/channels/ChannelTypes';
 import { ChooseRoleForVexaItemView, type ListedRole } from './ChooseRoleForVexaItemView';
 import { centreRows, type RoleChooser } from './RoleRowView';
@@ -55,9 +55,7 @@ export class ChooseRoleForVexaView extends UIView implements RoleChooser<ListedR
     node.destroyChildren();
     for (const [index, role] of roles.entries()) {
       const listed = { ...role, is_default: index === 0 };
-      const row = instantiate(this._preRoleRow);
-      node.addChild(row);
-      row.getComponent(ChooseRoleForVexaItemView)?.init(listed, this);
+      addCopy(node, this._preRoleRow, ChooseRoleForVexaItemView).init(listed, this);
       if (listed.is_default) {
         this._currentRole = listed;
       }

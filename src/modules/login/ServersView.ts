@@ -4,7 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, prefabRef, ref } from '@/engine';
+import { addCopy, prefabRef, ref } from '@/engine';
 import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -81,9 +81,7 @@ export class ServersView extends UIView {
     this._serverGroup.releaseAllItem();
     for (const group of Account.get().server._groups.values()) {
       if (group.list.length > 0) {
-        const tab = instantiate(this._preServerGroup);
-        this._serverGroup.content?.addChild(tab);
-        tab.getComponent(ServerGroupView)?.init(this, group);
+        addCopy(this._serverGroup.content, this._preServerGroup, ServerGroupView).init(this, group);
       }
     }
     const first = this._serverGroup.content?.children[0]?.getComponent(ServerGroupView);

@@ -3,7 +3,7 @@ import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
-import { instantiate, Label, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
+import { addCopy, Label, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MailRecord } from '@/network/protocol/ProtocolMail';
@@ -132,11 +132,9 @@ export class MailLetter extends UIItem {
     const row = this._rewardList.content;
     row?.destroyChildren();
     for (const { type, params, info } of rewards) {
-      const item = instantiate(this._rewardItem);
-      row?.addChild(item);
-      const cell = item.getComponent(MailRewardItem);
-      cell?.initData(type, params);
-      cell?.initItem(info, info.num);
+      const cell = addCopy(row, this._rewardItem, MailRewardItem);
+      cell.initData(type, params);
+      cell.initItem(info, info.num);
     }
   }
 

@@ -1,6 +1,6 @@
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { IncomeFindItem } from './IncomeFindItem';
 
@@ -21,9 +21,7 @@ export class IncomeFindView extends View {
     const types = findTypesOnOffer();
     this._list.destroyChildren();
     for (const type of types) {
-      const node = instantiate(this._itemPrefab);
-      node.getComponent(IncomeFindItem)?.init(type);
-      this._list.addChild(node);
+      addCopy(this._list, this._itemPrefab, IncomeFindItem).init(type);
     }
     this._nothing.active = types.length === 0;
   }

@@ -1,5 +1,5 @@
 import { PopView } from '@/core/common/PopView';
-import { instantiate, Layout, prefabRef } from '@/engine';
+import { addCopy, Layout, prefabRef } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { OpenLevelFuncItem } from './OpenLevelFuncItem';
 
@@ -11,13 +11,9 @@ export class OpenLevelFuncView extends PopView {
     super.start();
     const list = this.node.getComponentInChildren(Layout)?.node;
     for (const group of StaticData.instance.levelFunction.getLevelFunctions()) {
-      const node = instantiate(this._itemPrefab);
-      list?.addChild(node);
-      const item = node.getComponent(OpenLevelFuncItem);
-      if (item) {
-        item.levelFuncObj = group;
-        item.updateHeight();
-      }
+      const item = addCopy(list, this._itemPrefab, OpenLevelFuncItem);
+      item.levelFuncObj = group;
+      item.updateHeight();
     }
   }
 }

@@ -5,7 +5,7 @@ import { MarketPriceFlagEnum, MarketItemTypeEnum as Trade } from '@/core/enum/Ma
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
 import { getText } from '@/utils/getText';
@@ -54,9 +54,7 @@ export class MarketView extends LiveView {
   }
 
   private _addCell(type: Trade): void {
-    const node = instantiate(this._preMarketItem);
-    this._content.addChild(node);
-    const cell = node.getComponent(MarketItemVIew)!;
+    const cell = addCopy(this._content, this._preMarketItem, MarketItemVIew);
     cell.trade = (food_count) => {
       const [request, answer] = TRADES[type];
       this._want(request, { food_count }, answer);

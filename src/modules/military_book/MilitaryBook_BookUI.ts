@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, ref, Toggle } from '@/engine';
+import { addCopy, Node, prefabRef, ref, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { MalitaryBook_Item } from './MilitaryBook_Item';
@@ -17,9 +17,7 @@ export class MilitaryBook_BookUI extends UIView {
   override onLoad(): void {
     super.onLoad();
     for (const row of StaticData.instance.militaryBook.getTypeOfBooks()) {
-      const node = instantiate(this._bookListItem);
-      const item = node.getComponent(MalitaryBook_Item)!;
-      this._content.addChild(node);
+      const item = addCopy(this._content, this._bookListItem, MalitaryBook_Item);
       item.updateConfig(row);
       this._ListItem.push(item);
     }

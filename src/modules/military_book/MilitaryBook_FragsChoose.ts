@@ -1,7 +1,7 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, ref, type Toggle } from '@/engine';
+import { addCopy, Node, prefabRef, ref, type Toggle } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { fragmentOf } from './books';
 import { MilitaryBook_FragsItem } from './MilitaryBook_FragsItem';
@@ -22,9 +22,10 @@ export class MilitaryBook_FragsChoose extends UIView {
     super.start();
     for (const { bookId } of StaticData.instance.militaryBook.getTypeOfBooks()) {
       if (bookId !== this._curbookId) {
-        const node = instantiate(this._fragsItem);
-        this._content.addChild(node);
-        node.getComponent(MilitaryBook_FragsItem)?.updateConfig(bookId, fragmentOf(bookId));
+        addCopy(this._content, this._fragsItem, MilitaryBook_FragsItem).updateConfig(
+          bookId,
+          fragmentOf(bookId),
+        );
       }
     }
   }

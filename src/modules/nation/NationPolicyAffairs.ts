@@ -4,9 +4,9 @@ import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
+  addCopy,
   Button,
   EditBox,
-  instantiate,
   Label,
   Node,
   prefabRef,
@@ -51,7 +51,7 @@ export class NationPolicyAffairs extends UIView {
     this.hear(Protocol.S_2_C_OFFICER_ISSUE_ORDER, this._onOrder);
     this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this._rows = Object.values(StaticData.instance.affairsJson.json);
-    this._items = this._rows.flatMap((row, position) => this._addItem(row, position) ?? []);
+    this._items = this._rows.map((row, position) => this._addItem(row, position));
     this._select(0);
     this._setSlider(0);
   }
@@ -74,12 +74,10 @@ export class NationPolicyAffairs extends UIView {
 
   // The affairs
 
-  private _addItem(row: AffairRow, position: number): NationPolicyAffairsItem | null {
-    const node = instantiate(this._item);
-    this._itemLayout.addChild(node);
-    const item = node.getComponent(NationPolicyAffairsItem);
-    item?.initData(row, position, (chosen) => this._select(chosen));
-    item?.setDouble(false);
+  private _addItem(row: AffairRow, position: number): NationPolicyAffairsItem {
+    const item = addCopy(this._itemLayout, this._item, NationPolicyAffairsItem);
+    item.initData(row, position, (chosen) => this._select(chosen));
+    item.setDouble(false);
     return item;
   }
 

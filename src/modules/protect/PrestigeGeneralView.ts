@@ -1,6 +1,6 @@
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, prefabRef, ref, ScrollView } from '@/engine';
 import { TowerGeneralRightInfo } from '@/modules/tower/recruit/TowerGeneralRightInfo';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { PrestigeGeneralItemView } from './PrestigeGeneralItemView';
@@ -46,14 +46,12 @@ export class PrestigeGeneralView extends UIView {
     const known = this._items;
     for (const [place, entry] of prestigeGenerals().entries()) {
       const item = known[place] ?? this._addItem();
-      item?.init(this, entry);
+      item.init(this, entry);
     }
   }
 
-  private _addItem(): PrestigeGeneralItemView | null {
-    const node = instantiate(this._itemPrefab);
-    this._list.content?.addChild(node);
-    return node.getComponent(PrestigeGeneralItemView);
+  private _addItem(): PrestigeGeneralItemView {
+    return addCopy(this._list.content, this._itemPrefab, PrestigeGeneralItemView);
   }
 
   /** Selects the first general who can be called, or else the next possible one. */

@@ -9,8 +9,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  addCopy,
   Button,
-  instantiate,
   Label,
   Layout,
   Node,
@@ -160,9 +160,7 @@ export class PayView extends UIView {
   private _listPrivileges(privileges: readonly VipPrivilegeRow[]): void {
     this._svContent.destroyChildren();
     fillInTurns(this, privileges, IN_VIEW, (privilege) => {
-      const item = instantiate(this._prefabItem);
-      item.getComponent(PayViewItemView)?.init(privilege);
-      this._svContent.addChild(item);
+      addCopy(this._svContent, this._prefabItem, PayViewItemView).init(privilege);
     });
   }
 
@@ -171,9 +169,7 @@ export class PayView extends UIView {
     const chest = vipShopGift.getItemById(this._level)?.Reward[0].value ?? 0;
     this._rewardRoot.destroyChildren();
     for (const reward of equipment.getItemById(chest)?.Reward ?? []) {
-      const item = instantiate(this._prefabRewardItem);
-      item.getComponent(RewardItemView)?.init(reward);
-      this._rewardRoot.addChild(item);
+      addCopy(this._rewardRoot, this._prefabRewardItem, RewardItemView).init(reward);
     }
   }
 

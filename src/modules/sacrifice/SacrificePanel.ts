@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, instantiate, Label, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { HeavenTime } from '@/network/protocol/ProtocolSacrifice';
@@ -105,9 +105,10 @@ export class SacrificePanel extends ColorfulPanel {
     this._curSelDonateItem = null;
     content?.destroyChildren();
     for (const data of this._model.donateItemDatas) {
-      const node = instantiate(this._rewardItemPfb);
-      content?.addChild(node);
-      node.getComponent(SacrificeRewardItem)?.loadData(data, this._onClickDonateItem);
+      addCopy(content, this._rewardItemPfb, SacrificeRewardItem).loadData(
+        data,
+        this._onClickDonateItem,
+      );
     }
     content?.getComponent(Layout)?.updateLayout();
     this._rewardScroll.scrollToLeft();

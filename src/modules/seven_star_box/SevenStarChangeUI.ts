@@ -1,5 +1,5 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { warn } from '@/utils/warn';
 import { SevenStarRewardPanelItem } from './SevenStarRewardPanelItem';
@@ -39,9 +39,11 @@ export class SevenStarChangeUI extends UIView {
     this._layout.destroyChildren();
     for (const [option, prize] of options.entries()) {
       if (option !== (chosen[slot] ?? 0)) {
-        const node = instantiate(this._rewardItemPfb);
-        this._layout.addChild(node);
-        node.getComponent(SevenStarRewardPanelItem)?.initData(prize, option, this._changeIndex);
+        addCopy(this._layout, this._rewardItemPfb, SevenStarRewardPanelItem).initData(
+          prize,
+          option,
+          this._changeIndex,
+        );
       }
     }
   }

@@ -4,7 +4,7 @@ import { LiveView } from '@/core/common/LiveView';
 import { pop } from '@/core/common/pop';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { Button, instantiate, Label, Node, prefabRef, RichText, ref } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, RichText, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_SevenStarShopItem } from '@/network/protocol/ProtocolShopItem';
@@ -86,9 +86,12 @@ export class SevenStarShopUI extends LiveView {
     for (const [place, { id, isBuy }] of this._itemList.entries()) {
       const row = this._rowOf(id);
       if (row) {
-        const node = instantiate(this._rewardItem);
-        this._content.addChild(node);
-        node.getComponent(SevenStarShopItem)?.initData(row, place, isBuy, this._changeIndex);
+        addCopy(this._content, this._rewardItem, SevenStarShopItem).initData(
+          row,
+          place,
+          isBuy,
+          this._changeIndex,
+        );
       }
     }
   }

@@ -5,7 +5,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
+import { addCopy, Button, instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DELIVERIES, priceOfNewGoods } from '@/rules/shop';
@@ -104,9 +104,13 @@ export class ShopView extends LiveView {
       for (const info of item_list.slice(first, first + inRow)) {
         const row = StaticData.instance.shopItem.getItemById(info.id);
         if (row) {
-          const node = instantiate(this._preGoodsItem);
-          shelf.find('goods')?.addChild(node);
-          node.getComponent(ShopItemLogic)?.init(this, info, row, discount_id, discount_value);
+          addCopy(shelf.find('goods'), this._preGoodsItem, ShopItemLogic).init(
+            this,
+            info,
+            row,
+            discount_id,
+            discount_value,
+          );
         }
       }
     }

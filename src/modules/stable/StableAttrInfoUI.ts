@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
-import { instantiate, Node, prefabRef, ref, withCommas } from '@/engine';
+import { addCopy, Node, prefabRef, ref, withCommas } from '@/engine';
 import { effectAmount, effectName } from './horseEffects';
 import { StableAttrInfoItem } from './StableAttrInfoItem';
 
@@ -37,9 +37,10 @@ export class StableAttrInfoUI extends UIView {
 
   private _list(panel: Node, values: ReadonlyMap<number, number>): void {
     for (const [type, value] of values) {
-      const node = instantiate(this._itemPfb);
-      node.getComponent(StableAttrInfoItem)?.initData(effectName(type), effectAmount(type, value));
-      panel.find('layout')?.addChild(node);
+      addCopy(panel.find('layout'), this._itemPfb, StableAttrInfoItem).initData(
+        effectName(type),
+        effectAmount(type, value),
+      );
     }
   }
 }

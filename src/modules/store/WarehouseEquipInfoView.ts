@@ -12,6 +12,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  addCopy,
   ease,
   instantiate,
   Label,
@@ -198,9 +199,7 @@ export class WarehouseEquipInfoView extends UIView {
   }
 
   private _addDescription(text: string): void {
-    const row = instantiate(this._preContentItem);
-    this._attrContainer.addChild(row);
-    row.getComponent(WarehouseEquipContentView)!.content = text;
+    addCopy(this._attrContainer, this._preContentItem, WarehouseEquipContentView).content = text;
   }
 
   private _createRefineAttr(equip: EquipmentData): void {

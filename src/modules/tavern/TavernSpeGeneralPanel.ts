@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
 import { UIView } from '@/core/common/UIView';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
-import { instantiate, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
+import { addCopy, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
 import { TavernSpeGeneralItem } from './TavernSpeGeneralItem';
 
 /** The special generals whom the player can still win in the tavern. */
@@ -28,13 +28,11 @@ export class TavernSpeGeneralPanel extends UIView {
   }
 
   private _addRow(npc: TavernNpcData): void {
-    const node = instantiate(this._itemPrefab);
-    const row = node.getComponent(TavernSpeGeneralItem);
-    this._scrollview.content?.addChild(node);
-    node.active = !npc.isRecruit;
+    const row = addCopy(this._scrollview.content, this._itemPrefab, TavernSpeGeneralItem);
+    row.node.active = !npc.isRecruit;
     if (!npc.isRecruit) {
-      row?.initData(npc);
-      setGrey(node, npc.npcType === TAVERN_NPC_TYPE.ACTIVITY && !npc.isActivityGodOpen);
+      row.initData(npc);
+      setGrey(row.node, npc.npcType === TAVERN_NPC_TYPE.ACTIVITY && !npc.isActivityGodOpen);
     }
   }
 }

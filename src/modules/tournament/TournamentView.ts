@@ -12,6 +12,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  addCopy,
   Button,
   type Component,
   type ComponentType,
@@ -286,9 +287,7 @@ export class TournamentView extends TournamentStage {
     this._logs.destroyChildren();
     this._noLogs.active = logs.length === 0;
     fillInTurns(this, logs, LOGS_IN_VIEW, (log) => {
-      const row = instantiate(this._logPrefab);
-      this._logs.addChild(row);
-      row.getComponent(TournamentBattleItemView)?.init(log, this._battleReport);
+      addCopy(this._logs, this._logPrefab, TournamentBattleItemView).init(log, this._battleReport);
     });
   }
 

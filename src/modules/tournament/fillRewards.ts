@@ -1,4 +1,4 @@
-import { instantiate, type Node, type PrefabElement } from '@/engine';
+import { addCopy, type Node, type PrefabElement } from '@/engine';
 import type { QxRewardItem } from '@/static_data/QxRewardItem';
 import { TournamentRewardItemView } from './TournamentRewardItemView';
 
@@ -11,13 +11,11 @@ export function fillRewards(
 ): void {
   strip.destroyChildren();
   for (const { costType, ident, num } of rewards) {
-    const node = instantiate(prefab);
-    strip.addChild(node);
-    const item = node.getComponent(TournamentRewardItemView);
+    const item = addCopy(strip, prefab, TournamentRewardItemView);
     if (withNames) {
-      item?.init(costType, ident, num);
+      item.init(costType, ident, num);
     } else {
-      item?.init2(costType, ident, num);
+      item.init2(costType, ident, num);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
-import { instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { meritOfTeamFight } from '@/rules/troopTeams';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
@@ -45,17 +45,15 @@ export class EnemyReport extends UIItem {
   private _showRewards({ DropItem, Reward = [] }: MapObjectRow): void {
     const [drop] = DropItem ?? [];
     if (drop) {
-      this._addReward()?.InitType(drop.itemId, drop.rate);
+      this._addReward().InitType(drop.itemId, drop.rate);
       return;
     }
     for (const { costType, value, num } of Reward) {
-      this._addReward()?.InitNum(costType, value, num);
+      this._addReward().InitNum(costType, value, num);
     }
   }
 
-  private _addReward(): TeamRewardItem | null {
-    const node = instantiate(this._rewardPrefab);
-    this._rewards.addChild(node);
-    return node.getComponent(TeamRewardItem);
+  private _addReward(): TeamRewardItem {
+    return addCopy(this._rewards, this._rewardPrefab, TeamRewardItem);
   }
 }

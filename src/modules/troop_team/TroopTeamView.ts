@@ -5,7 +5,7 @@ import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { FieldGeneral } from '@/modules/campaign/prefight/FieldGeneral';
 import type { Foe } from '@/modules/campaign/prefight/fightRequests';
 import { lookUp } from '@/modules/campaign/prefight/moreFights';
@@ -205,10 +205,8 @@ export class TroopTeamView extends UIView {
     return list;
   }
 
-  private _makeSelfTeam(): SelfTeamComp | null {
-    const node = instantiate(this._selfTeamPrefab);
-    this._selfPlace.addChild(node);
-    return node.getComponent(SelfTeamComp);
+  private _makeSelfTeam(): SelfTeamComp {
+    return addCopy(this._selfPlace, this._selfTeamPrefab, SelfTeamComp);
   }
 
   // The end

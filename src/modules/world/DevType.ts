@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Button, Node, prefabRef, ref } from '@/engine';
 import { canDevelop } from '@/rules/development';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -35,13 +35,9 @@ export class DevType extends UIItem {
     this._kind = kind;
     this._layout.y = (options.length - ROOM) * (STEP / 2);
     options.forEach((key, index) => {
-      const node = instantiate(this._btnPb);
-      this._layout.addChild(node);
-      const button = node.getComponent(Button);
-      if (button) {
-        CCUtil.btnName(button, getText(key));
-        node.on('click', () => this._choose(index));
-      }
+      const button = addCopy(this._layout, this._btnPb, Button);
+      CCUtil.btnName(button, getText(key));
+      button.node.on('click', () => this._choose(index));
     });
   }
 

@@ -1,6 +1,15 @@
 import { countTo } from '@/core/common/countTo';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView, type Toggle } from '@/engine';
+import {
+  addCopy,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  ref,
+  ScrollView,
+  type Toggle,
+} from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { bloodOf, isBeyond, rewardsOf } from '@/rules/worldBoss';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -157,9 +166,10 @@ export class WorldBossOfferRewardView extends UIView {
     const { worldBossReward } = StaticData.instance;
     const own = worldBossReward.getReward(rank);
     for (const reward of worldBossReward.rankRewards) {
-      const row = instantiate(this._rankPrefab);
-      row.getComponent(WorldBossRankRewardRowView)?.init(reward, reward === own ? rank : 0);
-      this._rankList.content?.addChild(row);
+      addCopy(this._rankList.content, this._rankPrefab, WorldBossRankRewardRowView).init(
+        reward,
+        reward === own ? rank : 0,
+      );
     }
   }
 

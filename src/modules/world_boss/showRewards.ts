@@ -1,4 +1,4 @@
-import { instantiate, type Node, type PrefabElement } from '@/engine';
+import { addCopy, type Node, type PrefabElement } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { WorldBossRewardItemView } from './WorldBossRewardItemView';
 
@@ -10,8 +10,6 @@ export function showRewards(
 ): void {
   layout.destroyChildren();
   for (const reward of rewards) {
-    const node = instantiate(cell);
-    node.getComponent(WorldBossRewardItemView)?.init(reward);
-    layout.addChild(node);
+    addCopy(layout, cell, WorldBossRewardItemView).init(reward);
   }
 }

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Node, RichText, ref } from '@/engine';
+import { addCopy, Node, RichText, ref } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { RewardIcon, rewardIcon } from './RewardIcon';
 
@@ -17,9 +17,7 @@ export class DropItem extends UIItem {
     this._label.text = line;
     this._goods.destroyChildren();
     for (const one of goods) {
-      const icon = instantiate(rewardIcon);
-      this._goods.addChild(icon);
-      icon.getComponent(RewardIcon)?.show(one);
+      addCopy(this._goods, rewardIcon, RewardIcon).show(one);
     }
   }
 }

@@ -7,10 +7,10 @@ import { writeText } from '@/core/common/writeText';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import {
+  addCopy,
   Button,
   cloneNode,
   ease,
-  instantiate,
   Label,
   Node,
   Picture,
@@ -105,13 +105,9 @@ export abstract class ArenaExchangeShopView extends UIView {
   }
 
   private _addCategory({ title, goods, kind }: ShopCategory): void {
-    const node = instantiate(this._categoryPrefab);
-    this._shelves.addChild(node);
-    const category = node.getComponent(ArenaShopCategoryView);
-    if (category) {
-      category.armyResourceType = kind;
-      category.init(goods, title, this);
-    }
+    const category = addCopy(this._shelves, this._categoryPrefab, ArenaShopCategoryView);
+    category.armyResourceType = kind;
+    category.init(goods, title, this);
   }
 
   onShopGoodsSelected(cell: ArenaShopGoodsItemView): void {

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, prefabRef, ref } from '@/engine';
+import { addCopy, instantiate, Label, prefabRef, ref } from '@/engine';
 import type { ArenaExchangeShopView } from './ArenaExchangeShopView';
 import { ArenaShopGoodsItemView } from './ArenaShopGoodsItemView';
 import type { ExchangeGoods } from './exchangeGoods';
@@ -33,9 +33,7 @@ export class ArenaShopCategoryView extends UIItem {
       const shelf = instantiate(this._shelfPrefab);
       this.node.addChild(shelf);
       for (const one of goods.slice(first, first + SHELF.inRow)) {
-        const cell = instantiate(this._goodsPrefab);
-        shelf.find('goods')?.addChild(cell);
-        cell.getComponent(ArenaShopGoodsItemView)?.init(one, this);
+        addCopy(shelf.find('goods'), this._goodsPrefab, ArenaShopGoodsItemView).init(one, this);
       }
     }
     return this;

@@ -1,5 +1,5 @@
 import { View } from '@/core/common/View';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { EliteDropItem } from './EliteDropItem';
 
@@ -21,12 +21,7 @@ export class EliteDropView extends View {
     const card = StaticData.instance.eliteCard.getItemById(this._id);
     this._title.text = card?.name ?? '';
     for (const reward of card?.Reward ?? []) {
-      const row = instantiate(this._dropItemPrefab);
-      this._layout.addChild(row);
-      const item = row.getComponent(EliteDropItem);
-      if (item) {
-        item.reward = reward;
-      }
+      addCopy(this._layout, this._dropItemPrefab, EliteDropItem).reward = reward;
     }
   }
 }

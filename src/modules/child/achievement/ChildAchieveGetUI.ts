@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
-import { Animator, instantiate, Node, prefabRef, ref } from '@/engine';
+import { Animator, addCopy, Node, prefabRef, ref } from '@/engine';
 import { showAniWithLoadRes } from '@/utils/asyncPictures';
 import { ChildAchieveGetItem } from './ChildAchieveGetItem';
 
@@ -28,9 +28,7 @@ export class ChildAchieveGetUI extends UIView {
     showAniWithLoadRes(this._titleNode, `${VexaPath.CHILD_UI}QT188`);
     this._layout.destroyChildren();
     for (const id of this._achieveIds) {
-      const node = instantiate(this._achieveItemPfb);
-      this._layout.addChild(node);
-      node.getComponent(ChildAchieveGetItem)?.showItem(id);
+      addCopy(this._layout, this._achieveItemPfb, ChildAchieveGetItem).showItem(id);
     }
   }
 

@@ -1,6 +1,6 @@
 import type { ChildData } from '@/cache/child/ChildData';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { ChildAchievementListItem } from './ChildAchievementListItem';
 
 /** Achievements of a child in its cities. */
@@ -22,9 +22,7 @@ export class ChildAchievementUI extends UIView {
 
   private _loadData(): void {
     for (const id of this._childData.accomplishMap.keys()) {
-      const node = instantiate(this._achieveItem);
-      this._content.addChild(node);
-      node.getComponent(ChildAchievementListItem)?.loadData(id);
+      addCopy(this._content, this._achieveItem, ChildAchievementListItem).loadData(id);
     }
   }
 }

@@ -3,8 +3,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { CHILD_AWAKE_EVENT_TYPE as What } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
+  addCopy,
   ease,
-  instantiate,
   Label,
   Node,
   Picture,
@@ -78,9 +78,7 @@ export class ChildAwakeEventItem extends UIItem {
     this._costLayout.destroyChildren();
     this._cost.active = costList.length > 0;
     for (const cost of costList) {
-      const node = instantiate(this._costPfb);
-      this._costLayout.addChild(node);
-      node.getComponent(ChildAwakeCostItem)?.initData(cost);
+      addCopy(this._costLayout, this._costPfb, ChildAwakeCostItem).initData(cost);
     }
   }
 

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -37,9 +37,7 @@ export class ChildCityQuarterResultUI extends UIView {
     this._title.text = StringUtil.fillMarkers(getText('child.city.result'), quarter);
     this._calm.active = incidents.length === 0;
     for (const id of incidents) {
-      const node = instantiate(this._itemPfb);
-      this._scroll.addChild(node);
-      node.getComponent(ChildCityQuarterResultItem)?.initData(id);
+      addCopy(this._scroll, this._itemPfb, ChildCityQuarterResultItem).initData(id);
     }
     const isGlad = incidents.length === 0 || incidents.some((id) => eventMap.has(id));
     this._kid.show(governorLook(child), 'stand', isGlad ? 'laugh' : 'firm');

@@ -9,7 +9,7 @@ import { UIView } from '@/core/common/UIView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DIGS_TO_GREAT_FIND, EACH_DIG_COST } from '@/rules/purpleChild';
@@ -113,9 +113,10 @@ export class ChildPurpleDigPopView extends UIView {
     const rows = Object.values(StaticData.instance.purpleAchievement.json);
     this._achievements.destroyChildren();
     fillInTurns(this, rows, IN_VIEW, (row) => {
-      const node = instantiate(this._AchievementPrefab);
-      this._achievements.addChild(node);
-      node.getComponent(ChildPurpleDigAchievementItem)?.initItem(row, this._found);
+      addCopy(this._achievements, this._AchievementPrefab, ChildPurpleDigAchievementItem).initItem(
+        row,
+        this._found,
+      );
     });
   }
 

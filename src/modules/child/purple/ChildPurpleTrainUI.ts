@@ -10,7 +10,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Goods } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { drillWith, FORCE_GUIDE_COST, MAX_FREE_TIMES } from '@/rules/purpleChild';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -104,11 +104,9 @@ export class ChildPurpleTrainUI extends UIView {
   }
 
   private _addGeneral(general: GeneralData): void {
-    const node = instantiate(this._generalPfb);
-    const item = node.getComponent(ChildPurpleGeneralItem);
-    this._list.addChild(node);
-    item?.initData(general, this._onSelTeacherCall);
-    if (item && !this._curSelItem) {
+    const item = addCopy(this._list, this._generalPfb, ChildPurpleGeneralItem);
+    item.initData(general, this._onSelTeacherCall);
+    if (!this._curSelItem) {
       this._onSelTeacherCall(item);
     }
   }

@@ -11,7 +11,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { Animator, addCopy, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_SCHOOL, priceOfTraining } from '@/rules/childStudy';
@@ -167,9 +167,7 @@ export class ChildRebuildSkillView extends UIView {
     this._listed = series;
     this._projectParent.destroyChildren();
     for (const row of StaticData.instance.childTrainSeries.getSeriesById(series)) {
-      const node = instantiate(this._projectItemPb);
-      this._projectParent.addChild(node);
-      node.getComponent(ChildSkillProjectItem)?.initData(row);
+      addCopy(this._projectParent, this._projectItemPb, ChildSkillProjectItem).initData(row);
     }
     this._items[0]?.choose();
     this.onLesson();

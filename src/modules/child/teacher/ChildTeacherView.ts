@@ -8,7 +8,7 @@ import { CHILD_PANEL_TYPE } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -79,9 +79,7 @@ export class ChildTeacherView extends UIView {
     this._teachers = findTeachers();
     this._list.destroyChildren();
     for (const teacher of this._teachers) {
-      const node = instantiate(this._togglePrefab);
-      node.getComponent(ChildTeacherToggle)?.init(teacher);
-      this._list.addChild(node);
+      addCopy(this._list, this._togglePrefab, ChildTeacherToggle).init(teacher);
     }
     const present = this._teachers.findIndex(({ id }) => id === this._child.teacherId);
     this._choose(this._teachers[present] ?? null);

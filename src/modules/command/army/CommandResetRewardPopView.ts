@@ -1,5 +1,5 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { DispatchRewardItem } from '@/network/protocol/ProtocolCommand';
 import { CommandMaterialItem } from '../CommandMaterialItem';
 
@@ -12,9 +12,7 @@ export class CommandResetRewardPopView extends UIView {
   override init(items: readonly DispatchRewardItem[]): void {
     this._layout.destroyChildren();
     for (const item of items) {
-      const cell = instantiate(this._itemPrefab);
-      this._layout.addChild(cell);
-      cell.getComponent(CommandMaterialItem)?.initItem(item);
+      addCopy(this._layout, this._itemPrefab, CommandMaterialItem).initItem(item);
     }
   }
 }

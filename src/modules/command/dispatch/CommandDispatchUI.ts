@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DISPATCH_STATUS_TYPE as Status } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { EACH_TASK_REFRESH_COST } from '@/rules/dispatch';
 import type { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
@@ -70,9 +70,7 @@ export class CommandDispatchUI extends UIView {
   }
 
   private _addItem(): CommandDispatchTaskItem {
-    const node = instantiate(this._taskPrefab);
-    this._tasks.addChild(node);
-    const item = node.getComponent(CommandDispatchTaskItem)!;
+    const item = addCopy(this._tasks, this._taskPrefab, CommandDispatchTaskItem);
     item.rollOpen();
     return item;
   }

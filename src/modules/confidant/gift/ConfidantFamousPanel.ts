@@ -5,7 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { FAMOUS_GOODS_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { FamousData } from '@/static_data/FamousData';
@@ -78,7 +78,7 @@ export class ConfidantFamousPanel extends UIView {
     const gifts = [...this._famousMap.values()];
     if (gifts.length !== this._items.length) {
       this._content.destroyChildren();
-      this._items = gifts.flatMap(() => this._addItem() ?? []);
+      this._items = gifts.map(() => this._addItem());
       this._curSelItem = this._items[0] ?? null;
     }
     for (const [index, item] of this._items.entries()) {
@@ -89,10 +89,8 @@ export class ConfidantFamousPanel extends UIView {
     this._empty.active = gifts.length === 0;
   }
 
-  private _addItem(): ConfidantFamousPanelItem | null {
-    const node = instantiate(this._itemPrefab);
-    this._content.addChild(node);
-    return node.getComponent(ConfidantFamousPanelItem);
+  private _addItem(): ConfidantFamousPanelItem {
+    return addCopy(this._content, this._itemPrefab, ConfidantFamousPanelItem);
   }
 
   private _selItem(item: ConfidantFamousPanelItem): void {

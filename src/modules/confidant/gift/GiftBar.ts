@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -52,7 +52,7 @@ export class GiftBar extends UIItem {
     const chosen = this._curSelFamousItem?.ident;
     if (this._famousItemArr.length !== count) {
       this._content.destroyChildren();
-      this._famousItemArr = famous.flatMap(() => this._addItem() ?? []);
+      this._famousItemArr = famous.map(() => this._addItem());
     }
     for (const [index, { ident, count: num }] of famous.entries()) {
       this._famousItemArr[index]?.initData(ident, num);
@@ -61,10 +61,8 @@ export class GiftBar extends UIItem {
     this._keepCounts(famous);
   }
 
-  private _addItem(): ConfidantFamousItem | null {
-    const node = instantiate(this._itemPrefab);
-    this._content.addChild(node);
-    return node.getComponent(ConfidantFamousItem);
+  private _addItem(): ConfidantFamousItem {
+    return addCopy(this._content, this._itemPrefab, ConfidantFamousItem);
   }
 
   /** Copies the latest amounts into the player's store of rare goods. */

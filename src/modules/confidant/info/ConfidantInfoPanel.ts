@@ -13,7 +13,7 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ConfidantData } from '@/static_data/ConfidantData';
@@ -133,10 +133,10 @@ export class ConfidantInfoPanel extends LadyStage {
     const isWife = this._curViewType === WIFE;
     if (isWife) {
       this._wifeDetailBar ??= this._addBar(this._wifeDetailPrefab, ConfidantWifeDetailBar);
-      this._wifeDetailBar?.initData(record);
+      this._wifeDetailBar.initData(record);
     } else {
       this._beautyDetailBar ??= this._addBar(this._detailPrefab, ConfidantDetailBar);
-      this._beautyDetailBar?.updateData(record, this._curViewType);
+      this._beautyDetailBar.updateData(record, this._curViewType);
     }
     this._showBars(!isWife, isWife);
   }
@@ -144,10 +144,8 @@ export class ConfidantInfoPanel extends LadyStage {
   private _addBar<Bar extends ConfidantDetailBar | ConfidantWifeDetailBar>(
     prefab: typeof this._detailPrefab,
     type: new () => Bar,
-  ): Bar | null {
-    const node = instantiate(prefab);
-    this._rightBarNode.addChild(node);
-    return node.getComponent(type);
+  ): Bar {
+    return addCopy(this._rightBarNode, prefab, type);
   }
 
   private _showBars(beauty: boolean, wife: boolean): void {

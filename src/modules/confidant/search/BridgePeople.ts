@@ -8,7 +8,7 @@ import {
   CONFIDANT_SHOW_TYPE,
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { payTalk } from '../payTalk';
 import { ConfidantSearchItem } from './ConfidantSearchItem';
@@ -49,8 +49,8 @@ export abstract class BridgePeople extends UIView {
     let turn = 0;
     for (const [id, [record, slot]] of present) {
       const item = this._itemMap.get(id) ?? this._addItem(record, slot, turn++);
-      item?.initData(record, false, slot);
-      item?.stand(spotOf(slot, npcIdArr.length));
+      item.initData(record, false, slot);
+      item.stand(spotOf(slot, npcIdArr.length));
       if (isNewCrowd && record.type === CONFIDANT_NPC_TYPE.BEAUTY) {
         this._model.getPersonalInfo(id, (known) => this._refill(known));
       }
@@ -58,18 +58,14 @@ export abstract class BridgePeople extends UIView {
     this._nobody.active = npcIdArr.length > 0 && present.size === 0;
   }
 
-  private _addItem(record: ConfidantData, slot: number, turn: number): ConfidantSearchItem | null {
-    const node = instantiate(this._itemPrefab);
-    const item = node.getComponent(ConfidantSearchItem);
-    this._peopleLayout.addChild(node);
-    if (item) {
-      this._plates.addChild(item.plate);
-      this._itemMap.set(record.id, item);
-      item.initData(record, false, slot);
-      item.stand(spotOf(slot, this._model.npcIdArr.length));
-      item.arrive(turn);
-      node.on('click', () => this._meet(item), this);
-    }
+  private _addItem(record: ConfidantData, slot: number, turn: number): ConfidantSearchItem {
+    const item = addCopy(this._peopleLayout, this._itemPrefab, ConfidantSearchItem);
+    this._plates.addChild(item.plate);
+    this._itemMap.set(record.id, item);
+    item.initData(record, false, slot);
+    item.stand(spotOf(slot, this._model.npcIdArr.length));
+    item.arrive(turn);
+    item.node.on('click', () => this._meet(item), this);
     return item;
   }
 

@@ -9,7 +9,7 @@ import {
   CONFIDANT_WOMEN_TYPE as Woman,
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { EditBox, instantiate, Node, prefabRef, ref, Toggle } from '@/engine';
+import { addCopy, EditBox, Node, prefabRef, ref, Toggle } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -94,13 +94,9 @@ export class ConfidantOneKeyFindUI extends UIView {
   }
 
   private _addRow(record: ConfidantData | null, isOn: boolean): void {
-    const node = instantiate(this._rowPrefab);
-    const row = node.getComponent(ConfidantOneKeyFindItem);
-    this._beautyLayout.addChild(node);
-    if (row) {
-      row.initData(record, isOn, ({ id }, isChosen) => choose(this._cMap, id, isChosen));
-      this._rows.push(row);
-    }
+    const row = addCopy(this._beautyLayout, this._rowPrefab, ConfidantOneKeyFindItem);
+    row.initData(record, isOn, ({ id }, isChosen) => choose(this._cMap, id, isChosen));
+    this._rows.push(row);
   }
 
   // Selection

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -31,7 +31,7 @@ export class TerraceList extends UIItem {
     const { confidant } = Account.get().role;
     const ids = StaticData.instance.womenJson.getTongQueIds();
     if (this._items.length === 0) {
-      this._items = ids.flatMap((_, index) => this._addItem(index) ?? []);
+      this._items = ids.map((_, index) => this._addItem(index));
       this._onScrollViewScrolling();
     }
     for (const [index, item] of this._items.entries()) {
@@ -48,15 +48,11 @@ export class TerraceList extends UIItem {
     }
   }
 
-  private _addItem(index: number): ConfidantTongQueItem | null {
-    const node = instantiate(this._scrollPrefab);
-    this._scroll.content?.addChild(node);
-    const item = node.getComponent(ConfidantTongQueItem);
-    if (item) {
-      const hung = node.find('hung');
-      if (hung && index % 2 === 1) {
-        hung.y += LOWER;
-      }
+  private _addItem(index: number): ConfidantTongQueItem {
+    const item = addCopy(this._scroll.content, this._scrollPrefab, ConfidantTongQueItem);
+    const hung = item.node.find('hung');
+    if (hung && index % 2 === 1) {
+      hung.y += LOWER;
     }
     return item;
   }

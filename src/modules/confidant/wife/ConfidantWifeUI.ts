@@ -10,7 +10,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { FAMOUS_GOODS_TYPE, GOLD_PAY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, type PointerInput, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, type PointerInput, prefabRef, ref } from '@/engine';
 import { ChildListPanel } from '@/modules/child/ChildListPanel';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ConfidantData } from '@/static_data/ConfidantData';
@@ -78,7 +78,7 @@ export class ConfidantWifeUI extends PanelHost {
   private _fill(): void {
     this._updateWife();
     this._childList ??= this._addChildList();
-    this._childList?.updataData();
+    this._childList.updataData();
     this._showFamily();
     this._checkNewborn();
     this.scheduleOnce(() => this._showWife(), NEXT_FRAME);
@@ -120,10 +120,8 @@ export class ConfidantWifeUI extends PanelHost {
 
   // The children
 
-  private _addChildList(): ChildListPanel | null {
-    const node = instantiate(this._childListPrefab);
-    this._childListPos.addChild(node);
-    return node.getComponent(ChildListPanel);
+  private _addChildList(): ChildListPanel {
+    return addCopy(this._childListPos, this._childListPrefab, ChildListPanel);
   }
 
   private _showFamily(): void {

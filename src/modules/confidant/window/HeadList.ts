@@ -1,6 +1,6 @@
 import { Listening } from '@/core/common/Listening';
 import type { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { ConfidantHeadItem } from './ConfidantHeadItem';
 
@@ -53,14 +53,10 @@ export class HeadList extends Listening {
   private readonly _addHead = (): void => {
     const record = this._missing.shift();
     if (record) {
-      const node = instantiate(this._headPrefab);
-      const head = node.getComponent(ConfidantHeadItem);
-      this._content.addChild(node);
-      if (head) {
-        head.initData(record, this._type, this._isAttrShown);
-        head.showSel(record.id === this._chosen);
-        this._heads.push(head);
-      }
+      const head = addCopy(this._content, this._headPrefab, ConfidantHeadItem);
+      head.initData(record, this._type, this._isAttrShown);
+      head.showSel(record.id === this._chosen);
+      this._heads.push(head);
     }
     if (this._missing.length > 0) {
       this.scheduleOnce(this._addHead, EACH_LATER);

@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { ProtocolCorpBattle } from '@/network/protocol/ProtocolWorld';
 import { CORP_OPEN_STATE } from '@/rules/corpsBattle';
 import { warn } from '@/utils/warn';
@@ -32,9 +32,7 @@ export class CorpBattleCityView extends UIView {
     );
     this._content.destroyChildren();
     for (const [areaId, battle] of battles) {
-      const node = instantiate(this._item);
-      this._content.addChild(node);
-      node.getComponent(CorpCityItemView)?.init(areaId, battle, this);
+      addCopy(this._content, this._item, CorpCityItemView).init(areaId, battle, this);
     }
     this._hills.active = openStateNow() === CORP_OPEN_STATE.FIGHTING;
     this._nothing.active = battles.length === 0;

@@ -7,6 +7,7 @@ import { CropsPositionEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CORP_BATTLE_TYPE_ENUM } from '@/core/enum/GameEnum';
 import {
+  addCopy,
   ease,
   instantiate,
   Label,
@@ -98,10 +99,8 @@ export class CorpBattleSignView extends UIView {
     );
     this._cities.destroyChildren();
     const tabs = areas.map((id) => {
-      const node = instantiate(this._cityPrefab);
-      this._cities.addChild(node);
-      const tab = node.getComponent(CorpBattleCityNameView);
-      tab?.init(id, this);
+      const tab = addCopy(this._cities, this._cityPrefab, CorpBattleCityNameView);
+      tab.init(id, this);
       return tab;
     });
     tabs[0]?.choose();
@@ -147,10 +146,9 @@ export class CorpBattleSignView extends UIView {
     const battles = this._battles;
     this._times.destroyChildren();
     for (const battle of battles) {
-      const node = instantiate(this._timePrefab);
-      this._times.addChild(node);
-      const time = node.getComponent(CorpBattleTimeItem);
-      time?.init(timeOf(battle), () => this._onSetCurrentTime(battle));
+      addCopy(this._times, this._timePrefab, CorpBattleTimeItem).init(timeOf(battle), () =>
+        this._onSetCurrentTime(battle),
+      );
     }
     if (battles[0]) {
       this._setBattle(battles[0]);

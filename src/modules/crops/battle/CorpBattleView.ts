@@ -12,7 +12,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -134,9 +134,7 @@ export class CorpBattleView extends UIView {
   }
 
   private _muster(men: string, isFar: boolean): CorpBattleIdleArmyView {
-    const node = instantiate(this._armyPrefab);
-    this._battleGroup.addChild(node);
-    const army = node.getComponent(CorpBattleIdleArmyView)!;
+    const army = addCopy(this._battleGroup, this._armyPrefab, CorpBattleIdleArmyView);
     army.dress(men);
     army.setDefenceStatus(isFar);
     army.liftWords(this._names);

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { CorpBattleTimeItem } from './CorpBattleTimeItem';
 import type { CropBattleSignInEntry as Entry } from './CropBattleSignInEntry';
 
@@ -18,9 +18,9 @@ export class CropCheckItem extends UIItem {
     this.node.active = list.length > 0;
     this._dropDown.destroyChildren();
     for (const entry of list) {
-      const node = instantiate(this._entryPrefab);
-      this._dropDown.addChild(node);
-      node.getComponent(CorpBattleTimeItem)?.init(entry.show_label, () => this._choose(entry));
+      addCopy(this._dropDown, this._entryPrefab, CorpBattleTimeItem).init(entry.show_label, () =>
+        this._choose(entry),
+      );
     }
     if (list[0]) {
       this._choose(list[0]);

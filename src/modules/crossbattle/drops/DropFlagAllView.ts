@@ -1,6 +1,6 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, prefabRef, ref, ScrollView } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { DropNpcFlagItem } from './DropNpcFlagItem';
@@ -50,9 +50,7 @@ export class DropFlagAllView extends DropView {
 
   private _build(): void {
     for (const { drops, mark } of this._datas.values()) {
-      const node = instantiate(this._npcPfb);
-      this._scroll.content?.addChild(node);
-      node.getComponent(DropNpcFlagItem)?.refresh(drops, mark);
+      addCopy(this._scroll.content, this._npcPfb, DropNpcFlagItem).refresh(drops, mark);
     }
   }
 }

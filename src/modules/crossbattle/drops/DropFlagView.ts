@@ -1,5 +1,5 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { DropNpcFlagItem } from './DropNpcFlagItem';
 import { ObjectDropView } from './ObjectDropView';
@@ -13,9 +13,7 @@ export class DropFlagView extends ObjectDropView {
 
   override onLoad(): void {
     super.onLoad();
-    const node = instantiate(this._npcPfb);
-    this._parent.addChild(node);
-    this._flags = node.getComponent(DropNpcFlagItem);
+    this._flags = addCopy(this._parent, this._npcPfb, DropNpcFlagItem);
   }
 
   protected override _show({ mark, drops }: Answers['S_2_C_CROSSBATTLE_DROP_ACK']): void {

@@ -1,6 +1,6 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import type { CrossBattleFlagDroped } from '@/network/protocol/ProtocolCrossBattle';
 import { getText } from '@/utils/getText';
 import { DropFlagItem } from './DropFlagItem';
@@ -22,7 +22,7 @@ export class DropNpcFlagItem extends UIItem {
     // An answer may come twice.
     this._dropLayout.destroyChildren();
     for (const drop of drops) {
-      this._addFlag()?.init(drop);
+      this._addFlag().init(drop);
     }
   }
 
@@ -34,13 +34,11 @@ export class DropNpcFlagItem extends UIItem {
     }
     this._title.text = row.name;
     for (const { value } of row.Reward) {
-      this._addFlag()?.initNormal(Number(value));
+      this._addFlag().initNormal(Number(value));
     }
   }
 
-  private _addFlag(): DropFlagItem | null {
-    const node = instantiate(this._flagPfb);
-    this._dropLayout.addChild(node);
-    return node.getComponent(DropFlagItem);
+  private _addFlag(): DropFlagItem {
+    return addCopy(this._dropLayout, this._flagPfb, DropFlagItem);
   }
 }

@@ -1,5 +1,5 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
-import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, prefabRef, ref, ScrollView } from '@/engine';
 import { getText } from '@/utils/getText';
 import { DropNpcFlagItem } from './DropNpcFlagItem';
 import { DropView } from './DropView';
@@ -18,9 +18,7 @@ export class PreDropFlagView extends DropView {
   override start(): void {
     super.start();
     for (const { ident } of CrossBattle.instance.getRaidObjects()) {
-      const node = instantiate(this._npcPfb);
-      this._scroll.content?.addChild(node);
-      node.getComponent(DropNpcFlagItem)?.updateByIdent(ident);
+      addCopy(this._scroll.content, this._npcPfb, DropNpcFlagItem).updateByIdent(ident);
     }
   }
 }

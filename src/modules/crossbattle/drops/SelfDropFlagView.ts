@@ -1,5 +1,5 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Node, prefabRef, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { DropFlagItem } from './DropFlagItem';
@@ -25,9 +25,7 @@ export class SelfDropFlagView extends ObjectDropView {
     this._noDrop.active = own.length === 0;
     this._dropLayout.destroyChildren();
     for (const drop of own) {
-      const node = instantiate(this._flagPfb);
-      this._dropLayout.addChild(node);
-      node.getComponent(DropFlagItem)?.init(drop);
+      addCopy(this._dropLayout, this._flagPfb, DropFlagItem).init(drop);
     }
   }
 }

@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import { addCopy, Label, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { FieldGeneral } from '@/modules/campaign/prefight/FieldGeneral';
 import { GeneralHeadItem } from '@/modules/general/com/GeneralHeadItem';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -47,13 +47,11 @@ export class SelectGeneralView extends View {
   }
 
   private _add(general: GeneralData, isChosen: boolean): void {
-    const node = instantiate(this._generalPrefab);
-    this._list.content?.addChild(node);
-    const head = node.getComponent(GeneralHeadItem);
-    head?.setItemMoudleType(HEAD_MODULE_TYPE.RAID_GENERAL);
-    head?.initItem(general);
+    const head = addCopy(this._list.content, this._generalPrefab, GeneralHeadItem);
+    head.setItemMoudleType(HEAD_MODULE_TYPE.RAID_GENERAL);
+    head.initItem(general);
     if (isChosen) {
-      head?.headClickEvent();
+      head.headClickEvent();
     }
   }
 

@@ -3,7 +3,7 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { instantiate, Node, type Point, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, instantiate, Node, type Point, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { BosomFriendBind } from '@/network/protocol/ProtocolFormation';
@@ -65,13 +65,11 @@ export class GeneralBeautyAutoSetPopView extends UIView {
   private _fillBeauties(): void {
     const beauties = Account.get().role.confidant.getConfidantsSort();
     fillInTurns(this, beauties, IN_VIEW, (beauty) => {
-      const node = instantiate(this._headPrefab);
-      this._beautyList.content?.addChild(node);
-      const head = node.getComponent(GeneralBeautyHeadItem);
-      head?.initItem(beauty);
-      head?.setItemMoudleType(HEAD_MODULE_TYPE.GENERAL_BEAUTY_AUTO_SET);
+      const head = addCopy(this._beautyList.content, this._headPrefab, GeneralBeautyHeadItem);
+      head.initItem(beauty);
+      head.setItemMoudleType(HEAD_MODULE_TYPE.GENERAL_BEAUTY_AUTO_SET);
       if (beauty === beauties[0]) {
-        head?.headClickEndEvent();
+        head.headClickEndEvent();
       }
     });
   }

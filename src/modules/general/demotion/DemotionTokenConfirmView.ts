@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
+import { addCopy, Button, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns, type Return } from '@/rules/generalReturns';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -139,9 +139,7 @@ export class DemotionTokenConfirmView extends UIView {
 
   private _showResource(): void {
     for (const { type, num, ident } of this._resources) {
-      const row = instantiate(this._rowPrefab);
-      row.getComponent(DemotionTokenItemView)?.init(type, num, ident);
-      this._body.content?.addChild(row);
+      addCopy(this._body.content, this._rowPrefab, DemotionTokenItemView).init(type, num, ident);
     }
     const weapons = this._weaponReturns(' ');
     this._weapons.active = weapons !== '';

@@ -3,7 +3,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import { addCopy, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -76,9 +76,7 @@ export class DemotionTokenView extends UIView {
       former.destroy();
     }
     for (const [key, value] of rows) {
-      const node = instantiate(this._preProperty);
-      node.getComponent(DemotionTokenItemView)?.write(getText(key), value);
-      this._property.addChild(node);
+      addCopy(this._property, this._preProperty, DemotionTokenItemView).write(getText(key), value);
     }
   }
 }

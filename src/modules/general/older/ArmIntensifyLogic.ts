@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, type Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, type Node, prefabRef, ref, ScrollView } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { ArmReinforcedItemLogic } from './ArmReinforcedItemLogic';
@@ -47,9 +47,7 @@ export class ArmIntensifyLogic extends UIView {
   }
 
   private _addRow(soldierId: number): ArmReinforcedItemLogic {
-    const node = instantiate(this._preItem);
-    this._list.content?.addChild(node);
-    const row = node.getComponent(ArmReinforcedItemLogic)!;
+    const row = addCopy(this._list.content, this._preItem, ArmReinforcedItemLogic);
     const name = StaticData.instance.soldier.getSoldierById(soldierId)?.name ?? '';
     row.init(name, soldierId, this);
     return row;

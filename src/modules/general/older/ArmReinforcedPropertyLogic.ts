@@ -4,7 +4,7 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
-import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import { addCopy, Button, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
@@ -90,9 +90,12 @@ export class ArmReinforcedPropertyLogic extends UIView {
     this._reinforcedMaterial = step ?? [];
     this._materials.content?.destroyChildren();
     for (const { num, material, ident } of this._reinforcedMaterial) {
-      const node = instantiate(this._preMaterialItem);
-      this._materials.content?.addChild(node);
-      node.getComponent(ArmUpMaterialItemLogic)?.init(this, num, material ?? null, ident);
+      addCopy(this._materials.content, this._preMaterialItem, ArmUpMaterialItemLogic).init(
+        this,
+        num,
+        material ?? null,
+        ident,
+      );
     }
   }
 

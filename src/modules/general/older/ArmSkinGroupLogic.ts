@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { type ArmSkin, ArmSkinItemLogic } from './ArmSkinItemLogic';
 
@@ -17,9 +17,11 @@ export class ArmSkinGroupLogic extends UIItem {
     }
     this._container.destroyChildren();
     for (const skin of skins) {
-      const node = instantiate(skin.is_own ? this._preArmItemOwn : this._preArmItemUnOwn);
-      this._container.addChild(node);
-      node.getComponent(ArmSkinItemLogic)?.init(generalId, skin);
+      addCopy(
+        this._container,
+        skin.is_own ? this._preArmItemOwn : this._preArmItemUnOwn,
+        ArmSkinItemLogic,
+      ).init(generalId, skin);
     }
   }
 }

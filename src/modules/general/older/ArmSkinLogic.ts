@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Button, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -91,9 +91,11 @@ export class ArmSkinLogic extends UIView {
     }
     this._clear();
     for (const [key, skins] of this._groups()) {
-      const node = instantiate(this._preSkinGroup);
-      this._list.content?.addChild(node);
-      node.getComponent(ArmSkinGroupLogic)?.init(this._general.id, key, skins);
+      addCopy(this._list.content, this._preSkinGroup, ArmSkinGroupLogic).init(
+        this._general.id,
+        key,
+        skins,
+      );
     }
   }
 

@@ -6,16 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Button,
-  instantiate,
-  Label,
-  Node,
-  type PrefabElement,
-  prefabRef,
-  ref,
-  Sprite,
-} from '@/engine';
+import { addCopy, Button, Label, Node, type PrefabElement, prefabRef, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralRow } from '@/static_data/GeneralJson';
@@ -133,9 +124,7 @@ export class GeneralInsightLogic extends UIView {
   private _showMaterial(): void {
     const foods = this._generalRes ? InsightConfig.getInsightConfig(this._generalRes) : [];
     const add = (prefab: PrefabElement, body: Node, index: number) => {
-      const node = instantiate(prefab);
-      body.addChild(node);
-      node.getComponent(InsightFoodItem)?.init(foods[index], this);
+      addCopy(body, prefab, InsightFoodItem).init(foods[index], this);
     };
     for (const index of foods.keys()) {
       add(this._preMaterialProgress, this._ndMaterialBody, index);

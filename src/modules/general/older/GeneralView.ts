@@ -5,7 +5,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralTypeEnum } from '@/core/enum/GeneralEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { cloneNode, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import {
+  addCopy,
+  cloneNode,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  ref,
+  ScrollView,
+  Sprite,
+} from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -72,11 +82,9 @@ export class GeneralView extends UIView {
     this._list.content?.destroyChildren();
     const { allGenerals } = Account.get().role.general;
     fillInTurns(this, allGenerals, IN_VIEW, (general) => {
-      const node = instantiate(this._preAvatar);
-      this._list.content?.addChild(node);
-      const avatar = node.getComponent(GeneralLogic);
-      avatar?.setSelected(general === allGenerals[0]);
-      avatar?.init(general, this);
+      const avatar = addCopy(this._list.content, this._preAvatar, GeneralLogic);
+      avatar.setSelected(general === allGenerals[0]);
+      avatar.init(general, this);
     });
   }
 

@@ -1,5 +1,5 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, prefabRef, ref, Sprite } from '@/engine';
+import { addCopy, Node, prefabRef, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { picturePath } from '@/static_data/picturePath';
@@ -33,9 +33,7 @@ export class GeneralWeaponSkillPopView extends UIView {
     const shown = this._weapon.getCurrentSkillData(this._track) ?? steps[0];
     showAsyncImage(this._icon, picturePath(shown?.skillIcon));
     for (const step of steps) {
-      const item = instantiate(this._itemPrefab);
-      this._list.addChild(item);
-      item.getComponent(GeneralWeaponSkillItem)?.setData(step, this._weapon);
+      addCopy(this._list, this._itemPrefab, GeneralWeaponSkillItem).setData(step, this._weapon);
     }
     this._showSwitch();
   }

@@ -1,5 +1,5 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { LegionBanner } from '@/modules/new_world/legion/LegionBanner';
 import type { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 import { NewWorldOccupancyItem } from './NewWorldOccupancyItem';
@@ -26,9 +26,10 @@ export class NewWorldOccupancyUI extends UIView {
       this._banner.show(first.countryId, first.name);
     }
     this._legions.forEach((legion, index) => {
-      const row = instantiate(this._infoItemPfb);
-      row.getComponent(NewWorldOccupancyItem)?.initData(legion, index);
-      this._scrollview.content?.addChild(row);
+      addCopy(this._scrollview.content, this._infoItemPfb, NewWorldOccupancyItem).initData(
+        legion,
+        index,
+      );
     });
   }
 }

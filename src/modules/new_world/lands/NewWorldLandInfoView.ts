@@ -5,7 +5,7 @@ import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { ATTACK_SOUND } from '@/modules/campaign/prefight/fightRequests';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DEFENDED, harvestOf, LAND_PLACES, LAST_JOINING, shareOfLand } from '@/rules/lands';
@@ -49,12 +49,8 @@ export class NewWorldLandInfoView extends LandPanel {
   protected override _initUI(): void {
     super._initUI();
     this._owners = this._workers.flatMap((_worker, index) => {
-      const node = instantiate(this._ownerPfb);
-      const owner = node.getComponent(NewWorldLandOwnerItem);
-      this._ownerLayout.addChild(node);
-      if (owner) {
-        owner.pos = index + 1;
-      }
+      const owner = addCopy(this._ownerLayout, this._ownerPfb, NewWorldLandOwnerItem);
+      owner.pos = index + 1;
       return owner ?? [];
     });
   }

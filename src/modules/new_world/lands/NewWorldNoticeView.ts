@@ -2,7 +2,7 @@ import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NationalWarOccupyResInfo } from '@/network/protocol/ProtocolNewWorld';
@@ -79,9 +79,7 @@ export class NewWorldNoticeView extends View {
     content?.destroyChildren();
     this._empty.active = this._occupyInfos.length === 0;
     fillInTurns(this, this._occupyInfos, IN_VIEW, (info) => {
-      const node = instantiate(this._contentItem);
-      content?.addChild(node);
-      node.getComponent(NewWorldNoticeItem)?.updateData(info, this._reportAdd);
+      addCopy(content, this._contentItem, NewWorldNoticeItem).updateData(info, this._reportAdd);
     });
   }
 }

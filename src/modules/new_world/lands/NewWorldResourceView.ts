@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref, stopTweens, tween } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, stopTweens, tween } from '@/engine';
 import { goHome, goToMap } from '@/modules/new_world/ways';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -112,10 +112,8 @@ export class NewWorldResourceView extends UIView {
     const { _lands: lands } = this;
     lands.destroyChildren();
     this._items = landsOnPage(this._page).flatMap((row) => {
-      const node = instantiate(this._landPfb);
-      const item = node.getComponent(NewWorldLandItem);
-      lands.addChild(node);
-      item?.init(row, this._page);
+      const item = addCopy(lands, this._landPfb, NewWorldLandItem);
+      item.init(row, this._page);
       return item ?? [];
     });
     stopTweens(lands);

@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
-import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { Master } from '@/modules/technology/Master';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -48,9 +48,7 @@ export class LegionTechnologyView extends View {
   }
 
   private _addItem(): LegionTechItem {
-    const node = instantiate(this._itemPfb);
-    this._listView.addChild(node);
-    const item = node.getComponent(LegionTechItem)!;
+    const item = addCopy(this._listView, this._itemPfb, LegionTechItem);
     item.onChoose = this._callTeacher;
     return item;
   }

@@ -7,6 +7,7 @@ import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
+  addCopy,
   type Button,
   instantiate,
   Label,
@@ -116,9 +117,7 @@ export class NewClass extends View {
   }
 
   private _addRank(tier: RedLandRankRow): void {
-    const node = instantiate(this._rankItem);
-    const item = node.getComponent(RankRewardItem)!;
-    this._rankList.content?.addChild(node);
+    const item = addCopy(this._rankList.content, this._rankItem, RankRewardItem);
     this._rankRows.push(item);
     item.show(tier);
   }

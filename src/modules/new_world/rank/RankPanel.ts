@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { NewWorldRankItem, type Ranked } from './NewWorldRankItem';
 
 /** Number of ranks with a medal. */
@@ -27,9 +27,7 @@ export class RankPanel extends UIItem {
 
   /** @param index Index in the whole ranking. */
   add(row: Ranked, index: number): NewWorldRankItem {
-    const node = instantiate(this._item);
-    this._list.addChild(node);
-    const item = node.getComponent(NewWorldRankItem)!;
+    const item = addCopy(this._list, this._item, NewWorldRankItem);
     item.show(row);
     if (index < MEDALS) {
       item.honour(index);

@@ -6,7 +6,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';
+import {
+  addCopy,
+  Button,
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  prefabRef,
+  ref,
+  ScrollView,
+} from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
@@ -76,9 +86,12 @@ export class TowerGeneralChoose extends View {
     content?.destroyChildren();
     this._oldSelect = null;
     for (const [index, card] of this._generalCardInfos.entries()) {
-      const node = instantiate(this._chooseItem);
-      content?.addChild(node);
-      node.getComponent(TowerGeneralChooseItem)?.initItem(card, index, this._getFlag, info);
+      addCopy(content, this._chooseItem, TowerGeneralChooseItem).initItem(
+        card,
+        index,
+        this._getFlag,
+        info,
+      );
     }
     const last = this._generalCardInfos.length - 1;
     const shown = this._itemAt(Math.min(this._getFlag, last));
