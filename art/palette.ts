@@ -16,7 +16,6 @@ export const PAPER = ramp('f8edd0 → e2cc98');
 
 // Letters
 export const GOLD = '#ffe9a8';
-export const LOSS = '#ff6a4d';
 
 export { QUALITY_COLOURS as QUALITY } from '@/theme/qualities';
 

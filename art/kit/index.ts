@@ -9,21 +9,8 @@ import * as hud from './hud';
 import type { KitDrawing } from './KitDrawing';
 import * as marks from './marks';
 
-export type { ButtonColour, ButtonHeight, RoundColour } from './buttons';
-export type { BarColour } from './controls';
-export type { KitDrawing } from './KitDrawing';
-
 /** Parts of the interface. */
 export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks, ...hud };
-
-type Below<Part> = Part extends KitDrawing
-  ? ''
-  : Part extends readonly (infer Entry)[]
-    ? `/${number}${Below<Entry>}`
-    : { [Name in keyof Part & string]: `/${Name}${Below<Part[Name]>}` }[keyof Part & string];
-
-/** A part's picture path: its place in the kit. A file at this path takes the part's place. */
-export type KitPath = `ui/kit${Below<typeof kit>}`;
 
 const parts = new Map<string, KitDrawing>();
 collect('ui/kit', kit);
@@ -65,8 +52,3 @@ export function findKitPicture(path: string): Drawing | undefined {
 export const kitMargins: Readonly<Record<string, number>> = Object.fromEntries(
   [...parts].map(([path, { margin }]) => [path, margin]),
 );
-
-/** Distance by which the picture of a part exceeds the part itself. */
-export function marginOf(path: KitPath): number {
-  return parts.get(path)?.margin ?? 0;
-}
