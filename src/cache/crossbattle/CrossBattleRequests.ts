@@ -1,4 +1,5 @@
 import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
+import { lineTo } from '@/cache/chat/lineTo';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { Model } from '@/cache/Model';
 import { ask } from '@/core/common/ask';
@@ -181,18 +182,8 @@ export abstract class CrossBattleRequests extends Model {
       warn('crossBattle.text103');
       return false;
     }
-    ask(
-      Protocol.C_2_S_CHAT_MSG,
-      {
-        msg_type: channelOf(team),
-        server_id: '',
-        contentTypeNum: 1,
-        type: 1,
-        contactPlayerName: '',
-        content: invitationTo(team, members, battleID, max),
-      },
-      Protocol.S_2_C_CHAT_MSG,
-    );
+    const line = lineTo(channelOf(team), invitationTo(team, members, battleID, max));
+    ask(Protocol.C_2_S_CHAT_MSG, line, Protocol.S_2_C_CHAT_MSG);
     return true;
   }
 }

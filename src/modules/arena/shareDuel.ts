@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { lineTo } from '@/cache/chat/lineTo';
 import { ask } from '@/core/common/ask';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { tellShared } from '@/modules/chat/speak';
@@ -25,17 +26,8 @@ export function shareDuel(button: string, duel: SharedDuel): void {
   const channel = CHANNELS[button] ?? ChatMsgType.CHAT_ALL;
   const { reportAddress } = Account.get().role.arena;
   const host = duel.isOfArena && reportAddress ? `http://${reportAddress}` : '';
-  ask(
-    Protocol.C_2_S_CHAT_MSG,
-    {
-      msg_type: channel,
-      server_id: '',
-      contactPlayerName: '',
-      contentTypeNum: 1,
-      type: ChatShowType.MATCH_REPORT,
-      content: `${host}/BattleReport/${[duel.reportId, duel.offense, duel.defence].join(',')}`,
-    },
-    Protocol.S_2_C_CHAT_MSG,
-  );
+  const content = `${host}/BattleReport/${[duel.reportId, duel.offense, duel.defence].join(',')}`;
+  const line = lineTo(channel, content, ChatShowType.MATCH_REPORT);
+  ask(Protocol.C_2_S_CHAT_MSG, line, Protocol.S_2_C_CHAT_MSG);
   tellShared(channel);
 }

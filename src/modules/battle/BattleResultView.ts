@@ -1,3 +1,4 @@
+import { lineTo } from '@/cache/chat/lineTo';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
@@ -28,7 +29,6 @@ import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
 import { forgetAfterBattle } from './afterBattle';
 import { BattleRewardItem } from './BattleRewardItem';
 import { bestGenerals } from './bestGenerals';
@@ -264,17 +264,8 @@ export class BattleResultView extends View {
     }
     const { reportId, atker, defenser } = this._report;
     const content = [BattleUtil.sendChatBattlePath(reportId), atker.name, defenser.name].join(',');
-    Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
-      msg_type: channel,
-      id_len: 0,
-      server_id: '',
-      contactPlayerNameLen: 0,
-      contactPlayerName: '',
-      contentTypeNum: 1,
-      type: ChatShowType.PERSONAL_REPORT,
-      len: StringUtil.stringUTFLen(content),
-      content,
-    });
+    const line = lineTo(channel, content, ChatShowType.PERSONAL_REPORT);
+    Connection.get().send(Protocol.C_2_S_CHAT_MSG, line);
     this._shareList.active = false;
     tellShared(channel);
   }

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { lineTo } from '@/cache/chat/lineTo';
 import { limits } from '@/config/settings';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
@@ -51,14 +52,10 @@ export function tellShared(channel: number): void {
 
 /** Sends a typed line; only a private one has a receiver. */
 export function speak(channel: number, text: string, receiver = ''): void {
-  Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
-    msg_type: channel,
-    server_id: '',
-    contactPlayerName: StringUtil.subStringByLen(receiver, limits.MAX_ACCOUNT_NAME_LEN),
-    contentTypeNum: 1,
-    type: ChatShowType.TEXT,
-    content: StringUtil.subStringByLen(withFaces(text), MOST_BYTES),
-  });
+  const content = StringUtil.subStringByLen(withFaces(text), MOST_BYTES);
+  const name = StringUtil.subStringByLen(receiver, limits.MAX_ACCOUNT_NAME_LEN);
+  const line = lineTo(channel, content, ChatShowType.TEXT, name);
+  Connection.get().send(Protocol.C_2_S_CHAT_MSG, line);
 }
 
 function withFaces(text: string): string {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
+import { lineTo } from '@/cache/chat/lineTo';
 import { VexaConfig } from '@/config/VexaConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
@@ -215,14 +216,8 @@ export class KnightTowerTeamView extends UIView {
       link.join(','),
     ].join('');
     const { CHAT_CROPS, CHAT_COUNTRY, CHAT_ALL } = ChatMsgType;
-    Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
-      msg_type: crops_id > 0 ? CHAT_CROPS : country_limit > 0 ? CHAT_COUNTRY : CHAT_ALL,
-      server_id: '',
-      contactPlayerName: '',
-      contentTypeNum: 1,
-      type: ChatShowType.TEXT,
-      content,
-    });
+    const channel = crops_id > 0 ? CHAT_CROPS : country_limit > 0 ? CHAT_COUNTRY : CHAT_ALL;
+    Connection.get().send(Protocol.C_2_S_CHAT_MSG, lineTo(channel, content));
   }
 
   _onSignOutBtn(): void {

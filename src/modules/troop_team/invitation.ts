@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
+import { lineTo } from '@/cache/chat/lineTo';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
@@ -17,14 +18,9 @@ export function sendInvitation(instanceId: number, npc: MapObjectRow): void {
   const { troopTeam } = Account.get().role;
   const team = troopTeam.getTeam(troopTeam.selfCreateId);
   const count = troopTeam.teamPlayerInfoAry.length;
-  Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
-    msg_type: team?.country_limit ? ChatMsgType.CHAT_COUNTRY : ChatMsgType.CHAT_ALL,
-    server_id: '',
-    contactPlayerName: '',
-    contentTypeNum: 1,
-    type: ChatShowType.TEXT,
-    content: describeEnemy(npc) + describeTeam(team, count) + linkTo(team, instanceId, npc),
-  });
+  const channel = team?.country_limit ? ChatMsgType.CHAT_COUNTRY : ChatMsgType.CHAT_ALL;
+  const text = describeEnemy(npc) + describeTeam(team, count) + linkTo(team, instanceId, npc);
+  Connection.get().send(Protocol.C_2_S_CHAT_MSG, lineTo(channel, text));
 }
 
 /** Text for an enemy and his spoils. */
