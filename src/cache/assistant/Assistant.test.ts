@@ -41,12 +41,11 @@ test('settings come back as the server has sent them; what cannot be read change
   expect(hunt?.s0).toBe(0);
   assistant.saveSettingData();
   const [[id, request]] = server.requests;
-  const { settingInfo, settingInfoLen } = request as {
+  const { settingInfo } = request as {
     settingInfo: string;
-    settingInfoLen: number;
   };
   const saved = JSON.parse(settingInfo);
-  expect([id, settingInfoLen]).toEqual([Protocol.C_2_S_ASSISTANT_SETTING, settingInfo.length]);
+  expect(id).toBe(Protocol.C_2_S_ASSISTANT_SETTING);
   expect(Object.keys(saved).map(Number)).toEqual([...assistant.settingInfoMap.keys()]);
   expect(saved[LEVY]).toEqual({ cfg: {}, open: false });
   expect(saved[FREEDRAFT]).toEqual({ cfg: {}, open: 1 });

@@ -10,7 +10,6 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
 import { StaticData } from '@/static_data/StaticData';
 import type { AssistantTypeRow } from '@/static_data/TypeSections';
-import { StringUtil } from '@/utils/StringUtil';
 import { AssistantData, type ChoreSetting } from './AssistantData';
 import type { AssistantFinishData, FinishReward } from './AssistantFinishData';
 import { autoInvest } from './autoInvest';
@@ -95,8 +94,7 @@ export class Assistant extends Model {
   saveSettingData(): void {
     const settings = [...this.settingInfoMap].map(([ident, { jsonData }]) => [ident, jsonData]);
     const settingInfo = JSON.stringify(Object.fromEntries(settings));
-    const settingInfoLen = StringUtil.stringUTFLen(settingInfo);
-    Connection.get().send(Protocol.C_2_S_ASSISTANT_SETTING, { settingInfoLen, settingInfo });
+    Connection.get().send(Protocol.C_2_S_ASSISTANT_SETTING, { settingInfo });
   }
 
   private _onAssistantSetting(answer: Answers['S_2_C_ASSISTANT_SETTING']): void {
@@ -116,7 +114,7 @@ export class Assistant extends Model {
   c2sAssistantExeInfo(rows: readonly Pick<AssistantTypeRow, 'ident'>[]): void {
     const ids = rows.map(({ ident }) => ident);
     this._asked.push(ids);
-    Connection.get().send(Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO, { count: ids.length, ids });
+    Connection.get().send(Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids });
   }
 
   checkIsLoadFinish(): boolean {

@@ -162,7 +162,7 @@ export class Child extends ChildCities {
 
   sendChangeName(pos: number, name: string): void {
     this._changeName = name;
-    const wish = { pos, nameLen: 0, name };
+    const wish = { pos, name };
     const onRefusal = () => warn('child.gone');
     if ((this.getChildByPos(pos)?.section ?? 0) < CHILD_SECTION.TWO) {
       const { S_2_C_GENERAL_SCHOOL_CHILD_CREATE: answer } = Protocol;

@@ -13,7 +13,7 @@ export function sendFirstRequests(campaign: Campaign): void {
       connection.send(request);
     }
   };
-  connection.send(Protocol.C_2_S_H5_TUTOR_INFO, { len: 0, key: '' });
+  connection.send(Protocol.C_2_S_H5_TUTOR_INFO, { key: '' });
   campaign.requestInstancePassedNpc(1);
   ask(
     Protocol.C_2_S_FORMATION_INFO,

@@ -170,7 +170,7 @@ export class GeneralSweepPopView extends UIView {
     const instances = this._foes.map(({ place }) => {
       return { instanceId: place.instance_id, npcId: place.npc_id };
     });
-    const request = { count: instances.length, instances };
+    const request = { instances };
     Connection.get().send(Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, request);
   }
 

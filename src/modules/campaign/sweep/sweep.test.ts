@@ -95,9 +95,7 @@ test('a card without sources asks nothing; one whose enemies are all unbeaten sa
 
   const some = await open(SKILL_BOOK_TYPE, CARD, enemies(NORMAL, NORMAL));
   const instances = [1, 2].map((npcId) => ({ instanceId: 1, npcId }));
-  expect(server.requests).toEqual([
-    [Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, { count: 2, instances }],
-  ]);
+  expect(server.requests).toEqual([[Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, { instances }]]);
   expect(some.tips()).toEqual([false, true]);
   tellSkills([0, -1], [0, -1]);
   expect([some.rows(), some.tips()]).toEqual([[], [true, false]]);
