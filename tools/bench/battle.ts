@@ -1,5 +1,5 @@
 import type { Crowd } from './battlePage';
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const PARTS = 5;
@@ -10,9 +10,7 @@ const FRAMES = 40;
  * Measures a battle of two full armies in which nobody dies, with effects and numbers everywhere.
  */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/battlePage.ts' });
+  return onStage('battlePage.ts', async (page) => {
     const script = await scriptTime(page);
     // The second opening is measured, with pictures and prefabs in the cache.
     await page.evaluate(() => window.openBattle());

@@ -11,6 +11,7 @@ import { HurtTxt } from '@/modules/battle/HurtTxt';
 import { Soldier } from '@/modules/battle/Soldier';
 import { StaticData } from '@/static_data/StaticData';
 import BattleReport, { type BattleAction, BattleActionType } from '@/utils/BattleReport';
+import { frames } from './idleMachine';
 
 export interface Crowd {
   figures: number;
@@ -70,25 +71,20 @@ const file = sampleFile({
 });
 
 const view = () => UIManager.instance.getView(ViewModule.BATTLE_VIEW);
-const frame = () => new Promise(requestAnimationFrame);
 
 window.openBattle = async () => {
   UIManager.instance.hide(ViewModule.BATTLE_VIEW);
   const start = performance.now();
   Account.get().role.battle.realShowBattle(false, new BattleReport(file));
   while (!view()) {
-    await frame();
+    await frames();
   }
   return performance.now() - start;
 };
 
-// Frames have the fixed length of an idle machine.
-const tick = clock.tick.bind(clock);
-clock.tick = () => tick();
-
-window.fight = async (frames) => {
-  for (const end = clock.frame + frames; clock.frame < end; ) {
-    await frame();
+window.fight = async (count) => {
+  for (const end = clock.frame + count; clock.frame < end; ) {
+    await frames();
   }
 };
 

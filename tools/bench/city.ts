@@ -1,13 +1,11 @@
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const FRAMES = 240;
 
 /** Measures the main city with all its buildings, people and names in a headless browser. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/cityPage.ts' });
+  return onStage('cityPage.ts', async (page) => {
     const script = await scriptTime(page);
     await page.evaluate(() => window.loadCity());
     const loaded = await script();

@@ -1,5 +1,5 @@
 import { frameCosts, perFrame } from './frameCosts';
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 
 const FRAMES = 240;
 const JUMPS = 20;
@@ -8,10 +8,7 @@ const SLOWER = 4;
 
 /** Measures a battle of two full corps, and jumps in the long lists of their window. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/corpsPage.ts' });
-    await page.waitForFunction(() => 'openCorpsBattle' in window);
+  return onStage('corpsPage.ts', async (page) => {
     await page.evaluate(() => window.openCorpsBattle());
     await page.evaluate((frames) => window.fightOn(frames), FRAMES);
     const fight = await frameCosts(page, () =>

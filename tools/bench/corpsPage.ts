@@ -10,13 +10,14 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, ScrollView, screen } from '@/engine';
+import { ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CropsMemberInfo } from '@/network/protocol/ProtocolCrops';
 import {
   ProtocolCorpBattleAttackerData as Fighter,
   ProtocolCorpBattle,
 } from '@/network/protocol/ProtocolWorld';
+import { frames, settle, stopDrawing } from './idleMachine';
 
 declare global {
   interface Window {
@@ -41,25 +42,7 @@ const { role } = Account.get();
 role.resetVars();
 Object.assign(role.crops, { cropsId: OWN, cropsState: CropsStateEnum.CROPS });
 
-const frame = () => new Promise(requestAnimationFrame);
-const frames = async (count: number) => {
-  for (let passed = 0; passed < count; passed++) await frame();
-};
-const settle = async () => {
-  do {
-    await frames(10);
-  } while (assets.isLoading || !screen.isComplete);
-};
-
-// Frames have the fixed length of an idle machine.
-const tick = clock.tick.bind(clock);
-clock.tick = () => tick();
-
-// Drawing is switched off: only script is measured, and without a graphics card drawing would take
-// nearly all of the time.
-for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
-  WebGL2RenderingContext.prototype[name] = () => {};
-}
+stopDrawing();
 
 // Battle
 
@@ -93,7 +76,7 @@ window.openCorpsBattle = async () => {
 
 window.fightOn = async (count) => {
   for (let passed = 0; passed < count; passed++) {
-    await frame();
+    await frames();
     if (passed % CHANGE === 0) {
       const round = passed / CHANGE;
       const attacker_data = fighter('虎', round >> 1);

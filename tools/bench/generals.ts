@@ -1,15 +1,13 @@
 import type { Page } from 'playwright-core';
 import { frameCosts, perFrame } from './frameCosts';
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const FRAMES = 120;
 
 /** Measures the window of the generals for a player who owns 200 of them. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/generalsPage.ts' });
+  return onStage('generalsPage.ts', async (page) => {
     const script = await scriptTime(page);
     await page.evaluate(() => window.readyGenerals(200));
     // The first rounds load pictures and the prefab, and let the browser compile the script.

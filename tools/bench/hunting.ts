@@ -1,5 +1,5 @@
 import { frameCosts, perFrame } from './frameCosts';
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 
 const FRAMES = 600;
 /** Factor by which the processor of a common phone is slower than this one. */
@@ -7,10 +7,7 @@ const SLOWER = 4;
 
 /** Measures a hunt with a full field and constant shots. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/huntingPage.ts' });
-    await page.waitForFunction(() => 'openHunt' in window);
+  return onStage('huntingPage.ts', async (page) => {
     await page.evaluate(() => window.openHunt());
     await page.evaluate((frames) => window.hunt(frames), FRAMES);
     const costs = await frameCosts(page, () =>

@@ -4,8 +4,9 @@ import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, type Node, screen } from '@/engine';
+import { clock, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { frames, settle, stopDrawing } from './idleMachine';
 
 declare global {
   interface Window {
@@ -23,17 +24,7 @@ const server = new GameServer();
 const { role } = Account.get();
 role.resetVars();
 
-const frame = () => new Promise(requestAnimationFrame);
-
-// Frames have the fixed length of an idle machine.
-const tick = clock.tick.bind(clock);
-clock.tick = () => tick();
-
-// Drawing is switched off: only script is measured, and without a graphics card drawing would take
-// nearly all of the time.
-for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
-  WebGL2RenderingContext.prototype[name] = () => {};
-}
+stopDrawing();
 
 const fieldOf = (): Node | undefined =>
   UIManager.instance.getView(ViewModule.HUNTING_VIEW)?.node.find('mainBg/huntingLogicNode') ??
@@ -41,17 +32,15 @@ const fieldOf = (): Node | undefined =>
 
 window.openHunt = async () => {
   UIManager.instance.open(ViewModule.HUNTING_VIEW);
-  while (!fieldOf()) await frame();
+  while (!fieldOf()) await frames();
   server.answer(Protocol.S_2_C_HUNTING_COUNT_INFO, { leftCount: 3, generalId: 0 });
   server.answer(Protocol.S_2_C_HUNTING_START, { huntingRate: 1, animalIds: HERD });
-  do {
-    await frame();
-  } while (assets.isLoading || !screen.isComplete);
+  await settle();
 };
 
-window.hunt = async (frames) => {
-  for (const end = clock.frame + frames; clock.frame < end; ) {
-    await frame();
+window.hunt = async (count) => {
+  for (const end = clock.frame + count; clock.frame < end; ) {
+    await frames();
     if (clock.frame % PAUSE === 0) shoot();
   }
 };

@@ -29,3 +29,15 @@ export async function inPage(
     await server.close();
   }
 }
+
+/** Measures on the stage for single screens, where a script of this folder gives the window its functions. */
+export function onStage(
+  script: string,
+  measure: (page: Page) => Promise<string[]>,
+): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.evaluate(`import('/tools/bench/${script}').then(() => {})`);
+    return measure(page);
+  });
+}

@@ -1,14 +1,11 @@
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const FRAMES = 600;
 
 /** Measures the fight of a whole team before the knight tower. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/knightTowerPage.ts' });
-    await page.waitForFunction(() => 'openTower' in window);
+  return onStage('knightTowerPage.ts', async (page) => {
     const script = await scriptTime(page);
     // The second opening is measured, with pictures and prefabs in the cache.
     await page.evaluate(() => window.openTower());

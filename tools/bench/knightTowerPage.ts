@@ -5,10 +5,11 @@ import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, screen } from '@/engine';
+import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { KnightMoveInfo } from '@/network/protocol/ProtocolKnightTower';
 import { MOST_KNIGHTS, RIDE_SECONDS } from '@/rules/knightTower';
+import { frames, settle } from './idleMachine';
 
 declare global {
   interface Window {
@@ -29,30 +30,22 @@ const ROUND = Math.ceil((RIDE_SECONDS + 0.5) * 60);
 const server = new GameServer();
 Account.get().role.resetVars();
 
-const frame = () => new Promise(requestAnimationFrame);
-
-// Frames have the fixed length of an idle machine.
-const tick = clock.tick.bind(clock);
-clock.tick = () => tick();
-
 window.openTower = async () => {
   UIManager.instance.hide(ViewModule.KNIGHT_FIGHT_VIEW);
   const start = performance.now();
   const choice = { ident: 2, count: 0, num: 3, is_re_connect: 1, chaos_level: 320 };
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM, choice);
   while (!UIManager.instance.getView(ViewModule.KNIGHT_FIGHT_VIEW)) {
-    await frame();
+    await frames();
   }
   ride(KNIGHTS.map((_, index) => index));
-  do {
-    await frame();
-  } while (assets.isLoading || !screen.isComplete);
+  await settle();
   return performance.now() - start;
 };
 
-window.rideOut = async (frames) => {
-  for (const end = clock.frame + frames; clock.frame < end; ) {
-    await frame();
+window.rideOut = async (count) => {
+  for (const end = clock.frame + count; clock.frame < end; ) {
+    await frames();
     const knight = (clock.frame % ROUND) / (ROUND / MOST_KNIGHTS);
     if (Number.isInteger(knight)) {
       strike(knight);

@@ -1,14 +1,11 @@
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 
 /** Milliseconds of a frame at 60 frames a second. */
 const FRAME_MS = 16;
 
 /** Measures the opening of a screen with many nodes, and the costs of long lists. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/listsPage.tsx' });
-    await page.waitForFunction(() => 'openingTime' in window);
+  return onStage('listsPage.tsx', async (page) => {
     const time = await page.evaluate(() => window.openingTime());
     const [few, many] = await page.evaluate(() => [100, 10_000].map(window.listNodes));
     const counts = Object.entries(few).map(([list, nodes]) => `${list} ${nodes} | ${many[list]}`);

@@ -1,5 +1,5 @@
 import { frameCosts, perFrame } from './frameCosts';
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 
 const FRAMES = 300;
 const DRAG_FRAMES = 200;
@@ -11,10 +11,7 @@ const SLOWER = 4;
  * Measures the map of the new world in the middle of a war, with two hundred armies on its roads.
  */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/newWorldPage.ts' });
-    await page.waitForFunction(() => 'openNewWorld' in window);
+  return onStage('newWorldPage.ts', async (page) => {
     // The first opening is not measured, as the browser has to compile everything.
     await page.evaluate(() => window.openNewWorld());
     const opening = await frameCosts(page, () => page.evaluate(() => window.openNewWorld()));

@@ -6,11 +6,12 @@ import { CountryWarStateEnum } from '@/core/enum/NewWorldEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock, screen } from '@/engine';
+import { screen } from '@/engine';
 import { MarchFigure } from '@/modules/new_world/map/MarchFigure';
 import { Protocol } from '@/network/protocol/Protocol';
 import { NationalWarPlayerMoveInfo as Move } from '@/network/protocol/ProtocolNewWorld';
 import { StaticData } from '@/static_data/StaticData';
+import { frames, settle, stopDrawing } from './idleMachine';
 
 declare global {
   interface Window {
@@ -34,20 +35,7 @@ const { role } = Account.get();
 role.resetVars();
 role.countryId = 1;
 
-const frame = () => new Promise(requestAnimationFrame);
-const frames = async (count: number) => {
-  for (let passed = 0; passed < count; passed++) await frame();
-};
-
-// Frames have the fixed length of an idle machine.
-const tick = clock.tick.bind(clock);
-clock.tick = () => tick();
-
-// Drawing is switched off: only script is measured, and without a graphics card drawing would take
-// nearly all of the time.
-for (const name of ['clear', 'drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
-  WebGL2RenderingContext.prototype[name] = () => {};
-}
+stopDrawing();
 
 const map = StaticData.instance.redLandMap;
 const cities = [...map.cityMap.values()];
@@ -85,9 +73,7 @@ window.openNewWorld = async () => {
   tellFires(0);
   tellMoves(Array.from({ length: ARMIES }, (_, index) => move(index)));
   UIManager.instance.show(ViewModule.NEW_WORLD_VIEW, ViewShowType.REPLACE_ALL);
-  do {
-    await frames(10);
-  } while (assets.isLoading || !screen.isComplete);
+  await settle();
   // The first message of the day creates the bar for later ones.
   tellFall(9);
 };
@@ -105,7 +91,7 @@ window.dragMap = async () => {
     screen.input.touchStart(1, { x: 640, y: 300 });
     for (let step = 0; step < 40; step++) {
       screen.input.touchMove(1, { x: 640 + way * step * 12, y: 300 + step * 2 });
-      await frame();
+      await frames();
     }
     screen.input.touchEnd(1, { x: 640 + way * 480, y: 380 });
     await frames(10);
@@ -135,7 +121,7 @@ window.flood = async (messages) => {
   const each = Math.ceil(messages / 60);
   for (let told = 0; told < messages; told += each) {
     for (let index = told; index < told + each; index++) tellSomething(index);
-    await frame();
+    await frames();
   }
 };
 

@@ -1,4 +1,4 @@
-import { inPage } from './inPage';
+import { onStage } from './inPage';
 import { scriptTime } from './scriptTime';
 
 const ITEMS = 1000;
@@ -6,9 +6,7 @@ const TIMES = 4;
 
 /** Measures the tabs that work on items for a player who owns 1,000 of them. */
 export function bench(): Promise<string[]> {
-  return inPage('dev.html', async (page) => {
-    await page.waitForFunction(() => 'game' in window);
-    await page.addScriptTag({ type: 'module', url: '/tools/bench/smithyPage.ts' });
+  return onStage('smithyPage.ts', async (page) => {
     const script = await scriptTime(page);
     await page.evaluate((count) => window.readyItems(count), ITEMS);
     const lines: string[] = [];
