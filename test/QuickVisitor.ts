@@ -15,7 +15,7 @@ import { Dice } from '../practice/battle/Dice';
 import { Game } from '../practice/game/Game';
 import { joinPractice } from './joinPractice';
 import { tap } from './scene';
-import { openTestStage, settle } from './testStage';
+import { setStage, settle } from './testStage';
 import type { Stop } from './tour/Stop';
 import { idOf, screenOf } from './tour/visit';
 
@@ -28,7 +28,7 @@ const FRAME = 0.25;
 export class QuickVisitor {
   static async arrive(): Promise<QuickVisitor> {
     const { features } = await Game.open();
-    await openTestStage();
+    await setStage();
     const visitor = new QuickVisitor(joinPractice([...features], true));
     Account.get().role.resetVars();
     await visitor.logIn();

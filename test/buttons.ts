@@ -9,7 +9,7 @@ import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from './gameServer';
 import { tap } from './scene';
-import { openTestStage, openView, settle } from './testStage';
+import { openView, setStage, settle } from './testStage';
 
 /** The player and his game server, as soon as the tests run. */
 export let role: Role;
@@ -28,7 +28,7 @@ export function testButtons(
   _others: Partial<Record<RequestName, string>> = {},
 ): void {
   beforeAll(async () => {
-    ({ role, server } = await openTestStage());
+    ({ role, server } = await setStage());
     role.mainCity.timeList = [0, 754, 0];
   });
   afterEach(() => UIManager.instance.hideAll());

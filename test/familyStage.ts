@@ -15,14 +15,14 @@ import generals from '../practice/game/general/generals.feature';
 import goods from '../practice/game/warehouse/goods.feature';
 import { joinPractice } from './joinPractice';
 import { furnish } from './samplePlayer';
-import { openTestStage, settle } from './testStage';
+import { setStage, settle } from './testStage';
 
 /** Seconds after which the server hears the client, and the client the server. */
 const LAG = 0.4;
 
 /** The stage for the screens of children: the practice server raises a veteran's family, a little late. */
 export async function openFamilyStage() {
-  const { role, toasts } = await openTestStage();
+  const { role, toasts } = await setStage();
   const dice = new Dice(5);
   vi.spyOn(Math, 'random').mockImplementation(() => dice.next());
   const life = [children, study, awakening, rebuild, city, digs, purple];

@@ -1,17 +1,12 @@
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
 const { server } = await openTestStage();
-beforeEach(() => {
-  server.requests.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const open = openView as (view: ViewModule) => Promise<{ node: Node }>;
 const shownTexts = (node: Node): string[] =>

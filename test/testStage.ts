@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { afterEach, beforeEach, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import type { Role } from '@/cache/role/Role';
 import type { ViewModule } from '@/core/enum/ViewModule';
@@ -18,8 +18,22 @@ export interface TestStage {
   readonly toasts: string[];
 }
 
-/** The stage for tests of screens: the game's scene, its tables, and a player with some goods on a game server. */
+/**
+ * The stage for tests of screens: the game's scene, its tables, and a player with some goods on a game server. A file
+ * opens it at its head. Each test begins without requests and toasts, and its screens close when it ends.
+ */
 export async function openTestStage(): Promise<TestStage> {
+  const stage = await setStage();
+  beforeEach(() => {
+    stage.server.requests.length = 0;
+    stage.toasts.length = 0;
+  });
+  afterEach(() => UIManager.instance.hideAll());
+  return stage;
+}
+
+/** The same for what runs within a test or a hook. */
+export async function setStage(): Promise<TestStage> {
   fillStaticData();
   const server = new GameServer();
   await enterScene();

@@ -1,5 +1,5 @@
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -11,11 +11,6 @@ const { role, server, toasts } = await openTestStage();
 beforeEach(() => {
   role.charInfo = new Protocol_S2C_CharLoadResult();
   role.charInfo.buy_military_times = 1;
-});
-
-afterEach(() => {
-  UIManager.instance.hideAll();
-  toasts.length = 0;
 });
 
 const answer = (result: number) => server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result });

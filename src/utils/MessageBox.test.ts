@@ -1,7 +1,7 @@
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -14,12 +14,7 @@ import { MessageBox, MessageBoxOption } from './MessageBox';
 
 const { role, server, toasts } = await openTestStage();
 
-beforeEach(() => {
-  toasts.length = 0;
-});
-
 afterEach(() => {
-  UIManager.instance.hideAll();
   furnish(role);
 });
 

@@ -16,7 +16,6 @@ const { role, server } = await openTestStage();
 vi.stubGlobal('window', { open: leadTo });
 
 beforeEach(() => {
-  UIManager.instance.hideAll();
   leadTo.mockClear();
   role.resetVars();
 });

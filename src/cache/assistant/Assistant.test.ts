@@ -1,5 +1,5 @@
 import { openTestStage } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -15,10 +15,6 @@ let assistant: Assistant;
 
 beforeAll(() => {
   ({ assistant } = role);
-});
-
-beforeEach(() => {
-  server.requests.length = 0;
 });
 
 const receive = (settings: object | string) =>

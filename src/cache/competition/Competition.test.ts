@@ -20,8 +20,6 @@ const { server, role, toasts } = await openTestStage();
 
 beforeEach(() => {
   Object.assign(role, { competition: new Competition() });
-  server.requests.length = 0;
-  toasts.length = 0;
 });
 
 function begin(status: Status, isLocal = 1, more = {}): Competition {

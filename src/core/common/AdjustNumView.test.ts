@@ -2,7 +2,6 @@ import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { EditBox } from '@/engine';
 import type { AdjustNumView } from './AdjustNumView';
 
@@ -11,7 +10,6 @@ const onConfirm = vi.fn();
 await openTestStage();
 
 afterEach(() => {
-  UIManager.instance.hideAll();
   onConfirm.mockClear();
 });
 

@@ -48,7 +48,6 @@ beforeAll(() => {
 });
 
 afterEach(() => {
-  UIManager.instance.hideAll();
   opened = [];
 });
 

@@ -1,10 +1,10 @@
-import { openTestStage, settle } from '@test/testStage';
+import { setStage, settle } from '@test/testStage';
 import { expect, test } from 'vitest';
 import { instantiate, Label, Sprite, screen } from '@/engine';
 import { ItemCell } from './ItemCell';
 
 test('a cell that holds nothing any more shows nothing', async () => {
-  await openTestStage();
+  await setStage();
   const node = instantiate(
     <node>
       <ItemCell />

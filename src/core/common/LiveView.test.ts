@@ -1,9 +1,8 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
@@ -14,8 +13,6 @@ const { role, server, toasts } = await openTestStage();
 vi.spyOn(role, 'level', 'get').mockReturnValue(50);
 vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(50);
 Object.assign(role, { gold: 1000, geste: 100_000, money: 0 });
-
-afterEach(() => UIManager.instance.hideAll());
 
 const tellLevies = () => {
   const figures = { ...new Protocol_S2C_LoadCollectionInfo(), perDayCollectionTotalNum: 10 };

@@ -1,4 +1,4 @@
-import { openTestStage } from '@test/testStage';
+import { setStage } from '@test/testStage';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -8,7 +8,7 @@ import { countGoods } from './countGoods';
 const { COIN, GOLD } = REWARD_GOODS_TYPE;
 
 test('an amount counts to its new value and tells the difference; another kind is simply there', async () => {
-  await openTestStage();
+  await setStage();
   const node = new Node('amount');
   const label = node.addComponent(Label);
   screen.root.addChild(node);

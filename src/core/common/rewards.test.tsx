@@ -1,7 +1,7 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -10,8 +10,6 @@ import { getCostInfo } from '@/static_data/costInfo';
 import { RewardItemView } from './RewardItemView';
 
 const { role } = await openTestStage();
-
-afterEach(() => UIManager.instance.hideAll());
 
 const textOf = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.text;
 

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, settle } from '@test/testStage';
+import { setStage, settle } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabFaults } from '@/engine';
@@ -7,7 +7,7 @@ import widgets from './widgets';
 
 test('the pages of widgets are complete, and a button opens five screens at once', async () => {
   const faults = vi.spyOn(prefabFaults, 'report').mockImplementation(() => {});
-  await openTestStage();
+  await setStage();
   const { ui } = UIManager.instance;
   const page = instantiate(widgets);
   ui.addChild(page);

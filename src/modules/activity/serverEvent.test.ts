@@ -4,7 +4,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { BUILTIN_TASK_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
@@ -14,7 +13,6 @@ const { role, server, toasts } = await openTestStage();
 let page: Node;
 
 beforeEach(async () => {
-  UIManager.instance.hideAll();
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_ACTIVITY);
   page = node.find(`container/${MOUDLE_TYPE.MODULE_ACTIVITY}`)!;
   server.requests.length = 0;

@@ -2,7 +2,6 @@ import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
@@ -20,9 +19,7 @@ const tell = (day: number, progress: Record<number, number>, ...drawTaskNum: num
 };
 
 beforeEach(async () => {
-  UIManager.instance.hideAll();
   vi.setSystemTime(NOW * 1000);
-  toasts.length = 0;
   ({ node } = await openView(ViewModule.DRAW_SEVEN_VIEW));
   server.requests.length = 0;
 });

@@ -34,7 +34,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await settle();
-  UIManager.instance.hideAll();
 });
 
 const city = () => AncientCity.instance;

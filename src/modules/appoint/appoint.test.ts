@@ -39,7 +39,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   answer([]);
-  UIManager.instance.hideAll();
 });
 
 const hold = (appointToken: number) => {

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -20,8 +20,6 @@ const [HOME, AWAY, HOLDERS] = [29, 33, 9];
 const ENEMIES = 31;
 
 const { role, server, toasts } = await openTestStage();
-
-afterEach(() => UIManager.instance.hideAll());
 
 const city = (seq_no: number, playerName: string, more: Partial<AreaInfo> = {}): AreaInfo =>
   Object.assign(new AreaInfo(), { seq_no, playerName, country_type: role.countryId, ...more });

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { GameData } from '@/cache/account/GameData';
 import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -27,8 +27,6 @@ beforeAll(() => {
   vi.spyOn(Formula, 'getFieldNums').mockReturnValue(2);
   Object.assign(role, { accName: '本人', militaryOrder: 5, vipLevel: 2, gold: 50, money: 5000 });
 });
-
-afterEach(() => UIManager.instance.hideAll());
 
 const sent = (id: number) =>
   server.requests.filter(([one]) => one === id).map(([, values]) => values);

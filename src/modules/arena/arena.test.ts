@@ -39,8 +39,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   server.answer(Protocol.S_2_C_ATHLETICS_STATUS, { status: 1, is_local: 1, master_address: '' });
-  UIManager.instance.hideAll();
-  toasts.length = 0;
 });
 
 const seconds = (time: Date) => Math.floor(time.getTime() / 1000);

@@ -30,7 +30,6 @@ beforeEach(() => {
   server.requests.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   vi.restoreAllMocks();
 });
 

@@ -2,7 +2,7 @@ import { sampleBattle, sampleFile } from '@test/battleReports';
 import { randomFight } from '@test/randomFight';
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { VexaPath } from '@/config/VexaPath';
 import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -26,8 +26,6 @@ const FIGHTS = Number(process.env.FIGHTS ?? 10);
 const MOST = 400;
 
 const { role } = await openTestStage();
-
-afterEach(() => UIManager.instance.hideAll());
 
 const viewOf = (view: ViewModule) => UIManager.instance.getView(view);
 const resultView = () => viewOf(ViewModule.BATTLE_RESULT_VIEW);

@@ -1,7 +1,7 @@
 import { sampleBattle, sampleFile } from '@test/battleReports';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GameData } from '@/cache/account/GameData';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -47,7 +47,6 @@ beforeEach(() => {
   stage.server.requests.length = 0;
   role.battle.skipReport = false;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
 

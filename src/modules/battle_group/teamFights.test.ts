@@ -2,7 +2,7 @@ import { randomTeamFight } from '@test/randomTeamFight';
 import { tap } from '@test/scene';
 import { teamBattle } from '@test/teamBattle';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -27,11 +27,6 @@ const FIGHTS = Number(process.env.FIGHTS ?? 8);
 const MOST = 300;
 
 const { role, toasts } = await openTestStage();
-
-beforeEach(() => {
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const open = async (group: ReturnType<typeof teamBattle>) =>
   (await openView(ViewModule.BATTLE_GROUP_VIEW, group)).node;

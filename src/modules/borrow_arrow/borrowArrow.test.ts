@@ -35,7 +35,6 @@ const { role, server, toasts } = await openTestStage();
 let river: Node;
 
 beforeEach(async () => {
-  UIManager.instance.hideAll();
   vi.setSystemTime(NOW * 1000);
   vi.spyOn(role, 'level', 'get').mockReturnValue(150);
   role.resetVars();

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '@/core/common/Toast';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -25,7 +25,6 @@ beforeEach(() => {
   notes.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (purple: number, orange: number) =>
   server.answer(Protocol.S_2_C_SHOW_JADES_NUM, { jades_mum: [purple, orange] });

@@ -36,7 +36,6 @@ beforeEach(() => {
   attack.mockReset();
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   clock.tick(6);
 });
 

@@ -29,7 +29,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   opening?.mockRestore();
-  UIManager.instance.hideAll();
 });
 
 function setOpened(...chapters: number[]): void {

@@ -1,4 +1,4 @@
-import { openTestStage } from '@test/testStage';
+import { setStage } from '@test/testStage';
 import { expect, test } from 'vitest';
 import { ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { NpcTypeEnum } from '@/core/enum/CampaignEnum';
@@ -10,7 +10,7 @@ import { readTable } from '../../../practice/tables';
 const VICTORIES = 20;
 
 test('each of the first twenty victories has its own land, enemy, words and spoils', async () => {
-  const { campaign } = (await openTestStage()).role;
+  const { campaign } = (await setStage()).role;
   const { instanceMap } = StaticData.instance;
   const victories = [1, 2].flatMap((chapter) => {
     campaign.curCampaignId = chapter;

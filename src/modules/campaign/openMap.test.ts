@@ -15,7 +15,6 @@ const { role, server } = await openTestStage();
 Object.assign(role.charInfo!, { counterpart_loc: [1, 2, 3], counts: 3 });
 
 afterEach(() => {
-  UIManager.instance.hideAll();
   clock.run(0.5);
 });
 

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
   type ChallengeBattleEnterEnum,
@@ -31,7 +31,6 @@ beforeEach(() => {
   stage.toasts.length = 0;
   stage.server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const cups = () => stage.role.challenge;
 const sent = (id: RequestId<object>) =>

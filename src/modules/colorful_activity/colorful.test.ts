@@ -24,7 +24,6 @@ vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
 const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
-  UIManager.instance.hideAll();
   vi.setSystemTime(NOW * 1000);
   vi.spyOn(role, 'level', 'get').mockReturnValue(50);
   role.resetVars();

@@ -1,7 +1,7 @@
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -39,7 +39,6 @@ beforeEach(() => {
   server.requests.length = 0;
   hold(9999, 9999);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const hold = (books: number, cards: number) =>
   role.material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [

@@ -1,7 +1,7 @@
 import battleRecord from '@assets/prefabs/modules/competition/battle_record_item';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -33,10 +33,7 @@ server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name
 
 beforeEach(() => {
   Object.assign(role, { competition: new Competition() });
-  server.requests.length = 0;
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** Sends the competition some seconds after the start of a stage. */
 function begin(status: Status, passed = 0, more = {}): void {

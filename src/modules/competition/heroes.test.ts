@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -27,10 +27,7 @@ const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   Object.assign(role, { competition: new Competition() });
-  server.requests.length = 0;
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 const asked = () => server.requests.map(([id]) => id);

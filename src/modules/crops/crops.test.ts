@@ -1,7 +1,7 @@
 import { findDeep } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { CropInfo } from '@/cache/crops/CropInfo';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
@@ -30,7 +30,6 @@ beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const sent = <Message extends object>(id: RequestId<Message>) =>
   server.requests.filter(([request]) => request === id).map(([, values]) => values);

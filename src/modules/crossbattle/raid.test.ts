@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
@@ -33,10 +33,7 @@ let level = 230;
 beforeEach(() => {
   Object.assign(role, { crossBattle: new CrossBattle() });
   level = 230;
-  server.requests.length = 0;
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const sent = (id: number) => server.requests.filter(([one]) => one === id).map(([, it]) => it);
 const player = (accid: number, more: Partial<CrossBattlePlayer> = {}) =>

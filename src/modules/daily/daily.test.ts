@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -12,11 +12,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
 
 const { role, server, toasts } = await openTestStage();
-
-beforeEach(() => {
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const NOW = () => Math.floor(Date.now() / 1000);
 

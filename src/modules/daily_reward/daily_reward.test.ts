@@ -29,7 +29,6 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  UIManager.instance.hideAll();
   Object.assign(hasPaid, { level: 30, vip: 3, gold: 1000 });
   vi.setSystemTime(START * 1000);
   toasts.length = 0;

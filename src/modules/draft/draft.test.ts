@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
@@ -25,7 +25,6 @@ beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** The page, filled by the server. */
 async function open(): Promise<Node> {

@@ -1,7 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { beforeEach, expect, it, test, vi } from 'vitest';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -28,7 +28,6 @@ beforeEach(async () => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const tell = (drawState: MATRIX_STATE, cell: number[] = [], bigCell: number[] = []) =>
   server.answer(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, {

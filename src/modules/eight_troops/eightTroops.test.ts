@@ -27,7 +27,6 @@ beginActivity(server, ACTIVITY_TYPE.EIGHT_TROOPS, OFFER);
 
 beforeEach(() => enter(1, [1, 2, 3], [2]));
 afterEach(() => {
-  UIManager.instance.hideAll();
   EightTroops.instance.clear();
 });
 

@@ -24,7 +24,6 @@ let view: Node;
 
 beforeEach(() => beginActivity(server, ACTIVITY_TYPE.PASSPORT, offer, SEASON));
 afterEach(() => {
-  UIManager.instance.hideAll();
   // Unanswered requests run out.
   clock.run(6);
 });

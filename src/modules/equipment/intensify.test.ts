@@ -1,7 +1,7 @@
 import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -44,7 +44,6 @@ beforeEach(async () => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
 const button = () => box.find('board/equipment/btn_intensify')!;

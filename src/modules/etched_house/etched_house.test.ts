@@ -1,7 +1,7 @@
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -33,7 +33,6 @@ beforeEach(() => {
   Object.assign(role, { money: 1e9, orangeJade: 1000, gold: 1000, vipLevel: 8 });
   for (const item of [itemOf(HALBERD_ID), itemOf(ARMOUR_ID)]) item.stampsData = [0, 0, 0];
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
 const textAt = (path: string) => page.find(path)?.getComponent(Label)?.text;

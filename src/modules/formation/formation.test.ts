@@ -29,7 +29,6 @@ const [DIAO, QIAO, ZHEN] = [1, 2, 3];
 const [FISH, GEESE] = [1, 2];
 
 beforeEach(() => {
-  UIManager.instance.hideAll();
   const generals = [JIANG, ZHOU, GUAN].map((id) =>
     Object.assign(new GeneralInfo(), { id, level: 50, battle_soldier_id: 3, soldier_id_1: 3 }),
   );

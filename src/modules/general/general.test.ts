@@ -23,8 +23,7 @@ import { GeneralListUI } from './com/GeneralListUI';
 const { role, server, toasts } = await openTestStage();
 let page: Node;
 
-beforeEach(async () => {
-  UIManager.instance.hideAll();
+beforeEach(() => {
   GeneralListPanel.selGeneralId = 0;
   load(THREE);
   role.generalMaxNum = 10;

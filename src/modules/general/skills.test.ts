@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -16,12 +16,6 @@ const { role, server, toasts } = await openTestStage();
 /** 姜维, whose skill has cards of its own. */
 const ID = 509;
 const COMMON = CommonConfig.COMMON_SKILL_BOOK_ID;
-
-beforeEach(() => {
-  UIManager.instance.hideAll();
-  toasts.length = 0;
-  server.requests.length = 0;
-});
 
 function own(fields: Partial<GeneralInfo>) {
   const { skillId: skill_id } = StaticData.instance.general.json[ID];

@@ -1,4 +1,4 @@
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openView, setStage, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GUIDE_BTN_KEY } from '@/core/enum/GuideEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -12,7 +12,7 @@ import { NewGuideWeakItem } from './NewGuideWeakItem';
 const FRAMES = 40;
 
 beforeAll(async () => {
-  const { role } = await openTestStage();
+  const { role } = await setStage();
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   NewGuideMgr.instance.curFinishKey = '9-10';
 });

@@ -19,11 +19,8 @@ const { role, server, toasts } = await openTestStage();
 beforeEach(() => {
   role.resetVars();
   role.gold = 100;
-  toasts.length = 0;
-  server.requests.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   // Unanswered requests run out.
   clock.run(6, 0.1);
 });

@@ -22,13 +22,10 @@ const { role, server, toasts } = await openTestStage();
 beforeEach(() => {
   role.resetVars();
   Object.assign(role, { gold: 100, vipLevel: 0 });
-  toasts.length = 0;
-  server.requests.length = 0;
   // Makes all animals run to the right.
   vi.spyOn(Math, 'random').mockReturnValue(0.3);
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   clock.run(6, 0.1);
 });
 

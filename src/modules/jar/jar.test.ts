@@ -1,7 +1,7 @@
 import { confirm, findDeep } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -30,7 +30,6 @@ beforeEach(async () => {
   Object.assign(role, { gold: 1000, vipLevel: 6 });
   stall = (await openView(ViewModule.HIT_TANK_VIEW)).node;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** Tells how things are, and waits until the cloths are down. */
 function tell(info: Partial<Protocol_S2C_PlayJarInfo> = {}): void {

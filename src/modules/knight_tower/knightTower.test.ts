@@ -39,11 +39,8 @@ beforeAll(() => {
 });
 beforeEach(() => {
   level = 250;
-  toasts.length = 0;
-  server.requests.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   VexaConfig.KNIGHT_SELECT_BOSS_ID = -1;
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_RESULT, { state: 3, reward_ary: [] });
 });

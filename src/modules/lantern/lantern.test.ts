@@ -2,7 +2,7 @@ import { beginActivity } from '@test/beginActivity';
 import { confirm, findDeep, opened } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { LaternEnum } from '@/core/enum/EventBattleEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -33,7 +33,6 @@ beforeEach(async () => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const tell = (info: Partial<Protocol_S2C_LaternInfo> = {}) =>
   server.answer(Protocol.S_2_C_LATERN_INFO, { ...new Protocol_S2C_LaternInfo(), ...info });

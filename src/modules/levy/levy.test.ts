@@ -1,9 +1,8 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
@@ -42,7 +41,6 @@ beforeEach(async () => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const tell = (figures: Partial<typeof FIGURES> = {}) =>
   server.answer(Protocol.S_2_C_LOAD_COLLECTION_INFO, { ...FIGURES, ...figures });

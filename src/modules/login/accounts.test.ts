@@ -29,7 +29,6 @@ beforeEach(() => {
   }
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   UIManager.instance.hideLoadingRing();
   vi.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -12,12 +12,6 @@ import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
 
 const { server, toasts } = await openTestStage();
 assets.folder = new DiskFolder();
-
-beforeEach(() => {
-  server.requests.length = 0;
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 

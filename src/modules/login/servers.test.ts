@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -35,7 +35,6 @@ beforeEach(() => {
   server.clearServers();
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** Lets the edition's web service answer with the list of servers. */
 function playOn(edition: ChannelEnum) {

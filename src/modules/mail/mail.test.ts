@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -23,12 +23,6 @@ const FIRST = 2 ** 52;
 const GOODS = '1,0,500;24,5,3';
 
 const { role, server, toasts } = await openTestStage();
-
-beforeEach(() => {
-  server.requests.length = 0;
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const sent = (id: number) =>
   server.requests.filter(([one]) => one === id).map(([, values]) => values);

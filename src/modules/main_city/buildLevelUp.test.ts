@@ -1,6 +1,6 @@
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
@@ -27,7 +27,6 @@ beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function openPanel(level: number, changes = {}): Promise<Node> {
   const row = { ...StaticData.instance.castleMap.getBuildById(SHOP)!, ...changes };

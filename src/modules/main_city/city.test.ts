@@ -24,7 +24,6 @@ beforeAll(() => {
 });
 
 beforeEach(async () => {
-  UIManager.instance.hideAll();
   map = (await openView(ViewModule.MAIN_CITY_VIEW)).node.find('map')!;
   await settle();
 });

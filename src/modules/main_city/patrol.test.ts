@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { clock, Label, type Node } from '@/engine';
@@ -10,11 +10,8 @@ import { NoticeUtil } from '@/utils/NoticeUtil';
 const { role, server, toasts } = await openTestStage();
 let panel: Node;
 
-beforeAll(async () => {
+beforeEach(async () => {
   panel = (await openView(ViewModule.PATROL_VIEW)).node.find('container')!;
-});
-
-beforeEach(() => {
   role.patrol.chooseIndex = 1;
   server.requests.length = 0;
   toasts.length = 0;

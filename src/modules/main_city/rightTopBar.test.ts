@@ -6,7 +6,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
@@ -21,8 +20,6 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  UIManager.instance.hideAll();
-  toasts.length = 0;
   due.mockClear();
 });
 

@@ -1,10 +1,9 @@
 import { drag, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, Slider } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Formula } from '@/utils/Formula';
@@ -33,7 +32,6 @@ beforeEach(async () => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (food: number, money: number) => Object.assign(role, { food, money });
 const tellMarket = (info: Partial<Answers['S_2_C_LOAD_MARKET_INFO']>) =>

@@ -1,7 +1,7 @@
 import { findDeep } from '@test/buttons';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -15,12 +15,6 @@ import { pack } from '../../../practice/link/codec';
 /** Office numbers: the king may not add funds for nothing; office 7 may neither add nor give. */
 const [NONE, KING, CHANCELLOR, WORKS] = [0, 1, 2, 7];
 const { role, server, toasts } = await openTestStage();
-
-beforeEach(() => {
-  server.requests.length = 0;
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const sent = <Message extends object>(id: RequestId<Message>) =>
   server.requests.filter(([request]) => request === id).map(([, values]) => values);

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -13,12 +13,6 @@ import { getText } from '@/utils/getText';
 import { NewTaskTips } from './NewTaskTips';
 
 const { role, server, toasts } = await openTestStage();
-
-beforeEach(() => {
-  server.requests.length = 0;
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const textsOf = (node: Node, name: string): string[] =>
   node

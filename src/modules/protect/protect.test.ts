@@ -1,10 +1,9 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '@/core/common/Toast';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { additionOfNobility, additionOfOffice } from '@/rules/nobility';
@@ -19,12 +18,10 @@ beforeAll(() => {
   role.countryId = COUNTRY_TYPE.SHU;
 });
 beforeEach(() => {
-  toasts.length = 0;
   centred.length = 0;
   role.money = 0;
   role.protect.seenLevel = null;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const LAST_OFFICE = 9000;
 const text = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;

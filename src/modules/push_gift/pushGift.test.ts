@@ -1,7 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -17,7 +17,6 @@ const { PUSH_GIFT } = ACTIVITY_TYPE;
 const { role, server } = await openTestStage();
 
 beforeEach(() => vi.setSystemTime(START * 1000));
-afterEach(() => UIManager.instance.hideAll());
 
 const terms = { price: 30, discount: 400, buyCount: 2, rewards: [[Kind.GOLD, 0, 300]] };
 

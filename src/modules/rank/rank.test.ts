@@ -1,11 +1,10 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress, RankInfo } from '@/network/protocol/ProtocolRank';
@@ -16,11 +15,6 @@ import { RankPowerList } from './RankPowerList';
 const { ATTACK, LEVEL, POWER, LEGION, CONTRIBUTION } = RankTypeEnum;
 
 const { role, server } = await openTestStage();
-
-beforeEach(() => {
-  server.requests.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 const sent = (id: number) =>
   server.requests.filter(([one]) => one === id).map(([, values]) => values);

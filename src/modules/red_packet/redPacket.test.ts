@@ -1,7 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -13,8 +13,6 @@ const START = Date.UTC(2027, 0, 1) / 1000;
 
 const { server, toasts } = await openTestStage();
 let view: Node;
-
-afterEach(() => UIManager.instance.hideAll());
 
 /**
  * Opens the window some seconds after the start of the first packet; the second follows 600 s after

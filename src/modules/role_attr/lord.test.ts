@@ -1,6 +1,6 @@
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -19,10 +19,6 @@ const TAB = {
 };
 
 const { role, server, toasts } = await openTestStage();
-
-afterEach(() => {
-  UIManager.instance.hideAll();
-});
 
 /** Opens the page of a kind of skills, with points to spend and points that its skills hold. */
 async function openSkills(type: typeof ATTACK | typeof COMMON, left: number, held: object = {}) {

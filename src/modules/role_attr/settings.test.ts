@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -13,8 +13,8 @@ import { MessageBox } from '@/utils/MessageBox';
 const { role } = await openTestStage();
 let window: Node;
 
-beforeAll(async () => {
-  Object.defineProperty(role, 'level', { value: 10 });
+Object.defineProperty(role, 'level', { value: 10 });
+beforeEach(async () => {
   window = (await openView(ViewModule.SETTING_VIEW)).node;
 });
 

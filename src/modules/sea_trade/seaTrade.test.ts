@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -32,7 +32,6 @@ beforeEach(() => {
   choose(null);
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function choose(cargo: number[] | null): void {
   role.assistant.getSettingInfoById(ASSISTANT_TYPE.SEATRADE)!.s1 = cargo;

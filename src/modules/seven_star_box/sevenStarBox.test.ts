@@ -36,7 +36,6 @@ const { role, server, toasts } = await openTestStage();
 let panel: Node;
 
 beforeEach(() => {
-  UIManager.instance.hideAll();
   vi.spyOn(role, 'level', 'get').mockReturnValue(50);
   role.resetVars();
   role.gold = 500;

@@ -44,8 +44,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   role.tipSetting.setResult(ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS, false);
-  UIManager.instance.hideAll();
-  server.requests.length = 0;
 });
 
 const requests = () =>

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
@@ -26,7 +26,6 @@ beforeEach(async () => {
   load();
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function load({ times = 3, level = 50, selCrit = 0, selGold = 0, item = [10, 2] } = {}): void {
   const info = { times, price: 50, exp: 1, level, selCrit, selGold, item };

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -26,7 +26,6 @@ beforeEach(() => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 type Horse = [ident: number, exp: number, isTrain?: number];
 const tell = (horses: Horse[], info = {}) =>

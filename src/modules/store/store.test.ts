@@ -1,7 +1,7 @@
 import { giveItem, type Owned, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -32,7 +32,6 @@ beforeEach(() => {
   role.warehouseCellInfo = { id: 2, online_second: 0, cost: 0 };
   takeItems(server, role);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (kind: number, owned?: Owned): EquipmentData =>
   role.equipment.allEquipList.get(giveItem(server, kind, owned))!;

@@ -1,6 +1,6 @@
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Tavern } from '@/cache/tavern/Tavern';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -33,7 +33,6 @@ beforeEach(() => {
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 type Guest = [npcId: number, npcType: Type];
 const infosOf = (guests: Guest[]) => guests.map(([npcId, npcType]) => ({ npcId, npcType }));

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -18,12 +18,9 @@ const { role, server, toasts } = await openTestStage();
 vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 beforeEach(() => {
-  server.requests.length = 0;
-  toasts.length = 0;
   role.gold = 100;
   role.vipLevel = 10;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const asked = (id: number) => server.requests.filter(([request]) => request === id);
 const textAt = (root: Node, path: string) => root.find(path)?.getComponent(Label)?.text;

@@ -48,7 +48,6 @@ beforeEach(() => {
   toasts.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   role.campaign.clear();
   role.battle.skipReport = false;
   role.battle.stopWaiting();

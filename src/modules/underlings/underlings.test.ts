@@ -1,11 +1,10 @@
 import { confirm, findDeep } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '@/core/common/Toast';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { FollowerInfo, Protocol_S2C_MajestyInfo } from '@/network/protocol/ProtocolOfficer';
@@ -25,7 +24,6 @@ beforeEach(async () => {
   toasts.length = 0;
   centred.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const text = (path: string) => page.find(path)!.getComponent(Label)!.text;
 const canTap = (path: string) => page.find(path)!.getComponent(Button)!.interactable;

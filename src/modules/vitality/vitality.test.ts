@@ -1,6 +1,6 @@
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,7 +19,6 @@ beforeEach(async () => {
   page = node.find(`container/${MOUDLE_TYPE.MODULE_VITALITY}`)!;
   role.gold = 100;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function tell(info = {}): Promise<void> {
   server.answer(Protocol.S_2_C_VITALITY_INFO, { ...new Protocol_S2C_VitalityInfo(), ...info });

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
@@ -35,7 +35,6 @@ beforeEach(() => {
   lordLevel = 100;
   role.militaryOrder = 10;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function open(id: number, type: SWEEP_POP_TYPE, links: EquipmentLinkData[] = []) {
   vi.spyOn(role.equipment, 'getLinkData').mockResolvedValue(links);

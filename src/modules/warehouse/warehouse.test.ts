@@ -1,7 +1,7 @@
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -31,7 +31,6 @@ beforeEach(() => {
   role.countryId = COUNTRY_TYPE.SHU;
   server.answer(Protocol.S_2_C_CRUITEGENRALIDS, { ids: [] });
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function open(data: string): Promise<void> {
   server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data });

@@ -26,7 +26,6 @@ beforeEach(async () => {
   toasts.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   // Open requests run out.
   clock.tick(6);
 });

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -25,10 +25,7 @@ const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   role.worldAreaId = CHENGDU;
-  server.requests.length = 0;
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const rowOf = (id: number) => StaticData.instance.worldMap.getItemById(id)!;
 const sent = (id: number) =>

@@ -22,7 +22,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.mocked(role.battle.showBattle).mockClear();
-  UIManager.instance.hideAll();
 });
 
 async function goThere(left: number, state = 1): Promise<void> {

@@ -1,11 +1,11 @@
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openView, setStage, settle } from '@test/testStage';
 import { beforeAll, expect, test } from 'vitest';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 
-beforeAll(() => openTestStage());
+beforeAll(() => setStage());
 
 /** Nodes above the screens: the left place, and clouds. */
 const seen = () =>

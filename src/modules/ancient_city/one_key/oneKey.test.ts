@@ -37,7 +37,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await settle();
-  UIManager.instance.hideAll();
 });
 
 const enter = (used_times: number, extra_times = 0) =>

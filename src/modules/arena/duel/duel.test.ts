@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { View } from '@/core/common/View';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
@@ -31,10 +31,6 @@ const LANDS = 0.45;
 const BLOW = 1;
 
 const stage = await openTestStage();
-beforeEach(() => {
-  stage.toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 interface Duel {
   blows?: readonly number[];

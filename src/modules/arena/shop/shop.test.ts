@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonHeadItem } from '@/core/common/CommonHeadItem';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -22,7 +22,6 @@ beforeEach(() => {
   role.merit = 1000;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function openShop(type: MOUDLE_TYPE): Promise<void> {
   const window = await openView(ViewModule.COMMON_VIEW, type);

@@ -16,11 +16,9 @@ const { role, server, toasts } = await openTestStage();
 vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 beforeEach(() => {
-  toasts.length = 0;
   role.charInfo!.counterpart_loc = [1, 2, HARD_CHAPTER];
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   Object.assign(VexaConfig, { ACHIEVEMENT_SELECT_ID: 0, ACHIEVEMENT_SELECT_HARD_ID: 0 });
 });
 

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,7 +19,6 @@ beforeEach(async () => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /**
  * Sends the state of the elite chapters at level 100, whose second chapter is the last open one.

@@ -51,7 +51,6 @@ beforeEach(async () => {
   toasts.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   clock.run(0.5);
 });
 

@@ -44,7 +44,6 @@ beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   clock.run(0.5);
 });
 

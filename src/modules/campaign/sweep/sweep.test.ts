@@ -34,7 +34,6 @@ beforeEach(() => {
   toasts.length = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   clock.run(0.5);
 });
 

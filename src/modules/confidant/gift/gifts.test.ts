@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -19,11 +19,6 @@ const [PILLOW, NO_GIFT] = [19, 999];
 
 const { role, server, toasts } = await openTestStage();
 vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
-
-afterEach(() => {
-  UIManager.instance.hideAll();
-  toasts.length = 0;
-});
 
 function meet(npcId: number, level: number): ConfidantData {
   const state = { npcId, level, exp: 0, happyLevel: 0, lockTime: 0 };

@@ -30,7 +30,6 @@ const tell = (placeId: number, npc: number[]) =>
 const sent = (wanted: number) => server.requests.filter(([id]) => id === wanted);
 
 beforeEach(async () => {
-  UIManager.instance.hideAll();
   role.gold = 1000;
   tell(2, [OARSMAN, SILK, ZHEN, CAI, GRAIN]);
   const { node } = await openView(ViewModule.CONFIDANT_VIEW);

@@ -20,9 +20,7 @@ const { role, server, toasts } = await openTestStage();
 vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 afterEach(() => {
-  UIManager.instance.hideAll();
   for (const { pos } of role.child.childDataArr) tellChild(pos, CHILD_SECTION.SIX);
-  toasts.length = 0;
 });
 
 function tellChild(pos: number, stage: CHILD_SECTION, birthTime = 0): void {

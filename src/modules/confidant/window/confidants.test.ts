@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
   CONFIDANT_BREAK_TYPE,
@@ -28,10 +28,6 @@ let view: Node;
 
 beforeEach(async () => {
   ({ node: view } = await openView(ViewModule.CONFIDANT_VIEW));
-});
-afterEach(() => {
-  UIManager.instance.hideAll();
-  toasts.length = 0;
 });
 
 const at = (path: string) => view.find(path)!;

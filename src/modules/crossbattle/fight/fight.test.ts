@@ -2,7 +2,7 @@ import { sampleFile } from '@test/battleReports';
 import { enterRaid, GENERALS, TEAM } from '@test/raidTeam';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -26,9 +26,7 @@ const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
   Object.assign(role, { crossBattle: new CrossBattle() });
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function openFight(team?: { leader?: number; mark?: number }): Promise<Node> {
   enterRaid(role, server, team);

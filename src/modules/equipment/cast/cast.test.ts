@@ -1,7 +1,7 @@
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -22,7 +22,6 @@ beforeEach(() => {
   Object.assign(role, { money: 2_000_000, orangeJade: 5000 });
   takeItems(server, role);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** A new item of the player; gives its own id. */
 const own = (kind: number, count = 1, seconds = -1) =>

@@ -1,7 +1,7 @@
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,10 +19,7 @@ vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(201);
 
 beforeEach(() => {
   Object.assign(role, { money: 100_000, orangeJade: 500, merit: 500 });
-  server.requests.length = 0;
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const itemOf = (id: number) => role.equipment.allEquipList.get(id)!;
 

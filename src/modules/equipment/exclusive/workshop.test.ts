@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -24,7 +24,6 @@ let page: Node;
 beforeEach(() => {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 type Held = readonly [type: number, num: number];
 

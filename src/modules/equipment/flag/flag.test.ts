@@ -1,7 +1,7 @@
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -24,7 +24,6 @@ let page: Node;
 beforeEach(() => {
   takeItems(server, role);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (kind: number, seconds = -1, level = 0) => giveItem(server, kind, { level, seconds });
 

@@ -1,7 +1,7 @@
 import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { ATTACK_TYPE } from '@/core/enum/ItemEnum';
@@ -38,7 +38,6 @@ beforeEach(async () => {
   own(PLAIN, PLAIN_SWORD);
   page = await openTab(MOUDLE_TYPE.MOUDLE_EQUIP_REBUILD);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function openTab(type: MOUDLE_TYPE): Promise<Node> {
   const window = await openView(ViewModule.COMMON_VIEW, type);

@@ -1,7 +1,7 @@
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -22,7 +22,6 @@ let page: Node;
 beforeEach(() => {
   takeItems(server, role);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (kind: number, count = 1) => giveItem(server, kind, { level: 7, count });
 

@@ -1,7 +1,7 @@
 import { giveItem, takeItems } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -24,7 +24,6 @@ beforeEach(() => {
   role.compItemId = [0, 0];
   takeItems(server, role);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (kind: number, seconds = -1) => giveItem(server, kind, { seconds });
 

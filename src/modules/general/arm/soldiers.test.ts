@@ -22,12 +22,8 @@ const ID = 509;
 const { role, server, toasts } = await openTestStage();
 let page: Node;
 
-beforeEach(() => {
-  UIManager.instance.hideAll();
-  // Nobody waits for an answer any more.
-  clock.run(6, 1);
-  toasts.length = 0;
-});
+// Nobody waits for an answer any more.
+beforeEach(() => clock.run(6, 1));
 
 /** Gives the general these two kinds of soldiers, the second in use. */
 function lead(soldier_id_1: number, soldier_id_2: number, more: Partial<GeneralInfo> = {}) {

@@ -1,7 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -35,7 +35,6 @@ beforeEach(() => {
   role.general.inheritCellGenerals.clear();
   own(MA_DAI, JIANG_WEI);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function own(...ids: number[]): void {
   const generals = ids.map((id) =>

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { GeneralUpdateEnum, RAPID_TYPE } from '@/core/enum/GeneralEnum';
@@ -33,7 +33,6 @@ beforeEach(async () => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** The chosen general, at level 50, and another one who does not drill. */
 function load(train_time: number, gold_sudden_nums = 0): void {

@@ -3,7 +3,7 @@ import dressPanel from '@assets/prefabs/modules/general/equipment/general_dress'
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { TableView } from '@/core/common/TableView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -38,7 +38,6 @@ beforeEach(() => {
   GeneralListPanel.selGeneralId = CHOSEN;
   takeItems(server, role);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function loadGenerals(): void {
   const generals = [CHOSEN, OTHER].map((id) =>

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -34,7 +34,6 @@ beforeEach(() => {
   isGateOpen = true;
   role.purpleGeneralStatus = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** Opens the way up from a quality of his. */
 async function open(quality: keyof typeof ZHANG_BAO, food: object = ENOUGH): Promise<void> {

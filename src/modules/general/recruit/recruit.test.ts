@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -37,7 +37,6 @@ beforeEach(async () => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function own(ids: readonly number[]): void {
   const generals = ids.map((id) => Object.assign(new GeneralInfo(), { id, level: 50 }));

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -22,7 +22,6 @@ beforeEach(() => {
   Object.assign(role, { gold: 5000, insigniaNum: 5000 });
   server.answer(Protocol.S_2_C_RESOURCES_INFO, { tigerAmulet: 5 });
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const ordinary = (medalId: number, pos: number, count = 0) => ({ medalId, pos, count });
 const senior = (medalId: number, level: number, pos = 0) => ({ medalId, level, pos });

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { EquipmentRewardData } from '@/cache/equipment/EquipmentRewardData';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
@@ -25,11 +25,6 @@ const [GOD_OF_WAR, SHOT, SUNSET] = [611, 613, 615];
 
 const { role, server, toasts } = await openTestStage();
 let screen: Node;
-
-beforeEach(() => {
-  toasts.length = 0;
-});
-afterEach(() => UIManager.instance.hideAll());
 
 /** Opens his looks: those that the player has collected, and the one that he wears. */
 async function open(skinList: number[], worn = 0, id: number = LVBU.purple): Promise<void> {

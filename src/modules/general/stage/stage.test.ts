@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -27,7 +27,6 @@ let page: Node;
 beforeAll(() => {
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const own = (...ids: number[]) => {
   const generals = ids.map((id) => Object.assign(new GeneralInfo(), { id, level: 50 }));

@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ChildData } from '@/cache/child/ChildData';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -29,7 +29,6 @@ beforeEach(() => {
   );
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
 });
-afterEach(() => UIManager.instance.hideAll());
 
 type Forged = readonly [general_id: number, ex_rank: number, ex_level: number];
 

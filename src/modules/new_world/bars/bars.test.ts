@@ -3,7 +3,7 @@ import { openOver } from '@test/openOver';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
@@ -35,7 +35,6 @@ beforeEach(() => {
   role.newWorld.myCityId = CHENGDU;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function openAt(place: ViewModule, state: State): Promise<Node> {
   tellState(state);

@@ -2,7 +2,7 @@ import { confirm, findDeep } from '@test/buttons';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
 import {
@@ -44,7 +44,6 @@ beforeEach(() => {
   toasts.length = 0;
   server.requests.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const now = () => Math.floor(KeepAlive.instance.serverUTCTime);
 const textOf = (page: Node, name: string) => {

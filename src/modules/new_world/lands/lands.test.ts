@@ -30,7 +30,6 @@ beforeEach(() => {
   role.newWorld.resAttackTime = 0;
 });
 afterEach(() => {
-  UIManager.instance.hideAll();
   vi.useRealTimers();
 });
 

@@ -2,7 +2,7 @@ import { confirm, findDeep } from '@test/buttons';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -11,7 +11,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_LEGION_POS as Post } from '@/core/enum/NewWorldEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, Label, type Node, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -39,7 +38,6 @@ beforeEach(() => {
   join(Post.LEADER);
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function join(post: Post, values = {}): void {
   const detail = { ...new Protocol_S2C_NewWorldLegionDetailInfo(), id: ID, level: 1, ...values };

@@ -1,7 +1,7 @@
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -24,7 +24,6 @@ beforeEach(async () => {
   server.requests.length = 0;
   window = (await openView(SPIES, CHENGDU)).node;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 /** Sends each spy in a message of its own. */
 async function tellFound(find_spy_time: number, ...spies: [index: number, is_attack: number][]) {

@@ -1,11 +1,10 @@
 import { findDeep } from '@test/buttons';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -22,7 +21,6 @@ beforeEach(() => {
   Object.assign(role, { countryId: COUNTRY_TYPE.SHU });
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const textOf = (root: Node, path: string) => findDeep(root, path)!.getComponent(Label)!.text;
 const inOrder = (count: number) => Array.from({ length: count }, (_, index) => index + 1);

@@ -2,7 +2,7 @@ import { confirm, findDeep } from '@test/buttons';
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CDManager } from '@/cache/role/CDManager';
 import { CountryWarStateEnum as State, TroopsStateEnum } from '@/core/enum/NewWorldEnum';
@@ -44,7 +44,6 @@ beforeEach(() => {
   CDManager.instance.clearCD();
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 function tellState(war_status: State): void {
   server.answer(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status });

@@ -1,10 +1,9 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
@@ -36,7 +35,6 @@ beforeEach(async () => {
   role.weaponSoul = 300;
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 async function tell(latestRecGeneralId: number, passLayerId = 30): Promise<void> {
   const info = { soul: role.weaponSoul, passLayerId, latestRecGeneralId };

@@ -1,6 +1,6 @@
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,9 +19,7 @@ const { role, server, toasts } = await openTestStage();
 beforeEach(() => {
   vi.setSystemTime(NOW * 1000);
   role.weaponSoul = 50_000;
-  toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
 
 const tell = (exp: object, astrology = 0) =>
   server.answer(Protocol.S_2_C_GENERAL_SOUL_INFO, { ...NONE, ...exp, astrology });
