@@ -1,4 +1,4 @@
-import { disc, softLight } from '../brush';
+import { disc, line, softLight } from '../brush';
 import { paintGlyph } from '../glyph';
 import { paintShape } from '../paintShape';
 import { BRUSH_FONT, CLOUD_CONTOUR, GOLD_ICON, GOLD_INGOT, GOLD_TEXT } from '../palette';
@@ -75,9 +75,7 @@ export const halo: Effect = {
       ] as const) {
         pen.setLineDash([length, round - length]);
         pen.lineDashOffset = -start * round + length / 2;
-        pen.lineWidth = width;
-        pen.strokeStyle = colour;
-        pen.stroke(edge);
+        line(pen, edge, width, colour);
       }
     }
   },

@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import { downwards, ramp } from '../ramp';
 import type { Effect } from './Effect';
 import { easeOut, glow, span } from './strokes';
@@ -22,9 +23,7 @@ export const ticked: Effect = {
       [17, '#2d0806'],
       [10, downwards(pen, GOLD, -24, 20)],
     ] as const) {
-      pen.lineWidth = width;
-      pen.strokeStyle = colour;
-      pen.stroke(TICK);
+      line(pen, TICK, width, colour);
     }
   },
 };

@@ -1,17 +1,9 @@
+import { line } from '../brush';
 import type { Fill } from '../paintShape';
 import { CINNABAR, GOLD_EDGE, LACQUER_DARKEST, VERDIGRIS, VERDIGRIS_EDGE } from '../palette';
 import { faint, outwards, type Ramp, ramp } from '../ramp';
 import { type KitDrawing, part } from './KitDrawing';
-import {
-  type Box,
-  disc,
-  fill,
-  fillWithShadow,
-  hollow,
-  hollowLayers,
-  outline,
-  SHADOW_SMALL,
-} from './layers';
+import { type Box, disc, fill, fillWithShadow, hollow, hollowLayers, SHADOW_SMALL } from './layers';
 
 export type ButtonColour = 'gold' | 'red' | 'green';
 export type ButtonHeight = 'row' | 'main' | 'start';
@@ -160,6 +152,6 @@ export const closeButton = part({ width: 44, height: 44, margin: MARGIN }, (pen,
   paintRound(pen, box, ramp('d24a33 → a02c1d 55 % → 5c140d'), 3.6);
   const cross = new Path2D('M14.6 14.6L29.4 29.4M29.4 14.6L14.6 29.4');
   pen.lineCap = 'round';
-  outline(pen, cross, 7.4, '#4a0e0a');
-  outline(pen, cross, 4.2, '#fff3cf');
+  line(pen, cross, 7.4, '#4a0e0a');
+  line(pen, cross, 4.2, '#fff3cf');
 });

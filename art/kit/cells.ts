@@ -1,4 +1,4 @@
-import { at, fading, inked, rays, rect } from '../brush';
+import { at, fading, inked, line, rays, rect } from '../brush';
 import { paintHill } from '../hill';
 import { GOLD_EDGE, QUALITY, QUALITY_GROUND } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
@@ -11,7 +11,6 @@ import {
   hollow,
   hollowLayers,
   inset,
-  outline,
   SHADOW_SMALL,
 } from './layers';
 import { paintPadlock, paintPlus } from './signs';
@@ -106,8 +105,8 @@ export const cellLocked = darkCell((pen) => paintPadlock(pen, CELL / 2, 36, 1));
 export const cellSelected = part(
   { width: CELL, height: CELL, margin: 8, slice: 12 },
   (pen, box) => {
-    outline(pen, hollow(inset(box, -4.2), CELL_RADIUS), 4.5, '#140a07');
-    outline(pen, hollow(inset(box, -4.2), CELL_RADIUS), 2.5, '#fff0b0');
+    line(pen, hollow(inset(box, -4.2), CELL_RADIUS), 4.5, '#140a07');
+    line(pen, hollow(inset(box, -4.2), CELL_RADIUS), 2.5, '#fff0b0');
   },
 );
 
@@ -141,10 +140,10 @@ function cardFront(quality: number): KitDrawing {
     pen.fillStyle = faint('#140a08', 0.88);
     pen.fill(new Path2D('M0 4H46L37 28H0Z'));
     pen.restore();
-    outline(pen, hollow(inset(box, 4.4), CARD_RADIUS), 1.2, '#160c0a');
+    line(pen, hollow(inset(box, 4.4), CARD_RADIUS), 1.2, '#160c0a');
     const rim = downwards(pen, rimOf(QUALITY[quality]!), 0, height);
-    outline(pen, hollow(inset(box, 0.75), CARD_RADIUS), 1.5, '#0d0605');
-    outline(pen, hollow(inset(box, 2.6), CARD_RADIUS), 2.6, rim);
+    line(pen, hollow(inset(box, 0.75), CARD_RADIUS), 1.5, '#0d0605');
+    line(pen, hollow(inset(box, 2.6), CARD_RADIUS), 2.6, rim);
   });
 }
 
@@ -170,9 +169,9 @@ export const cardSelected = part({ ...CARD, margin: 24 }, (pen, box) => {
   pen.clip(outside, 'evenodd');
   fillWithShadow(pen, shape, '#ffe08a', { down: 0, blur: 22, colour: faint('#ffe08a', 0.85) });
   pen.restore();
-  outline(pen, hollow(inset(box, 0.75), CARD_RADIUS), 1.5, '#0d0605');
+  line(pen, hollow(inset(box, 0.75), CARD_RADIUS), 1.5, '#0d0605');
   const gold = downwards(pen, ramp('fffbe0 → ffe79a 50 % → e2ac55'), 0, box.height);
-  outline(pen, hollow(inset(box, 2.8), CARD_RADIUS), 3.2, gold);
+  line(pen, hollow(inset(box, 2.8), CARD_RADIUS), 3.2, gold);
 });
 
 /** The round frame of a player's own portrait. */
@@ -181,5 +180,5 @@ export const avatarRing = part({ width: 100, height: 100, margin: 6 }, (pen, box
   ring.arc(50, 50, 50, 0, Math.PI * 2);
   ring.arc(50, 50, 42, 0, Math.PI * 2, true);
   fillWithShadow(pen, ring, '#0d0604', SHADOW_SMALL);
-  outline(pen, disc(50, 50, 46.2), 4.6, downwards(pen, GOLD_EDGE, box.y, box.height));
+  line(pen, disc(50, 50, 46.2), 4.6, downwards(pen, GOLD_EDGE, box.y, box.height));
 });

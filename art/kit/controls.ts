@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import { GOLD_EDGE, WELL_RIM } from '../palette';
 import { downwards, outwards, type Ramp, ramp } from '../ramp';
 import { type KitDrawing, part } from './KitDrawing';
@@ -8,7 +9,6 @@ import {
   hollow,
   hollowLayers,
   inset,
-  outline,
   pill,
   SHADOW_SMALL,
 } from './layers';
@@ -76,7 +76,7 @@ export const radioDot = part({ width: 28, height: 28 }, (pen) => {
 /** Field for input or values. */
 export const field = part({ width: 160, height: 44, slice: 12 }, (pen, box) => {
   fill(pen, hollow(box, 7), box, ramp('0a0504 → 1a100c'));
-  outline(pen, hollow(inset(box, 0.75), 7), 1.5, WELL_RIM);
+  line(pen, hollow(inset(box, 0.75), 7), 1.5, WELL_RIM);
 });
 
 function step(sign: string): KitDrawing {
@@ -88,8 +88,8 @@ function step(sign: string): KitDrawing {
       [4.5, ramp('6a4630 → 3f2619 50 % → 2a1710')],
     ]);
     const path = new Path2D(sign);
-    outline(pen, path, 6.4, '#1a0b07');
-    outline(pen, path, 3.8, downwards(pen, ramp('fff4c8 → e0a850'), 10, 30));
+    line(pen, path, 6.4, '#1a0b07');
+    line(pen, path, 3.8, downwards(pen, ramp('fff4c8 → e0a850'), 10, 30));
   });
 }
 export const stepMinus = step('M12 20H28');

@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import { paintHill } from '../hill';
 import { type Fill, paintShape, paintTile } from '../paintShape';
 import {
@@ -19,7 +20,6 @@ import {
   hollow,
   hollowLayers,
   inset,
-  outline,
   pointed,
   SHADOW_LARGE,
   SHADOW_SMALL,
@@ -62,7 +62,7 @@ function paintPanel(pen: CanvasRenderingContext2D, box: Box): void {
   pen.clip(hollow(inset(box, 6.5), PANEL_RADIUS));
   paintTile(pen, 'grain', { left: 0, top: 0, right: box.width, bottom: box.height });
   pen.restore();
-  outline(pen, hollow(inset(box, 11), PANEL_RADIUS), 1.2, HAIRLINE);
+  line(pen, hollow(inset(box, 11), PANEL_RADIUS), 1.2, HAIRLINE);
 }
 
 function panelWith(frets: readonly Corner[], width: number, height: number): KitDrawing {
@@ -83,8 +83,8 @@ function paintCap(pen: CanvasRenderingContext2D): void {
   const bar = (end: number) => new Path2D(`M3.5 ${end}V12A8.5 8.5 0 0 0 12 3.5H${end}`);
   const gold = pen.createLinearGradient(0, 0, 44, 44);
   for (const [place, colour] of ramp('ffefb4 → e9bd69 → d8a552')) gold.addColorStop(place, colour);
-  outline(pen, bar(62), 10, '#150a07');
-  outline(pen, bar(60.5), 6.8, gold);
+  line(pen, bar(62), 10, '#150a07');
+  line(pen, bar(60.5), 6.8, gold);
   fill(pen, disc(3, 3, 7.5), { x: 0, y: 0, width: 6, height: 6 }, '#150a07');
   pen.fillStyle = outwards(pen, ramp('ffefb4 → c98f45 45 % → 5a3616'), 1.5, 1, 8);
   pen.fill(disc(3, 3, 6));
@@ -109,7 +109,7 @@ export const pictureFrame = part({ width: 160, height: 160, slice: 30 }, (pen, b
   pen.fill(ring(0, 9), 'evenodd');
   pen.fillStyle = downwards(pen, GOLD_EDGE, 0, box.height);
   pen.fill(ring(1.5, 5), 'evenodd');
-  outline(pen, hollow(inset(box, 7), PANEL_RADIUS), 1.2, '#8a5f32');
+  line(pen, hollow(inset(box, 7), PANEL_RADIUS), 1.2, '#8a5f32');
 });
 
 /** Groups contents inside a panel. */
@@ -117,13 +117,13 @@ export const well = part({ width: 120, height: 120, slice: 12 }, (pen, box) => {
   pen.globalAlpha = 0.82;
   fill(pen, hollow(box, 8), box, ramp('120a08 → 1d120d'));
   pen.globalAlpha = 1;
-  outline(pen, hollow(inset(box, 0.75), 8), 1.5, WELL_RIM);
+  line(pen, hollow(inset(box, 0.75), 8), 1.5, WELL_RIM);
 });
 
 function row(ground: string, rim: string): KitDrawing {
   return part({ width: 240, height: 76, slice: 12 }, (pen, box) => {
     fill(pen, hollow(box, 7), box, ramp(ground));
-    outline(pen, hollow(inset(box, 0.75), 7), 1.5, rim);
+    line(pen, hollow(inset(box, 0.75), 7), 1.5, rim);
   });
 }
 
@@ -188,13 +188,13 @@ export const headFlag = part({ width: 214, height: 57, slice: [8, 4, 32, 4] }, (
   const cloth = new Path2D(`M0 0H${box.width}L${box.width - 24} 57H0Z`);
   fill(pen, cloth, box, ramp('98291c → 49110c'));
   const edge = new Path2D(`M${box.width - 1} 0L${box.width - 25} 57`);
-  outline(pen, edge, 2.4, downwards(pen, ramp('ffe7a6 → c98f45'), 0, 57));
+  line(pen, edge, 2.4, downwards(pen, ramp('ffe7a6 → c98f45'), 0, 57));
 });
 
 /** The amount of one resource, or a cost. */
 export const chip = part({ width: 154, height: 34, slice: 10 }, (pen, box) => {
   fill(pen, hollow(box, 7), box, faint('#120a07', 0.8));
-  outline(pen, hollow(inset(box, 0.75), 7), 1.5, downwards(pen, GOLD_EDGE, 0, box.height));
+  line(pen, hollow(inset(box, 0.75), 7), 1.5, downwards(pen, GOLD_EDGE, 0, box.height));
 });
 
 function goldPlate(width: number, height: number, radius: number, face: Fill): KitDrawing {
@@ -246,7 +246,7 @@ export const tipGlow = part({ width: 350, height: 112, slice: [20, 20, 20, 4] },
 export const paper = part({ width: 240, height: 160, margin: 6, slice: 24 }, (pen, box) => {
   fillWithShadow(pen, hollow(box, 9), '#3a2416', SHADOW_SMALL);
   hollowLayers(pen, box, 9, [[1.6, PAPER]]);
-  outline(pen, hollow(inset(box, 6), 9), 1.2, faint('#8a6034', 0.5));
+  line(pen, hollow(inset(box, 6), 9), 1.2, faint('#8a6034', 0.5));
 });
 
 /** Speech bubble whose tail points down to the left. */
@@ -256,7 +256,7 @@ export const speechBubble = part(
     const body = hollow({ ...box, height: box.height - 14 }, 9);
     const tail = new Path2D(`M24 ${box.height - 16}L20 ${box.height}L44 ${box.height - 16}Z`);
     fillWithShadow(pen, body, '#3a2416', SHADOW_SMALL);
-    outline(pen, tail, 3.2, '#3a2416');
+    line(pen, tail, 3.2, '#3a2416');
     hollowLayers(pen, { ...box, height: box.height - 14 }, 9, [[1.6, PAPER]]);
     fill(pen, tail, box, PAPER[PAPER.length - 1]![1]);
   },

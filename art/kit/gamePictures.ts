@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import type { Drawing } from '../Drawing';
 import { type Glyph, paintGlyph } from '../glyph';
 import { paintHill } from '../hill';
@@ -10,7 +11,7 @@ import { pennant } from '../scenes/shop';
 import { thingPicture } from '../things/itemPicture';
 import { cells } from './cells';
 import { well } from './frames';
-import { type Box, disc, fill, hollow, inset, outline } from './layers';
+import { type Box, disc, fill, hollow, inset } from './layers';
 import { padlock, stampFrame } from './marks';
 import { paintSign } from './signs';
 
@@ -77,13 +78,13 @@ function flag({ letter, colour }: Country): Drawing {
     ...box,
     paint(pen) {
       const cloth = new Path2D('M5 4H43V54L24 46L5 54Z');
-      outline(pen, cloth, 4, '#2a130a');
+      line(pen, cloth, 4, '#2a130a');
       fill(pen, cloth, box, [
         [0, lighter(colour, 0.2)],
         [0.5, colour],
         [1, darker(colour, 0.35)],
       ]);
-      outline(pen, new Path2D('M2 4H46'), 5, '#c98f45');
+      line(pen, new Path2D('M2 4H46'), 5, '#c98f45');
       paintWord(pen, letter, 28, { ...box, height: 52 });
     },
   };
@@ -103,8 +104,8 @@ function countryRim({ colour }: Country): Drawing {
     ...box,
     slice: [14, 14, 14, 14],
     paint(pen) {
-      outline(pen, hollow(inset(box, 1.5), 8), 3, '#150a07');
-      outline(pen, hollow(inset(box, 2.4), 8), 2.4, lighter(colour, 0.35));
+      line(pen, hollow(inset(box, 1.5), 8), 3, '#150a07');
+      line(pen, hollow(inset(box, 2.4), 8), 2.4, lighter(colour, 0.35));
     },
   };
 }
@@ -144,7 +145,7 @@ function banner(glyph: Glyph, width = 760, height = 150): Drawing {
       pen.translate(width - height * 1.2, height * 0.06);
       paintGlyph(pen, glyph, height * 0.88, GOLD_ICON);
       pen.restore();
-      outline(pen, hollow(inset(box, 1.5), 8), 3, downwards(pen, GOLD_EDGE, 0, height));
+      line(pen, hollow(inset(box, 1.5), 8), 3, downwards(pen, GOLD_EDGE, 0, height));
     },
   };
 }

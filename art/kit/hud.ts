@@ -1,8 +1,9 @@
+import { line } from '../brush';
 import { paintTile } from '../paintShape';
 import { GOLD_EDGE, LACQUER } from '../palette';
 import { downwards, faint, ramp, sideways } from '../ramp';
 import { part } from './KitDrawing';
-import { disc, fill, outline } from './layers';
+import { disc, fill } from './layers';
 import { paintSign } from './signs';
 
 /** The board of the main menu, which rises at its left end. */
@@ -17,9 +18,9 @@ export const menuBoard = part({ width: 400, height: 84, slice: [90, 10, 20, 10] 
   pen.clip(board);
   paintTile(pen, 'grain', { left: 0, top: 0, right: box.width, bottom: box.height });
   pen.restore();
-  outline(pen, new Path2D(edge(0)), 5, '#150a07');
-  outline(pen, new Path2D(edge(1)), 2.6, downwards(pen, GOLD_EDGE, 0, box.height));
-  outline(pen, new Path2D(edge(7)), 1.2, faint('#d6a257', 0.4));
+  line(pen, new Path2D(edge(0)), 5, '#150a07');
+  line(pen, new Path2D(edge(1)), 2.6, downwards(pen, GOLD_EDGE, 0, box.height));
+  line(pen, new Path2D(edge(7)), 1.2, faint('#d6a257', 0.4));
 });
 
 /** Carries the player's name beside his portrait. */
@@ -43,8 +44,8 @@ export const expArc = part({ width: 100, height: 100 }, (pen, box) => {
   const arc = new Path2D();
   arc.arc(50, 50, 40, Math.PI * 0.7, Math.PI * 1.5);
   pen.lineCap = 'round';
-  outline(pen, arc, 6, '#0d0604');
-  outline(pen, arc, 3.6, downwards(pen, ramp('d6ffe0 → 4fbf7a 50 % → 1f6a42'), 0, box.height));
+  line(pen, arc, 6, '#0d0604');
+  line(pen, arc, 3.6, downwards(pen, ramp('d6ffe0 → 4fbf7a 50 % → 1f6a42'), 0, box.height));
 });
 
 /** Darkens the edge of a picture behind texts; dark at the top. */
@@ -75,6 +76,6 @@ export const eyeShut = part({ width: 40, height: 34 }, (pen) => {
     'M4 13Q20 28 36 13M8 19L4 25M20 22.5V29M32 19L36 25M13.6 21.5L11 28M26.4 21.5L29 28',
   );
   pen.lineCap = 'round';
-  outline(pen, lid, 8, '#2a130a');
-  outline(pen, lid, 4, downwards(pen, ramp('fff4c8 → efc878 45 % → b57a34'), 8, 30));
+  line(pen, lid, 8, '#2a130a');
+  line(pen, lid, 4, downwards(pen, ramp('fff4c8 → efc878 45 % → b57a34'), 8, 30));
 });

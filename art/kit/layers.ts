@@ -100,17 +100,6 @@ export function fillWithShadow(
   pen.restore();
 }
 
-export function outline(
-  pen: CanvasRenderingContext2D,
-  path: Path2D,
-  width: number,
-  colour: string | CanvasGradient,
-): void {
-  pen.lineWidth = width;
-  pen.strokeStyle = colour;
-  pen.stroke(path);
-}
-
 /** Paints layers of hollow-cornered shapes on top of each other, each further inside. */
 export function hollowLayers(
   pen: CanvasRenderingContext2D,

@@ -1,7 +1,8 @@
+import { line } from '../brush';
 import { CINNABAR, CINNABAR_FLAT, GOLD_EDGE } from '../palette';
 import { downwards, faint, outwards, ramp } from '../ramp';
 import { type KitDrawing, part } from './KitDrawing';
-import { disc, fill, hollow, hollowLayers, inset, outline } from './layers';
+import { disc, fill, hollow, hollowLayers, inset } from './layers';
 import { INK_LINE, paintPadlock, paintSign } from './signs';
 
 function starPath(x: number, y: number, radius: number): Path2D {
@@ -28,15 +29,15 @@ export const padlock = part({ width: 30, height: 36 }, (pen) => paintPadlock(pen
 export const plusDisc = part({ width: 20, height: 20, margin: 1 }, (pen, box) => {
   fill(pen, disc(10, 10, 10.4), box, INK_LINE);
   fill(pen, disc(10, 10, 9.2), box, ramp('ffeeb6 → f1c56c 46 % → c98a36'));
-  outline(pen, new Path2D('M5 10H15M10 5V15'), 2.8, '#6b3a16');
+  line(pen, new Path2D('M5 10H15M10 5V15'), 2.8, '#6b3a16');
 });
 
 export const tick = part({ width: 28, height: 24 }, (pen, box) => {
   const path = new Path2D('M4 12L11 19L24 4');
   pen.lineJoin = 'round';
   pen.lineCap = 'round';
-  outline(pen, path, 7.4, INK_LINE);
-  outline(pen, path, 4.2, downwards(pen, ramp('fff4c8 → f3c25a'), 0, box.height));
+  line(pen, path, 7.4, INK_LINE);
+  line(pen, path, 4.2, downwards(pen, ramp('fff4c8 → f3c25a'), 0, box.height));
 });
 
 /** Arrow to the right; turn or mirror it for other directions. */
@@ -70,8 +71,8 @@ export const redBadge = dot(10);
 /** The double frame of a stamp such as "claimed". */
 export const stampFrame = part({ width: 92, height: 40, slice: 12 }, (pen, box) => {
   fill(pen, hollow(inset(box, 1), 5), box, faint('#2a0906', 0.55));
-  outline(pen, hollow(inset(box, 1.6), 5), 2.4, '#d8492f');
-  outline(pen, hollow(inset(box, 5.4), 5), 1.2, '#d8492f');
+  line(pen, hollow(inset(box, 1.6), 5), 2.4, '#d8492f');
+  line(pen, hollow(inset(box, 5.4), 5), 1.2, '#d8492f');
 });
 
 /** A small seal for one character, such as the country's. */
@@ -89,7 +90,7 @@ export const seal = part({ width: 26, height: 26, slice: 6 }, (pen, box) => {
 /** A seal with a double frame for upright lettering. */
 export const sealTall = part({ width: 50, height: 176, slice: 12 }, (pen, box) => {
   fill(pen, hollow(box, 5), box, CINNABAR_FLAT);
-  outline(pen, hollow(inset(box, 3.4), 5), 1.6, '#f8d9a8');
+  line(pen, hollow(inset(box, 3.4), 5), 1.6, '#f8d9a8');
 });
 
 /** Carries the level at the left end of a name plate. */

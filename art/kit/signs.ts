@@ -1,7 +1,8 @@
+import { line } from '../brush';
 import type { Fill } from '../paintShape';
 import { GOLD_ICON } from '../palette';
 import { downwards } from '../ramp';
-import { type Box, disc, fill, outline } from './layers';
+import { type Box, disc, fill } from './layers';
 
 export const INK_LINE = '#2a130a';
 
@@ -15,7 +16,7 @@ export function paintSign(
 ): void {
   pen.save();
   pen.lineJoin = 'round';
-  outline(pen, path, contour, INK_LINE);
+  line(pen, path, contour, INK_LINE);
   fill(pen, path, box, colour);
   pen.restore();
 }
@@ -27,7 +28,7 @@ export function paintPlus(
   reach: number,
 ): void {
   const plus = new Path2D(`M${x - reach} ${y}H${x + reach}M${x} ${y - reach}V${y + reach}`);
-  outline(pen, plus, reach * 0.3, downwards(pen, GOLD_ICON, y - reach, y + reach));
+  line(pen, plus, reach * 0.3, downwards(pen, GOLD_ICON, y - reach, y + reach));
 }
 
 export function paintPadlock(
@@ -40,8 +41,8 @@ export function paintPadlock(
   pen.translate(x, y);
   pen.scale(scale, scale);
   const shackle = new Path2D('M-7.5 -3V-9.5A7.5 7.5 0 0 1 7.5 -9.5V-3');
-  outline(pen, shackle, 7, INK_LINE);
-  outline(pen, shackle, 3.8, '#d5a660');
+  line(pen, shackle, 7, INK_LINE);
+  line(pen, shackle, 3.8, '#d5a660');
   const body = new Path2D();
   body.roundRect(-12.5, -4, 25, 19, 3);
   paintSign(pen, body, { x: -12, y: -4, width: 25, height: 19 });

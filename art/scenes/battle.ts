@@ -1,7 +1,7 @@
 import { at, disc, inked, line, type Pen, picture, rect, softLight } from '../brush';
 import { arcStroke, dryStroke } from '../effects/strokes';
 import { type Glyph, paintGlyph } from '../glyph';
-import { type Box, fill, hollow, inset, outline } from '../kit/layers';
+import { type Box, fill, hollow, inset } from '../kit/layers';
 import { GOLD_EDGE, GOLD_ICON, MATERIAL, TEXT_FONT } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp, sideways } from '../ramp';
 import { soldierOf } from '../soldier';
@@ -118,7 +118,7 @@ export const plate = (side: Side = 'left', width = '124') => {
     const [face, rim] = PLATES[side];
     fill(pen, hollow(whole, 6), whole, ramp('0d0503 → 0d0503'));
     fill(pen, hollow(inset(whole, 2), 5), whole, face);
-    outline(pen, hollow(inset(whole, 2.4), 5), 1.6, rim);
+    line(pen, hollow(inset(whole, 2.4), 5), 1.6, rim);
     rect(pen, 11, 25, whole.width - 22, 6, '#080403');
   });
 };

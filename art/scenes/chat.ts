@@ -1,6 +1,6 @@
 import { inked, line, type Pen, picture, rect, shadowed } from '../brush';
 import type { Drawing } from '../Drawing';
-import { hollow, inset, outline } from '../kit/layers';
+import { hollow, inset } from '../kit/layers';
 import { paintTile } from '../paintShape';
 import { LACQUER, LACQUER_DARKEST } from '../palette';
 import { downwards, faint, ramp, sideways } from '../ramp';
@@ -48,7 +48,7 @@ function paintBubble(pen: Pen, ground: string, rim: string): void {
   const silk = downwards(pen, ramp(ground), 0, 56);
   inked(pen, 'M11 12.4L-1 20L11 28.6Z', rim, 0);
   inked(pen, hollow(box, 6), silk, 0);
-  outline(pen, hollow(inset(box, 0.7), 6), 1.4, rim);
+  line(pen, hollow(inset(box, 0.7), 6), 1.4, rim);
   inked(pen, 'M11 14L1 20L11 27Z', silk, 0);
 }
 

@@ -1,5 +1,5 @@
-import { type Pen, picture, rect, SCREEN } from '../brush';
-import { hollow, inset, outline } from '../kit/layers';
+import { line, type Pen, picture, rect, SCREEN } from '../brush';
+import { hollow, inset } from '../kit/layers';
 import { GOLD_EDGE } from '../palette';
 import { downwards, ramp } from '../ramp';
 import { findScene } from './index';
@@ -99,8 +99,8 @@ export default (name: string) => {
       pen.restore();
       rect(pen, 0, 150, width, 140, downwards(pen, ramp('12070400 → 120704e6'), 150, 250));
       pen.restore();
-      outline(pen, hollow(inset(box, 2), 12), 4.4, '#120704');
-      outline(pen, hollow(inset(box, 2), 12), 2.6, downwards(pen, GOLD_EDGE, 0, height));
+      line(pen, hollow(inset(box, 2), 12), 4.4, '#120704');
+      line(pen, hollow(inset(box, 2), 12), 2.6, downwards(pen, GOLD_EDGE, 0, height));
     })
   );
 };

@@ -18,7 +18,7 @@ import {
 
 import { dice } from '../dice';
 import { lookOf } from '../faces';
-import { hollow, inset, outline } from '../kit/layers';
+import { hollow, inset } from '../kit/layers';
 import { paintShape, paintTile } from '../paintShape';
 import { INK } from '../palette';
 import { paintRelief } from '../people/relief';
@@ -199,7 +199,7 @@ const sheet = picture(SHEET.width, SHEET.height, (pen) => {
     [10, 2],
     [15, 0.9],
   ] as const) {
-    outline(pen, hollow(inset(box, by), 10), width, faint('#a83a28', 0.75));
+    line(pen, hollow(inset(box, by), 10), width, faint('#a83a28', 0.75));
   }
 });
 

@@ -1,5 +1,6 @@
+import { line } from '../brush';
 import type { Drawing } from '../Drawing';
-import { hollow, inset, outline } from '../kit/layers';
+import { hollow, inset } from '../kit/layers';
 import { paintLantern } from '../land/festive';
 import { paintTile } from '../paintShape';
 import { GOLD_EDGE, WELL_RIM } from '../palette';
@@ -17,7 +18,7 @@ function board(ground: Ramp, rim: string): Drawing {
     paint(pen) {
       pen.fillStyle = downwards(pen, ground, 0, HEIGHT);
       pen.fill(hollow(box, 8));
-      outline(pen, hollow(inset(box, 0.75), 8), 1.5, rim);
+      line(pen, hollow(inset(box, 0.75), 8), 1.5, rim);
     },
   };
 }
@@ -84,8 +85,8 @@ const rowReady: Drawing = {
     pen.fillStyle = outwards(pen, shine, 40, HEIGHT / 2, 120);
     pen.fillRect(0, 0, WIDTH, HEIGHT);
     pen.restore();
-    outline(pen, hollow(inset(box, 1.4), 8), 2.8, downwards(pen, GOLD_EDGE, 0, HEIGHT));
-    outline(pen, hollow(inset(box, 5.5), 8), 1.1, faint('#ffd98a', 0.6));
+    line(pen, hollow(inset(box, 1.4), 8), 2.8, downwards(pen, GOLD_EDGE, 0, HEIGHT));
+    line(pen, hollow(inset(box, 5.5), 8), 1.1, faint('#ffd98a', 0.6));
     for (const [x, y, size] of [
       [8, 5, 11],
       [566, 16, 7],
@@ -150,7 +151,7 @@ export function entry(selected: boolean, width: number, height: number): Drawing
       if (!selected) {
         pen.fillStyle = downwards(pen, ramp('3d2419 → 29170f'), 0, height);
         pen.fill(hollow(box, 7));
-        outline(pen, hollow(inset(box, 0.75), 7), 1.5, WELL_RIM);
+        line(pen, hollow(inset(box, 0.75), 7), 1.5, WELL_RIM);
         return;
       }
       const tip = height * 0.3;

@@ -1,6 +1,6 @@
-import { disc, glow, inside, type Pen, picture, rays, rect, shadowed } from '../brush';
+import { disc, glow, inside, line, type Pen, picture, rays, rect, shadowed } from '../brush';
 import { dice } from '../dice';
-import { hollow, inset, outline } from '../kit/layers';
+import { hollow, inset } from '../kit/layers';
 import { paintBlossoms } from '../land/festive';
 import { flame } from '../land/fire';
 import { weaveClouds } from '../paintShape';
@@ -75,8 +75,8 @@ const board = (silk: Silk) =>
     pen.fillStyle = downwards(pen, GOLD_EDGE, BOARD.y, FOOT);
     pen.fill(hollow(inset(BOARD, 2), 16));
     inside(pen, hollow(inset(BOARD, 7), 15), () => paintField(pen, silk));
-    outline(pen, hollow(inset(BOARD, 7), 15), 2.4, '#2a0d07');
-    outline(pen, hollow(inset(BOARD, 12), 14), 1.3, faint('#ffe2a0', 0.55));
+    line(pen, hollow(inset(BOARD, 7), 15), 2.4, '#2a0d07');
+    line(pen, hollow(inset(BOARD, 12), 14), 1.3, faint('#ffe2a0', 0.55));
   });
 
 /** Branch that grows from the upper right corner and sways round it. */

@@ -12,7 +12,7 @@ import {
   veil,
 } from '../brush';
 import { lookOf } from '../faces';
-import { hollow, inset, outline } from '../kit/layers';
+import { hollow, inset } from '../kit/layers';
 import { paintFrontRoof } from '../land/frontHall';
 import { paintColumn } from '../land/rooms';
 import { paintTile } from '../paintShape';
@@ -87,8 +87,8 @@ function paintNoticeBoard(pen: Pen): void {
     });
     pen.globalAlpha = 1;
   });
-  outline(pen, hollow(inset(SILK, 7), 12), 4, '#a8321f');
-  outline(pen, hollow(inset(SILK, 11.5), 11), 1.4, '#f9efc0');
+  line(pen, hollow(inset(SILK, 7), 12), 4, '#a8321f');
+  line(pen, hollow(inset(SILK, 11.5), 11), 1.4, '#f9efc0');
   paintFrontRoof(pen, {
     x: x + width / 2,
     ridge: y - 58,

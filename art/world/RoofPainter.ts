@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import { faint, mix } from '../ramp';
 import { type Roof, type Slope, steps } from './Roof';
 import { type Point, type Space, type Spot, shaded } from './Space';
@@ -66,7 +67,7 @@ export class RoofPainter {
     const edge = this._edge('front');
     if (this._roof.ends > 0) edge.push(...this._edge('side').reverse());
     this._pen.translate(0, 1.4);
-    this._line(this._space.line(edge), 5.5, UNDER_EAVES);
+    line(this._pen, this._space.line(edge), 5.5, UNDER_EAVES);
     this._pen.translate(0, -1.4);
   }
 
@@ -99,8 +100,8 @@ export class RoofPainter {
       gaps.addPath(space.line(roof.row(slope, along)));
       shine.addPath(space.line(roof.row(slope, along + 1.7 / length)));
     }
-    this._line(gaps, 1.1, faint(tone(tiles.dark), 0.72));
-    this._line(shine, 0.9, faint(tone(tiles.light), 0.3));
+    line(this._pen, gaps, 1.1, faint(tone(tiles.dark), 0.72));
+    line(this._pen, shine, 0.9, faint(tone(tiles.light), 0.3));
     if (snow) {
       const cover = this._acrossRows(slope, top);
       cover.addColorStop(0, faint(tone(SNOW), 0.92));
@@ -112,7 +113,7 @@ export class RoofPainter {
 
     const ends = steps(-0.985, 0.985, 16).map((along) => roof.spot(slope, along, 0.035));
     pen.setLineDash([2.2, 1.9]);
-    this._line(space.line(ends), 2.2, tone(mix(tiles.light, '#ffffff', 0.55)));
+    line(this._pen, space.line(ends), 2.2, tone(mix(tiles.light, '#ffffff', 0.55)));
     pen.setLineDash([]);
   }
 
@@ -135,7 +136,7 @@ export class RoofPainter {
     pen.fillStyle = space.turned ? '#9a4331' : '#6b2a1e';
     pen.fill(space.face(...rim(1), ...rim(-1).reverse()));
     const foot = [roof.spot('side', 1, roof.ends), roof.spot('side', -1, roof.ends)];
-    this._line(space.line(foot), 1.6, mix(tiles.light, tiles.body, 0.2));
+    line(this._pen, space.line(foot), 1.6, mix(tiles.light, tiles.body, 0.2));
     const middle = roof.ends + (1 - roof.ends) * 0.48;
     const [x, y] = space.at([roof.ridge, 0, roof.spot('side', 0, middle)[2]]);
     pen.fillStyle = '#e2b45e';
@@ -176,9 +177,9 @@ export class RoofPainter {
     const { body, light } = this._ridges;
     const { snow } = this._look;
     this._pen.lineCap = 'round';
-    this._line(path, width + 1.8, this._contour);
-    this._line(path, width, snow ? SNOW : mix(body, light, 0.62));
-    this._line(path, width * 0.34, snow ? '#ffffff' : mix(light, '#ffffff', 0.35));
+    line(this._pen, path, width + 1.8, this._contour);
+    line(this._pen, path, width, snow ? SNOW : mix(body, light, 0.62));
+    line(this._pen, path, width * 0.34, snow ? '#ffffff' : mix(light, '#ffffff', 0.35));
     this._pen.lineCap = 'butt';
   }
 
@@ -188,7 +189,7 @@ export class RoofPainter {
     pen.save();
     pen.translate(x, y);
     pen.scale(lean, 1);
-    this._line(shape, 2, this._contour);
+    line(this._pen, shape, 2, this._contour);
     pen.fillStyle = mix(this._ridges.body, this._ridges.light, 0.5);
     pen.fill(shape);
     pen.restore();
@@ -200,9 +201,9 @@ export class RoofPainter {
     const [shape, spire] = [new Path2D(FINIAL), new Path2D('M0-9V-17')];
     pen.save();
     pen.translate(x, y);
-    this._line(spire, 3.6, '#4a2c12');
-    this._line(shape, 2, '#4a2c12');
-    this._line(spire, 1.8, '#e0ae55');
+    line(this._pen, spire, 3.6, '#4a2c12');
+    line(this._pen, shape, 2, '#4a2c12');
+    line(this._pen, spire, 1.8, '#e0ae55');
     pen.fillStyle = '#e0ae55';
     pen.fill(shape);
     pen.restore();
@@ -210,12 +211,6 @@ export class RoofPainter {
 
   private get _contour(): string {
     return mix(this._ridges.dark, '#22130f', 0.3);
-  }
-
-  private _line(path: Path2D, width: number, colour: string): void {
-    this._pen.lineWidth = width;
-    this._pen.strokeStyle = colour;
-    this._pen.stroke(path);
   }
 }
 

@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import { dice } from '../dice';
 import { folkFrames } from '../folk';
 import { paintShape } from '../paintShape';
@@ -19,12 +20,6 @@ function shadow(pen: CanvasRenderingContext2D, width: number, x = 4): void {
   pen.beginPath();
   pen.ellipse(x, 0, width, width * 0.36, 0, 0, Math.PI * 2);
   pen.fill();
-}
-
-function line(pen: CanvasRenderingContext2D, path: string | Path2D, width: number, colour: string) {
-  pen.lineWidth = width;
-  pen.strokeStyle = colour;
-  pen.stroke(typeof path === 'string' ? new Path2D(path) : path);
 }
 
 function inked(pen: CanvasRenderingContext2D, path: string | Path2D, colour: string, width = 1.2) {

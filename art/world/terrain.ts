@@ -1,3 +1,4 @@
+import { line } from '../brush';
 import { INK } from '../palette';
 import { darker, faint, mix } from '../ramp';
 import { box, type Piece } from './Piece';
@@ -9,12 +10,6 @@ import { SEASON_LOOKS, type Season } from './seasons';
 /** Light edges of everything built of stone. */
 const RIM = '#f4ead0';
 const EARTH = '#8f7a52';
-
-function line(pen: CanvasRenderingContext2D, path: Path2D, width: number, colour: string): void {
-  pen.lineWidth = width;
-  pen.strokeStyle = colour;
-  pen.stroke(path);
-}
 
 function fill(pen: CanvasRenderingContext2D, path: Path2D, colour: string): void {
   pen.fillStyle = colour;

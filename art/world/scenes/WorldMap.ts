@@ -1,3 +1,4 @@
+import { line } from '../../brush';
 import type { Drawing } from '../../Drawing';
 import { dice } from '../../dice';
 import type { Bounds } from '../../pathBounds';
@@ -167,9 +168,7 @@ class WorldMap {
       [26, 'rgba(120,172,168,0.4)'],
       [9, '#f1e6c6'],
     ] as const) {
-      pen.lineWidth = width;
-      pen.strokeStyle = colour;
-      pen.stroke(coast);
+      line(pen, coast, width, colour);
     }
   }
 

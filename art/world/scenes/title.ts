@@ -1,6 +1,7 @@
+import { line } from '../../brush';
 import type { Drawing } from '../../Drawing';
 import { dice } from '../../dice';
-import { disc, fill, hollow, inset, outline } from '../../kit/layers';
+import { disc, fill, hollow, inset } from '../../kit/layers';
 import { paintShape } from '../../paintShape';
 import { BRUSH_FONT } from '../../palette';
 import { downwards, outwards, ramp } from '../../ramp';
@@ -153,7 +154,7 @@ export const titleLogo: Drawing = {
     pen.shadowColor = 'transparent';
     const seal = { x: 584, y: 102, width: 50, height: 176 };
     fill(pen, hollow(seal, 6), seal, '#ac2a1e');
-    outline(pen, hollow(inset(seal, 3.6), 6), 1.8, '#f6dfb2');
+    line(pen, hollow(inset(seal, 3.6), 6), 1.8, '#f6dfb2');
     pen.fillStyle = '#fbeecb';
     pen.font = `33px ${BRUSH_FONT}`;
     for (const [index, letter] of [...'山河万里'].entries()) {
