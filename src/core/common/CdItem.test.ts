@@ -3,7 +3,7 @@ import { Button, clock, Label, Node, screen } from '@/engine';
 import { CdItem } from './CdItem';
 
 test('a cooling button counts down and comes back', () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   const node = new Node('btn');
   const button = node.addComponent(Button);
   const item = node.addComponent(CdItem);

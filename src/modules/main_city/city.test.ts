@@ -156,7 +156,7 @@ test('a new player is welcomed once, when he comes home from his first victory, 
     open.mockClear();
     return count;
   };
-  vi.useFakeTimers({ now: Date.now(), toFake: ['Date'] });
+  vi.useFakeTimers({ now: Date.now(), toFake: ['Date', 'performance'] });
   role.countryId = COUNTRY_TYPE.SHU;
   const hasWon = vi.spyOn(role.campaign, 'isNpcPass').mockReturnValue(false);
   expect(await welcomes(20)).toBe(0);

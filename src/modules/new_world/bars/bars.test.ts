@@ -28,7 +28,7 @@ const JIANNING = 104;
 const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   furnish(role);
   Object.assign(role, { countryId: COUNTRY_TYPE.SHU });
   role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.NEW_WORLD;

@@ -34,7 +34,7 @@ const { role, server, toasts } = await openTestStage();
 vi.spyOn(PeerList.get(), 'serverId', 'get').mockReturnValue('s101');
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   furnish(role);
   Object.assign(role, { countryId: SHU });
   role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.NEW_WORLD;

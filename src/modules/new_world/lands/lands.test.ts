@@ -22,7 +22,7 @@ const { NEUTRAL, SHU, WU } = COUNTRY_TYPE;
 const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   furnish(role);
   role.countryId = SHU;
   vi.spyOn(role, 'level', 'get').mockReturnValue(210);

@@ -37,7 +37,7 @@ let map: NewWorldView;
 let opened: unknown[][];
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   furnish(role);
   role.countryId = SHU;
   opened = [];

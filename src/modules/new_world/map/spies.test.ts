@@ -17,7 +17,7 @@ const { role, server } = await openTestStage();
 let window: Node;
 
 beforeEach(async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   furnish(role);
   Object.assign(role, { countryId: SHU });
   role.newWorld.spy.data.leftSeekNum = 2;

@@ -17,7 +17,7 @@ import { RANK_TAB } from './NewWorldRankUI';
 const { role, server, toasts } = await openTestStage();
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   Object.assign(role, { countryId: COUNTRY_TYPE.SHU });
   toasts.length = 0;
 });
