@@ -1,8 +1,15 @@
-import { Component } from '@/engine';
+import { BlockInput, Component } from '@/engine';
 
-/** Darkens the screen behind the topmost dialog only, so that several of them do not add up. */
+/**
+ * Keeps fingers and mouse from everything below a dialog, and darkens it: behind the topmost one only, so that several
+ * do not add up.
+ */
 export class TopmostDim extends Component {
   private static readonly _shown: TopmostDim[] = [];
+
+  override onLoad(): void {
+    this.node.parent?.addComponent(BlockInput);
+  }
 
   override onEnable(): void {
     TopmostDim._shown.push(this);

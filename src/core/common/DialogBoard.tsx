@@ -1,5 +1,5 @@
 import { CommonDialogView } from '@/core/common/CommonDialogView';
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { Dim, GoldButton, GreenButton, Note } from '@/theme';
 import { FirstFrame } from './FirstFrame';
 
@@ -8,7 +8,6 @@ export function DialogBoard({ name }: { name: string }) {
   return (
     <node name={name} size="full">
       <CommonDialogView />
-      <BlockInput />
       <Dim name="gray_bg" />
       <FirstFrame
         size={[560, 280]}

@@ -1,4 +1,4 @@
-import { BlockInput, type PrefabContent, type PrefabHandler } from '@/engine';
+import type { PrefabContent, PrefabHandler } from '@/engine';
 import { DialogFrame, Dim, GreenButton, Heading, ON_PAPER, Paper, ScrollArea, Text } from '@/theme';
 import { HelpTextView } from './HelpTextView';
 
@@ -63,7 +63,6 @@ export function HelpFrame({ name, ...board }: HelpFrameProps) {
   return (
     <node name={name} size="full">
       <HelpTextView />
-      <BlockInput />
       <Dim />
       <HelpBoard titleName="lb_title" list="svg_content" {...board} />
     </node>

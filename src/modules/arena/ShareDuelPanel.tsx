@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { DialogFrame, Dim, RedButton } from '@/theme';
 
 const CHANNELS = [
@@ -11,7 +10,6 @@ const CHANNELS = [
 /** Asks where a duel is to be shown; `onShare` of the screen gets the name of the button. */
 export const ShareDuelPanel = ({ title }: { title: string }) => (
   <node name="nodeShare" size="full">
-    <BlockInput />
     <Dim />
     <DialogFrame size={[620, 220]} title={title} close="closeShare" onClose="onShareClose" />
     {CHANNELS.map(([name, text], index) => (

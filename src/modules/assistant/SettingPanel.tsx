@@ -1,4 +1,4 @@
-import { BlockInput, Mask, Picture, type PrefabContent, ToggleGroup } from '@/engine';
+import { Mask, Picture, type PrefabContent, ToggleGroup } from '@/engine';
 import {
   CheckBox,
   DialogFrame,
@@ -33,7 +33,6 @@ export function SettingPanel({ lines, question, children }: PanelProps) {
   const figure = Math.max(496, height - 36);
   return (
     <>
-      <BlockInput />
       <Dim />
       <DialogFrame
         name="panel"

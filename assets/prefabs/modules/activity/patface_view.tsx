@@ -1,11 +1,10 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { PatfaceView } from '@/modules/activity/PatfaceView';
 import { Appear, CheckBox, CloseButton, Dim, Part, Text } from '@/theme';
 
 export default (
   <node name="patface_view" size="full">
     <PatfaceView _btnClose="board/btnClose" _toggleNotShow="toggle" _sprPic="board/picture" />
-    <BlockInput />
     <Dim />
     <node name="board" size={[960, 540]} y={24}>
       <Appear />

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Button } from '@/engine';
+import { Button } from '@/engine';
 import { AncientCityBoxView } from '@/modules/ancient_city/AncientCityBoxView';
 import { Dim, Glory, Stroke } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -7,7 +7,6 @@ import { Pic } from '@/theme/Pic';
 export default (
   <node name="ancient_city_box" size="full">
     <AncientCityBoxView />
-    <BlockInput />
     <Dim />
     <Glory {...onScreen(640, 290)} />
     <node name="box" size={[268, 232]} {...onScreen(640, 300)}>

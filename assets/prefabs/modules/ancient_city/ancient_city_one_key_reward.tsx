@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { AncientCityOneKeyRewardView } from '@/modules/ancient_city/one_key/AncientCityOneKeyRewardView';
 import { DefeatChoice } from '@/modules/ancient_city/one_key/DefeatChoice';
@@ -11,7 +10,6 @@ import cell from './rewarditem';
 export default (
   <node name="ancient_city_one_key_reward" size="full">
     <AncientCityOneKeyRewardView _commonFirstUI={frame} _logPfb={line} _rewardPfb={cell} />
-    <BlockInput />
     <Dim />
     <node name="bg" />
     <Text name="city_name" size={24} color={INK.heading} align="left" x={-510} y={266} />

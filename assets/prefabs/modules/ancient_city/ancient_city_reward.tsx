@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Button, Layout } from '@/engine';
+import { Button, Layout } from '@/engine';
 import { AncientCityReward } from '@/modules/ancient_city/reward/AncientCityReward';
 import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
 import { Dim, Glory, Heading, Panel, Stroke, TapToGoOn } from '@/theme';
@@ -9,7 +9,6 @@ import cell from './rewarditem';
 export default (
   <node name="ancient_city_reward" size="full">
     <AncientCityReward />
-    <BlockInput />
     <Dim>
       <Button click="onClose" pressScale={1} />
     </Dim>

@@ -1,4 +1,4 @@
-import { BlockInput, Mask } from '@/engine';
+import { Mask } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { MeetSecretRoom } from '@/modules/ancient_city/MeetSecretRoom';
 import { Dim, GoldButton, GreenButton, Part, Pulse, Rich } from '@/theme';
@@ -13,7 +13,6 @@ const DOOR = { x: 54, y: -8 };
 export default (
   <node name="ancient_city_secret_room" size="full">
     <MeetSecretRoom _commonFirstUI={frame} />
-    <BlockInput />
     <Dim />
     <node name="bg" />
     <node name="mid_parent">

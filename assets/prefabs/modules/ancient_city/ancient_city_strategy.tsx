@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { StrategyView } from '@/modules/ancient_city/reward/StrategyView';
 import { Dim, GreenButton, ListRow, Quiet, Radio, RadioGroup, Text } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
@@ -10,7 +10,6 @@ const ROWS = [0, 1, 2, 3, 4];
 export default (
   <node name="ancient_city_strategy" size="full">
     <StrategyView _commonFirstUI={frame} />
-    <BlockInput />
     <Dim />
     <node name="bg" />
     <RadioGroup name="countries" y={150}>

@@ -1,4 +1,4 @@
-import { BlockInput, Sprite, ToggleGroup } from '@/engine';
+import { Sprite, ToggleGroup } from '@/engine';
 import { AncientCityOneKeyView } from '@/modules/ancient_city/one_key/AncientCityOneKeyView';
 import {
   CheckBox,
@@ -34,7 +34,6 @@ const lineAt = (line: number) => -56 - line * LINE;
 export default (
   <node name="one_key_view" size="full">
     <AncientCityOneKeyView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[940, 616]} title="#ancientCity.oneKey#" onClose="onClose">
       <node name="picture" size={[LEAF[0] - 14, LEAF[1] - 14]} x={-302}>

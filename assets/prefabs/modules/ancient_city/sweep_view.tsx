@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { StoryPlace } from '@/modules/ancient_city/one_key/StoryPlace';
 import { SweepView } from '@/modules/ancient_city/reward/SweepView';
@@ -10,7 +9,6 @@ import cell from './rewarditem';
 export default (
   <node name="sweep_view" size="full">
     <SweepView _commonFirstUI={frame} _logPfb={line} _rewardPfb={cell} />
-    <BlockInput />
     <Dim />
     <node name="bg" />
     <node name="tips_top" x={-510} y={266}>

@@ -9,7 +9,6 @@ import infoBox from '../general/weapon/weaponInfoBox';
 export default (
   <node name="AppointFinalChoosePopUI" size="full">
     <AppointFinalChoosePopView _framePrefab={frame} _infoBoxPrefab={infoBox} />
-    <BlockInput />
     <Dim />
     <node name="bg_button" size="full">
       <Button click="disposeSelf" pressScale={1} />

@@ -1,4 +1,4 @@
-import { BlockInput, Picture, Sprite, Toggle, ToggleGroup } from '@/engine';
+import { Picture, Sprite, Toggle, ToggleGroup } from '@/engine';
 import { AppointGoldChoose } from '@/modules/appoint/AppointGoldChooseView';
 import { Dim, GoldButton, GreenButton, Part, Text } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
@@ -8,7 +8,6 @@ const CARD = [158, 198] as const;
 export default (
   <node name="appoint_gold_choose_view" size="full">
     <AppointGoldChoose _framePrefab={frame} />
-    <BlockInput />
     <Dim />
     <node name="bg" />
     <node name="toggles" y={22}>

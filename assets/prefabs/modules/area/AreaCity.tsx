@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { AreaCity } from '@/modules/area/AreaCity';
 import {
   Dim,
@@ -20,7 +20,6 @@ const BUTTONS = [1, 2, 3, 4, 5];
 export default (
   <node name="AreaCity" size="full">
     <AreaCity _commonFirstUI={frame} _btns={BUTTONS.map((number) => `rightBtns/btn_${number}`)} />
-    <BlockInput />
     <Dim />
     <node name="bg" size={[940, 480]} />
     <node name="mid_parent">

@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { ChangeFlag } from '@/modules/area/ChangeFlag';
 import { DialogFrame, Dim, GoldButton, GreenButton, InputBox, Note } from '@/theme';
 
 export default (
   <node name="area_city_change_flag" size="full">
     <ChangeFlag />
-    <BlockInput />
     <Dim />
     <DialogFrame size={[560, 320]} title="#area.detailInfo#" onClose="disposeSelf">
       <Note text="#area.flag.prompt#" size={20} y={76} />

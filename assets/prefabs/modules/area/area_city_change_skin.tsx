@@ -1,4 +1,4 @@
-import { BlockInput, Picture, ToggleGroup } from '@/engine';
+import { Picture, ToggleGroup } from '@/engine';
 import { ChangeSkin } from '@/modules/area/ChangeSkin';
 import {
   DialogFrame,
@@ -18,7 +18,6 @@ import item from './city_shape_item';
 export default (
   <node name="area_city_change_skin" size="full">
     <ChangeSkin _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame size={[980, 590]} title="#city.shape.text1#" onClose="disposeSelf">
       <Well size={[552, 506]} x={-190} y={-16} />

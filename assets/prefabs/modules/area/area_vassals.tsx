@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { VassalsView } from '@/modules/area/VassalsView';
 import {
   DialogFrame,
@@ -17,7 +16,6 @@ const ROWS = [0, 1, 2, 3, 4];
 export default (
   <node name="area_vassals" size="full">
     <VassalsView _rows={ROWS.map((row) => `frame/list/view/content/row_${row}`)} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="frame" size={[620, 510]} title="#1891#" onClose="disposeSelf" fits="list">
       <ScrollArea name="list" size={[572, 422]} y={-14}>

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, RichText, Sprite } from '@/engine';
+import { Layout, RichText, Sprite } from '@/engine';
 import { ResourceItemView } from '@/modules/area/ResourceItemView';
 import {
   Dim,
@@ -19,7 +19,6 @@ const INFOS = ['#50920#', '#50921#', '#50922#', '#50923#'];
 export default (
   <node name="resouce_item_view" size="full">
     <ResourceItemView _commonFirstUI={frame} />
-    <BlockInput />
     <Dim />
     <node name="bg" size={[940, 470]} />
     <node name="land" x={-280} y={42}>

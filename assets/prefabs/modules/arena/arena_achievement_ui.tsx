@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { ArenaAchievementView } from '@/modules/arena/ArenaAchievementView';
 import { DialogFrame, Dim, ScrollArea, Text, ValueBand } from '@/theme';
 import row from './arena_achievement_row';
@@ -6,7 +6,6 @@ import row from './arena_achievement_row';
 export default (
   <node name="arena_achievement_ui" size="full">
     <ArenaAchievementView _rowPrefab={row} />
-    <BlockInput />
     <Dim />
     <node name="champion" size={[458, 600]} x={-400} y={-60}>
       <Picture sizing="custom" path="ui/scenes/figure/lvbu" />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ArenaGeneralFormationView } from '@/modules/arena/ArenaGeneralFormationView';
 import { ARMY_PLACES, ArmyPlace, ArmyPlaces } from '@/modules/arena/ArmyPlace';
 import { DialogFrame, Dim, Note, Text, Value, Well } from '@/theme';
@@ -15,7 +14,6 @@ const Fact = ({ name, text, y }: { name: string; text: string; y: number }) => (
 export default (
   <node name="arena_challenge_general_formation_ui" size="full">
     <ArenaGeneralFormationView _places={ARMY_PLACES.map((place) => `board/places/${place}`)} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

@@ -1,4 +1,4 @@
-import { BlockInput, Mask, Picture, Sprite } from '@/engine';
+import { Mask, Picture, Sprite } from '@/engine';
 import { ArenaChooseGeneralView } from '@/modules/arena/ArenaChooseGeneralView';
 import { ArenaSelectedGeneralInfoView } from '@/modules/arena/ArenaSelectedGeneralInfoView';
 import { CountUp } from '@/modules/general/com/CountUp';
@@ -31,7 +31,6 @@ const Fact = ({ name, text, x }: { name: string; text: string; x: number }) => (
 export default (
   <node name="arena_choose_general_ui" size="full">
     <ArenaChooseGeneralView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

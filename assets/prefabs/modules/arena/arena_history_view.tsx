@@ -1,5 +1,4 @@
 import { TableView } from '@/core/common/TableView';
-import { BlockInput } from '@/engine';
 import { ArenaHistoryReportView } from '@/modules/arena/ArenaHistoryReportView';
 import { DialogFrame, Dim, ListArea, Quiet } from '@/theme';
 import item from './arena_history_report_item_ui';
@@ -7,7 +6,6 @@ import item from './arena_history_report_item_ui';
 export default (
   <node name="arena_history_view" size="full">
     <ArenaHistoryReportView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ArenaRankView } from '@/modules/arena/ArenaRankView';
 import { ArrowButton, DialogFrame, Dim, Note, ScrollArea, Text } from '@/theme';
 import row from './arena_rank_item';
@@ -6,7 +5,6 @@ import row from './arena_rank_item';
 export default (
   <node name="arena_rank_ui" size="full">
     <ArenaRankView _rowPrefab={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="board" size={[830, 620]} title="#5342#" close="close" onClose="close" y={-8}>
       <ScrollArea name="rows" size={[776, 490]} spacing={6} y={17} />

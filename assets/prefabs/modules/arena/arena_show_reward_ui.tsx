@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ArenaShowRewardView } from '@/modules/arena/ArenaShowRewardView';
 import { DialogFrame, Dim, Heading, INK, Rich, ScrollArea, Text } from '@/theme';
 
@@ -8,7 +7,6 @@ const WIDTH = 740;
 export default (
   <node name="arena_show_reward_ui" size="full">
     <ArenaShowRewardView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[840, 590]} title="#athletics.help.title#" close="close">
       <ScrollArea name="body" size={[WIDTH + 28, 520]} spacing={10} y={-16}>

@@ -1,5 +1,4 @@
 import { TableView } from '@/core/common/TableView';
-import { BlockInput } from '@/engine';
 import { ArenaTopBattleReportView } from '@/modules/arena/ArenaTopBattleReportView';
 import { DialogFrame, Dim, ListArea, Quiet } from '@/theme';
 import item from './arena_top_battle_report_item_ui';
@@ -7,7 +6,6 @@ import item from './arena_top_battle_report_item_ui';
 export default (
   <node name="arena_top_battle_report_ui" size="full">
     <ArenaTopBattleReportView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

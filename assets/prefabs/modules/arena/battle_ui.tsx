@@ -10,7 +10,6 @@ const WIDTH = 600;
 export default (
   <node name="battle_ui" size="full">
     <ArenaBattleView _battlePrefab={battle} _topBattlePrefab={topBattle} />
-    <BlockInput />
     <Dim>
       <Button click="close" pressScale={1} />
     </Dim>

@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { AssistantAutoFinishUI } from '@/modules/assistant/AssistantAutoFinishUI';
 import { RECORD } from '@/modules/assistant/officePlaces';
 import { PLAIN_INK } from '@/modules/assistant/plainInk';
@@ -8,7 +8,6 @@ import entry from './assistant_finish_item';
 export default (
   <node name="assistant_finish_view" size="full">
     <AssistantAutoFinishUI _entryPrefab={entry} />
-    <BlockInput />
     <Dim />
     <node name="record" size={[RECORD.width, RECORD.height]}>
       <Appear />

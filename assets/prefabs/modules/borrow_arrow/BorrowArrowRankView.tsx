@@ -1,5 +1,5 @@
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
-import { BlockInput, ScrollView } from '@/engine';
+import { ScrollView } from '@/engine';
 import { BorrowArrowRankView } from '@/modules/borrow_arrow/BorrowArrowRankView';
 import { DialogFrame, Dim, ListArea, ListRow, Quiet, Text, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -8,7 +8,6 @@ import item from './borrow_arrow_rank_item';
 export default (
   <node name="BorrowArrowRankView" size="full">
     <BorrowArrowRankView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[760, 570]} y={-22} title="#7147#" onClose="onClose">
       <ListArea name="list" size={[690, 416]} y={22}>

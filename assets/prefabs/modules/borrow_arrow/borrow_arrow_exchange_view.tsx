@@ -1,4 +1,4 @@
-import { BlockInput, Sprite, ToggleGroup } from '@/engine';
+import { Sprite, ToggleGroup } from '@/engine';
 import { BorrowArrowExchangeView } from '@/modules/borrow_arrow/BorrowArrowExchangeView';
 import { ShopKeeper } from '@/modules/colorful_activity/ShopKeeper';
 import { DialogFrame, Dim, GoldButton, Note, Part, ScrollArea, Text, Value } from '@/theme';
@@ -11,7 +11,6 @@ const GOODS = 738;
 export default (
   <node name="borrow_arrow_exchange_view" size="full">
     <BorrowArrowExchangeView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[1110, 570]} y={-22} title="#7146#" onClose="disposeSelf">
       <ShopKeeper words="#borrow.arrow.shop.greeting#">

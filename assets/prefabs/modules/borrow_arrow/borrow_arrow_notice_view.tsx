@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { BorrowArrowNoticeView } from '@/modules/borrow_arrow/BorrowArrowNoticeView';
 import { DialogFrame, Dim, ON_PAPER, Paper, Rich, ScrollArea, Text, TopTabs, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -13,7 +12,6 @@ export default (
     <BorrowArrowNoticeView
       _rewards={ROWS.map((row) => `panel/rewards/view/content/reward_${row}`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

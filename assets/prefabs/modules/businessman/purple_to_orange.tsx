@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { PurpleToOrange } from '@/modules/businessman/PurpleToOrange';
 import {
   DialogFrame,
@@ -15,7 +14,6 @@ import { Pic } from '@/theme/Pic';
 export default (
   <node name="purple_to_orange" size="full">
     <PurpleToOrange />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="bg"

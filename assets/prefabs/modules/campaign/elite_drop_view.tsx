@@ -1,4 +1,4 @@
-import { BlockInput, Button, Layout } from '@/engine';
+import { Button, Layout } from '@/engine';
 import { EliteDropView } from '@/modules/campaign/elite/EliteDropView';
 import { DialogFrame, Dim } from '@/theme';
 import item from './elite_drop_item';
@@ -6,7 +6,6 @@ import item from './elite_drop_item';
 export default (
   <node name="elite_drop_view" size="full">
     <EliteDropView _dropItemPrefab={item} />
-    <BlockInput />
     <Dim name="black_bg">
       <Button click="disposeSelf" />
     </Dim>

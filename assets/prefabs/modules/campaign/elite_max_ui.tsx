@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EliteMaxView } from '@/modules/campaign/EliteMaxView';
 import {
   DialogFrame,
@@ -14,7 +13,6 @@ import {
 export default (
   <node name="elite_max_ui" size="full">
     <EliteMaxView />
-    <BlockInput />
     <Dim name="black_bg" />
     <DialogFrame name="bg" size={[620, 340]} close={null}>
       <Well name="bg2" size={[560, 144]} y={30} />

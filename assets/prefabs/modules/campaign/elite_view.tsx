@@ -108,7 +108,6 @@ export default (
       <CommonHead title="精英" />
     </node>
     <node name="desc_node" size="full" active={false}>
-      <BlockInput />
       <Dim />
       <DialogFrame size={[640, 330]} title="精英副本" close="close_btn" onClose="_onDescClose">
         {RULES.map((rule, index) => (

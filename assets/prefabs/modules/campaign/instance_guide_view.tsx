@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EnemyPicture } from '@/modules/campaign/prefight/EnemyPicture';
 import { InstanceGuideView } from '@/modules/campaign/prefight/InstanceGuideView';
 import { DialogFrame, Dim, Heading, Note, ScrollArea, TopTabs } from '@/theme';
@@ -13,7 +12,6 @@ export default (
       _passPrefab={pass}
       _rankItems={PLACES.map((place) => `panel/rank_${place}/guide_rank_item`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[1220, 570]} title="#1230#" onClose="disposeSelf">
       <EnemyPicture name="enemy" size={[250, 490]} x={-462} y={-14} />

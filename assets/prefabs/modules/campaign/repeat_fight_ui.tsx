@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EnemyPicture } from '@/modules/campaign/prefight/EnemyPicture';
 import { RepeatFightView } from '@/modules/campaign/prefight/RepeatFightView';
 import {
@@ -18,7 +17,6 @@ import line from './repeat_fight_item';
 export default (
   <node name="repeat_fight_ui" size="full">
     <RepeatFightView _repeatFightItemPrefab={line} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[860, 580]} title="#548#" close={null}>
       <EnemyPicture name="enemy" size={[260, 500]} x={-276} y={-8} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChallengeBattleView } from '@/modules/challenge/ChallengeBattleView';
 import { DialogFrame, Dim, Quiet, ScrollArea, Well } from '@/theme';
 import row from './challenge_battle_row';
@@ -6,7 +5,6 @@ import row from './challenge_battle_row';
 export default (
   <node name="challenge_battle_ui" size="full">
     <ChallengeBattleView _rowPrefab={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

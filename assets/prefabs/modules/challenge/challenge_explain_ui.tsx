@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import {
   ChallengeExplainView,
   PRIZE_COLUMNS,
@@ -19,7 +18,6 @@ const RULES = [
 export default (
   <node name="challenge_explain_ui" size="full">
     <ChallengeExplainView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="body"

@@ -1,4 +1,4 @@
-import { BlockInput, Button, Sprite } from '@/engine';
+import { Button, Sprite } from '@/engine';
 import { HostSpeech } from '@/modules/activity/com/HostSpeech';
 import { SuccessionPayView } from '@/modules/colorful_activity/SuccessionPayView';
 import {
@@ -94,7 +94,6 @@ export default (
         click="_goPay"
       />
       <node name="super_body" size="full" active={false}>
-        <BlockInput />
         <Dim />
         <DialogFrame
           name="frame"

@@ -1,4 +1,4 @@
-import { BlockInput, Button } from '@/engine';
+import { Button } from '@/engine';
 import { CommandSkillUpgradePopView } from '@/modules/command/army/CommandSkillUpgradePopView';
 import { SkillFrame } from '@/modules/command/SkillFrame';
 import { DialogFrame, Dim, GoldButton, INK, Note, Text, Title, Well } from '@/theme';
@@ -20,7 +20,6 @@ const Scroll = ({ index }: { index: number }) => (
 export default (
   <node name="CommandSkillUpgradePopUI" size="full">
     <CommandSkillUpgradePopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[800, 540]} title="#1410#" onClose="disposeSelf">
       <SkillFrame name="headNode" size={124} x={-290} y={148} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CommandCurSkillPopView } from '@/modules/command/CommandCurSkillPopView';
 import { SkillFrame } from '@/modules/command/SkillFrame';
 import { DialogFrame, Dim, Heading, INK, Note, Title } from '@/theme';
@@ -16,7 +15,6 @@ const Level = ({ name, text, y }: { name: string; text: string; y: number }) => 
 export default (
   <node name="command_cur_skill_view" size="full">
     <CommandCurSkillPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[560, 400]} title="技能" onClose="disposeSelf">
       <Title name="name" size={30} color={INK.gold} y={136} />

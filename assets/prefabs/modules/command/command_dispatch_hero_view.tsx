@@ -1,4 +1,4 @@
-import { BlockInput, BRUSH_FONT, Label, Mask, Toggle, ToggleGroup } from '@/engine';
+import { BRUSH_FONT, Label, Mask, Toggle, ToggleGroup } from '@/engine';
 import { ChosenHero } from '@/modules/command/dispatch/ChosenHero';
 import { CommandDispatchPopView } from '@/modules/command/dispatch/CommandDispatchPopView';
 import { DispatchBoard } from '@/modules/command/dispatch/DispatchBoard';
@@ -122,7 +122,6 @@ const Filter = ({ arm }: { arm: number }) => (
 export default (
   <node name="command_dispatch_hero_view" size="full">
     <CommandDispatchPopView _headPrefab={head} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[1180, 600]} title="#11054#" onClose="disposeSelf">
       <Board />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CommandSpeedPopView } from '@/modules/command/army/CommandSpeedPopView';
 import {
   DialogFrame,
@@ -16,7 +15,6 @@ import { Pic } from '@/theme/Pic';
 export default (
   <node name="command_level_speed_view" size="full">
     <CommandSpeedPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

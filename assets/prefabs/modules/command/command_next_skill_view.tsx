@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CommandNextSkillPopView } from '@/modules/command/army/CommandNextSkillPopView';
 import { SkillFrame } from '@/modules/command/SkillFrame';
 import { DialogFrame, Dim, Divider, INK, Note, Text, Title } from '@/theme';
@@ -8,7 +7,6 @@ const TEXT = { size: 20, width: 330, lineHeight: 30, align: 'left', x: -94 } as 
 export default (
   <node name="command_next_skill_view" size="full">
     <CommandNextSkillPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[540, 300]} title="#6006#" onClose="disposeSelf">
       <Title name="maxLb" text="#7801#" size={36} />

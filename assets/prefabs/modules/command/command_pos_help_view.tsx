@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { CommandPosHelpPopView } from '@/modules/command/army/CommandPosHelpPopView';
 import { DialogFrame, Dim, GreenButton, INK, Note, Rich, Text } from '@/theme';
 
 export default (
   <node name="command_pos_help_view" size="full">
     <CommandPosHelpPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[560, 330]} title="#11015#" onClose="disposeSelf">
       <Rich text="#11016#" size={20} width={500} lineHeight={32} align="left" x={-250} y={46} />

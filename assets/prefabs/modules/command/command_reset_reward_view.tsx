@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { CommandResetRewardPopView } from '@/modules/command/army/CommandResetRewardPopView';
 import { DialogFrame, Dim, GoldButton } from '@/theme';
 import item from './command_material_item';
@@ -6,7 +6,6 @@ import item from './command_material_item';
 export default (
   <node name="command_reset_reward_view" size="full">
     <CommandResetRewardPopView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[480, 320]} title="#command.refund#" onClose="disposeSelf">
       <node name="layout" y={34}>

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CommadSoldierDescHelpPopView } from '@/modules/command/army/CommadSoldierDescHelpPopView';
 import { DialogFrame, Dim, ON_PAPER, Paper, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -8,7 +7,6 @@ const TEXT = { ...ON_PAPER, align: 'left', width: 410, x: -84 } as const;
 export default (
   <node name="command_soldier_desc_help_view" size="full">
     <CommadSoldierDescHelpPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[780, 460]} onClose="disposeSelf">
       <Paper size={[728, 384]} y={-10} />

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, ToggleGroup } from '@/engine';
+import { Layout, ToggleGroup } from '@/engine';
 import { CommandSoliderSelectPopView } from '@/modules/command/CommandSoliderSelectPopView';
 import { RateRows } from '@/modules/general/arm/RateRows';
 import { DialogFrame, Dim, GoldButton, Note } from '@/theme';
@@ -7,7 +7,6 @@ import card from './command_soldier_card';
 export default (
   <node name="command_solider_select_view" size="full">
     <CommandSoliderSelectPopView _cardPrefab={card} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[780, 560]} title="统兵" onClose="disposeSelf">
       <node name="forces" y={106}>

@@ -1,11 +1,9 @@
 import { AdjustNumView } from '@/core/common/AdjustNumView';
-import { BlockInput } from '@/engine';
 import { DialogFrame, Dim, GoldButton, GreenButton, Stepper, Text } from '@/theme';
 
 export default (
   <node name="adjust_num_ui" size="full">
     <AdjustNumView />
-    <BlockInput />
     <Dim name="gray_bg" />
     <DialogFrame name="bg" size={[620, 320]} title="选择数量" close={null}>
       <GreenButton small name="min" text="最小" size={[78, 42]} click="onMin" x={-155} y={46} />

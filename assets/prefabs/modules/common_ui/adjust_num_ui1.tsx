@@ -1,11 +1,9 @@
 import { AdjustNumNewView } from '@/core/common/AdjustNumNewView';
-import { BlockInput } from '@/engine';
 import { DialogFrame, Dim, GoldButton, GreenButton, Rich, Stepper } from '@/theme';
 
 export default (
   <node name="adjust_num_new_ui" size="full">
     <AdjustNumNewView />
-    <BlockInput />
     <Dim name="gray_bg" />
     <DialogFrame name="bg" size={[620, 320]} title="选择数量" close={null}>
       <Stepper

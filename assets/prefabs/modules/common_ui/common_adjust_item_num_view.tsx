@@ -1,12 +1,11 @@
 import { CommonAdjustItemNumView } from '@/core/common/CommonAdjustItemNumView';
 import { FirstFrame } from '@/core/common/FirstFrame';
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { Chip, Dim, GoldButton, GreenButton, ItemFrame, Note, Rich, Stepper, Value } from '@/theme';
 
 export default (
   <node name="common_adjust_item_num_view" size="full">
     <CommonAdjustItemNumView _editNum="bg/mid_parent/num_bg/num_editbox" />
-    <BlockInput />
     <Dim name="gray_bg" />
     <FirstFrame
       size={[620, 460]}

@@ -1,5 +1,5 @@
 import { MessageBoxView } from '@/core/common/MessageBoxView';
-import { Align, BlockInput, Layout, Mask, ScrollView } from '@/engine';
+import { Align, Layout, Mask, ScrollView } from '@/engine';
 import {
   Appear,
   CheckBox,
@@ -20,7 +20,6 @@ const WIDTH = 560;
 export default (
   <node name="message_box_ui" size="full">
     <MessageBoxView />
-    <BlockInput />
     <Dim />
     <Part part="ui/kit/panel" name="spBg" size={[620, 320]}>
       <Appear />

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { BattleRecordView } from '@/modules/competition/BattleRecordView';
 import { ArrowButton, DialogFrame, Dim, Quiet, Text, TopTabs } from '@/theme';
 import item from './battle_record_item';
@@ -6,7 +6,6 @@ import item from './battle_record_item';
 export default (
   <node name="competition_battle_record_view" size="full">
     <BattleRecordView _recordPfb={item} />
-    <BlockInput />
     <Dim name="gray" />
     <DialogFrame
       name="bg"

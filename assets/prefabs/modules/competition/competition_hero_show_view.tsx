@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { HeroHead } from '@/modules/competition/HeroHead';
 import { HeroShowView } from '@/modules/competition/HeroShowView';
 import { DialogFrame, Dim, GoldButton } from '@/theme';
@@ -13,7 +13,6 @@ export default (
       _toggles={['board/first', 'board/second']}
       _layouts={ROWS.map((count) => `board/row_${count}`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

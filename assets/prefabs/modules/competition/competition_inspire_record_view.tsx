@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { InspireRecordView } from '@/modules/competition/InspireRecordView';
 import { DialogFrame, Dim, Quiet, ScrollArea } from '@/theme';
 import item from './Inspire_record_item';
@@ -6,7 +5,6 @@ import item from './Inspire_record_item';
 export default (
   <node name="competition_inspire_record_view" size="full">
     <InspireRecordView _recordPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

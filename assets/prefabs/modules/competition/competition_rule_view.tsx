@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { RuleView } from '@/modules/competition/RuleView';
 import { DialogFrame, Dim, Paper, ScrollArea } from '@/theme';
 import phases from './rule_icon2';
@@ -7,7 +6,6 @@ import coins from './rule_icon3';
 export default (
   <node name="competition_rule_view" size="full">
     <RuleView _icon1="ui/scenes/competition/rule" _icon2={phases} _icon3={coins} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { SelfBattleRecordView } from '@/modules/competition/SelfBattleRecordView';
 import { DialogFrame, Dim, INK, Quiet, ScrollArea, Text } from '@/theme';
 import item from './self_battle_record_item';
@@ -6,7 +5,6 @@ import item from './self_battle_record_item';
 export default (
   <node name="competition_self_record_view" size="full">
     <SelfBattleRecordView _recordPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

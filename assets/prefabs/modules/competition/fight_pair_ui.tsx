@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, RichText, Sprite } from '@/engine';
+import { RichText, Sprite } from '@/engine';
 import { FightPairUI } from '@/modules/competition/FightPairUI';
 import { Dim, GreenButton, INK, Plate, Title, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -14,7 +14,6 @@ const Flag = ({ name, x }: { name: string; x: number }) => (
 export default (
   <node name="fight_pair_ui" size="full">
     <FightPairUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <node name="left" {...onScreen(304, 388)} />
     <node name="right" {...onScreen(976, 388)} />

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Layout, RichText } from '@/engine';
+import { Layout, RichText } from '@/engine';
 import { ScheduleUI } from '@/modules/competition/ScheduleUI';
 import { Dim, GreenButton, INK, Panel } from '@/theme';
 import item from './schedule_item';
@@ -7,7 +7,6 @@ import item from './schedule_item';
 export default (
   <node name="schedule_ui" size="full">
     <ScheduleUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <Panel name="board" size={[880, 436]} {...onScreen(640, 398)}>
       <node name="layout" size={[824, 332]} y={32}>

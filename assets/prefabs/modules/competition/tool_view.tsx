@@ -1,5 +1,4 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput } from '@/engine';
 import { ToolView } from '@/modules/competition/ToolView';
 import { Appear, Dim, Panel, RoundButton } from '@/theme';
 
@@ -13,7 +12,6 @@ const BUTTONS = [
 export default (
   <node name="tool_view" size="full">
     <ToolView />
-    <BlockInput />
     <Dim name="gray" />
     <Panel name="bg" size={[120, 420]} {...onScreen(1214, 416)}>
       <Appear way="rise" />

@@ -22,7 +22,6 @@ import choice from './ConfidantOneKeyItem';
 export default (
   <node name="confidant_one_key_famous" size="full">
     <ConfidantOneKeyFamous />
-    <BlockInput />
     <Dim />
     <DialogFrame name="bg" size={[620, 420]} title="#3540#" onClose="cancel">
       <ItemFrame name="gift" size={128} quality={4} x={-206} y={40} />

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { Align, BlockInput, Button } from '@/engine';
+import { Align, Button } from '@/engine';
 import { CLIP } from '@/modules/confidant/famousLadies';
 import { LadyPicture } from '@/modules/confidant/info/LadyPicture';
 import { ConfidantWelcomeUI } from '@/modules/confidant/welcome/ConfidantWelcomeUI';
@@ -10,7 +10,6 @@ import { FitAround } from '@/theme/FitAround';
 export default (
   <node name="confidant_welcome_ui" size="full">
     <ConfidantWelcomeUI />
-    <BlockInput />
     <Dim>
       <Button click="disposeSelf" pressScale={1} />
     </Dim>

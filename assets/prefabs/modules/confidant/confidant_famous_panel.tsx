@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ConfidantFamousPanel } from '@/modules/confidant/gift/ConfidantFamousPanel';
 import {
   DialogFrame,
@@ -19,7 +18,6 @@ import item from './ConfidantFamousPanelItem';
 export default (
   <node name="confidant_famous_panel" size="full">
     <ConfidantFamousPanel _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="frame"

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ConfidantOneKeyFindUI } from '@/modules/confidant/search/ConfidantOneKeyFindUI';
 import {
   CheckBox,
@@ -25,7 +25,6 @@ const GROUPS = [
 export default (
   <node name="confidant_onekey_find_view" size="full">
     <ConfidantOneKeyFindUI _rowPrefab={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="frame" size={[880, 610]} y={-14} title="#3514#" close="btnClose">
       <node name="bannerNum" y={222}>

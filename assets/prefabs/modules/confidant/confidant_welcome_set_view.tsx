@@ -1,4 +1,4 @@
-import { BlockInput, Sprite, Toggle, ToggleGroup } from '@/engine';
+import { Sprite, Toggle, ToggleGroup } from '@/engine';
 import { SCROLL } from '@/modules/confidant/places';
 import { ConfidantWelcomeSetUI } from '@/modules/confidant/welcome/ConfidantWelcomeSetUI';
 import { DialogFrame, Dim, Note, Part, Text } from '@/theme';
@@ -11,7 +11,6 @@ const SIZE = [SCROLL[0] * 0.76, SCROLL[1] * 0.76] as const;
 export default (
   <node name="confidant_welcome_set_view" size="full">
     <ConfidantWelcomeSetUI />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="frame"

@@ -1,4 +1,4 @@
-import { BlockInput, Button } from '@/engine';
+import { Button } from '@/engine';
 import { CorpBattleSettingLimitView } from '@/modules/crops/battle/CorpBattleSettingLimitView';
 import {
   CellSelection,
@@ -29,7 +29,6 @@ const POSTS = [
 export default (
   <node name="corp_battle_setting_limit_ui" size="full" active={false}>
     <CorpBattleSettingLimitView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="bg" title="#corp.battle.limit.title#" size={[664, 400]} onClose="close">
       <Text text="#corp.battle.limit.level#" size={22} align="left" x={-290} y={118} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CropsAutoJoinView } from '@/modules/crops/CropsAutoJoinView';
 import { Gate } from '@/modules/crops/Gate';
 import { DialogFrame, Dim, GoldButton, InputBox, Note, StepButton, Text } from '@/theme';
@@ -8,7 +7,6 @@ const FIELD = { name: 'edit_box', kind: 'number', align: 'center', x: 85 } as co
 export default (
   <node name="crop_auto_join_ui" size="full">
     <CropsAutoJoinView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CropContributeView } from '@/modules/crops/CropContributeView';
 import {
   DialogFrame,
@@ -25,7 +24,6 @@ const Goods = ({ picture }: { picture: string }) => (
 export default (
   <node name="crops_contribute_ui" size="full">
     <CropContributeView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="board" size={[620, 400]} onClose="disposeSelf">
       <node name="coinNode">

@@ -1,4 +1,4 @@
-import { BlockInput, BRUSH_FONT, Label } from '@/engine';
+import { BRUSH_FONT, Label } from '@/engine';
 import { CropsCreateView } from '@/modules/crops/CropsCreateView';
 import {
   DialogFrame,
@@ -17,7 +17,6 @@ const SIGNS = 'ui/scenes/corps_list/';
 export default (
   <node name="crops_create_view" size="full">
     <CropsCreateView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="board" size={[760, 440]} title="#dialog.cg.found#" onClose="disposeSelf">
       <PictureFrame name="flag" picture={`${SIGNS}workshop`} size={[316, 366]} x={-200} y={-8}>

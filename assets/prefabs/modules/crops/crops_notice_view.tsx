@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { CropChangeBoardView } from '@/modules/crops/CropChangeBoardView';
 import { DialogFrame, Dim, GoldButton, GreenButton, InputBox } from '@/theme';
 
 export default (
   <node name="crops_notice_view" size="full">
     <CropChangeBoardView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[620, 360]} close="backBtn" onClose="disposeSelf">
       {[

@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { EnemyPicture } from '@/modules/campaign/prefight/EnemyPicture';
 import { GeneralDetailView } from '@/modules/crossbattle/fight/GeneralDetailView';
 import { Dim, ListRow, Note, RedButton, Text, Tooltip, Value } from '@/theme';
@@ -23,7 +23,6 @@ export default (
       _commonFirstUI={frame}
       _generalInfos={INFOS.map((_, index) => `info_${index}/value`)}
     />
-    <BlockInput />
     <Dim />
     <node name="bg" size={[900, 500]} />
     <EnemyPicture name="picture" size={[330, 420]} x={256} y={-8} />

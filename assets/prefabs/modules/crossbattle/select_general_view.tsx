@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { EnemyPicture } from '@/modules/campaign/prefight/EnemyPicture';
 import { SelectGeneralView } from '@/modules/crossbattle/fight/SelectGeneralView';
 import {
@@ -24,7 +24,6 @@ const FACTS = [
 export default (
   <node name="select_general_view" size="full">
     <SelectGeneralView _generalPrefab={head} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

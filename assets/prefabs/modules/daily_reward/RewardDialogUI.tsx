@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GiftGround } from '@/modules/daily_reward/com/GiftGround';
 import { OfflineRewardUI } from '@/modules/daily_reward/OfflineRewardUI';
 import { CloseButton, Dim, GoldButton, OfferNote, OfferTitle, ScrollArea } from '@/theme';
@@ -7,7 +6,6 @@ import item from './reward_dialog_item';
 export default (
   <node name="RewardDialogUI" size="full">
     <OfflineRewardUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <GiftGround name="spBg" place="street" host="mizhu" gifts="fortune" />
     <OfferTitle name="lbTitle" size={56} x={-412} y={168} />

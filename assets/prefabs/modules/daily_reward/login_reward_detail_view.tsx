@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { LoginRewardDetailUI } from '@/modules/daily_reward/LoginRewardDetailUI';
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import item from './reward_dialog_item';
@@ -6,7 +5,6 @@ import item from './reward_dialog_item';
 export default (
   <node name="login_reward_detail_view" size="full">
     <LoginRewardDetailUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

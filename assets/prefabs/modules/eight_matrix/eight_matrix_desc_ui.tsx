@@ -1,5 +1,4 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { EightMatrixDescUI } from '@/modules/eight_matrix/EightMatrixDescUI';
 import { Dim } from '@/theme';
 
@@ -8,7 +7,6 @@ const RULES = [7625, 7626, 7627, 7628, 7629, 7630];
 export default (
   <node name="eight_matrix_desc_ui" size="full">
     <EightMatrixDescUI />
-    <BlockInput />
     <Dim />
     <HelpBoard title="#eightMatrix.rules#" close="btnClose" onClose="disposeSelf">
       <HelpSection title="#7624#" texts={RULES.map((id) => `#${id}#`)} />

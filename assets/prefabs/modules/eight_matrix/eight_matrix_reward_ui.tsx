@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { EightMatrixRewardUI } from '@/modules/eight_matrix/EightMatrixRewardUI';
 import { DialogFrame, Dim, Heading, ScrollArea } from '@/theme';
 import item from './eight_matrix_reward_item';
@@ -16,7 +16,6 @@ const WIDTH = IN_ROW * (CELL + GAP) - GAP;
 export default (
   <node name="eight_matrix_reward_ui" size="full">
     <EightMatrixRewardUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

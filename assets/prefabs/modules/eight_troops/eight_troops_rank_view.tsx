@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EightTroopsRankView } from '@/modules/eight_troops/EightTroopsRankView';
 import { DialogFrame, Dim, Note, ScrollArea } from '@/theme';
 import row from './eight_troops_rank_item';
@@ -14,7 +13,6 @@ const COLUMNS = [
 export default (
   <node name="eight_troops_rank_view" size="full">
     <EightTroopsRankView _rankItem={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[840, 600]} title="#50100#" onClose="onClose">
       {COLUMNS.map(([text, x]) => (

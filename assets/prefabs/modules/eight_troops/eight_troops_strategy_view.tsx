@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EightTroopsStrategyView } from '@/modules/eight_troops/EightTroopsStrategyView';
 import { DialogFrame, Dim, Note, Rich, Title, ValueBand, Well } from '@/theme';
 
@@ -7,7 +6,6 @@ const TIPS = [1, 2, 3, 4];
 export default (
   <node name="eight_troops_strategy_view" size="full">
     <EightTroopsStrategyView _tips={TIPS.map((tip) => `panel/tips_parent/tips_${tip}`)} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[640, 430]} title="#50102#" onClose="onClose">
       <ValueBand width={420} y={136} />

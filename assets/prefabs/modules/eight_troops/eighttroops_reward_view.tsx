@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EightTroopsRewardView } from '@/modules/eight_troops/EightTroopsRewardView';
 import { DialogFrame, Dim, GoldButton, ScrollArea } from '@/theme';
 import row from './eight_troops_reward_list_item';
@@ -6,7 +5,6 @@ import row from './eight_troops_reward_list_item';
 export default (
   <node name="eighttroops_reward_view" size="full">
     <EightTroopsRewardView _rewardListItem={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[800, 600]} title="破阵奖励" onClose="onClose">
       <ScrollArea name="scroll" size={[744, 440]} y={26} />

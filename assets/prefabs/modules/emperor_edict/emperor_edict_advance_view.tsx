@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EmperorEdictAdvanceView } from '@/modules/emperor_edict/EmperorEdictAdvanceView';
 import { RewardCell } from '@/modules/emperor_edict/RewardCell';
 import { DialogFrame, Dim, Note, RedButton, ScrollArea, Value, Well } from '@/theme';
@@ -6,7 +5,6 @@ import { DialogFrame, Dim, Note, RedButton, ScrollArea, Value, Well } from '@/th
 export default (
   <node name="emperor_edict_advance_view" size="full">
     <EmperorEdictAdvanceView _rewardItem={<RewardCell />} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[620, 440]} title="进阶诏赏" onClose="disposeSelf">
       <Note text="每级添两份赏赐，已到的等级一并补发" size={20} y={142} />

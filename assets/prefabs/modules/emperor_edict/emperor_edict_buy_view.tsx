@@ -1,4 +1,4 @@
-import { BlockInput, withCommas } from '@/engine';
+import { withCommas } from '@/engine';
 import { EmperorEdictBuyView } from '@/modules/emperor_edict/EmperorEdictBuyView';
 import { LEVEL_PRICE, LEVELS_ON_SALE } from '@/rules/emperorEdict';
 import { Chip, DialogFrame, Dim, GoldButton, Note, Value } from '@/theme';
@@ -9,7 +9,6 @@ const COLUMN = 180;
 export default (
   <node name="emperor_edict_buy_view" size="full" active={false}>
     <EmperorEdictBuyView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[620, 300]} title="购买等级">
       <Note text="多升几级，诏书上的赏赐早些到手" size={20} y={72} />

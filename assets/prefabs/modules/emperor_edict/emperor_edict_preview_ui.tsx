@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { EmperorEdictPreviewView } from '@/modules/emperor_edict/EmperorEdictPreviewView';
 import { RewardCell } from '@/modules/emperor_edict/RewardCell';
 import { DialogFrame, Dim, Heading, RedButton, ScrollArea, Text } from '@/theme';
@@ -13,7 +13,6 @@ const ROW = 104;
 export default (
   <node name="emperor_edict_preview_ui" size="full">
     <EmperorEdictPreviewView _rewardItem={<RewardCell />} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="spr_bg"

@@ -1,4 +1,4 @@
-import { BlockInput, Button, Layout, Picture, Sprite } from '@/engine';
+import { Button, Layout, Picture, Sprite } from '@/engine';
 import { EquipmentFlagComposePopView } from '@/modules/equipment/flag/EquipmentFlagComposePopView';
 import { FlagChoice } from '@/modules/equipment/flag/FlagChoice';
 import { ArrowButton, DialogFrame, Dim, GoldButton, Note, Rich, Text, Title, Well } from '@/theme';
@@ -28,7 +28,6 @@ export default (
     <EquipmentFlagComposePopView
       _choices={CHOICES.map((place) => `container/content/item${place}`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { RefineAttrsHelpPopView } from '@/modules/equipment/refine/RefineAttrsHelpPopView';
 import { DialogFrame, Dim, Note, Text, Well } from '@/theme';
 
@@ -8,7 +8,6 @@ const WIDTH = 640;
 export default (
   <node name="RefineAttrsHelpPopUI" size="full">
     <RefineAttrsHelpPopView />
-    <BlockInput />
     <Dim />
     <Well name="itemNode" size={[148, 50]} active={false}>
       <Text name="lb" width={136} shrink />

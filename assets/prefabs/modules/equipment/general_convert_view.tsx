@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { GeneralMeritConvertPopView } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
 import { DialogFrame, Dim, GoldButton, GreenButton, Note, Text } from '@/theme';
 
 export default (
   <node name="general_convert_view" size="full">
     <GeneralMeritConvertPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[600, 320]} title="#merit.exchange#" close={null}>
       <Text name="lbCost" size={24} width={520} lineHeight={34} y={48} />

@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { GeneralExchangePopView } from '@/modules/equipment/exchange/GeneralExchangePopView';
 import { IntensifyChoice } from '@/modules/equipment/exchange/IntensifyChoice';
 import {
@@ -34,7 +34,6 @@ const Currency = ({ name, picture, x }: { name: string; picture: string; x: numb
 export default (
   <node name="general_equipment_intensify_view" size="full">
     <GeneralExchangePopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

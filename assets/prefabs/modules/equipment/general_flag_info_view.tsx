@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { FlagFacts } from '@/modules/equipment/flag/FlagFacts';
 import { GeneralFlagInfoUI } from '@/modules/equipment/flag/GeneralFlagInfoUI';
 import { DialogFrame, Dim, GoldButton } from '@/theme';
@@ -10,7 +9,6 @@ const LINES = 252;
 export default (
   <node name="general_flag_info_view" size="full">
     <GeneralFlagInfoUI />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[460, 640]} title="战旗" close={null} fits="lines">
       <node name="lines" size={[400, LINES]} y={TOP - LINES / 2} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { StampInfo } from '@/modules/equipment/com/StampInfo';
 import { GeneralStampPopView } from '@/modules/equipment/GeneralStampPopView';
 import { DialogFrame, Dim } from '@/theme';
@@ -6,7 +5,6 @@ import { DialogFrame, Dim } from '@/theme';
 export default (
   <node name="general_stamp_view" size="full">
     <GeneralStampPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

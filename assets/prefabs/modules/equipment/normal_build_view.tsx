@@ -1,4 +1,4 @@
-import { BlockInput, BRUSH_FONT, Label, Picture } from '@/engine';
+import { BRUSH_FONT, Label, Picture } from '@/engine';
 import { RATES } from '@/modules/equipment/com/rates';
 import { RateStep } from '@/modules/equipment/rebuild/RateStep';
 import { RebuildNormalBox } from '@/modules/equipment/rebuild/RebuildNormalBox';
@@ -65,7 +65,6 @@ export default (
       _confirmOlds={NAMES.map((name) => `confirm_box/panel/${name}/old`)}
       _confirmNums={NAMES.map((name) => `confirm_box/panel/${name}/${name}_num`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"
@@ -119,7 +118,6 @@ export default (
       />
     </DialogFrame>
     <node name="confirm_box" size="full" active={false}>
-      <BlockInput />
       <Dim />
       <DialogFrame name="panel" size={[560, 320]} title="#smithy.after#" close={null}>
         {NAMES.map((name, index) => (

@@ -1,5 +1,4 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { RefineTipHelpPopView } from '@/modules/equipment/refine/RefineTipHelpPopView';
 import { REFINE_LEVEL } from '@/rules/refining';
 import { Dim } from '@/theme';
@@ -13,7 +12,6 @@ const RULES = [
 export default (
   <node name="refine_tip_healp_view" size="full">
     <RefineTipHelpPopView />
-    <BlockInput />
     <Dim />
     <HelpBoard name="container" title="精炼说明" close="backBtn" onClose="disposeSelf">
       {RULES.map(([title, text]) => (

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralBeautyAutoSetPopView } from '@/modules/formation/beauty/GeneralBeautyAutoSetPopView';
 import { CarriedHead } from '@/modules/formation/CarriedHead';
 import { Dragging } from '@/modules/formation/Dragging';
@@ -15,7 +14,6 @@ export default (
   <node name="GeneralBeautyAutoSetPopUI" size="full">
     <GeneralBeautyAutoSetPopView _headPrefab={head} _itemPrefab={pair} />
     <Dragging overScale={0.9} freeScale={1.1} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

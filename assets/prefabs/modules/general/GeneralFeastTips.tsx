@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { GeneralFeastTips } from '@/modules/general/feast/GeneralFeastTips';
 import { CheckBox, DialogFrame, Dim, EmptyCell, GoldButton, GreenButton, INK, Text } from '@/theme';
 
@@ -11,7 +11,6 @@ export default (
       _icons={COSTS.map((cost) => `panel/layout/node${cost}/sp`)}
       _counts={COSTS.map((cost) => `panel/layout/node${cost}/num`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[620, 400]} title="#4144#" close={null}>
       <Text text="#80058#" size={24} y={116} />

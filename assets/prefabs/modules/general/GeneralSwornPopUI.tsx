@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralSwornPopView } from '@/modules/general/GeneralSwornPopView';
 import { CloseButton, DialogFrame, Dim, Note, Panel, RoundButton, ScrollArea, Text } from '@/theme';
 import swornItem from './general_sworn_item';
@@ -8,7 +7,6 @@ const RULES = ['#40001#', '#40002#', '#40003#', '#40004#', '#40005#', '#40006#']
 export default (
   <node name="GeneralSwornPopUI" size="full">
     <GeneralSwornPopView _swornItem={swornItem} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,13 +1,11 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Won } from '@/core/common/Won';
-import { BlockInput } from '@/engine';
 import { CollectedGeneralEffectView } from '@/modules/general/skin/CollectedGeneralEffectView';
 import { Dim, Title } from '@/theme';
 
 export default (
   <node name="collected_general_effect_ui" size="full">
     <CollectedGeneralEffectView />
-    <BlockInput />
     <Dim name="mask" />
     <Won name="bg" active={false} isHasty picture="avatar" word="title">
       <Title name="name" size={40} {...onScreen(1040, 582)} />

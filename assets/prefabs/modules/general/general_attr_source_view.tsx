@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralAttrSourceView } from '@/modules/general/GeneralAttrSourceView';
 import { DialogFrame, Dim, INK, Note, Stripe, Text } from '@/theme';
 
@@ -21,7 +20,6 @@ const STEP = 44;
 export default (
   <node name="general_attr_source_view" size="full">
     <GeneralAttrSourceView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[640, 420]} title="属性来源" onClose="disposeSelf">
       {COLUMNS.map(([, title, x]) => (

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { CollectionGeneralAdditionUI } from '@/modules/general/skin/CollectionGeneralAdditionUI';
 import { Dim, Heading, Panel, Rich, TitlePlaque } from '@/theme';
 
@@ -7,7 +6,6 @@ const WIDTH = 470;
 export default (
   <node name="general_collection_addition_view" size="full">
     <CollectionGeneralAdditionUI />
-    <BlockInput />
     <Dim name="mask" />
     <Panel name="panel" size={[540, 320]}>
       <TitlePlaque text="图鉴加成" y={158} />

@@ -1,5 +1,4 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { GeneralRapidDrillHelpPopView } from '@/modules/general/drill/GeneralRapidDrillHelpPopView';
 import { Dim, PictureFrame } from '@/theme';
 
@@ -12,7 +11,6 @@ const RULES = [
 export default (
   <node name="general_rapid_drill_help_view" size="full">
     <GeneralRapidDrillHelpPopView />
-    <BlockInput />
     <Dim />
     <HelpBoard name="container" title="训练说明" close="btnCancel">
       <PictureFrame size={[656, 154]} picture="ui/scenes/drill/help" />

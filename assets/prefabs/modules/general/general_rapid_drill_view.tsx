@@ -1,4 +1,4 @@
-import { BlockInput, Mask, Picture, Sprite } from '@/engine';
+import { Mask, Picture, Sprite } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralRapidDrillPopView } from '@/modules/general/drill/GeneralRapidDrillPopView';
 import {
@@ -40,7 +40,6 @@ const Value = ({
 export default (
   <node name="general_rapid_drill_view" size="full">
     <GeneralRapidDrillPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[760, 460]} title="快速训练" close={null}>
       <PictureFrame size={[256, 384]} picture="ui/scenes/drill/close" x={LEFT} y={-14} />

@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { GeneralSkillInfoPopView } from '@/modules/general/GeneralSkillInfoPopView';
 import {
   CloseButton,
@@ -18,7 +18,6 @@ const WIDTH = 460;
 export default (
   <node name="general_skill_info_view" size="full">
     <GeneralSkillInfoPopView />
-    <BlockInput />
     <Dim name="spMask" />
     <Panel name="container" size={[540, 400]}>
       <CloseButton name="btnClose" x={262} y={192} click="disposeSelf" />

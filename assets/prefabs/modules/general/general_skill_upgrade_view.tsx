@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { GeneralSkillUpgradePopView } from '@/modules/general/GeneralSkillUpgradePopView';
 import {
   CloseButton,
@@ -51,7 +51,6 @@ const Effect = ({ name, title, titleName = 'titleLb', text }: EffectProps) => (
 export default (
   <node name="general_skill_upgrade_view" size="full">
     <GeneralSkillUpgradePopView />
-    <BlockInput />
     <Dim />
     <Part part="ui/kit/panel" name="skillNode" size={[720, 610]}>
       <TitlePlaque text="特技升级" y={303} />

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { GeneralInsightLogic } from '@/modules/general/older/GeneralInsightLogic';
 import {
   DialogFrame,
@@ -48,7 +48,6 @@ export default (
       _preMaterialCount={count}
       _preMaterialUsedBtn={use}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

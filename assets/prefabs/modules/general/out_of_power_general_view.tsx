@@ -1,11 +1,10 @@
-import { BlockInput, Button } from '@/engine';
+import { Button } from '@/engine';
 import { NewOutOfPowerGeneral } from '@/modules/general/older/NewOutOfPowerGeneral';
 import { Dim, HeadFrame, Note, Panel, Text } from '@/theme';
 
 export default (
   <node name="out_of_power_general_view" size="full">
     <NewOutOfPowerGeneral />
-    <BlockInput />
     <Dim>
       <Button click="onBgClick" pressScale={1} />
     </Dim>

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralSkillLogic } from '@/modules/general/older/GeneralSkillLogic';
 import {
   DialogFrame,
@@ -18,7 +17,6 @@ const LEFT = -WIDTH / 2;
 export default (
   <node name="skill_view" size="full">
     <GeneralSkillLogic />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,5 +1,5 @@
 import { ToastPlace } from '@/core/common/ToastPlace';
-import { BlockInput, Button, Layout, Sprite } from '@/engine';
+import { Button, Layout, Sprite } from '@/engine';
 import { HolyBattleChooseDoublePanel } from '@/modules/holy_battle/HolyBattleChooseDoublePanel';
 import { HolyBattleEnemyInfo } from '@/modules/holy_battle/HolyBattleEnemyInfoView';
 import { RewardCell } from '@/modules/holy_battle/RewardCell';
@@ -70,7 +70,6 @@ const Multiples = () => (
 export default (
   <node name="holy_battle_enemy_info_ui" size="full">
     <HolyBattleEnemyInfo _prefabeRewardItem={<RewardCell />} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

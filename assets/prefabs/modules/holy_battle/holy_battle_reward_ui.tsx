@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { HolyBattleRewardView } from '@/modules/holy_battle/HolyBattleRewardView';
 import { DialogFrame, Dim, PictureFrame, ScrollArea, TopTabs } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -12,7 +11,6 @@ export default (
       _rowPrefab={row}
       _redPoints={TABS.map((_, index) => `panel/tabs/btn_${index}/red_point`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[1110, 566]} y={-22} title="圣战奖励" onClose="disposeSelf">
       <PictureFrame picture="ui/scenes/holy_battle/niche" size={[316, 436]} x={-372} y={6} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { HostSpeech } from '@/modules/activity/com/HostSpeech';
 import { InvestMoneyView } from '@/modules/investment/InvestMoneyView';
 import {
@@ -50,7 +49,6 @@ export default (
     </ColumnBand>
     <ScrollArea name="scroll" size={[790, 450]} x={-18} y={-135} />
     <node name="desc_pop" size="full" active={false}>
-      <BlockInput />
       <Dim />
       <DialogFrame name="frame" size={[660, 400]} title="#5155#" close={null}>
         <Paper size={[600, 200]} y={34} />

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { HitTankHistoryView } from '@/modules/jar/HitTankHistoryView';
 import { DialogFrame, Dim, Note, Text } from '@/theme';
 
@@ -7,7 +7,6 @@ const ROW = [500, 42] as const;
 export default (
   <node name="my_history_reward" size="full">
     <HitTankHistoryView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[560, 516]} title="开罐记录" onClose="disposeSelf">
       <node name="list" size={[ROW[0], 0]} anchor={[0.5, 1]} y={204}>

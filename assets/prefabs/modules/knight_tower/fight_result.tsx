@@ -1,4 +1,4 @@
-import { BlockInput, BRUSH_FONT, Label, Layout } from '@/engine';
+import { BRUSH_FONT, Label, Layout } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { KnightTowerFightResult } from '@/modules/knight_tower/KnightTowerFightResult';
 import { Pic } from '@/modules/knight_tower/TowerNodes';
@@ -14,7 +14,6 @@ export default (
       _names={ROWS.map((row) => `strikers/row_${row}/name`)}
       _numbers={ROWS.map((row) => `strikers/row_${row}/number`)}
     />
-    <BlockInput />
     <Dim />
     <Pic name="band" path="ui/scenes/result/band" size={[1640, 330]} x={140} y={-40} />
     <Pic name="stroke" size={[860, 190]} x={20} y={230} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { LaternSelectView } from '@/modules/lantern/LaternSelectView';
 import { DialogFrame, Dim, GoldButton, ScrollArea } from '@/theme';
 import item from './latern_select_item';
@@ -6,7 +5,6 @@ import item from './latern_select_item';
 export default (
   <node name="latern_select_ui" size="full">
     <LaternSelectView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

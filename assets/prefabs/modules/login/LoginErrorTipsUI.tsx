@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { LoginErrorTipsView } from '@/modules/login/LoginErrorTipsView';
 import { DialogFrame, Dim, GoldButton, Text } from '@/theme';
 
@@ -14,7 +13,6 @@ const LINES = [
 export default (
   <node name="LoginErrorTipsUI" size="full">
     <LoginErrorTipsView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="登录错误" close={null} size={[620, 420]}>
       <Text name="loginTips" text={LINES.join('\n')} align="left" lineHeight={34} x={-210} y={40} />

@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { LoginGuestTipsView } from '@/modules/login/LoginGuestTipsView';
 import { DialogFrame, Dim, GoldButton, GreenButton, RoundButton, Text } from '@/theme';
 
 export default (
   <node name="LoginGuestTipsUI" size="full">
     <LoginGuestTipsView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="#24027#" close={null} size={[620, 340]}>
       <Text name="loginTips" text="#24028#" size={22} width={500} lineHeight={36} y={44} />

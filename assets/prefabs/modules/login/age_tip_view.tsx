@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { AgeTipView } from '@/modules/login/AgeTipView';
 import { DialogFrame, Dim, Text, Well } from '@/theme';
 
@@ -13,7 +13,6 @@ const LINES = [
 export default (
   <node name="age_tip_view" size="full">
     <AgeTipView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="适龄提示" size={[720, 480]} onClose="disposeSelf">
       <Well name="labelContent" size={[672, 390]} y={-16}>

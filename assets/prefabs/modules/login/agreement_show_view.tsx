@@ -1,11 +1,10 @@
-import { BlockInput, WebFrame } from '@/engine';
+import { WebFrame } from '@/engine';
 import { ShowAgreemengView } from '@/modules/login/ShowAgreemengView';
 import { DialogFrame, Dim, GoldButton } from '@/theme';
 
 export default (
   <node name="agreement_show_view" size="full">
     <ShowAgreemengView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="#23339#" close={null} size={[1000, 640]}>
       <node name="webView" size={[952, 500]} y={26}>

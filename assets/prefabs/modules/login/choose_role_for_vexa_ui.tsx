@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ChooseRoleForVexaView } from '@/modules/login/ChooseRoleForVexaView';
 import { DialogFrame, Dim, GoldButton, Note, ScrollArea } from '@/theme';
 import roleRow from './choose_role_for_vexa_item_ui';
@@ -6,7 +6,6 @@ import roleRow from './choose_role_for_vexa_item_ui';
 export default (
   <node name="choose_role_for_vexa_ui" size="full">
     <ChooseRoleForVexaView _preRoleRow={roleRow} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="选择角色" size={[860, 640]} onClose="disposeSelf">
       <Note text="#3309#" size={20} y={256} />

@@ -1,5 +1,4 @@
 import { FirstFrame } from '@/core/common/FirstFrame';
-import { BlockInput } from '@/engine';
 import { FcmVerifyView } from '@/modules/login/FcmVerifyView';
 import { Field } from '@/modules/login/fields';
 import { Dim, GoldButton, Note } from '@/theme';
@@ -7,7 +6,6 @@ import { Dim, GoldButton, Note } from '@/theme';
 export default (
   <node name="fcm_verify_view" size="full">
     <FcmVerifyView />
-    <BlockInput />
     <Dim />
     <FirstFrame
       title="实名认证"

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { NoticeView } from '@/modules/login/NoticeView';
 import { DialogFrame, Dim, Divider, INK, Quiet, Rich, ScrollArea, Well } from '@/theme';
 import noticeTab from './notice_tab_item';
@@ -6,7 +6,6 @@ import noticeTab from './notice_tab_item';
 export default (
   <node name="notice_ui" size="full">
     <NoticeView _prefabNoticeTabItem={noticeTab} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { Agreement } from '@/modules/login/Agreement';
 import { Field, SmsCodeField } from '@/modules/login/fields';
 import { NewPasswordFields } from '@/modules/login/NewPasswordFields';
@@ -11,7 +10,6 @@ export default (
     <RegisterView />
     <PhoneFields />
     <NewPasswordFields />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="#16525#" size={[600, 470]} onClose="disposeSelf">
       <Field caption="#16511#" field="editboxAccount" kind="digits" maxLength={11} y={142} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { AccountChangePwdPanel } from '@/modules/login/AccountChangePwdPanel';
 import { AccountUpgradePanel } from '@/modules/login/AccountUpgradePanel';
 import { Field, SmsCodeField } from '@/modules/login/fields';
@@ -10,7 +9,6 @@ import { DialogFrame, Dim, GoldButton, Note, TopTabs, Well } from '@/theme';
 export default (
   <node name="role_attr_coount_ui" size="full">
     <RoleAttrAccountView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

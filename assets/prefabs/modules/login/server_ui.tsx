@@ -1,5 +1,5 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ServerCommonUseView } from '@/modules/login/ServerCommonUseView';
 import { ServerItem } from '@/modules/login/ServerItem';
 import { ServerListView } from '@/modules/login/ServerListView';
@@ -13,7 +13,6 @@ const LIST_WIDTH = 700;
 export default (
   <node name="server_ui" size="full">
     <ServersView _preServerGroup={groupTab} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

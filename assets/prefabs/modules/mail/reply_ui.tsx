@@ -1,4 +1,4 @@
-import { BlockInput, EditBox } from '@/engine';
+import { EditBox } from '@/engine';
 import { ReplyView } from '@/modules/mail/ReplyView';
 import { DialogFrame, Dim, GoldButton, GreenButton, INK, InputBox, Note, Paper } from '@/theme';
 
@@ -7,7 +7,6 @@ const FIELD = [470, 46] as const;
 export default (
   <node name="reply_ui" size="full">
     <ReplyView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="sheet" size={[720, 590]} title="#987#" titleName="name" close="btn_exit">
       <Note name="player" text="#984#" size={22} align="right" x={-214} y={206} />

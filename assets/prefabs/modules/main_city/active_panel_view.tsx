@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ActivePanelView } from '@/modules/main_city/ActivePanelView';
 import { DialogFrame, Dim, RedDot, RoundButton } from '@/theme';
 
@@ -13,7 +13,6 @@ const BUTTONS = [
 export default (
   <node name="active_panel_view" size="full">
     <ActivePanelView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[620, 240]} title="福利" close="close" onClose="disposeSelf">
       <node name="btn_list" size={[0, 72]} y={-4}>

@@ -1,7 +1,7 @@
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { onScreen } from '@/core/common/onScreen';
 import { ToastPlace } from '@/core/common/ToastPlace';
-import { BlockInput, Layout, Mask, Sprite } from '@/engine';
+import { Layout, Mask, Sprite } from '@/engine';
 import { BuildGain } from '@/modules/main_city/BuildGain';
 import { BuildLevelUpView } from '@/modules/main_city/BuildLevelUpView';
 import { BuildPlan } from '@/modules/main_city/BuildPlan';
@@ -46,7 +46,6 @@ const Line = ({ text, tick, way, click }: Record<'text' | 'tick' | 'way' | 'clic
 export default (
   <node name="build_level_up_view" size="full">
     <BuildLevelUpView _firstUIPrefab={frame} />
-    <BlockInput />
     <Dim />
     <node name="level_up">
       <node name="build_bg" size={[1116, 588]} {...onScreen(640, 386)}>

@@ -1,11 +1,10 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { BuyOrderView } from '@/modules/main_city/BuyOrderView';
 import { Chip, DialogFrame, Dim, GoldButton, Note, Value, Well } from '@/theme';
 
 export default (
   <node name="buy_order_view" size="full">
     <BuyOrderView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[480, 380]} title="购买军令" onClose="disposeSelf">
       <Well size={[420, 130]} y={66}>

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { IncomeFindView } from '@/modules/main_city/IncomeFindView';
 import { DialogFrame, Dim, Note, Quiet, ScrollArea } from '@/theme';
 import item from './income_find_item';
@@ -6,7 +5,6 @@ import item from './income_find_item';
 export default (
   <node name="income_find_view" size="full">
     <IncomeFindView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[640, 520]} title="收益找回" onClose="disposeSelf" fits="list">
       <Note text="昨日错过的收益：花费银两找回一半，花费黄金全部找回。" y={198} />

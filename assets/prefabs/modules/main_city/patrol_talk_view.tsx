@@ -1,11 +1,10 @@
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { PatrolTalkView } from '@/modules/main_city/PatrolTalkView';
 import { Appear, CloseButton, Dim, GreenButton, Panel, Part, Text, Title } from '@/theme';
 
 export default (
   <node name="patrol_talk_view" size="full">
     <PatrolTalkView />
-    <BlockInput />
     <Dim />
     <Panel name="panel" size={[760, 300]} y={-60}>
       <Appear />

@@ -1,4 +1,4 @@
-import { Animator, BlockInput, Button, ease, Picture, tween } from '@/engine';
+import { Animator, Button, ease, Picture, tween } from '@/engine';
 import { PatrolUINew } from '@/modules/main_city/PatrolUINew';
 import {
   ArrowButton,
@@ -24,7 +24,6 @@ const OFFENDERS = ['thief_walker', 'robber_warrior', 'spy_general'].map(
 export default (
   <node name="patrol_ui_new" size="full">
     <PatrolUINew _offenderPictures={OFFENDERS} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[900, 580]} title="#50000#" onClose="disposeSelf">
       <node name="offender" size={[276, 372]} x={-278} y={34}>

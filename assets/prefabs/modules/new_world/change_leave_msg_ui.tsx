@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { ChangeLeaveMsgUI } from '@/modules/new_world/city/ChangeLeaveMsgUI';
 import { DialogFrame, Dim, GoldButton, GreenButton, InputBox, Note } from '@/theme';
 
 export default (
   <node name="change_leave_msg_ui" size="full">
     <ChangeLeaveMsgUI />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Picture } from '@/engine';
+import { Layout, Picture } from '@/engine';
 import { HelpPreview } from '@/modules/new_world/bars/HelpPreview';
 import { ArrowButton, DialogFrame, Dim, Part, Text } from '@/theme';
 
@@ -10,7 +10,6 @@ export default (
       _spList={PAGES.map((page) => `ui/scenes/new_world_help/${page}`)}
       _texts={PAGES.map((page) => `newWorld.help.${page}`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[880, 590]} title="#newWorld.help#" onClose="onClose">
       <node name="sp_cur" size={[800, 400]} y={42}>

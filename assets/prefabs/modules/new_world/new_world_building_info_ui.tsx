@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { NewWorldBuildingInfoUI } from '@/modules/new_world/city/NewWorldBuildingInfoUI';
 import {
   DialogFrame,
@@ -32,7 +32,6 @@ export default (
     <NewWorldBuildingInfoUI
       _rightBtns={[1, 2, 3, 4].map((number) => `panel/rightBtns/btn_${number}/label`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

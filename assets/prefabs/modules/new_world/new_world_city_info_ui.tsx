@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Picture, type PrefabContent } from '@/engine';
+import { Layout, Picture, type PrefabContent } from '@/engine';
 import { CityOrders } from '@/modules/new_world/city/CityOrders';
 import { CityWallView } from '@/modules/new_world/city/CityWallView';
 import { NewWorldCityInfoUI } from '@/modules/new_world/city/NewWorldCityInfoUI';
@@ -104,7 +104,6 @@ const Orders = () => (
 export default (
   <node name="new_world_city_info_ui" size="full">
     <NewWorldCityInfoUI _countryFrames={FLAGS.map((flag) => `ui/arena/${flag}`)} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

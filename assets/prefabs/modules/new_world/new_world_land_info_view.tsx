@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Layout, RichText } from '@/engine';
+import { Layout, RichText } from '@/engine';
 import { NewWorldLandInfoView } from '@/modules/new_world/lands/NewWorldLandInfoView';
 import { PaddyField } from '@/modules/new_world/lands/PaddyField';
 import { Dim, GoldButton, GreenButton, Heading, INK, Note, Text, Value } from '@/theme';
@@ -19,7 +19,6 @@ export default (
       _ownerPfb={owner}
       _workers={PLACES.map((place) => `field/view/workers/${place}`)}
     />
-    <BlockInput />
     <Dim />
     <node name="bg" size={[1110, 664]} {...onScreen(640, 376)} />
     <PaddyField name="field" size={[1066, 396]} figures={PLACES} {...onScreen(640, 274)} />

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Mask } from '@/engine';
+import { Layout, Mask } from '@/engine';
 import { NewWorldNizhanPopView } from '@/modules/new_world/city/NewWorldNizhanPopView';
 import { DialogFrame, Dim, GreatLetters, Note, Part, Rich } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -10,7 +10,6 @@ const VIEW = [644, 232] as const;
 export default (
   <node name="new_world_nizhan_view" size="full">
     <NewWorldNizhanPopView _step={step} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="root"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { NewWorldOccupancyUI } from '@/modules/new_world/city/NewWorldOccupancyUI';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { DialogFrame, Dim, Quiet, ScrollArea } from '@/theme';
@@ -8,7 +7,6 @@ import item from './new_world_occupancy_item';
 export default (
   <node name="new_world_occupancy_ui" size="full">
     <NewWorldOccupancyUI _infoItemPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,4 @@
-import { BlockInput, Mask } from '@/engine';
+import { Mask } from '@/engine';
 import { Bait } from '@/modules/new_world/rank/Bait';
 import { NewClass } from '@/modules/new_world/rank/NewWorldRankRewardUI';
 import { DialogFrame, Dim, Note, Part, ScrollArea, TopTabs, Value, Wave } from '@/theme';
@@ -14,7 +14,6 @@ const ROD = { x: 109, y: 215 };
 export default (
   <node name="new_world_rank_reward" size="full">
     <NewClass _rankItem={rankItem} _scoreItem={scoreItem} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="board" size={[1190, 620]} y={-22} title="#1736#" onClose="disposeSelf">
       <node name="bait" size={[WIDTH, HEIGHT]} x={-386} y={26}>

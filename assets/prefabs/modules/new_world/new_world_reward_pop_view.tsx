@@ -1,4 +1,4 @@
-import { BlockInput, Mask } from '@/engine';
+import { Mask } from '@/engine';
 import { NewWorldRewardPopView } from '@/modules/new_world/rank/NewWorldRewardPopView';
 import { TaxCart } from '@/modules/new_world/rank/TaxCart';
 import {
@@ -28,7 +28,6 @@ const CITIES = [
 export default (
   <node name="new_world_reward_pop_view" size="full">
     <NewWorldRewardPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

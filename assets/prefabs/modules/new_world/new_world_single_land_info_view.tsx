@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, RichText } from '@/engine';
+import { RichText } from '@/engine';
 import { NewWorldSingleLandInfoView } from '@/modules/new_world/lands/NewWorldSingleLandInfoView';
 import { PaddyField } from '@/modules/new_world/lands/PaddyField';
 import { Dim, GoldButton, INK, Note, Value } from '@/theme';
@@ -15,7 +15,6 @@ const RESOURCES = [
 export default (
   <node name="new_world_single_land_info_view" size="full">
     <NewWorldSingleLandInfoView _commonFirstUI={frame} />
-    <BlockInput />
     <Dim />
     <node name="bg" size={[700, 560]} {...onScreen(640, 376)} />
     <PaddyField name="field" size={[656, 300]} figures={[2]} {...onScreen(640, 276)} />

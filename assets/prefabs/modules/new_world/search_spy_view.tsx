@@ -1,4 +1,4 @@
-import { BlockInput, ToggleGroup } from '@/engine';
+import { ToggleGroup } from '@/engine';
 import { SearchSpyView } from '@/modules/new_world/map/SearchSpyView';
 import {
   DialogFrame,
@@ -16,7 +16,6 @@ import item from './spy_info_item';
 
 export default (
   <node name="search_spy_view" size="full">
-    <BlockInput />
     <Dim />
     <SearchSpyView _itemPrefab={item} />
     <DialogFrame size={[1012, 528]} title="#19106#" close="close" onClose="disposeSelf">

@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { GeneralInfoPopView } from '@/modules/pre_fight/GeneralInfoPopView';
 import { CloseButton, Dim, Divider, GoldButton, Part, Rich, Text } from '@/theme';
 
@@ -26,7 +26,6 @@ export default (
       _qualityFrames={QUALITIES.map((quality) => `ui/kit/cells/${quality}`)}
       _armIcons={ARMS.map((arm) => `ui/sign/${arm}`)}
     />
-    <BlockInput />
     <Dim />
     <Part part="ui/kit/panel" name="panel" size={[760, 440]}>
       <node name="quality_border" size={[176, 176]} x={-264} y={100}>

@@ -1,5 +1,4 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { hatPicture } from '@/modules/protect/hats';
 import { ProtectRuleView } from '@/modules/protect/ProtectRuleView';
 import { TITLES } from '@/rules/nobility';
@@ -34,7 +33,6 @@ const Title = ({ title }: { title: number }) => (
 export default (
   <node name="protect_rule_view" size="full">
     <ProtectRuleView />
-    <BlockInput />
     <Dim />
     <HelpBoard name="bg" title="#60312#" close="btn_close" onClose="disposeSelf">
       <HelpSection texts={RULES} />

@@ -1,5 +1,5 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { RankPowerView } from '@/modules/rank/RankPowerView';
 import { DialogFrame, Dim, ListArea, SpeechBubble } from '@/theme';
 import item from './rank_power_item';
@@ -7,7 +7,6 @@ import item from './rank_power_item';
 export default (
   <node name="rank_power_ui" size="full">
     <RankPowerView />
-    <BlockInput />
     <Dim />
     <node name="adviser" size={[458, 600]} x={-376} y={-60}>
       <Picture sizing="custom" path="ui/scenes/figure/zhugeliang" />

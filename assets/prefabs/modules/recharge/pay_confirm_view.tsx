@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { PayConfirmView } from '@/modules/recharge/PayConfirmView';
 import { DialogFrame, Dim, GoldButton, GreenButton, Rich, Well } from '@/theme';
 
 export default (
   <node name="pay_confirm_view" size="full">
     <PayConfirmView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[620, 380]} title="充值确认" close={null}>
       <Well size={[560, 200]} y={30} />

@@ -1,11 +1,10 @@
-import { BlockInput, WebFrame } from '@/engine';
+import { WebFrame } from '@/engine';
 import { PayWebView } from '@/modules/recharge/PayWebView';
 import { CloseButton, Dim, Panel } from '@/theme';
 
 export default (
   <node name="pay_webview" size="full">
     <PayWebView />
-    <BlockInput />
     <Dim />
     <Panel name="panel" size={[1120, 660]}>
       <node name="webview" size={[1072, 612]}>

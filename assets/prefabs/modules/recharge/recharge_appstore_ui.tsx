@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { RechargeAppstoreView } from '@/modules/recharge/RechargeAppstoreView';
 import { DialogFrame, Dim, ScrollArea, Well } from '@/theme';
 import storeItem from './recharge_appstore_item';
@@ -6,7 +5,6 @@ import storeItem from './recharge_appstore_item';
 export default (
   <node name="recharge_appstore_ui" size="full">
     <RechargeAppstoreView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

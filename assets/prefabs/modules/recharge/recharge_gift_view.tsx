@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { GiftGround } from '@/modules/daily_reward/com/GiftGround';
 import { RechargeGiftView } from '@/modules/recharge/RechargeGiftView';
 import {
@@ -40,7 +40,6 @@ const Gift = ({ index, title, y }: { index: number; title: string; y: number }) 
 export default (
   <node name="recharge_gift_ui" size="full">
     <RechargeGiftView _giftItemPrefab={giftItem} />
-    <BlockInput />
     <Dim />
     <node name="panel">
       <GiftGround name="ground" place="vault" host="sunshangxiang" gifts="fortune" />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GiftGround } from '@/modules/daily_reward/com/GiftGround';
 import { RechargeView } from '@/modules/recharge/RechargeView';
 import { CloseButton, Dim, OfferTitle, ScrollArea, Well } from '@/theme';
@@ -10,7 +9,6 @@ const MIDDLE = -136;
 export default (
   <node name="recharge_ui" size="full">
     <RechargeView _itemPrefab={rechargeItem} />
-    <BlockInput />
     <Dim name="background" />
     <node name="panel">
       <GiftGround name="ground" place="treasure" host="mizhu" gifts="fortune" />

@@ -1,11 +1,10 @@
-import { BlockInput, Button, Picture } from '@/engine';
+import { Button, Picture } from '@/engine';
 import { RedBagRewardPopView } from '@/modules/red_packet/RedBagRewardPopView';
 import { Appear, Dim, INK, OfferTitle, Text } from '@/theme';
 
 export default (
   <node name="red_bag_reward_pop_view" size="full">
     <RedBagRewardPopView />
-    <BlockInput />
     <Dim name="spMask">
       <Button pressScale={1} click="_closeClickEvent" />
     </Dim>

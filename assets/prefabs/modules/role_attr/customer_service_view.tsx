@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { LoginHelpView } from '@/modules/login/LoginHelpView';
 import { DialogFrame, Dim, ListRow, Note, Text, Well } from '@/theme';
 
@@ -11,7 +10,6 @@ const CONTACTS = [
 export default (
   <node name="customer_service_view" size="full">
     <LoginHelpView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" title="联系客服" onClose="disposeSelf" size={[560, 340]}>
       <Well size={[504, 252]} y={-12} />

@@ -1,12 +1,10 @@
 import { limits } from '@/config/settings';
-import { BlockInput } from '@/engine';
 import { GiftTicketView } from '@/modules/role_attr/GiftTicketView';
 import { DialogFrame, Dim, GoldButton, InputBox, Note } from '@/theme';
 
 export default (
   <node name="gift_ticket_view" size="full">
     <GiftTicketView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" title="兑换礼包" onClose="disposeSelf" size={[560, 300]}>
       <InputBox

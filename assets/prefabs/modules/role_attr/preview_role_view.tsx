@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { Portrait } from '@/modules/role_attr/Portrait';
 import { PreviewRoleInfo } from '@/modules/role_attr/PreviewRoleInfo';
 import { DialogFrame, Dim, Note, Stripe, Text } from '@/theme';
@@ -15,7 +14,6 @@ const VALUES = [
 export default (
   <node name="preview_role_view" size="full">
     <PreviewRoleInfo />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

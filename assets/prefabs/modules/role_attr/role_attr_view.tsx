@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { RoleTitleEnum } from '@/core/enum/RoleEnum';
-import { BlockInput, Button, Layout, Picture } from '@/engine';
+import { Button, Layout, Picture } from '@/engine';
 import { Portrait } from '@/modules/role_attr/Portrait';
 import { RoleAttrView } from '@/modules/role_attr/RoleAttrView';
 import {
@@ -41,7 +41,6 @@ const ENTRIES = [
 export default (
   <node name="role_attr_view" size="full">
     <RoleAttrView _rankIconAry={RANK_ICONS} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[900, 580]} title="主公" close={null}>
       <node name="content">

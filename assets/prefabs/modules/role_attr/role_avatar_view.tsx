@@ -1,5 +1,4 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { BlockInput } from '@/engine';
 import { RoleAvatarView } from '@/modules/role_attr/RoleAvatarView';
 import {
   CloseButton,
@@ -16,7 +15,6 @@ import avatarItem from './role_avatar_item_ui';
 export default (
   <node name="role_avatar_ui" size="full">
     <RoleAvatarView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[820, 580]} title="#70010#" close={null}>
       <node name="content">

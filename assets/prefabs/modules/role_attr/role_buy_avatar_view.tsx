@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { RoleBuyAvatarView } from '@/modules/role_attr/RoleBuyAvatarView';
 import { DialogFrame, Dim, ScrollArea, Well } from '@/theme';
 import group from './role_avatar_group_ui';
@@ -6,7 +5,6 @@ import group from './role_avatar_group_ui';
 export default (
   <node name="role_buy_avatar_view" size="full">
     <RoleBuyAvatarView _groupPrefab={group} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[820, 560]} title="典藏头像" onClose="disposeSelf">
       <Well size={[764, 478]} y={-14} />

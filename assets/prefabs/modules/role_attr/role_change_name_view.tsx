@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { ChangeName } from '@/modules/role_attr/ChangeName';
 import { RoleChangeNameView } from '@/modules/role_attr/RoleChangeNameView';
 import {
@@ -17,7 +17,6 @@ import {
 export default (
   <node name="role_change_name_view" size="full">
     <RoleChangeNameView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[600, 380]} title="改名" onClose="disposeSelf">
       <node name="changeName">

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { SettingView } from '@/modules/role_attr/SettingView';
 import { DialogFrame, Dim, Note, Well } from '@/theme';
 import accountPanel from './setting_account_ui';
@@ -13,7 +13,6 @@ export default (
       _groupTab={groupTab}
       _panelPrefabs={[accountPanel, audioPanel, consumePanel, otherPanel]}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,4 +1,4 @@
-import { Animator, BlockInput, ease, tween } from '@/engine';
+import { Animator, ease, tween } from '@/engine';
 import { SupremacyReadyView } from '@/modules/role_attr/SupremacyReadyView';
 import { CloseButton, Dim, GoldButton, Note, Part, Plate, Rich, Title, Value, Well } from '@/theme';
 
@@ -10,7 +10,6 @@ const LINES = [
 export default (
   <node name="supremacy_ready_view" size="full">
     <SupremacyReadyView />
-    <BlockInput />
     <Dim />
     <Part part="ui/kit/toastBand" size={[1280, 450]} />
     <Title text="天下" size={54} x={-190} y={168} />

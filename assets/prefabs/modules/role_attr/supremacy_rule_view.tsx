@@ -1,12 +1,10 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { SupremacyRuleView } from '@/modules/role_attr/SupremacyRuleView';
 import { Dim } from '@/theme';
 
 export default (
   <node name="supremacy_rule_view" size="full">
     <SupremacyRuleView />
-    <BlockInput />
     <Dim />
     <HelpBoard title="#3947#" onClose="onClose">
       <HelpSection title="#50200#" texts={['#50201#', '#50202#', '#50226#', '#50203#']} />

@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { ShopKeeper } from '@/modules/colorful_activity/ShopKeeper';
 import { SacrificeExchangeUI } from '@/modules/sacrifice/SacrificeExchangeUI';
 import { DialogFrame, Dim, GoldButton, Note, Part, ScrollArea, Text, Value } from '@/theme';
@@ -28,7 +28,6 @@ const Fact = ({ name, text, x, y, from }: FactProps) => (
 export default (
   <node name="SacrificeExchangeUI" size="full">
     <SacrificeExchangeUI _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

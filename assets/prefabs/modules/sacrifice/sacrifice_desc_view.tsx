@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { SacrificeDescUI } from '@/modules/sacrifice/SacrificeDescUI';
 import { DialogFrame, Dim, INK, Rich, ScrollArea, Text } from '@/theme';
 
@@ -8,7 +7,6 @@ const WIDTH = 800;
 export default (
   <node name="sacrifice_desc_view" size="full">
     <SacrificeDescUI />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

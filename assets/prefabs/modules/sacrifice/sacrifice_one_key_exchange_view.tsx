@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { Portion } from '@/modules/sacrifice/Portion';
 import { SacrificeOneKeyExchangePanel } from '@/modules/sacrifice/SacrificeOneKeyExchangePanel';
 import {
@@ -18,7 +17,6 @@ const ROW = -20;
 export default (
   <node name="sacrifice_one_key_exchange_view" size="full">
     <SacrificeOneKeyExchangePanel />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,4 @@
-import { BlockInput, Button, Layout, Mask } from '@/engine';
+import { Button, Layout, Mask } from '@/engine';
 import { COLUMN } from '@/modules/sacrifice/column';
 import { NationBar } from '@/modules/sacrifice/NationBar';
 import { NationBox } from '@/modules/sacrifice/NationBox';
@@ -163,7 +163,6 @@ const Donors = () => (
 export default (
   <node name="sacrifice_rank_view" size="full">
     <SacrificeRankUI />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GoodChoiceView } from '@/modules/sea_trade/GoodChoiceView';
 import { DialogFrame, Dim, GoldButton, Rich, ScrollArea } from '@/theme';
 import item from './good_item';
@@ -6,7 +5,6 @@ import item from './good_item';
 export default (
   <node name="auto_sea_good_choose" size="full">
     <GoodChoiceView _goodItem={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,4 @@
-import { BlockInput, Mask } from '@/engine';
+import { Mask } from '@/engine';
 import { AutoSeaTradeView } from '@/modules/sea_trade/AutoSeaTradeView';
 import { CRATE_STEP, Crates } from '@/modules/sea_trade/Crates';
 import { SailSwitch } from '@/modules/sea_trade/SailSwitch';
@@ -12,7 +12,6 @@ const VIEW = [748, 290] as const;
 export default (
   <node name="auto_sea_trade_view" size="full">
     <AutoSeaTradeView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[800, 520]} title="#seatrade.auto#" onClose="disposeSelf">
       <node size={VIEW} y={74}>

@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { GoodChoiceNumView } from '@/modules/sea_trade/GoodChoiceNumView';
 import { DialogFrame, Dim, GoldButton, GreenButton, InputBox, StepButton } from '@/theme';
 
 export default (
   <node name="sea_good_choose_num" size="full">
     <GoodChoiceNumView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[520, 300]} title="#seatrade.amount#" onClose="disposeSelf">
       <StepButton name="down" part="stepMinus" click="onDown" x={-134} y={40} />

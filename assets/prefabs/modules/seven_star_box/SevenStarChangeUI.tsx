@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { SevenStarChangeUI } from '@/modules/seven_star_box/SevenStarChangeUI';
 import { DialogFrame, Dim, GoldButton, Note } from '@/theme';
 import item from './SevenStarRewardPanelItem';
@@ -6,7 +6,6 @@ import item from './SevenStarRewardPanelItem';
 export default (
   <node name="SevenStarChangeUI" size="full">
     <SevenStarChangeUI _rewardItemPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { SevenStarGetKeyPanel } from '@/modules/seven_star_box/SevenStarGetKeyPanel';
 import { STARS } from '@/modules/seven_star_box/StarPanel';
 import {
@@ -19,7 +18,6 @@ const ROW = 34;
 export default (
   <node name="SevenStarGetKeyPanel" size="full">
     <SevenStarGetKeyPanel _editNum="panel/editbox" />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[660, 340]} title="#5923#" close={null}>
       <Part part="ui/kit/cellEmpty" name="boxBg" size={[116, 116]} x={-236} y={46}>

@@ -1,4 +1,4 @@
-import { BlockInput, Mask } from '@/engine';
+import { Mask } from '@/engine';
 import { SevenStarSaveUI } from '@/modules/seven_star_box/SevenStarSaveUI';
 import { STARS } from '@/modules/seven_star_box/StarPanel';
 import { DialogFrame, Dim, Part, Quiet, ScrollArea } from '@/theme';
@@ -8,7 +8,6 @@ import item from './sevenstar_save_item';
 export default (
   <node name="sevenstar_save_view" size="full">
     <SevenStarSaveUI _item={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

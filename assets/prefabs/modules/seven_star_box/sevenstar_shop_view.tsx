@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ShopKeeper } from '@/modules/colorful_activity/ShopKeeper';
 import { SevenStarShopUI } from '@/modules/seven_star_box/SevenStarShopUI';
 import { STARS } from '@/modules/seven_star_box/StarPanel';
@@ -12,7 +12,6 @@ const GOODS = 146;
 export default (
   <node name="sevenstar_shop_view" size="full">
     <SevenStarShopUI _rewardItem={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

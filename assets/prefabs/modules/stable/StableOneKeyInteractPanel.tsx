@@ -1,11 +1,9 @@
-import { BlockInput } from '@/engine';
 import { StableOneKeyInteractablePanel } from '@/modules/stable/StableOneKeyInteractablePanel';
 import { DialogFrame, Dim, GoldButton, GreenButton, INK, Note, Rich, Stepper, Text } from '@/theme';
 
 export default (
   <node name="StableOneKeyInteractPanel" size="full">
     <StableOneKeyInteractablePanel />
-    <BlockInput />
     <Dim />
     <DialogFrame name="bg" size={[600, 380]} title="#6054#" onClose="cancel">
       <Note name="hint1" text="#horse.onekey.hint#" align="left" x={-250} y={94} />

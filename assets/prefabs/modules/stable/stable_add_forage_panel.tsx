@@ -1,11 +1,10 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { StableAddForagePanel } from '@/modules/stable/StableAddForagePanel';
 import { DialogFrame, Dim, GoldButton, GreenButton, Stepper, Text } from '@/theme';
 
 export default (
   <node name="stable_add_forage_panel" size="full">
     <StableAddForagePanel />
-    <BlockInput />
     <Dim />
     <DialogFrame name="bg" size={[580, 330]} title="#horse.feed.title#" onClose="cancel">
       <node size={[84, 84]} x={-206} y={66}>

@@ -1,4 +1,4 @@
-import { BlockInput, Layout, type PrefabContent } from '@/engine';
+import { Layout, type PrefabContent } from '@/engine';
 import { StableAttrInfoUI } from '@/modules/stable/StableAttrInfoUI';
 import { DialogFrame, Dim, Heading, Note, Stripe, Value, Well } from '@/theme';
 import item from './stable_attr_info_item';
@@ -30,7 +30,6 @@ const Entries = () => (
 export default (
   <node name="stable_attr_info_view" size="full">
     <StableAttrInfoUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame size={[940, 560]} title="#horse.btn.sum#" close="btnClose">
       <Column name="panel1" title="#6021#" x={-298}>

@@ -1,5 +1,4 @@
 import { HelpBoard, HelpText } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { StableDescUI } from '@/modules/stable/StableDescUI';
 import { Dim } from '@/theme';
 
@@ -8,7 +7,6 @@ const CINNABAR = 0x8d2419;
 export default (
   <node name="stable_desc_view" size="full">
     <StableDescUI />
-    <BlockInput />
     <Dim />
     <HelpText name="descLb" active={false} />
     <node name="layout2" size={[700, 34]} active={false}>

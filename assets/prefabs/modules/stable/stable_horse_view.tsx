@@ -1,4 +1,4 @@
-import { BlockInput, Mask, Picture } from '@/engine';
+import { Mask, Picture } from '@/engine';
 import { HorsePicture } from '@/modules/stable/HorsePicture';
 import { StableHorseUI } from '@/modules/stable/StableHorseUI';
 import {
@@ -33,7 +33,6 @@ const PICTURE = [470, 330] as const;
 export default (
   <node name="stable_horse_view" size="full">
     <StableHorseUI _itemPfb={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Button, Sprite } from '@/engine';
+import { Button, Sprite } from '@/engine';
 import { ChestOpenView } from '@/modules/store/ChestOpenView';
 import { Dim, Glory, Stroke, TapToGoOn } from '@/theme';
 import giftItem from './gift_item';
@@ -8,7 +8,6 @@ import storeRight from './store_right';
 export default (
   <node name="chest_open_view" size="full">
     <ChestOpenView _giftItem={giftItem} />
-    <BlockInput />
     <Dim name="mask">
       <Button click="onTap" pressScale={1} />
     </Dim>

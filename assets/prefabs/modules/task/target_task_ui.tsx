@@ -1,4 +1,4 @@
-import { BlockInput, Button, Picture } from '@/engine';
+import { Button, Picture } from '@/engine';
 import { TargetTaskItem } from '@/modules/task/TargetTaskItem';
 import { TargetTaskView } from '@/modules/task/TargetTaskView';
 import { DialogFrame, Dim, INK, Note, RedButton, Rich, Text } from '@/theme';
@@ -8,7 +8,6 @@ const TOKENS = ['done', 'one', 'two', 'three'].map((name) => `ui/scenes/task/tok
 export default (
   <node name="target_task_ui" size="full">
     <TargetTaskView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

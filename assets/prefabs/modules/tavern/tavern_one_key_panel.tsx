@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { TavernOneyKeyPanel } from '@/modules/tavern/TavernOneyKeyPanel';
 import {
   CheckBox,
@@ -26,7 +25,6 @@ const placeOf = (index: number) => ({
 export default (
   <node name="tavern_one_key_panel" size="full">
     <TavernOneyKeyPanel />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="frame"

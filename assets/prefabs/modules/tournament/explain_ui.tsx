@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { TournamentExplainView } from '@/modules/tournament/TournamentExplainView';
 import { DialogFrame, Dim, Heading, Rich, ScrollArea, Text } from '@/theme';
 
@@ -8,7 +7,6 @@ const RULES = [1, 2, 3, 4, 5].map((number) => `#tournament.rule${number}#`);
 export default (
   <node name="explain_ui" size="full">
     <TournamentExplainView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[800, 560]} title="#athletics.help#" close="close">
       <ScrollArea name="body" size={[WIDTH + 20, 460]} spacing={16} y={-14}>

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { TournamentGeneralFormationView } from '@/modules/tournament/TournamentGeneralFormationView';
 import { DialogFrame, Dim, EmptyCell, Note, Value } from '@/theme';
 
@@ -14,7 +13,6 @@ const FACTS = [
 export default (
   <node name="tournament_formation_view" size="full">
     <TournamentGeneralFormationView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

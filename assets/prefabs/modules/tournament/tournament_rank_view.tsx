@@ -1,5 +1,4 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { BlockInput } from '@/engine';
 import { TournamentRankView } from '@/modules/tournament/TournamentRankView';
 import { DialogFrame, Dim, ListArea, Note, Quiet, Value } from '@/theme';
 import row from './tournament_rank_row';
@@ -15,7 +14,6 @@ const COLUMNS = [
 export default (
   <node name="tournament_rank_view" size="full">
     <TournamentRankView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="board"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { TournamentRewardView } from '@/modules/tournament/TournamentRewardView';
 import { DialogFrame, Dim, INK, Rich, ScrollArea, SideTabs, Text } from '@/theme';
 import row from './tournament_draw_reward_item_ui';
@@ -8,7 +7,6 @@ const TABS = ['每日', '段位', '排名'];
 export default (
   <node name="tournament_reward_ui" size="full">
     <TournamentRewardView _preRewardItem={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[940, 600]} title="#60320#" close="close" x={50} y={-14}>
       <SideTabs

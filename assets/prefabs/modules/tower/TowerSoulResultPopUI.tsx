@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { SoulPicture } from '@/modules/tower/soul/SoulPicture';
 import { TowerSoulResultPopView } from '@/modules/tower/soul/TowerSoulResultPopView';
 import { DialogFrame, Dim, GoldButton, INK, Rich, Text } from '@/theme';
@@ -8,7 +7,6 @@ const NAMES = ['5769', '5771', '5770', '5772', '5786'];
 export default (
   <node name="TowerSoulResultPopUI" size="full">
     <TowerSoulResultPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[900, 500]} titleName="reset" close={null}>
       {NAMES.map((name, type) => (

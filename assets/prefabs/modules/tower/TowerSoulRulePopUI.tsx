@@ -1,5 +1,4 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { SOUL_RULES } from '@/modules/tower/soul/soulRules';
 import { TowerSoulRulePopView } from '@/modules/tower/soul/TowerSoulRulePopView';
 import { Dim } from '@/theme';
@@ -7,7 +6,6 @@ import { Dim } from '@/theme';
 export default (
   <node name="TowerSoulRulePopUI" size="full">
     <TowerSoulRulePopView />
-    <BlockInput />
     <Dim />
     <HelpBoard name="bg" title="#40012#" close="closeBtn" onClose="disposeSelf">
       <HelpSection texts={SOUL_RULES} />

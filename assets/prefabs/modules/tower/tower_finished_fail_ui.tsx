@@ -1,11 +1,10 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { TowerFinishedFailView } from '@/modules/tower/TowerFinishedFailView';
 import { Appear, Dim, GreenButton, INK, Note, Panel, RedButton, Text, Title, Value } from '@/theme';
 
 export default (
   <node name="tower_finished_fail_ui" size="full">
     <TowerFinishedFailView />
-    <BlockInput />
     <Dim name="mask" />
     <Panel name="bg" size={[620, 380]}>
       <Appear />

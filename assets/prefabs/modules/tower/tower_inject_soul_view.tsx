@@ -1,5 +1,5 @@
 import { CommonEditBox } from '@/core/common/CommonEditBox';
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { TowerSoulInjectPopView } from '@/modules/tower/soul/TowerSoulInjectPopView';
 import {
   DialogFrame,
@@ -17,7 +17,6 @@ import {
 export default (
   <node name="tower_inject_soul_view" size="full">
     <TowerSoulInjectPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[680, 400]} title="#souls.inject#" onClose="disposeSelf">
       <RoundButton name="btn_rules" icon="help" radius={24} x={-292} y={146} click="onRules" />

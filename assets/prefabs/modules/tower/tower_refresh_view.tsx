@@ -1,5 +1,5 @@
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
-import { BlockInput, Layout, Picture, ScrollView } from '@/engine';
+import { Layout, Picture, ScrollView } from '@/engine';
 import { RewardCell, RewardList } from '@/modules/tower/RewardCell';
 import { TowerRefreshView } from '@/modules/tower/TowerRefreshView';
 import {
@@ -22,7 +22,6 @@ const BUTTONS = ['btn_get', 'btn_get10', 'btn_get20'];
 export default (
   <node name="tower_refresh_view" size="full">
     <TowerRefreshView _floorItem={floor} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[880, 520]} title="#tower.rush.title#" onClose="disposeSelf">
       <Well size={[210, 420]} x={-304} y={-20} />

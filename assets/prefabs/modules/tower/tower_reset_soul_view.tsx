@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { SoulPicture } from '@/modules/tower/soul/SoulPicture';
 import { TowerSoulResetPopView } from '@/modules/tower/soul/TowerSoulResetPopView';
 import {
@@ -27,7 +27,6 @@ export default (
       _prices={KINDS.map(({ name }) => `panel/${name}/price/value`)}
       _buttons={KINDS.map(({ name }) => `panel/${name}/button`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[860, 530]} title="#souls.reset#" onClose="disposeSelf">
       <RoundButton name="btn_rules" icon="help" radius={24} x={-382} y={212} click="onRules" />

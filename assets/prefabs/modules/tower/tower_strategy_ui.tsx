@@ -1,5 +1,4 @@
 import { BELOW } from '@/core/common/onPage';
-import { BlockInput } from '@/engine';
 import { TowerStrategyView } from '@/modules/tower/TowerStrategyView';
 import {
   DialogFrame,
@@ -18,7 +17,6 @@ const COUNTRIES = ['#1258#', '#1259#', '#1260#'];
 export default (
   <node name="tower_strategy_ui" size={[1600, 900]} y={BELOW} active={false}>
     <TowerStrategyView _guideItem={guide} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="box_bg" titleName="name" size={[500, 530]} onClose="closeMySelf">
       <RadioGroup name="country_toggle" y={190}>

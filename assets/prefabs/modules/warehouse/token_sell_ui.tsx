@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { CountSteps } from '@/modules/warehouse/CountSteps';
 import { TokenSellView } from '@/modules/warehouse/TokenSellView';
 import { DialogFrame, Dim, GoldButton, GreenButton, Part, Rich, Text, Value } from '@/theme';
@@ -6,7 +6,6 @@ import { DialogFrame, Dim, GoldButton, GreenButton, Part, Rich, Text, Value } fr
 export default (
   <node name="on_key_use_and_open_ui" size="full">
     <TokenSellView />
-    <BlockInput />
     <Dim name="gray_bg" />
     <DialogFrame
       name="panel"

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { DevType } from '@/modules/world/DevType';
 import { Dim, Panel } from '@/theme';
 import button from './dev_type_btn';
@@ -6,7 +6,6 @@ import button from './dev_type_btn';
 export default (
   <node name="dev_type" size="full">
     <DevType _btnPb={button} />
-    <BlockInput />
     <Dim />
     <Panel name="bg" size={[300, 260]}>
       <node name="layout" size={[240, 220]}>

@@ -1,4 +1,4 @@
-import { BlockInput, Picture } from '@/engine';
+import { Picture } from '@/engine';
 import { MoveCityGuideView } from '@/modules/world/MoveCityGuideView';
 import { DialogFrame, Dim, GoldButton, GreenButton, Note, Part, Plate, Text, Title } from '@/theme';
 
@@ -13,7 +13,6 @@ const Town = ({ name, x }: { name: string; x: number }) => (
 export default (
   <node name="move_city_guide_ui" size="full">
     <MoveCityGuideView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { WorldDevView } from '@/modules/world/WorldDevView';
 import {
   Bar,
@@ -19,7 +18,6 @@ const LINES = ['#world.dev.business#', '#world.dev.produce#', '#world.dev.milita
 export default (
   <node name="world_dev" size="full">
     <WorldDevView _devTypePrefab={devType} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[680, 500]} title="#world.dev.title#" onClose="disposeSelf">
       <PictureFrame picture="ui/scenes/world/city" size={[344, 144]} x={-144} y={136} />

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { WorldBossExplainView } from '@/modules/world_boss/WorldBossExplainView';
 import { DialogFrame, Dim, ON_PAPER, Paper, ScrollArea, Text } from '@/theme';
 
@@ -8,7 +8,6 @@ const CINNABAR = 0xa8281c;
 export default (
   <node name="world_boss_explain_ui" size="full">
     <WorldBossExplainView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

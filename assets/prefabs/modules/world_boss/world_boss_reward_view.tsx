@@ -1,4 +1,4 @@
-import { BlockInput, Mask } from '@/engine';
+import { Mask } from '@/engine';
 import { DemonFigure } from '@/modules/world_boss/DemonFigure';
 import { WorldBossOfferRewardView } from '@/modules/world_boss/WorldBossOfferRewardView';
 import {
@@ -23,7 +23,6 @@ const LIST = { size: [740, 452], x: 162, y: -28, spacing: 10, margin: 16 } as co
 export default (
   <node name="world_boss_reward_view" size="full">
     <WorldBossOfferRewardView _achievePrefab={achievement} _rankPrefab={rank} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

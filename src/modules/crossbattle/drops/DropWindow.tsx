@@ -1,4 +1,4 @@
-import { BlockInput, type PrefabContent } from '@/engine';
+import type { PrefabContent } from '@/engine';
 import { CloseButton, Dim } from '@/theme';
 
 interface DropWindowProps {
@@ -9,7 +9,6 @@ interface DropWindowProps {
 /** Common parts of all windows with battle flags. */
 export const DropWindow = ({ size, children }: DropWindowProps) => (
   <>
-    <BlockInput />
     <Dim />
     <node name="bg" size={size} />
     {children}

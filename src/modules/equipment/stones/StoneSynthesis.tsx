@@ -55,7 +55,6 @@ const Row = ({ index }: { index: number }) => (
 const ComposeBox = () => (
   <node name="hcBox" size="full" active={false}>
     <StoneComposeBox />
-    <BlockInput />
     <Dim name="hiddleHc">
       <Button click="close" pressScale={1} />
     </Dim>
@@ -83,7 +82,6 @@ export const StoneSynthesis = () => (
       _items={ROWS.map((index) => `panel/g${index + 1}`)}
       _entries={ENTRIES.map((place) => `panel/selectMenu/entry_${place}`)}
     />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChildAwakeAutoView } from '@/modules/child/awake/ChildAwakeAutoView';
 import {
   CheckBox,
@@ -20,7 +19,6 @@ const FILTERS = ['all', 'blue', 'purple'];
 export default (
   <node name="child_awake_auto_view" size="full">
     <ChildAwakeAutoView _filters={FILTERS.map((name) => `bg/filters/${name}`)} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="bg" size={[620, 500]} title="#child.awake.auto.title#" onClose="cancel">
       <Heading text="#child.awake.auto.count#" width={540} y={162} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChildDoubleHitUI } from '@/modules/child/awake/ChildDoubleHitUI';
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import row from './ChildDoubleHitRow';
@@ -7,7 +6,6 @@ import row from './ChildDoubleHitRow';
 export default (
   <node name="child_double_hit_view" size="full">
     <ChildDoubleHitUI _rowPfb={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ChildCityAffairsPopView } from '@/modules/child/city/ChildCityAffairsPopView';
 import { Bar, DialogFrame, Dim, Heading, INK, Note, ScrollArea, Text, Value, Well } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -14,7 +14,6 @@ const at = (x: number, y: number) => ({ x: x - 640, y: 366 - y });
 export default (
   <node name="ChildCityAffairsPopUI" size="full">
     <ChildCityAffairsPopView _affairPfb={affair} _taskPfb={task} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="bg"

@@ -1,4 +1,4 @@
-import { BlockInput, Mask, PageView, type PrefabContent, ToggleGroup } from '@/engine';
+import { Mask, PageView, type PrefabContent, ToggleGroup } from '@/engine';
 import { ChildCityPlayGuideUI } from '@/modules/child/city/ChildCityPlayGuideUI';
 import { SEASONS } from '@/modules/child/city/cityLook';
 import {
@@ -41,7 +41,6 @@ const Page = ({ number, children }: { number: number; children: PrefabContent })
 export default (
   <node name="ChildCityPlayGuideUI" size="full">
     <ChildCityPlayGuideUI />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="bg"

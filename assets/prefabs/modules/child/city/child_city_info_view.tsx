@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChildCityInfoPopView } from '@/modules/child/city/ChildCityInfoPopView';
 import { DialogFrame, Dim, GoldButton, Heading, Rich, Value, Well } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -10,7 +9,6 @@ const GOODS = ['55', '56', '57'];
 export default (
   <node name="child_city_info_view" size="full">
     <ChildCityInfoPopView _costs={GOODS.map((_, index) => `bg/sp${index}/lb`)} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="bg" size={[700, 420]} close="btnClose" onClose="disposeSelf" y={-10}>
       <Pic path="ui/scenes/city_choice/light" size={[396, 306]} x={-170} y={20} />

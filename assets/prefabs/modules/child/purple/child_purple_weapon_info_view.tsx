@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChildPurpleWeaponInfoPopView } from '@/modules/child/purple/ChildPurpleWeaponInfoPopView';
 import { CloseButton, Dim, PictureFrame } from '@/theme';
 import infoBox from '../../general/weapon/weaponInfoBox';
@@ -7,7 +6,6 @@ import infoBox from '../../general/weapon/weaponInfoBox';
 export default (
   <node name="child_purple_weapon_info_view" size="full">
     <ChildPurpleWeaponInfoPopView _infoBoxPrefab={infoBox} />
-    <BlockInput />
     <Dim />
     <PictureFrame picture="ui/scenes/weapon/hall" size={[1240, 584]} />
     <node name="weaponInfoBox" />

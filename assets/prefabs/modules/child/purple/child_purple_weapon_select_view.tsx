@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Mask } from '@/engine';
+import { Layout, Mask } from '@/engine';
 import { Kid } from '@/modules/child/Kid';
 import { ChildPurpleWeaponSelectPopView } from '@/modules/child/purple/ChildPurpleWeaponSelectPopView';
 import { Post } from '@/modules/child/purple/PurpleGarden';
@@ -13,7 +13,6 @@ const VIEW = [688, 480] as const;
 export default (
   <node name="child_purple_weapon_select_view" size="full">
     <ChildPurpleWeaponSelectPopView _leftItem={skill} _rightItem={weapon} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="bg"

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { Animator, BlockInput, BRUSH_FONT, Button, Label, Layout, Sprite } from '@/engine';
+import { Animator, BRUSH_FONT, Button, Label, Layout, Sprite } from '@/engine';
 import { ChildAchieveGetUI } from '@/modules/child/achievement/ChildAchieveGetUI';
 import { Dim, TapToGoOn } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -9,7 +9,6 @@ import item from './ChildAchieveGetItem';
 export default (
   <node name="child_achieve_get_view" size="full">
     <ChildAchieveGetUI _achieveItemPfb={item} />
-    <BlockInput />
     <Dim />
     <node name="titleAni" size={[620, 620]} {...onScreen(640, 330)}>
       <Sprite sizing="custom" />

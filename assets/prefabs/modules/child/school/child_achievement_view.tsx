@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChildAchievementUI } from '@/modules/child/achievement/ChildAchievementUI';
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import item from './ChildAchievementListItem';
@@ -7,7 +6,6 @@ import item from './ChildAchievementListItem';
 export default (
   <node name="child_achievement_view" size="full">
     <ChildAchievementUI _achieveItem={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

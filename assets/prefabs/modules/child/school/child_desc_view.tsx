@@ -1,5 +1,4 @@
 import { HelpBoard, HelpText } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { ChildDescUI } from '@/modules/child/school/ChildDescUI';
 import { Dim } from '@/theme';
 
@@ -7,7 +6,6 @@ import { Dim } from '@/theme';
 export default (
   <node name="child_desc_view" size="full">
     <ChildDescUI _descLb={<HelpText name="descLb" />} />
-    <BlockInput />
     <Dim />
     <HelpBoard
       title="#child.desc.title#"

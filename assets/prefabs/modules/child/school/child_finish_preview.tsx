@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { ChildFinishPreview } from '@/modules/child/preview/ChildFinishPreview';
 import { DialogFrame, Dim, Heading, ScrollArea } from '@/theme';
 import skill from './ChildSkillPlate';
@@ -7,7 +7,6 @@ import skill from './ChildSkillPlate';
 export default (
   <node name="child_finish_preview" size="full">
     <ChildFinishPreview _skillPfb={skill} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[640, 400]} title="#child.finish.title#" onClose="disposeSelf">
       <Heading text="#child.finish.skills#" width={576} y={126} />

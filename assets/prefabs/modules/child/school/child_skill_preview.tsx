@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { ChildSkillPreview } from '@/modules/child/preview/ChildSkillPreview';
 import { DialogFrame, Dim, INK, ScrollArea, Text } from '@/theme';
 import skill from './ChildSkillPlate';
@@ -7,7 +6,6 @@ import skill from './ChildSkillPlate';
 export default (
   <node name="child_skill_preview" size="full">
     <ChildSkillPreview _skillPfb={skill} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[560, 270]} title="#child.finish.skills#" onClose="disposeSelf">
       <Text name="tips" size={22} color={INK.gold} y={64} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { EquipmentWeaponDecomposeUI } from '@/modules/equipment/exclusive/EquipmentWeaponDecomposeUI';
 import {
   DialogFrame,
@@ -15,7 +14,6 @@ import {
 export default (
   <node name="equip_weapon_decompose" size="full">
     <EquipmentWeaponDecomposeUI />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[560, 340]} title="#exWeapon.sell#" close={null}>
       <Rich name="info" size={23} width={480} lineHeight={34} y={82} />

@@ -1,11 +1,10 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { EquipmentWeaponReplaceUI } from '@/modules/equipment/exclusive/EquipmentWeaponReplaceUI';
 import { DialogFrame, Dim, GoldButton, GreenButton, Part, Rich } from '@/theme';
 
 export default (
   <node name="equip_weapon_replace" size="full">
     <EquipmentWeaponReplaceUI />
-    <BlockInput />
     <Dim />
     <DialogFrame name="panel" size={[560, 360]} title="#exWeapon.text49#" close={null}>
       <Part part="ui/kit/cells/5" name="picBox" size={[96, 96]} y={86}>

@@ -1,5 +1,5 @@
 import { Won } from '@/core/common/Won';
-import { Animator, BlockInput, ease, Picture, Sprite, tween } from '@/engine';
+import { Animator, ease, Picture, Sprite, tween } from '@/engine';
 import { GeneralGetSkinPopView } from '@/modules/general/arm/GeneralGetSkinPopView';
 import { Dim } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -9,7 +9,6 @@ const LIGHT = 'ui/scenes/weight/';
 export default (
   <node name="general_get_skin_view" size="full">
     <GeneralGetSkinPopView />
-    <BlockInput />
     <Dim />
     <node name="ac1" size={[420, 420]} y={70}>
       <Picture sizing="custom" path={`${LIGHT}burst`} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralSoldiersLockPopView } from '@/modules/general/arm/GeneralSoldiersLockPopView';
 import { DialogFrame, Dim, GoldButton, GreenButton, InputBox, Note, Text } from '@/theme';
 
@@ -7,7 +6,6 @@ const BUTTON = [180, 58] as const;
 export default (
   <node name="general_soldires_lock_view" size="full">
     <GeneralSoldiersLockPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[560, 340]} title="兵力限制" close={null}>
       <Text name="lbTip" size={20} y={84} />

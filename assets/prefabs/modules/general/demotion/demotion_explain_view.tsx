@@ -1,5 +1,4 @@
 import { HelpBoard } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { DemotionGeneralExplainView } from '@/modules/general/demotion/DemotionGeneralExplainView';
 import { Dim, ON_PAPER, Rich } from '@/theme';
 
@@ -18,7 +17,6 @@ const row = (
 export default (
   <node name="demotion_explain_view" size="full">
     <DemotionGeneralExplainView _preExplainRow={row} />
-    <BlockInput />
     <Dim />
     <HelpBoard name="container" title="#6153#" list="rows" onClose="disposeSelf" />
   </node>

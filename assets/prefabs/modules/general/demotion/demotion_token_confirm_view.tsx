@@ -1,4 +1,4 @@
-import { BlockInput, Picture, Sprite } from '@/engine';
+import { Picture, Sprite } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { DemotionTokenConfirmView } from '@/modules/general/demotion/DemotionTokenConfirmView';
 import {
@@ -26,7 +26,6 @@ const RIGHT = 148;
 export default (
   <node name="demotion_token_confirm_view" size="full">
     <DemotionTokenConfirmView _rowPrefab={row} />
-    <BlockInput />
     <Dim />
     <Panel name="panel" size={[980, 620]} />
     <TitlePlaque text="#6154#" y={308} />

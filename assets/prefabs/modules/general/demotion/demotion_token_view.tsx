@@ -1,4 +1,4 @@
-import { BlockInput, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { DemotionTokenView } from '@/modules/general/demotion/DemotionTokenView';
 import {
   CloseButton,
@@ -18,7 +18,6 @@ import property from './demotion_attr_item_ui';
 export default (
   <node name="demotion_token_ui" size="full">
     <DemotionTokenView _preGeneral={general} _preProperty={property} />
-    <BlockInput />
     <Dim />
     <Panel name="container" size={[980, 560]}>
       <node name="header" y={278}>

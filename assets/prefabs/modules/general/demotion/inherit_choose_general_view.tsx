@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { InheritChooseGeneralView } from '@/modules/general/demotion/InheritChooseGeneralView';
 import { DialogFrame, Dim, GoldButton, INK, Note, ScrollArea, Text, Well } from '@/theme';
 import item from './inherit_general_item';
@@ -21,7 +21,6 @@ const Detail = ({ title, name, y }: DetailProps) => (
 export default (
   <node name="inherit_choose_general_view" size="full">
     <InheritChooseGeneralView _inheritGeneralItem={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[900, 560]} title="#19202#" onClose="disposeSelf">
       <Note name="typeTips" size={20} y={218} />

@@ -1,4 +1,4 @@
-import { BlockInput, Button, Mask, Picture, Sprite } from '@/engine';
+import { Button, Mask, Picture, Sprite } from '@/engine';
 import { UseInheritTokenView } from '@/modules/general/demotion/UseInheritTokenView';
 import {
   DialogFrame,
@@ -45,7 +45,6 @@ const Side = ({ name, x, click }: SideProps) => (
 export default (
   <node name="use_inherit_token_view" size="full">
     <UseInheritTokenView _returnItem={returned} />
-    <BlockInput />
     <Dim />
     <DialogFrame name="container" size={[1000, 640]} title="#19200#" onClose="disposeSelf">
       <node size={[WIDTH - 14, SHOWN - 14]} y={124}>

@@ -1,4 +1,4 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { GeneralEquipDetailUI } from '@/modules/general/equipment/GeneralEquipDetailUI';
 import { Dim } from '@/theme';
 import panel from './GeneralEquipDetailPanel';
@@ -8,7 +8,6 @@ const SIZE = [400, 600] as const;
 export default (
   <node name="GeneralEquipDetailUI" size="full">
     <GeneralEquipDetailUI _prefabGeneralEquipDetailPanel={panel} />
-    <BlockInput />
     <Dim name="spMask" />
     <node name="panels" size={[0, 600]}>
       <Layout type="horizontal" fits spacingX={24} />

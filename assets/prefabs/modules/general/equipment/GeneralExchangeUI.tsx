@@ -1,5 +1,5 @@
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { BlockInput, Mask, Picture, Sprite } from '@/engine';
+import { Mask, Picture, Sprite } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { BodySlots, SLOT_PATHS } from '@/modules/general/equipment/BodySlots';
@@ -50,7 +50,6 @@ const Side = ({ name, x }: { name: string; x: number }) => (
 export default (
   <node name="GeneralExchangeUI" size="full">
     <GeneralExchangeUI />
-    <BlockInput />
     <Dim name="spMask" />
     <DialogFrame name="panel" size={[1130, 660]} title="交换装备" onClose="disposeSelf">
       <Heads name="listLeft" moduleType={HEAD_MODULE_TYPE.GENERAL_EQUIP_EXCHANGE_LEFT} x={-478} />

@@ -1,4 +1,4 @@
-import { BlockInput, ToggleGroup } from '@/engine';
+import { ToggleGroup } from '@/engine';
 import { GeneralFlagFilterUI } from '@/modules/general/equipment/GeneralFlagFilterUI';
 import { CheckBox, DialogFrame, Dim, GoldButton, Heading } from '@/theme';
 
@@ -31,7 +31,6 @@ export default (
       _soldiers={pathsOf('soldiers', SOLDIERS)}
       _attributes={pathsOf('attributes', ATTRIBUTES)}
     />
-    <BlockInput />
     <Dim name="spMask" />
     <DialogFrame name="panel" size={[620, 470]} title="筛选战旗" onClose="disposeSelf">
       <Heading text="#3359#" width={560} y={150} />

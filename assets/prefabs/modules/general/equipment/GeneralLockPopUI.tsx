@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralLockPopView } from '@/modules/general/equipment/GeneralLockPopView';
 import {
   DialogFrame,
@@ -26,7 +25,6 @@ const Question = ({ name, text }: { name: string; text?: string }) => (
 export default (
   <node name="GeneralLockPopUI" size="full">
     <GeneralLockPopView />
-    <BlockInput />
     <Dim name="spMask" />
     <DialogFrame name="lockNode" size={[620, 400]} title="#27#" titleName="lbTitle" close={null}>
       <node name="nodeLock">

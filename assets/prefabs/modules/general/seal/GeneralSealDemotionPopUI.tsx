@@ -1,4 +1,4 @@
-import { BlockInput, Picture, Sprite } from '@/engine';
+import { Picture, Sprite } from '@/engine';
 import { GeneralSealDemotionPopView } from '@/modules/general/seal/GeneralSealDemotionPopView';
 import { DialogFrame, Dim, GoldButton, Heading, INK, Note, Text } from '@/theme';
 
@@ -16,7 +16,6 @@ const Return = ({ name, icon, x }: { name: string; icon: number; x: number }) =>
 export default (
   <node name="GeneralSealDemotionPopUI" size="full">
     <GeneralSealDemotionPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

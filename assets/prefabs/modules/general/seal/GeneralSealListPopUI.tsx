@@ -1,6 +1,6 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
-import { BlockInput, Picture, Sprite } from '@/engine';
+import { Picture, Sprite } from '@/engine';
 import { EffectRows } from '@/modules/general/seal/EffectRows';
 import { GeneralSealListPopView } from '@/modules/general/seal/GeneralSealListPopView';
 import { SealOffer } from '@/modules/general/seal/SealOffer';
@@ -30,7 +30,6 @@ const CHANNELS = [
 export default (
   <node name="GeneralSealListPopUI" size="full">
     <GeneralSealListPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"
@@ -47,7 +46,6 @@ export default (
     </DialogFrame>
     <node name="buy_node" size="full" active={false}>
       <SealOffer />
-      <BlockInput />
       <Dim name="shade" />
       <DialogFrame name="panel" size={[640, 460]} title="#17266#" close="backBtn" onClose="close">
         <node name="icon" size={[200, 200]} x={-186} y={56}>
@@ -77,7 +75,6 @@ export default (
       </DialogFrame>
     </node>
     <node name="nodeShare" size="full" active={false}>
-      <BlockInput />
       <Dim name="shade" />
       <DialogFrame name="panel" size={[560, 260]} title="#2063#" close={null}>
         <Text name="lbName" size={24} color={INK.gold} y={50} />

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralAppointStageChooseGeneralView } from '@/modules/general/stage/GeneralAppointStageChooseGeneralView';
 import { DialogFrame, Dim, GoldButton, Quiet, ScrollArea, Well } from '@/theme';
 import avatar from './choose_avatar_ui';
@@ -6,7 +5,6 @@ import avatar from './choose_avatar_ui';
 export default (
   <node name="choose_point_general_ui" size="full">
     <GeneralAppointStageChooseGeneralView _preGeneralAvatar={avatar} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,5 +1,4 @@
 import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
-import { BlockInput } from '@/engine';
 import { GeneralAppointStageExplainView } from '@/modules/general/stage/GeneralAppointStageExplainView';
 import { Dim } from '@/theme';
 
@@ -9,7 +8,6 @@ const ROWS = Array.from({ length: 11 }, (_, row) => `#${7435 + row}#`);
 export default (
   <node name="explain_ui" size="full">
     <GeneralAppointStageExplainView />
-    <BlockInput />
     <Dim />
     <HelpBoard name="bg" title="#7433#" list="body" close="close" onClose="disposeSelf">
       <HelpSection title="#7434#" texts={ROWS} />

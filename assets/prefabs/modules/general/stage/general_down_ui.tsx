@@ -1,4 +1,4 @@
-import { BlockInput, Picture, Sprite } from '@/engine';
+import { Picture, Sprite } from '@/engine';
 import { GeneralAppointStageDownGeneralView } from '@/modules/general/stage/GeneralAppointStageDownGeneralView';
 import { StagePerson } from '@/modules/general/stage/StagePerson';
 import {
@@ -33,7 +33,6 @@ const Person = ({ name, x }: { name: 'left' | 'right'; x: number }) => (
 export default (
   <node name="general_down_ui" size="full">
     <GeneralAppointStageDownGeneralView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

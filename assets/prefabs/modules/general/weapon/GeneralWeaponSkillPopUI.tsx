@@ -1,4 +1,4 @@
-import { BlockInput, Button, Sprite } from '@/engine';
+import { Button, Sprite } from '@/engine';
 import { GeneralWeaponSkillPopView } from '@/modules/general/weapon/GeneralWeaponSkillPopView';
 import { DialogFrame, Dim, INK, Part, ScrollArea, Text } from '@/theme';
 import item from './GeneralWeaponSkillItem';
@@ -8,7 +8,6 @@ const CORNER = { x: 170, y: 158 } as const;
 export default (
   <node name="GeneralWeaponSkillPopUI" size="full">
     <GeneralWeaponSkillPopView _itemPrefab={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="panel"

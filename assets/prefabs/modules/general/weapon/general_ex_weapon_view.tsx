@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { GeneralExWeapinPopView } from '@/modules/general/weapon/GeneralExWeapinPopView';
 import { CloseButton, Dim, PictureFrame } from '@/theme';
 import infoBox from './weaponInfoBox';
@@ -6,7 +5,6 @@ import infoBox from './weaponInfoBox';
 export default (
   <node name="general_ex_weapon_view" size="full">
     <GeneralExWeapinPopView _infoBoxPrefab={infoBox} />
-    <BlockInput />
     <Dim />
     <PictureFrame picture="ui/scenes/weapon/hall" size={[1240, 584]} />
     <node name="weaponInfoBox" />

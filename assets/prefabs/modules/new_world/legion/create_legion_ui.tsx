@@ -1,4 +1,4 @@
-import { BlockInput, Button } from '@/engine';
+import { Button } from '@/engine';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { Emblem } from '@/modules/new_world/legion/Emblem';
 import { LegionCreateView } from '@/modules/new_world/legion/LegionCreateView';
@@ -18,7 +18,6 @@ import { Pic } from '@/theme/Pic';
 export default (
   <node name="create_legion_ui" size="full">
     <LegionCreateView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

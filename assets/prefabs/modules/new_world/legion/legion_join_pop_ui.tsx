@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { Emblem } from '@/modules/new_world/legion/Emblem';
 import { LegionJoinPopView } from '@/modules/new_world/legion/LegionJoinPopView';
@@ -27,7 +26,6 @@ const FACTS = [
 export default (
   <node name="legion_join_pop_ui" size="full">
     <LegionJoinPopView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { Emblem } from '@/modules/new_world/legion/Emblem';
 import { LegionRecruitView } from '@/modules/new_world/legion/LegionRecruitView';
@@ -8,7 +7,6 @@ import { Pic } from '@/theme/Pic';
 export default (
   <node name="legion_recruit_ui" size="full">
     <LegionRecruitView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { LegionChangeIconView } from '@/modules/new_world/legion/LegionChangeIconView';
 import { DialogFrame, Dim, GoldButton, GreenButton, ScrollArea } from '@/theme';
 import item from './legion_icon_item';
@@ -6,7 +5,6 @@ import item from './legion_icon_item';
 export default (
   <node name="new_world_legion_change_icon" size="full">
     <LegionChangeIconView _iconItem={item} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

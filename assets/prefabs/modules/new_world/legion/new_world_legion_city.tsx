@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { LegionMemberCityInfo } from '@/modules/new_world/legion/LegionMemberCityInfo';
 import {
   DialogFrame,
@@ -21,7 +21,6 @@ const LINES = [
 export default (
   <node name="new_world_legion_city" size="full">
     <LegionMemberCityInfo />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,5 +1,5 @@
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
-import { BlockInput, ScrollView } from '@/engine';
+import { ScrollView } from '@/engine';
 import { LegionHaveDetialView } from '@/modules/new_world/legion/LegionHaveDetialView';
 import { DialogFrame, Dim, GoldButton, ListArea, Note, Quiet } from '@/theme';
 import row from './legion_occupy_item';
@@ -16,7 +16,6 @@ const ROWS = 6;
 export default (
   <node name="new_world_legion_occupancy" size="full">
     <LegionHaveDetialView _occItem={row} />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { Gate } from '@/modules/crops/Gate';
 import { LegionSettingView } from '@/modules/new_world/legion/LegionSettingView';
 import { CheckBox, DialogFrame, Dim, GoldButton, InputBox, StepButton, Text } from '@/theme';
@@ -14,7 +13,6 @@ const FIELD = {
 export default (
   <node name="new_world_legion_setting" size="full">
     <LegionSettingView />
-    <BlockInput />
     <Dim />
     <DialogFrame
       name="container"
