@@ -254,7 +254,7 @@ describe('the rebels', () => {
   });
 
   it.each([
-    ['the VIP level', { vip_limit: 2 }, 0, '贵宾2级方可领兵讨伐叛军'],
+    ['the VIP level', { vip_limit: 2 }, 0, 'VIP2方可领兵讨伐叛军'],
     ['gold', { cost_golden: 61 }, 0, '黄金不足'],
     ['nothing', { cost_golden: 60, vip_limit: 1 }, 1, undefined],
   ])('an attack by a player who lacks %s', async (_, terms, requests, refusal) => {

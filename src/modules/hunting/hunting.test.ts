@@ -105,7 +105,7 @@ test.each([
   { button: 'btn2', asks: '花费20黄金', kind: 1 },
   { button: 'btn2', vip: 6, gold: 0, asks: '无须花费', kind: 1 },
   { button: 'btn2', gold: 19, asks: '花费20黄金', tells: '黄金不足' },
-  { button: 'btn3', vip: 0, tells: 'VIP1级以上才能使用此功能' },
+  { button: 'btn3', vip: 0, tells: 'VIP1方可使用此功能' },
   { button: 'btn3', vip: 1, gold: 50, asks: '花费50黄金', kind: 2 },
   { button: 'btn4', vip: 2, tells: '三倍狩猎须VIP3且达150级' },
 ])(

@@ -154,7 +154,7 @@ test('the bomb brings what is left, and new jars with a single request', async (
   role.vipLevel = 5;
   tell(LAST);
   touch('bombBtn');
-  expect([toasts, sent()]).toEqual([['VIP6级以上才能使用此功能'], []]);
+  expect([toasts, sent()]).toEqual([['VIP6方可使用此功能'], []]);
   role.vipLevel = 6;
   touch('bombBtn');
   await confirm();

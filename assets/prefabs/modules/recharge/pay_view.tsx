@@ -75,6 +75,6 @@ export default (
         <Stamp name="buyed" text="已购买" size={[120, 48]} y={-236} />
       </node>
     </WindowFrame>
-    <CommonHead title="贵 族" />
+    <CommonHead title="特 权" />
   </node>
 );

@@ -110,7 +110,7 @@ test('the answers of the server bring no end of requests', () => {
 });
 
 test.each([
-  { vip: 4, used: 0, locks: 0, label: '100黄金', says: 'VIP5级以上才能使用此功能' },
+  { vip: 4, used: 0, locks: 0, label: '100黄金', says: 'VIP5方可使用此功能' },
   { vip: 7, used: 0, locks: 0, label: '100黄金', asks: '100黄金' },
   { vip: 8, used: 0, locks: 0, label: '免费1次' },
   { vip: 8, used: 0, locks: 2, label: '200黄金' },
