@@ -66,7 +66,7 @@ function report(
 ): Letter {
   const raider = plainText(name);
   const isLost = result === BattleResultEnum.WIN;
-  const loss = loot > 0 ? `劫去银两${loot}` : '府库幸而无失';
+  const loss = loot > 0 ? `劫去银两${loot}` : '银库幸而无失';
   const [[title, course]] = draw(isLost ? DEFEATS : VICTORIES, 1);
   return {
     type: MAIL_TYPE.MAIL_TYPE_BATTLE,

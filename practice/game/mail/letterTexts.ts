@@ -193,7 +193,7 @@ export const welcomeTo = ({ name }: Player): Letter => ({
 export const honourOf = ({ name }: Player): Letter => ({
   type: MAIL_TYPE.MAIL_TYPE_SYSTEM,
   title: '功臣赐甲',
-  content: `　　${name}镇守一方，百战不殆，朝野称颂。\n　　特赐宝甲一领，以旌其功。若行囊已满，可先留于信中，择日再取。`,
+  content: `　　${name}镇守一方，百战不殆，朝野称颂。\n　　特赐宝甲一领，以旌其功。若背包已满，可先留于信中，择日再取。`,
   goods: [{ costType: Kind.EQUIPMENT, value: HONOUR, num: 1 }],
 });
 

@@ -89,7 +89,7 @@ test('a piece is paid in its jade, whatever is taken up meanwhile', async () => 
 test.each([
   ['purple jade', SABRE, [59, 0], 10, '紫玉不足'],
   ['orange jade', HALBERD, [0, 499], 10, '橙玉不足'],
-  ['room', SABRE, [60, 0], 40, '仓库已满，放不下新装备'],
+  ['room', SABRE, [60, 0], 40, '背包已满，放不下新装备'],
   ['all of them', HALBERD, [0, 500], 39, ''],
 ])(
   'before the question a purchase is checked for %s',

@@ -143,7 +143,7 @@ test('a salary is drawn once; what is refused says nothing and shows how things 
   tellOffice(0);
   role.money = Number.MAX_SAFE_INTEGER;
   tap(node.find('right/salary_btn')!);
-  expect(centred.pop()).toContain('府库已满');
+  expect(centred.pop()).toContain('银库已满');
   role.money = 0;
   for (const button of ['hat', 'salary_btn']) tap(node.find(`right/${button}`)!);
   expect(sent(Protocol.C_2_S_DRAW_SALARY)).toBe(1);

@@ -32,7 +32,7 @@ test('a question that is switched off is answered by itself, until all are switc
     panel
       .find('list/view/content')!
       .children.find((item) => item.find('label')!.getComponent(Label)!.text === name);
-  expect(row('购买仓库格子')).toBeDefined();
+  expect(row('扩充背包')).toBeDefined();
   expect(row('征战扫荡')).toBeUndefined();
 
   const show = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
@@ -40,14 +40,14 @@ test('a question that is switched off is answered by itself, until all are switc
   const ask = () => MessageBox.Show('', '', buy, null, '', '', ConsumeTipEnum.BUY_WAREHOUSE);
   ask();
   expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([1, 0]);
-  tap(row('购买仓库格子')!.find('toggle')!);
+  tap(row('扩充背包')!.find('toggle')!);
   ask();
   expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([1, 1]);
 
   const all = panel.find('all')!;
   tap(all);
   tap(all);
-  expect(row('购买仓库格子')!.find('toggle')!.getComponent(Toggle)!.isChecked).toBe(false);
+  expect(row('扩充背包')!.find('toggle')!.getComponent(Toggle)!.isChecked).toBe(false);
   ask();
   expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([2, 1]);
   show.mockRestore();

@@ -24,7 +24,7 @@ export default (
     <ListArea name="svEquipList" size={[396, 216]} y={-108}>
       <TableView cell={row} spacing={0} />
     </ListArea>
-    <Note name="empty" text="行囊中没有可穿戴的装备" size={20} y={-100} active={false} />
+    <Note name="empty" text="背包中没有可穿戴的装备" size={20} y={-100} active={false} />
     <GreenButton small name="btnSources" text="去获取" size={[120, 44]} y={-150} active={false} />
     <node name="nodeBase" y={-246}>
       <GreenButton small name="btnExchange" text="交换" size={[100, 48]} x={-148} />
