@@ -92,10 +92,7 @@ it('reads nothing of a line to somebody who is not there, and drops one that is 
   pp.writeShort(TEXT);
   pp.writeShort(99);
   stage.server.answer(Protocol.S_2_C_CHAT_MSG, { feedbackInfo: 2, playerName: '' }, pp);
-  expect([chat.chatMessageList[0].show_content, pp.readPos]).toEqual([
-    '对方不在线，或查无此人。',
-    0,
-  ]);
+  expect([chat.chatMessageList[0].show_content, pp.readPos]).toEqual(['对方不在线，或查无此人', 0]);
   stage.server.answer(Protocol.S_2_C_CHAT_MSG, { feedbackInfo: 0, playerName: '' }, pp);
   expect([chat.chatMessageList.length, log.mock.calls.length]).toEqual([1, 1]);
 });

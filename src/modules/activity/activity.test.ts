@@ -489,5 +489,5 @@ test('meals are served from their hour on, and each is eaten once', async () => 
   at(20);
   expect(looks()).toEqual(['empty', 'full']);
   server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 1, dailyGift: 1 });
-  expect(toasts.at(-1)).toBe('尚未到用膳的时辰，请稍候。');
+  expect(toasts.at(-1)).toBe('尚未到用膳的时辰，请稍候');
 });

@@ -151,7 +151,7 @@ test('goods are bartered as often as they suffice', async () => {
   expect(requests()).toEqual([{ id: 1, num: 3 }]);
   server.answer(Protocol.S_2_C_EPIPHANY_MATERIAL_EXCHANGE, { id: 1, num: 3 });
   server.answer(Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES, { id: 1, num: 0 });
-  expect(toasts).toEqual([expect.stringContaining('15'), '行商摇了摇头：这笔买卖作罢。']);
+  expect(toasts).toEqual([expect.stringContaining('15'), '行商摇了摇头：这笔买卖作罢']);
 
   const list = page.find('svlist')!;
   list.getComponent(ScrollView)!.scrollToBottom();

@@ -174,7 +174,7 @@ test('an invitation says where the team stands, and brings others into it', asyn
   ]);
 
   raid().joinFromChat(['', '1', HOME, '80']);
-  expect(toasts.splice(0)).toEqual(['您已在一支队伍中。']);
+  expect(toasts.splice(0)).toEqual(['您已在一支队伍中']);
   Object.assign(role, { crossBattle: new CrossBattle() });
   raid().joinFromChat(['', '1', HOME, '80']);
   expect(sent(Protocol.C_2_S_CROSSBATTLE_INVITE_REQ)).toEqual([{ battleID: 1, teamId: 80 }]);

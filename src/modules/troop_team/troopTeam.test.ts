@@ -185,7 +185,7 @@ test('nine teams fill three pages, and a full one takes nobody', async () => {
   toasts.length = 0;
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT, { ...state, count: 5 });
   clock.run(1.5, 0.1);
-  expect(toasts).toEqual(['队伍已解散或人数已满。']);
+  expect(toasts).toEqual(['队伍已解散或人数已满']);
 });
 
 test.each<[what: string, isLeader: boolean, buttons: string[]]>([
