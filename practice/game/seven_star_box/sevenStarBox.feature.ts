@@ -19,7 +19,7 @@ export default feature((player, service) => {
   const box = { box: new StarBox() };
   const dial = { box: new StarBox() };
   for (const play of [
-    starActivity(SEVENSTAR_BOX, '七星宝盒', box, () => present === SEVENSTAR_BOX),
+    starActivity(SEVENSTAR_BOX, '七星宝匣', box, () => present === SEVENSTAR_BOX),
     starActivity(SEVENSTAR_SPIN, '七星转盘', dial, () => present === SEVENSTAR_SPIN),
     starShop(dial),
   ]) {

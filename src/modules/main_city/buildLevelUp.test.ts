@@ -64,8 +64,8 @@ test.each([
   [
     'with full queues',
     { money: 1_000_000, queues: [60, 60] },
-    '建筑队列已满，请稍候片刻，或到城左侧的队列中加速',
-    '建筑队列已满，待一处完工即可升级',
+    '建造队列已满，请稍候片刻，或到城左侧的队列中加速',
+    '建造队列已满，待一处完工即可升级',
   ],
 ])('%s nothing is asked for, and the panel says so before', async (_, state, toast, lack) => {
   role.money = state.money;
@@ -106,7 +106,7 @@ test('while the button is held one level follows the other, until the queues are
   expect(levelUps()).toBe(2);
   role.mainCity.timeList = [60, 60, 60];
   answer(SHOP, 12, 0);
-  expect([levelUps(), toasts[0]]).toEqual([2, '建筑队列已满，请稍候片刻，或到城左侧的队列中加速']);
+  expect([levelUps(), toasts[0]]).toEqual([2, '建造队列已满，请稍候片刻，或到城左侧的队列中加速']);
 
   screen.input.touchEnd(0, place);
   role.mainCity.timeList = [0];

@@ -242,7 +242,7 @@ test('the log names whom the player has helped, and replays what he has robbed',
   press('btn_speed_up');
   tap(rowsOf(channel)[2].node);
   server.answer(Protocol.S_2_C_SEA_TRADE_ACCELERATE, { ret: 0 });
-  expect(lines()).toEqual([`你为甲＜b＞的商船加速，获得银两${5 * role.level}`]);
+  expect(lines()).toEqual([`主公为甲＜b＞的商船加速，获得银两${5 * role.level}`]);
   expect(textAt(channel, 'left_bg/speedup_num')).toBe('2');
 
   press('btn_pirate');
@@ -250,7 +250,7 @@ test('the log names whom the player has helped, and replays what he has robbed',
   const loot = { ...course, isRobber: 1, costValue: 300 };
   server.answer(Protocol.S_2_C_SEA_TRADE_ROB, loot);
   expect(role.battle.showBattle).toHaveBeenCalledTimes(1);
-  expect(lines()[1]).toContain('你劫掠了船9的商船，夺得蜀锦，得银两300');
+  expect(lines()[1]).toContain('主公劫掠了船9的商船，夺得蜀锦，得银两300');
   expect(textAt(channel, 'left_bg/pirate_num')).toBe('1');
   // An unknown result is no success.
   server.answer(Protocol.S_2_C_SEA_TRADE_ROB, { ...loot, ret: 99 });

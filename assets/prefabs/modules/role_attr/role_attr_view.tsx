@@ -27,7 +27,7 @@ const RANK_ICONS = [1, 2, 3].map((rank) => `ui/tournament/ui_d_63_${rank}`);
 const TITLES = [
   ['officer_btn', '名臣', '官职榜', RoleTitleEnum.OFFICER],
   ['athletics_rank_btn', '武魁', '竞技榜', RoleTitleEnum.ATHLETICS_RANK],
-  ['tournament_rank_btn', '争霸', '锦标赛', RoleTitleEnum.TOURNAMENT_RANK],
+  ['tournament_rank_btn', '战神', '比武榜', RoleTitleEnum.TOURNAMENT_RANK],
 ] as const;
 
 const ENTRIES = [
