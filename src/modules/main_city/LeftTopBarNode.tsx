@@ -132,9 +132,9 @@ function PlayerIcon() {
           <KitSprite part="ui/kit/expArc" fillFrom="clock" />
         </node>
       </node>
-      <Part part="ui/kit/levelPlate" name="level_btn" size={[108, 24]} y={-46}>
+      <Part part="ui/kit/levelPlate" name="level_btn" size={[118, 24]} y={-46}>
         <Button click="onOpen:OPEN_LEVEL_FUNC_VIEW" />
-        <Text name="level" size={17} />
+        <Text name="level" size={17} width={109} shrink />
       </Part>
       <RedDot x={36} y={36} active={false} />
     </node>

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { drawnSigns } from './drawnSigns';
+
+test.each([
+  ['奖励: 银两*510000,军令*2', '奖励：银两×510,000，军令×2'],
+  ['主公技:30', '主公技：30'],
+  ['使用条件： 60级', '使用条件：60级'],
+  ['官渡之战-白马', '官渡之战·白马'],
+  ['今日 20:00 开战，已有1,200人', '今日 20:00 开战，已有1,200人'],
+  ['**', '**'],
+])('%j is drawn as %j', (text, drawn) => expect(drawnSigns(text)).toBe(drawn));
