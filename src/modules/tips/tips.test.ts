@@ -77,7 +77,7 @@ test.each([
     ['5级成长宝箱', '使用条件：  主公等级5级', '主公达到5级时可开启，其中物品全部获得。'],
   ],
   [TIPS_PATH.BOX, [Kind.EQUIPMENT, 1231, 1], ['福运锦囊', '打开锦囊，看看今日的运气。']],
-  [TIPS_PATH.RARE, [Kind.RARE, 1, 1], ['桂花胭脂', '好感  +10']],
+  [TIPS_PATH.RARE, [Kind.RARE, 1, 1], ['桂花胭脂', '亲密  +10']],
   [TIPS_PATH.ETCHED, [Kind.PRIVATES, 7, 1], ['7级兵铭', '兵力提升:  +1,852']],
   [TIPS_PATH.ETCHED, [Kind.PRIVATES, 999, 1], []],
   [

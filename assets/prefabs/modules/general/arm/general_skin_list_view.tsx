@@ -39,7 +39,7 @@ export default (
         <Panel size={[300, 62]} />
         <Note text="重置兵种或开启战装匣可得" />
       </node>
-      <HeadBar title="皮肤" close="backBtn" onClose="disposeSelf" y={330} />
+      <HeadBar title="战装" close="backBtn" onClose="disposeSelf" y={330} />
     </node>
   </node>
 );

@@ -87,7 +87,7 @@ export default (
     <Force name="commandNode" />
     <node name="lowerNode" y={-116}>
       <GreenButton small name="resetBtn" text="重置" {...place(0, 4)} click="_resetClickEvent" />
-      <GreenButton small name="skinBtn" text="皮肤" {...place(1, 4)} click="_skinClickEvent" />
+      <GreenButton small name="skinBtn" text="战装" {...place(1, 4)} click="_skinClickEvent" />
       <GreenButton small name="commandBtn" text="统兵" {...place(2, 4)} click="_commandClickEvent">
         <Plate name="tipNode" size={[64, 20]} y={27}>
           <Note text="240级" size={16} />

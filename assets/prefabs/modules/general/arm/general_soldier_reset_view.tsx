@@ -93,7 +93,7 @@ export default (
     <Part part="ui/kit/arrow" y={70} />
     <GreenButton
       name="btnSkin"
-      text="皮肤"
+      text="战装"
       size={BUTTON}
       x={-318}
       y={-296}

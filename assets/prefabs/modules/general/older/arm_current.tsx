@@ -54,7 +54,7 @@ export default (
       </node>
       <GreenButton name="reset" text="重置" size={BUTTON} x={-160} y={-230} click="onReset" />
       <GreenButton name="intensify" text="强化" size={BUTTON} y={-230} click="onIntensify" />
-      <GreenButton name="skin" text="皮肤" size={BUTTON} x={160} y={-230} click="onSkin" />
+      <GreenButton name="skin" text="战装" size={BUTTON} x={160} y={-230} click="onSkin" />
     </node>
   </node>
 );
