@@ -315,7 +315,7 @@ describe('the festival', () => {
     tell({ current_gift_count: 3, current_integral: 70, remain_time: 90, add });
     const layout = panel.find('reward/body/view/content/layout')!;
     const lines = layout.children.flatMap((node) => node.getComponent(RichText)?.text ?? []);
-    expect(lines.slice(1, 3)).toEqual(['1、征战所得军功增加20%', '2、购得的军令增加29%']);
+    expect(lines.slice(1, 3)).toEqual(['1、征战所得战功增加20%', '2、购得的军令增加29%']);
     const button = layout.find('festival_reward/draw')!;
     const left = () => textOf(layout.find('festival_reward/gifts/value'));
     tap(button);
