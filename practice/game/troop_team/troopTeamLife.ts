@@ -15,20 +15,20 @@ const { NONE, COUNTRY } = TroopTeamLimitEnum;
 /** Requests for members against {foe}; the team has {count} so far. */
 const CALLS: Sayings = [
   [
-    '{foe}(Lv.{level})就在前头！我这儿已有{count}人，差你一个就动手！&21',
-    '打{foe}(Lv.{level})的来！{count}人在帐里磨刀了！&22',
+    '{foe}（{level}级）就在前头！我这儿已有{count}人，差你一个就动手！&21',
+    '打{foe}（{level}级）的来！{count}人在帐里磨刀了！&22',
   ],
   [
-    '{foe}(Lv.{level})兵势浩大，独力难支。帐下现有{count}人，愿与君共图之。',
-    '孤掌难鸣。欲讨{foe}(Lv.{level})，{count}人已至，虚席以待。',
+    '{foe}（{level}级）兵势浩大，独力难支。帐下现有{count}人，愿与君共图之。',
+    '孤掌难鸣。欲讨{foe}（{level}级），{count}人已至，虚席以待。',
   ],
   [
-    '{foe}(Lv.{level})我自能胜，不过给你们留份功劳。已有{count}人，要来趁早。&12',
-    '讨{foe}(Lv.{level})，{count}人已到。拖后腿的就免了。',
+    '{foe}（{level}级）我自能胜，不过给你们留份功劳。已有{count}人，要来趁早。&12',
+    '讨{foe}（{level}级），{count}人已到。拖后腿的就免了。',
   ],
   [
-    '有人一起去打{foe}(Lv.{level})吗？我们已经{count}个人啦。&10',
-    '{foe}(Lv.{level})太凶了，我们{count}个打不过，帮帮忙好吗？&14',
+    '有人一起去打{foe}（{level}级）吗？我们已经{count}个人啦。&10',
+    '{foe}（{level}级）太凶了，我们{count}个打不过，帮帮忙好吗？&14',
   ],
 ];
 

@@ -20,7 +20,7 @@ export default (
     <AssistantSetTavernTalk />
     <SettingPanel lines={LINES} question="主公，酒馆里想见哪些人？">
       <Option name="toggle1" text="与过路武将交谈" y={lineAt(LINES, 0)} />
-      <Option name="toggle2" text="请来诸位神仙" check="onAllGods" y={lineAt(LINES, 1)} />
+      <Option name="toggle2" text="请来诸位仙人" check="onAllGods" y={lineAt(LINES, 1)} />
       <node name="layout">
         {GUESTS.map((name, index) => (
           <CheckBox
