@@ -7,7 +7,7 @@ import {
 import { DialogFrame, Dim, INK, Note, ScrollArea, Stripe, Text } from '@/theme';
 
 const STEP = 118;
-const HONOURS = ['称号', '武魁', '榜眼', '四杰', '八骏', '虎将', '骁将', '勇士'];
+const HONOURS = ['称号', '武魁', '亚魁', '四杰', '八骏', '虎将', '骁将', '勇士'];
 const RULES = [
   '报名时挑一面战旗攻擂，胜者占席；守旗的多是无名军士，前排较弱。',
   '席位满六十四，两两相争，胜者晋级，直到决出冠军。出战的是您的主将。',
