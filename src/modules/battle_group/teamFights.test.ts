@@ -148,7 +148,7 @@ const { BATTLE_PVP, REMOTE_MUTI_BATTLE } = BattleGroupTypeEnum;
 
 test.each([
   ['of an attacker', '甲1', BATTLE_PVP, [wonBy(2), wonBy(1)], ['战功*500']],
-  ['of a defender', '乙0', BATTLE_PVP, [wonBy(2, { towerOrder: 3 })], ['战功*500', '获得闯塔令*3']],
+  ['of a defender', '乙0', BATTLE_PVP, [wonBy(2, { towerOrder: 3 })], ['战功*500', '获得试炼令*3']],
   ['of a stranger', '丙', BATTLE_PVP, [wonBy(0), wonBy(1)], []],
   ['between servers', '丙', REMOTE_MUTI_BATTLE, [MERIT, MERIT], ['战功*500', '战功*500']],
 ])('rewards %s', (_, name, battleType, battleRewardAry, lines) => {
