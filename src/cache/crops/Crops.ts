@@ -118,11 +118,19 @@ export class Crops extends CropsList {
     this.cropsState = info.crops_state;
     this.positionId = info.position_id;
     this.cropsLevel = info.crops_level;
-    if (this.hasCrop && this._countedId !== this.cropsId) {
-      this._countedId = this.cropsId;
-      this.watch(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
+    if (this._countedId !== this.cropsId) {
+      this._askMembers();
     }
     EventCenter.instance.emit(EventEnum.CROPS_PERSON_INFO_UPDATE);
+  }
+
+  private _askMembers(): void {
+    this._countedId = this.cropsId;
+    if (this.hasCrop) {
+      Connection.get().send(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
+    } else {
+      this.cropsMemberIdAry = [];
+    }
   }
 
   private _onAdvancePosition({ acc_id, position_id }: Answers['S_2_C_ADVANCE_POSITION']): void {
@@ -240,6 +248,9 @@ export class Crops extends CropsList {
    * Repeats the question for the player's corps, since the news may have been lost with the link.
    */
   private _onRoleLoad(): void {
+    if (this._countedId > 0) {
+      this._askMembers();
+    }
     this._showTabs(corpsWindow()?.defaultId);
   }
 

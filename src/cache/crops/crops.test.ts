@@ -108,6 +108,19 @@ test('a member who has left joins another corps, of which nothing is left over f
   expect([crops.hasCrop, crops.selfCropsInfo]).toEqual([true, null]);
 });
 
+test('only members ask for the members of their corps after a lost link', () => {
+  const questions = () =>
+    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_CROPS_MEMBER_ID).length;
+  const news = { crops_state: State.CROPS, position_id: Post.PU_TONG, crops_level: 1 };
+  server.answer(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, news);
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, { crops_member_id: [5, 6] });
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  expect(questions()).toBe(2);
+  role.crops.cropsId = 0;
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  expect([questions(), role.crops.cropsMemberIdAry]).toEqual([2, []]);
+});
+
 test.each([
   ['its leader has left it himself', Post.LEADER, 'dialog.cg.text9'],
   ['a member has been sent away', Post.PU_TONG, 'dialog.cg.text10'],

@@ -43,7 +43,7 @@ export class LevelConditions extends UIItem {
 
   /** Text about the known missing conditions; empty when the hall can rise. */
   get missing(): string {
-    if ([...this._beaten.values()].includes(false)) {
+    if (this._npcConditions.some((condition) => this._beaten.get(condition) === false)) {
       return this._copyText.text;
     }
     return this._unmetBuilding ? this._buildText.text : '';
@@ -54,7 +54,6 @@ export class LevelConditions extends UIItem {
     const { level } = Account.get().role;
     const { Condition } = StaticData.instance.levelLimit.getLevelLimitByLevel(level);
     this._conditions = Condition.slice(0, SHOWN);
-    this._beaten.clear();
     this._askNext();
     this._refresh();
   }

@@ -132,6 +132,21 @@ test('the main hall names what its next level lacks, and leads there', async () 
   limits.mockRestore();
 });
 
+test('the enemy whom levels of the hall have in common is asked for once', async () => {
+  const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
+  const { levelLimit } = StaticData.instance;
+  const Condition = [{ type: LevelLimitTypeEnum.CAMPAIGN, value0: 1, value1: 71 }];
+  const limits = vi.spyOn(levelLimit, 'getLevelLimitByLevel');
+  limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition });
+  const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
+  const questions = () =>
+    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC).length;
+  server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [71] });
+  answer(BuildEnum.MAIN_CITY, 87, 0);
+  expect([questions(), panel.find('condition_ui/goto_copy_btn')!.active]).toEqual([1, false]);
+  limits.mockRestore();
+});
+
 test('a level of the main hall that opens something shows the way there', async () => {
   const { BUILD_LEVEL_UP_VIEW, COMMON_VIEW, WON_VIEW } = ViewModule;
   const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;

@@ -5,10 +5,11 @@ import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { Protocol } from '@/network/protocol/Protocol';
 import { AniPlayTotalData } from './AniPlayTotalData';
 import { HORSE_SEQUENCES } from './horseSequences';
 
-const { role, toasts } = await openTestStage();
+const { role, server, toasts } = await openTestStage();
 vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 test('a horse plays each clip as often as it should, and begins again', () => {
@@ -27,6 +28,15 @@ test.each([
   EventCenter.instance.emit(EventEnum.CONFIDANT_BUILDINFO_UPDATE, household);
   const buttons = ['btnWife', 'btnSchool'].map((name) => node.find(`mainBg/${name}`)!.active);
   expect(buttons).toEqual(open);
+  UIManager.instance.hideAll();
+});
+
+test('whoever goes on to the confidants has asked for them once', async () => {
+  server.requests.length = 0;
+  await openView(ViewModule.MANSION_VIEW);
+  await openView(ViewModule.CONFIDANT_VIEW);
+  const questions = server.requests.filter(([id]) => id === Protocol.C_2_S_CONFIDANT_INFO);
+  expect(questions).toHaveLength(1);
   UIManager.instance.hideAll();
 });
 

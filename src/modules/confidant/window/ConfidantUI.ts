@@ -11,6 +11,8 @@ import {
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, type PointerInput, prefabRef, ref, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -81,8 +83,11 @@ export class ConfidantUI extends PanelHost {
     this._showPanel({ key: Key.SEARCH_PANEL });
     this._updateConfidantData();
     this._updateConfidantLimit();
-    this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
-    this.watch(Protocol.C_2_S_CONFIDANT_INFO);
+    // The mansion asks for the same.
+    if (!UIManager.instance.getView(ViewModule.MANSION_VIEW)) {
+      this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
+      this.watch(Protocol.C_2_S_CONFIDANT_INFO);
+    }
   }
 
   /** Ends an automatic search, whose results would not be seen. */

@@ -1,8 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { UIItem } from '@/core/common/UIItem';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { FEAST_COST_TYPE } from '@/core/enum/TypeEnum';
-import { Component, Label, Node, type Point, ProgressBar, ref, refs, withCommas } from '@/engine';
+import { Label, Node, type Point, ProgressBar, ref, refs, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { unitsOfFood } from '@/rules/feast';
@@ -20,7 +22,7 @@ import { FOODS, stockOf } from './stocks';
 const FULL = 0.3;
 
 /** A feast with one kind of food, which makes up for all that a general lacks to his next army level. */
-export class OrdinaryFeast extends Component {
+export class OrdinaryFeast extends UIItem {
   /** Dishes in the order of `FEAST_COST_TYPE`. */
   _dishes = refs(FeastDish);
 
@@ -32,6 +34,8 @@ export class OrdinaryFeast extends Component {
   private _nodeDesc = ref(Node, 'nodeDesc');
 
   private _general: GeneralData | null = null;
+  /** The general of whom the server has been asked; 0 once it has answered. */
+  private _askedId = 0;
   private _selectedType = -1;
   /** Missing experience for the general's next level; null until the server has sent it. */
   private _leftExp: number | null = null;
@@ -43,6 +47,9 @@ export class OrdinaryFeast extends Component {
       dish.node.on('touch-start', () => this._choose(type), this);
     });
     this._choose(FEAST_COST_TYPE.BUN);
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._askedId = 0;
+    });
   }
 
   show(general: GeneralData): void {
@@ -53,7 +60,10 @@ export class OrdinaryFeast extends Component {
     this._troop.text = `+${withCommas(troopAt(level))}`;
     this._nextTroop.text = `+${withCommas(troopAt(level + 1))}`;
     this._showExperience();
-    if (!feast_data) {
+    if (feast_data) {
+      this._askedId = 0;
+    } else if (this._askedId !== general_id) {
+      this._askedId = general_id;
       Connection.get().send(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
     }
   }

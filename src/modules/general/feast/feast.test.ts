@@ -2,6 +2,7 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -94,6 +95,21 @@ test('one feast buys the whole rest of a level with the chosen food', async () =
   clock.run(1, 0.1);
   expect(textsAt('feastNode1/attrsNode/lvlLb', 'feastNode1/pbLb')).toEqual(['2', '0/33']);
   expect(textAt('feastNode1/costBtn0/costNode0/lb')).toBe('0');
+});
+
+test('the server is asked once for what a general has eaten, and again after a lost link', async () => {
+  const questions = () =>
+    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO).length;
+  server.requests.length = 0;
+  await open(1);
+  // A long list chooses him before it is complete, and once more then.
+  const chooseAgain = () =>
+    showGeneral(role.general.getGeneralById(CHOSEN)!, HEAD_MODULE_TYPE.GENERAL_FEAST);
+  chooseAgain();
+  expect(questions()).toBe(1);
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  chooseAgain();
+  expect(questions()).toBe(2);
 });
 
 test('another general is never feasted at the price of the first', async () => {
