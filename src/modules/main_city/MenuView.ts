@@ -163,6 +163,7 @@ export class MenuView extends View {
 
   private _listen(): void {
     this.on(EventEnum.BUILD_LEVEL_UP, this._checkButtons);
+    this.on(EventEnum.UPDATE_CITY, this._checkButtons);
     this.on(EventEnum.ON_KING_CHALLENGE_STATE, this._checkButtons);
     this.on(EventEnum.UPDATE_MASTER_LEVEL, this._checkButtons);
     this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._checkButtons);

@@ -107,6 +107,7 @@ export class RightTopBarView extends View {
   }
 
   private _listen(): void {
+    this.hear(Protocol.S_2_C_ACTIVITY_DAY, this._onDay);
     this.hear(Protocol.S_2_C_DRAW_VIP_REWARD, this._onVipReward);
     this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, () => this._refresh('btnCompensation'));
     this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, this._onCompensation);
@@ -125,6 +126,7 @@ export class RightTopBarView extends View {
     this.on(EventEnum.ACTIVITY_POINT_CHECK, this._onActivityDay);
     this.on(EventEnum.ACTIVITY_LINK, this._onActivityDay);
     this.on(EventEnum.BUILD_LEVEL_UP, this._onLevel);
+    this.on(EventEnum.UPDATE_CITY, this._onLevel);
     this.on(EventEnum.ON_KING_CHALLENGE_STATE, this._onLevel);
     this.on(EventEnum.DAILY_ACTIVITY_UPDATE, this._onLevel);
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel);
@@ -150,6 +152,14 @@ export class RightTopBarView extends View {
 
   private _onSupremacy(): void {
     this._refresh('btnSupremacy');
+  }
+
+  /** The end of an activity is announced by nothing else. */
+  private _onDay({ value }: Answers['S_2_C_ACTIVITY_DAY']): void {
+    if (value < 0) {
+      this._onActivityDay();
+      this._onGifts();
+    }
   }
 
   private _onActivityDay(): void {

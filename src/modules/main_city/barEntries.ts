@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import type { ActivityDay } from '@/cache/activity/ActivityRecords';
 import { Competition } from '@/cache/competition/Competition';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { firstDailyLevel } from '@/cache/daily/DailyConfig';
@@ -45,9 +46,8 @@ const opens = <V extends ViewModule>(view: V, ...params: ParamsOf<V>) => ({
 
 const dayOf = (type: ACTIVITY_TYPE) => role().activity.getActivityDayInfo(type);
 
-function isRunning(type: ACTIVITY_TYPE): boolean {
-  return (dayOf(type)?.endTime ?? 0) > now();
-}
+const isOn = (day?: ActivityDay) => day !== undefined && day.value >= 0 && day.endTime > now();
+const isRunning = (type: ACTIVITY_TYPE) => isOn(dayOf(type));
 
 function hasRecord(type: REWARD_DIALOG_TYPE): boolean {
   return role().activity.getOnlineRewardIndexData(type) !== undefined;
@@ -190,10 +190,8 @@ export const BAR_ENTRIES = {
     ...opens(ViewModule.RED_BAG_POP_VIEW),
   },
   btnRechargeGift: {
-    isShown: () => {
-      const gift = role().activity.getRechargeGift();
-      return (gift?.endTime ?? 0) > now() && firstPayState() < RechargeGiftEnum.GIFT_FINISH;
-    },
+    isShown: () =>
+      isOn(role().activity.getRechargeGift()) && firstPayState() < RechargeGiftEnum.GIFT_FINISH,
     isPulsing: () =>
       [RechargeGiftEnum.FIRST_GIFT, RechargeGiftEnum.SUPER_GIFT].includes(firstPayState()),
     ...opens(ViewModule.RECHARGE_GIFT_VIEW),

@@ -8,11 +8,12 @@ import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, Sprite } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { MenuRightTopBtn } from './MenuRightTopBtn';
 import type { MenuView } from './MenuView';
 
-const { role } = await openTestStage();
+const { role, server } = await openTestStage();
 let menu: MenuView;
 const events: string[] = [];
 
@@ -75,6 +76,17 @@ test.each([
   menu.updateView(state);
   const seen = PLACE_BUTTONS.filter((name) => findDeep(menu.node, name)?.active);
   expect(seen.join(' ')).toBe(shown);
+});
+
+test('a level that the server tells later opens its buttons at once', async () => {
+  setLevel(1);
+  UIManager.instance.hideAll();
+  menu = await openView(ViewModule.MENU_VIEW);
+  const mansion = findDeep(menu.node, 'btnMansion')!;
+  expect(mansion.active).toBe(false);
+  const build_list = [{ id: BuildEnum.MAIN_CITY, build_type: BuildEnum.MAIN_CITY, cur_level: 200 }];
+  server.answer(Protocol.S_2_C_CITY_INFOS, { build_list });
+  expect(mansion.active).toBe(true);
 });
 
 test('the eye hides all bars, and brings them back with the list of queues', async () => {

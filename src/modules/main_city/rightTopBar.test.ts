@@ -43,6 +43,19 @@ test('what comes while the player looks at the city shows at once', async () => 
   expect(shown()).toEqual(['btnOffline', 'btnEightTroops', 'btnActive/red_point']);
 });
 
+test('an activity that the server ends early takes its button along', async () => {
+  const { EIGHT_TROOPS, PASSPORT } = ACTIVITY_TYPE;
+  for (const type of [EIGHT_TROOPS, PASSPORT]) beginActivity(server, type);
+  const bar = await openBar();
+  const shown = () =>
+    ['btnEightTroops', 'btnEmperorEdict'].filter((name) => bar.find(name)!.active).length;
+  expect(shown()).toBe(2);
+  for (const activityType of [EIGHT_TROOPS, PASSPORT]) {
+    server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: -1, endTime: 2 ** 31 });
+  }
+  expect(shown()).toBe(0);
+});
+
 test('the online reward is due after what is left of its time, also after a fresh start', async () => {
   Object.assign(role.activity, { getOnlineRewardIndexData: () => ({ leaveTime: 300 }) });
   storage.setItem(`${role.accId}online_leavetime`, '120');
