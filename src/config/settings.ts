@@ -10,10 +10,15 @@ export const firstMessage = { request: 1001, answer: 5001 };
 /** Message ids that replace the default ones, by name. */
 export const messageIds: Readonly<Record<string, number>> = {};
 
-/** Widths of texts in bytes, three for a Chinese character, and fixed counts of records. */
+/**
+ * Widths of texts in bytes, three for a Chinese character, fixed counts of records, and how many of them the server
+ * sends as a page of a list. The window of ranks shows half such a page.
+ */
 export const limits = {
   ASSISTANT_SETTING_LEN: 2048,
   CROP_AUTO_JION_SETTING_LEN: 32,
+  LAST_LISTED_LEGION: 200,
+  LEGION_PAGE_SIZE: 10,
   MAX_ACCOUNT_NAME_LEN: 36,
   MAX_CROPS_BOARD_MSG_LEN: 300,
   MAX_CROPS_DECLARE_MSG_LEN: 300,
@@ -42,6 +47,7 @@ export const limits = {
   MD5_LEN: 32,
   NETWORK_HALF_PACKET_BYTES: 8192,
   NETWORK_MAX_PACKET_BYTES: 16384,
+  RANK_PAGE_SIZE: 16,
 };
 
 /** Codes with which a server closes a link for a reason that the player is told. */

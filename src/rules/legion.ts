@@ -1,8 +1,8 @@
+import { limits } from '@/config/settings';
 import { LEGION_TECH, LEGION_TECH_MAX } from '@/core/enum/LegionEnum';
 
 /** Number of legions on a page of the list, and its last rank. */
-export const LEGION_PAGE_SIZE = 10;
-export const LAST_LISTED_LEGION = 200;
+export const { LEGION_PAGE_SIZE, LAST_LISTED_LEGION } = limits;
 
 /** The emblems from which a legion chooses. */
 export const LEGION_ICONS: readonly number[] = Array.from({ length: 19 }, (_, index) => index + 1);
