@@ -2,7 +2,8 @@ import { escapeAllButColors, escapeMarkup } from '@/engine';
 
 /** Faces travel as "&" and their number. */
 const FACE = /&(\d\d)/;
-const ANCHOR = /(<a href=[^<>]*>|<\/a>)/;
+/** What the server's own lines may hold besides colours. */
+const TOLD_TAG = /(<a href=[^<>]*>|<\/a>|<br\s*\/?>)/;
 /** Characters that break the layout: marks that pile up over and below a letter, and those of private fonts. */
 const DISTURBING_CHARACTERS = /(\p{M}{2})\p{M}+|\p{Co}+/gu;
 
@@ -16,11 +17,11 @@ export function spokenMarkup(text: string): string {
   return withFaces(tameText(text), escapeAllButColors);
 }
 
-/** Shows what the server tells, whose anchors stand round the names of things. */
+/** Shows what the server tells, whose anchors stand round the names of things, and whose lines may break. */
 export function toldMarkup(text: string): string {
   return withFaces(text, (piece) =>
     piece
-      .split(ANCHOR)
+      .split(TOLD_TAG)
       .map((part, index) => (index % 2 ? part : escapeAllButColors(part)))
       .join(''),
   );

@@ -54,12 +54,12 @@ it.each([
 
 it('lets names and things be tapped in what the server tells', () => {
   const text =
-    "<font color='#20EF4C'>甲</font>得到<a href='event:28,1,0'>玉</a>和<a href='event:28,2,0'>珠</a>";
+    "<font color='#20EF4C'>甲</font>得到<br/><a href='event:28,1,0'>玉</a>和<a href='event:28,2,0'>珠</a>";
   say(stage.server, text + invitation);
   const [line] = chat.chatMessageList;
   expect(line.playerName).toBe('甲');
   expect(line.show_content).toBe(
-    `<on click="_playerClick">${green('甲')}</on>得到<a href=event:28,1,0>玉</a>和` +
+    `<on click="_playerClick">${green('甲')}</on>得到<br/><a href=event:28,1,0>玉</a>和` +
       `<a href=event:28,2,0><on click="_chatItemClick"><underline>珠</underline></on></a>${invitation}`,
   );
 });

@@ -94,10 +94,10 @@ export interface AccountRole {
 
 /** Notice before the login; title and content may contain markup. */
 export interface Notice {
-  /** The label of its tab. */
-  intro: string;
-  title: string;
-  content: string;
+  /** The label of its tab; without one the title stands there. */
+  intro?: string;
+  title?: string;
+  content?: string;
 }
 
 /** A package of gold that the app sells. */

@@ -15,8 +15,9 @@ export class NoticeTabItemView extends UIView {
 
   override init(notice: Notice): void {
     this._noticeData = notice;
+    const { intro, title = '' } = notice;
     for (const label of this.node.getComponentsInChildren(Label)) {
-      label.text = notice.intro;
+      label.text = intro || title.replace(/<[^<>]*>/g, '');
     }
   }
 

@@ -47,8 +47,8 @@ export class NoticeView extends UIView {
     }
     const notice = chosen.getComponent(NoticeTabItemView)?.noticeData;
     if (notice) {
-      this._lblTitle.text = notice.title;
-      this._lblContent.text = notice.content;
+      this._lblTitle.text = notice.title ?? '';
+      this._lblContent.text = notice.content ?? '';
       this._svNotice.scrollToTop();
     }
   }

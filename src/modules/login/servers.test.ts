@@ -146,3 +146,13 @@ test('each server knows the account by the login name of its role there', async 
   await settle();
   expect(account.loginname).toBe('me7');
 });
+
+test('a notice without a label has its title on the tab', async () => {
+  const notices = [{ title: '<color=#ffe9a8>新区</color>', content: '开服' }, { content: '维护' }];
+  vi.spyOn(server.getChannel, 'getNotice').mockResolvedValue(notices);
+  const { node } = await openView(ViewModule.NOTICE_UI);
+  await settle();
+  const texts = node.getComponentsInChildren(Label).map(({ text }) => text);
+  expect(texts).toContain('新区');
+  expect(texts).not.toContain('undefined');
+});
