@@ -98,6 +98,11 @@ export abstract class AutoFight extends Marching {
     return this._isAutoFight;
   }
 
+  /** Whether an automatic fight has found no way to an enemy, and waits for the player. */
+  get isIdle(): boolean {
+    return this._isAutoFight && this._autoFightStatus === NORMAL;
+  }
+
   /** Switches automatic fighting off, or asks the player whether to switch it on. */
   autoFight(isAuto: boolean, type: NewWorldAutoFightEnum): void {
     if (!isAuto) {
@@ -165,6 +170,14 @@ export abstract class AutoFight extends Marching {
       this._autoFightStatus = WAIT;
     } else {
       this._mapWalkToCity(cityId, this._getAssemblyCity(cityId) || this._getNearestCity(cityId));
+    }
+  }
+
+  protected override _mapWalkToCity(from: number, to: number): void {
+    super._mapWalkToCity(from, to);
+    if (this.isIdle) {
+      tellAside(getText('newWorld.auto.idle'), false);
+      EventCenter.instance.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE);
     }
   }
 

@@ -80,10 +80,11 @@ export class NewWorldLeftTopBar extends UIItem {
   }
 
   private _showWarInfo(): void {
-    const { curIntegral, curCityId, curlife, isMarching, isAutoFight, assembleCityId } =
-      Account.get().role.newWorld;
+    const { newWorld } = Account.get().role;
+    const { curIntegral, curCityId, curlife, isAutoFight, assembleCityId } = newWorld;
+    const stay = newWorld.isIdle ? 'newWorld.troop.idle' : 'newWorld.troop.in';
     this._scoreLb.text = curIntegral;
-    this._whereLb.text = getText(isMarching ? 'newWorld.troop.bound' : 'newWorld.troop.in');
+    this._whereLb.text = getText(newWorld.isMarching ? 'newWorld.troop.bound' : stay);
     this._cityLb.text = StaticData.instance.redLandMap.cityMap.get(curCityId)?.name ?? '';
     this._blodddLb.text = `${curlife}/${MAX_LIFE}`;
     this._pg.progress = curlife / MAX_LIFE;

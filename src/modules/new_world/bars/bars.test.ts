@@ -197,6 +197,8 @@ test('a troop that fights by itself is called off before its lord turns to anyth
   await confirm();
   clock.run(0.5);
   expect([role.newWorld.isAutoFight, tog.getComponent(Toggle)!.isChecked]).toEqual([true, true]);
+  // It has found no enemy.
+  expect(bars.find('warLeftTopBar/whereLb')!.getComponent(Label)!.text).toBe('待命');
   server.requests.length = 0;
   tap(findDeep(bars, 'btnNation')!);
   clock.run(0.5);
