@@ -22,6 +22,12 @@ import { Spy } from './Spy';
 
 const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
 
+const PLACES = [
+  ViewModule.NEW_WORLD_VIEW,
+  ViewModule.NEW_WORLD_AREA_VIEW,
+  ViewModule.NEW_WORLD_RESOURCE_VIEW,
+] as const;
+
 /** Server's answers to a request to enter. */
 enum EntryStatus {
   ENTERED = 3,
@@ -232,6 +238,17 @@ export class NewWorld extends AutoFight {
     this._playerCdTime = status.cd_time;
     if (wasInOldWorld && !this.isInOldWorld) {
       this._askForWorld();
+    } else if (!wasInOldWorld && this.isInOldWorld) {
+      this._onPutOut();
+    }
+  }
+
+  /** The server has ended his stay unasked: he leaves its places, but not a fight elsewhere. */
+  private _onPutOut(): void {
+    this._standDown();
+    if (PLACES.some((place) => UIManager.instance.getView(place))) {
+      warn('newWorld.return.unasked');
+      showOnly(ViewModule.WORLD_MAP_VIEW);
     }
   }
 

@@ -201,6 +201,18 @@ describe('The way back', () => {
     expect(shown.at(-1)).toBe(ViewModule.WORLD_MAP_VIEW);
     expect(role.newWorld.canEnterNewWorld(false)).toBe(false);
   });
+
+  test('is also taken by whom the server puts out, unless he is elsewhere', () => {
+    const putOut = () => {
+      tellEntry();
+      shown.length = 0;
+      server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, { cross_index: 0, cd_time: 0 });
+      return shown;
+    };
+    expect(putOut()).toEqual([]);
+    open.add(ViewModule.NEW_WORLD_VIEW);
+    expect(putOut()).toEqual([ViewModule.WORLD_MAP_VIEW]);
+  });
 });
 
 describe('The map', () => {
