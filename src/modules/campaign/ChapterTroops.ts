@@ -303,7 +303,8 @@ export class ChapterTroops extends UIItem {
     for (const troop of this._troops()) {
       troop.show(this._pictures.pictureOf(troop, this._type), troop === this._next);
     }
-    this._nextFight.show(this._next?.template ?? null, this._next?.node.position ?? ORIGIN);
+    const plates = this._troops().flatMap(({ plateBox }) => plateBox ?? []);
+    this._nextFight.show(this._next?.template ?? null, this._next?.node.position ?? ORIGIN, plates);
   }
 
   private _makeArrow(): SingleEffectNode {

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
+import { type Box, Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
 import { promiseOf } from '@/rules/campaignFights';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
@@ -12,6 +12,8 @@ const WALK = 0.6;
 /** Height below which the name stands above the portrait, as chat and menu would cover it. */
 const LOWEST = -150;
 const ABOVE = 366;
+/** Room between what he drops and the names of others. */
+const GAP = 4;
 
 /** The brightest spot of a chapter's map: a light under the next enemy, his name, and what he drops. */
 export class NextFight extends UIItem {
@@ -26,14 +28,18 @@ export class NextFight extends UIItem {
   private _team = ref(Node, 'next/plaque/team');
   private _spoils = ref(Node, 'next/spoils');
 
-  /** Shows the next enemy; null hides the mark. */
-  show(npc: MapObjectRow | null, place: Point): void {
+  /** Shows the next enemy; null hides the mark. It keeps clear of the plates of all others. */
+  show(npc: MapObjectRow | null, place: Point, plates: readonly Box[] = []): void {
     stopTweens(this._light);
     this._light.active = npc !== null;
     this._sign.active = npc !== null;
     this._light.position = place;
     this._sign.setPosition(place.x, place.y + (place.y < LOWEST ? ABOVE : 0));
     this._sign.opacity = 255;
+    this._spoils.x = 0;
+    const { box } = this._spoils;
+    const { x, y } = this._sign;
+    this._spoils.x = stepAside({ ...box, x: x + box.x, y: y + box.y }, plates);
     if (npc) {
       this._name.text = npc.name;
       this._team.active = npc.Legion !== undefined;
@@ -74,4 +80,17 @@ export class NextFight extends UIItem {
       }
     }
   }
+}
+
+/** The shortest way to the left or right after which a box covers none of the others. */
+function stepAside(box: Box, others: readonly Box[]): number {
+  const level = others.filter(({ y, height }) => y < box.y + box.height && box.y < y + height);
+  const isFree = (step: number) =>
+    level.every(({ x, width }) => x + width < box.x + step || box.x + box.width + step < x);
+  const steps = level.flatMap(({ x, width }) => [
+    x + width + GAP - box.x,
+    x - GAP - box.x - box.width,
+  ]);
+  const [shortest = 0] = [0, ...steps].filter(isFree).sort((a, b) => Math.abs(a) - Math.abs(b));
+  return shortest;
 }

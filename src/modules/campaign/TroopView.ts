@@ -2,9 +2,11 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignNpcStateEnum, NpcTypeEnum, TroopItemEnum } from '@/core/enum/CampaignEnum';
 import {
+  type Box,
   ease,
   instantiate,
   Label,
+  Layout,
   Node,
   prefabRef,
   ref,
@@ -115,6 +117,14 @@ export class TroopView extends UIItem {
     // A hidden entrance has no seal of victory.
     this._seal.active = state === PASS && Number(template.type) !== NpcTypeEnum.HIDE;
     this._failIcon.active = state === PLAYING && this.isLost;
+  }
+
+  /** Where on the map the plate with his name stands; the next enemy has none. */
+  get plateBox(): Box | null {
+    const { node, _plate: plate } = this;
+    plate.getComponent(Layout)?.settle();
+    const { box } = plate;
+    return plate.active ? { ...box, x: node.x + box.x, y: node.y + box.y } : null;
   }
 
   /** Shows how the camp is taken: the soldiers fall, our flag rises, and the seal is stamped on the name. */

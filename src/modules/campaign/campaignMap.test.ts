@@ -80,6 +80,30 @@ test('the way opens step by step, and a tap leads to whoever can be reached', as
   expect(opened[1]).toContain(PASS);
 });
 
+test('what the next enemy drops covers the name of no other', async () => {
+  const map = await enter(1);
+  const spoils = map.find('bg/next/spoils')!;
+  const covered: string[] = [];
+  const places = new Set<number>();
+  for (let next = 71; next <= GUARD; next++) {
+    setBeaten(...Array.from({ length: next - 71 }, (_, index) => 71 + index));
+    EventCenter.instance.emit(EventEnum.ADD_PASS_NPC_ID);
+    clock.run(2);
+    places.add(spoils.x);
+    const { x, y, width, height } = spoils.worldBox;
+    for (const { node } of map.getComponentsInChildren(TroopView)) {
+      const plate = node.find('plate')!;
+      const box = plate.worldBox;
+      const isBeside = box.x + box.width < x || x + width < box.x;
+      if (plate.active && !isBeside && box.y < y + height && y < box.y + box.height) {
+        covered.push(`${next} ${node.name}`);
+      }
+    }
+  }
+  expect(covered).toEqual([]);
+  expect(places.size).toBeGreaterThan(1);
+});
+
 test('a hidden entrance leads into its own chapter, whatever is open', async () => {
   const all = Array.from({ length: GUARD - 70 }, (_, index) => 71 + index);
   const map = await enter(1, NORMAL, ...all);
