@@ -57,7 +57,10 @@ export class UIManager {
   /** The loading screen of the latest request. */
   private _curloadingModule = ViewModule.LOADING_VIEW;
 
-  private readonly _hyperTexts = new HyperTexts(() => this.tips);
+  private readonly _hyperTexts = new HyperTexts(
+    () => this.tips,
+    () => this._curUIAry.at(-1),
+  );
   private readonly _overlays = new Overlays(this);
 
   private constructor() {

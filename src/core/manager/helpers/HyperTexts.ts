@@ -4,6 +4,7 @@ import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
 import { clock, type Node, type Point, screen, stopTweens, tween } from '@/engine';
+import { KitButton } from '@/theme/KitButton';
 import type { Overlaid } from '../Screens';
 import { UIPoolMgr } from '../UIPoolMgr';
 import { UITouchHelper } from '../UITouchHelper';
@@ -51,7 +52,11 @@ export class HyperTexts {
   private _y = 0;
   private _sunk = 0;
 
-  constructor(private readonly _layer: () => Node) {}
+  /** The second argument tells which screen is looked at. */
+  constructor(
+    private readonly _layer: () => Node,
+    private readonly _screen: () => Node | undefined = () => undefined,
+  ) {}
 
   show(strs: Request['strs'], type: HYPER_TEXT_TYPE, gap_sign: string): void {
     if (!strs) {
@@ -114,7 +119,7 @@ export class HyperTexts {
     this._layer().addChild(node, TOP);
     const item = node.getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem');
     item?.show(strs, type, gap_sign);
-    const { x, y } = keepInSight(this._freePlace(), item?.text.node.width ?? 0);
+    const { x, y } = keepInSight(this._freePlace(node.height), item?.text.node.width ?? 0);
     this._makeRoom(node.height, y);
     this._hyperItemArr.push(node);
     stopTweens(node);
@@ -169,15 +174,25 @@ export class HyperTexts {
     this._stay(line, type);
   }
 
-  private _freePlace(): Point {
+  private _freePlace(height: number): Point {
     if (ToastPlace.current) {
       return this._layer().toLocal(ToastPlace.current.toWorld());
     }
     const finger = UITouchHelper.instance.placeWithin(REACTION);
-    if (!finger) {
-      return { x: 0, y: 0 };
-    }
-    return { x: 0, y: this._layer().toLocal(finger).y > ABOVE / 2 ? BELOW : ABOVE };
+    const isHigh = finger !== null && this._layer().toLocal(finger).y > ABOVE / 2;
+    const places = finger ? [isHigh ? BELOW : ABOVE, 0] : [0, ABOVE, BELOW];
+    const [usual] = places;
+    return { x: 0, y: places.find((y) => !this._isOnMainButton(y, height)) ?? usual };
+  }
+
+  /** Whether a line there would lie over what the player is to tap next. */
+  private _isOnMainButton(y: number, height: number): boolean {
+    const buttons = this._screen()?.getComponentsInChildren(KitButton) ?? [];
+    return buttons.some(({ node, dress: [colour] }) => {
+      const middle = this._layer().toLocal(node.toWorld()).y;
+      const isBeside = Math.abs(middle - y) >= (node.height + height) / 2;
+      return colour === 'gold' && node.activeInScene && !isBeside;
+    });
   }
 
   private _startNext(): void {

@@ -1,8 +1,10 @@
+import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, screen } from '@/engine';
+import { clock, instantiate, screen } from '@/engine';
+import { GoldButton } from '@/theme';
 import { UITouchHelper } from '../UITouchHelper';
 import { HyperTexts } from './HyperTexts';
 
@@ -27,4 +29,35 @@ test('lines above a finger stay in sight, and one of two rows lies on none of th
     return Math.round(above - line.y - line.height / 2);
   });
   expect(gaps).toEqual([0, 0, 0, 0]);
+});
+
+test('a line keeps off the main button of a screen; where there is no room taps reach it all the same', async () => {
+  const layer = UIManager.instance.tips;
+  const dialog = instantiate(<node />);
+  layer.parent!.addChild(dialog, -1);
+  const toasts = new HyperTexts(
+    () => layer,
+    () => dialog,
+  );
+  vi.spyOn(UITouchHelper.instance, 'placeWithin').mockReturnValue(layer.toWorld({ x: 0, y: 300 }));
+  const addButton = (y: number) => {
+    const button = instantiate(<GoldButton name={`at ${y}`} text="领取" size={[220, 62]} y={y} />);
+    dialog.addChild(button);
+    return button;
+  };
+  const placeOf = async (text: string) => {
+    toasts.show(text, HYPER_TEXT_TYPE.NORMAL, '');
+    await settle();
+    return layer.children.at(-1)!.y;
+  };
+  const button = addButton(-214);
+  expect(await placeOf('甲')).toBe(0);
+  clock.run(5, 0.1);
+  addButton(0);
+  expect(await placeOf('乙')).toBe(-214);
+  const onClick = vi.fn();
+  button.on('click', onClick);
+  tap(button);
+  expect(onClick).toHaveBeenCalledOnce();
+  dialog.destroy();
 });
