@@ -138,6 +138,10 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 0, nums: 3 });
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 1 });
     expect([role.vipBuyGiftInfo, role.trainNums]).toEqual([4, 3]);
+    server.answer(Protocol.S_2_C_DRAW_VIP_REWARD, { vip_lv: 8 });
+    server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 0, plunderNums: 3 });
+    server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 1 });
+    expect(role.charInfo).toMatchObject({ vip_reward_level: 8, plunder_nums: 3 });
   });
 
   test('the store reads plain counts and sorts, and replaces single ones', () => {

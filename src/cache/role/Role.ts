@@ -312,6 +312,21 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, (info) => {
       this.compensationInfo = info;
     });
+    this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, () => {
+      if (this.compensationInfo) {
+        this.compensationInfo.deadline = 0;
+      }
+    });
+    this.hear(Protocol.S_2_C_DRAW_VIP_REWARD, () => {
+      if (this.charInfo) {
+        this.charInfo.vip_reward_level = this.vipLevel;
+      }
+    });
+    this.hear(Protocol.S_2_C_PLUNDER_RES, ({ ret, plunderNums }) => {
+      if (this.charInfo && ret === ServerRetEnum.SUCCESS) {
+        this.charInfo.plunder_nums = plunderNums;
+      }
+    });
     this.hear(Protocol.S_2_C_MODITY_ACCNAME_COST, ({ cost }) => {
       this.modifyAccountNameCost = cost;
     });

@@ -357,7 +357,7 @@ export class ResourceItemView extends View {
   }
 
   plunderResAck(answer: Answers['S_2_C_PLUNDER_RES']): void {
-    const { ret, resType, resBenifit, plunderNums } = answer;
+    const { ret, resType, resBenifit } = answer;
     if (ret !== ServerRetEnum.SUCCESS) {
       warn('resource.plunder.refused');
       this._askForOwner();
@@ -366,10 +366,6 @@ export class ResourceItemView extends View {
     const isFood = resType === WorldObjectType.FARMLAND;
     const gain = isFood ? 'resource.plunder.benefitFood' : 'resource.plunder.benefitCoin';
     tell(getText(gain) + withCommas(resBenifit));
-    const { charInfo } = Account.get().role;
-    if (charInfo) {
-      charInfo.plunder_nums = plunderNums;
-    }
     this._sor.onPlundering();
     this.disposeSelf();
   }

@@ -342,14 +342,10 @@ export class RightTopBarView extends View {
   // Rewards
 
   private _onVipReward({ vip_lv }: Answers['S_2_C_DRAW_VIP_REWARD']): void {
-    const { charInfo, vipLevel } = Account.get().role;
     this._hide('btnVipReward');
     const rewards = StaticData.instance.vipGift.getVipRewardByLvl(vip_lv)?.Reward;
     if (!rewards) {
       return;
-    }
-    if (charInfo) {
-      charInfo.vip_reward_level = vipLevel;
     }
     inform('token.text9');
     for (const { costType, value, num } of rewards) {
@@ -360,11 +356,7 @@ export class RightTopBarView extends View {
   }
 
   private _onCompensation(amounts: Answers['S_2_C_GlOBAL_COMPENSATION_DRAW']): void {
-    const { compensationInfo } = Account.get().role;
     this._hide('btnCompensation');
-    if (compensationInfo) {
-      compensationInfo.deadline = 0;
-    }
     inform('notice.get');
     for (const [field, kind] of Object.entries(COMPENSATION)) {
       const amount = amounts[field as keyof typeof COMPENSATION];
