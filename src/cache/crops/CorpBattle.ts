@@ -41,6 +41,8 @@ export class CorpBattle extends Model {
   challengeData: Answers['S_2_C_LOAD_GENERAL_FIGHT_INFO'] | null = null;
 
   private _currentWorldAreaId = 0;
+  /** Places of whose battles the server has told since the last login. */
+  private readonly _toldPlaces = new Set<number>();
 
   constructor() {
     super('CorpBattle');
@@ -51,6 +53,8 @@ export class CorpBattle extends Model {
     this.hear(Protocol.S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA, this._onReceiveCorpBattleMember);
     this.hear(Protocol.S_2_C_LOAD_GENERAL_FIGHT_INFO, this._onReceiveGeneralFightInfo);
     this.hear(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, this._onCorpBattleOccupySuccess);
+    this.hear(Protocol.S_2_C_CHAR_LOAD_END, this._dropEnded);
+    this.on(EventEnum.RELOGIN_SUCCESS, () => this._toldPlaces.clear());
   }
 
   /** Whether the player's corps has battles ahead. */
@@ -127,6 +131,18 @@ export class CorpBattle extends Model {
 
   // Battles to come
 
+  /** A login tells of the battles that go on. Others have ended while the link was lost. */
+  private _dropEnded(): void {
+    const ended = [...this.corpBattles.keys()].filter((place) => !this._toldPlaces.has(place));
+    for (const place of ended) {
+      this.corpBattles.delete(place);
+      this.allCorpBattles.delete(place);
+    }
+    if (ended.length > 0) {
+      EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
+    }
+  }
+
   private _onIsApplyedNetworkCallback({
     world_area_id,
   }: Answers['S_2_C_HAS_APPLYED_MUTI_BATTLE']): void {
@@ -140,6 +156,7 @@ export class CorpBattle extends Model {
       ({ attack_corp_id, defence_corp_id }) =>
         attack_corp_id === cropsId || defence_corp_id === cropsId,
     );
+    this._toldPlaces.add(list.world_area_id);
     this.corpBattles.set(list.world_area_id, own);
     this.allCorpBattles.set(list.world_area_id, list.battle_count);
     EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);

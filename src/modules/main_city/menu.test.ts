@@ -5,6 +5,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
+import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, Sprite } from '@/engine';
@@ -87,6 +88,15 @@ test('a level that the server tells later opens its buttons at once', async () =
   const build_list = [{ id: BuildEnum.MAIN_CITY, build_type: BuildEnum.MAIN_CITY, cur_level: 200 }];
   server.answer(Protocol.S_2_C_CITY_INFOS, { build_list });
   expect(mansion.active).toBe(true);
+});
+
+test('a horse that waited before the link was lost calls no longer', () => {
+  const point = findDeep(menu.node, 'btnMansion')!.find('red_point')!;
+  const promptType = RED_POINT_TYPE.STABLE;
+  server.answer(Protocol.S_2_C_PROMPT_POINT_UPDATE, { promptType, value: 1 });
+  expect(point.active).toBe(true);
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  expect(point.active).toBe(false);
 });
 
 test('the eye hides all bars, and brings them back with the list of queues', async () => {
