@@ -41,6 +41,8 @@ export interface EventPayloads {
   [EventEnum.BORROW_ARROW_ON_START_BORROW]: import('@/cache/BorrowArrow').BoatCatch;
   /** The cell of the piece that has been taken up. */
   [EventEnum.BUSINESSMAN_EQUIPMENT_SELECT]: { node: import('@/engine').Node };
+  /** Known data of the cup whose window is open. */
+  [EventEnum.CHALLENGE_UPDATE_TIME]: Partial<import('@/cache/challenge/ChallengeCup').CupRecord>;
   /** Gained or lost amounts. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;
   /** Chat line whose speaker the player wants to talk to. */
@@ -81,13 +83,9 @@ export interface EventPayloads {
   [EventEnum.COMMAND_DISPATCH_HERO_SELECT_EVENT]: import('@/modules/command/dispatch/CommandDispatchHeadItem').CommandDispatchHeadItem;
   /** The task. */
   [EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
-  [EventEnum.CROPS_PAGE_INFO_UPDATE]: readonly CropInfo[];
-  [EventEnum.CROP_ADD_CROP]: CropInfo;
   [EventEnum.COMPANY_WAREHOUSE_STAMP_SELECT_END]: {
     select_node: import('@/modules/etched_house/CompanyStampItem').CompanyStampItem;
   };
-  /** Known data of the cup whose window is open. */
-  [EventEnum.CHALLENGE_UPDATE_TIME]: Partial<import('@/cache/challenge/ChallengeCup').CupRecord>;
   [EventEnum.COMPETITION_ON_FIGHT]: Answers['S_2_C_COMPETITION_CHALLENGE'];
   [EventEnum.COMPETITION_ON_FIGHT_PAIR]: Answers['S_2_C_COMPETITION_FIGHT_PAIR'];
   /** The seat. */
@@ -118,8 +116,37 @@ export interface EventPayloads {
     | import('@/static_data/ConfidantData').ConfidantData
     | undefined;
   [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
+  [EventEnum.CROPS_PAGE_INFO_UPDATE]: readonly CropInfo[];
+  [EventEnum.CROP_ADD_CROP]: CropInfo;
   [EventEnum.CROSSBATTLE_ON_DROP]: Answers['S_2_C_CROSSBATTLE_DROP_ACK'];
   [EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG]: import('@/modules/crossbattle/fight/FormationItem').DroppedGeneral;
+  [EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData | undefined;
+  [EventEnum.EQUIP_CAST_EQUIPMENT]: { former: EquipmentData; item: EquipmentData };
+  [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_END]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
+  [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_START]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
+  /** Item that has left the bag, if it was there. */
+  [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
+  [EventEnum.EQUIP_FLAG_SELECTED]: import('@/modules/equipment/flag/EquipmentFlagIconItem').EquipmentFlagIconItem;
+  [EventEnum.EQUIP_INSTALL_EQUIPMENT]: {
+    equip_data: EquipmentData;
+    type: number;
+    general_id: number;
+  };
+  [EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
+  [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
+  /** Sold item of the bag, and its number. */
+  [EventEnum.EQUIP_SOLD]: { item: EquipmentData; count: number };
+  [EventEnum.EQUIP_SOLO_WEAPON_CHANGED]: import('@/cache/equipment/SoloWeapons').SoloWeaponChange;
+  [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_END]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
+  [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_START]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
+  /** `GENERAL_MAX_VALUE_ID` as id and type means that the general has taken off everything. */
+  [EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: {
+    id: number;
+    type: number;
+    equip_data: EquipmentData;
+    general_id: number;
+  };
+  [EventEnum.EQUIP_WEAPON_SELECTED]: import('@/modules/equipment/exclusive/EquipmentWeaponIconItem').EquipmentWeaponIconItem;
   /** A rate that is to stay, or no longer, while the others are rebuilt: 1 or -1. */
   [EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX]: {
     num: number;
@@ -137,33 +164,6 @@ export interface EventPayloads {
   [EventEnum.EQ_INTENSIFY_SHOW_MIDDLE_NODE]: EquipmentData;
   [EventEnum.EQ_INTENSIFY_UPDATE_ATTR]: { itemData: EquipmentData | null };
   [EventEnum.EQ_INTENSIFY_UPDATE_INFO]: { ep_level: number; dbid: number };
-  [EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData | undefined;
-  [EventEnum.EQUIP_CAST_EQUIPMENT]: { former: EquipmentData; item: EquipmentData };
-  /** Item that has left the bag, if it was there. */
-  [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
-  [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_END]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
-  [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_START]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
-  [EventEnum.EQUIP_FLAG_SELECTED]: import('@/modules/equipment/flag/EquipmentFlagIconItem').EquipmentFlagIconItem;
-  [EventEnum.EQUIP_INSTALL_EQUIPMENT]: {
-    equip_data: EquipmentData;
-    type: number;
-    general_id: number;
-  };
-  [EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
-  [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
-  [EventEnum.EQUIP_SOLO_WEAPON_CHANGED]: import('@/cache/equipment/SoloWeapons').SoloWeaponChange;
-  [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_END]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
-  [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_START]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
-  /** Sold item of the bag, and its number. */
-  [EventEnum.EQUIP_SOLD]: { item: EquipmentData; count: number };
-  /** `GENERAL_MAX_VALUE_ID` as id and type means that the general has taken off everything. */
-  [EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: {
-    id: number;
-    type: number;
-    equip_data: EquipmentData;
-    general_id: number;
-  };
-  [EventEnum.EQUIP_WEAPON_SELECTED]: import('@/modules/equipment/exclusive/EquipmentWeaponIconItem').EquipmentWeaponIconItem;
   [EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS]: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS'];
   /** Whether the festival is on. */
   [EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE]: boolean;
@@ -177,18 +177,18 @@ export interface EventPayloads {
   [EventEnum.GENERAL_BAG_CANCEL_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
   [EventEnum.GENERAL_BAG_END_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
   [EventEnum.GENERAL_BAG_MOVE_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
+  [EventEnum.GENERAL_BEAUTY_FORMATION_POS_SELECT]: import('@/modules/formation/beauty/GeneralFormationBeautyItem').GeneralFormationBeautyItem;
   /** Dragged confidant, and whether she comes from a place of a formation. */
   [EventEnum.GENERAL_BEAUTY_MOVE_ID]: {
     beauty_data: import('@/static_data/ConfidantData').ConfidantData;
     is_foramtion: boolean;
   };
-  [EventEnum.GENERAL_BEAUTY_FORMATION_POS_SELECT]: import('@/modules/formation/beauty/GeneralFormationBeautyItem').GeneralFormationBeautyItem;
   [EventEnum.GENERAL_BEAUTY_SELECT_HEAD]: import('@/modules/formation/beauty/GeneralBeautyHeadItem').GeneralBeautyHeadItem;
   [EventEnum.GENERAL_BEAUTY_SELECT_HEAD_AUTO_SET]: import('@/modules/formation/beauty/GeneralBeautyHeadItem').GeneralBeautyHeadItem;
-  [EventEnum.GENERAL_DRILL_LVL_UP_EVENT]: { general_id: number };
-  [EventEnum.GENERAL_DRILL_STATUS_EVENT]: { general_id: number };
   /** The chosen slot of a general's body; addressed like the cells of the bag. */
   [EventEnum.GENERAL_DRESS_SELECT_EQUIP]: import('@/modules/general/equipment/GeneralEquipDressItem').GeneralEquipDressItem;
+  [EventEnum.GENERAL_DRILL_LVL_UP_EVENT]: { general_id: number };
+  [EventEnum.GENERAL_DRILL_STATUS_EVENT]: { general_id: number };
   [EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST]: { db_id: number; lvl: number };
   /** Tapped item, and whether a general wears it. */
   [EventEnum.GENERAL_EQUIP_ITEM_END_CLICK]: {
@@ -247,6 +247,7 @@ export interface EventPayloads {
   [EventEnum.LEGION_SCROLL_ITEM_ACTIVE]: number;
   [EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM]: import('@/cache/account/Account').AccountData;
   [EventEnum.LOGIN_DEL_ACCOUNT_ITEM]: import('@/cache/account/Account').AccountData;
+  [EventEnum.MAIL_ITEM_SELECT]: { node: import('@/engine').Node };
   /** Whether it is the first time since the player has entered. */
   [EventEnum.MAINCITY_LOAD]: boolean;
   [EventEnum.MARKET_BUY_REFESH_EVENT]: { type: number; index: number };
@@ -256,7 +257,6 @@ export interface EventPayloads {
     item_data: import('@/modules/discount_shop/MarketItemData').MarketItemData;
     pos: Point;
   };
-  [EventEnum.MAIL_ITEM_SELECT]: { node: import('@/engine').Node };
   [EventEnum.MENU_BTN_ARENA_OPENED]: boolean;
   /** Whose fragments the player gives. */
   [EventEnum.MILITARY_BOOK_EXCHANGE_CHOOSE]: number;
@@ -281,7 +281,6 @@ export interface EventPayloads {
   [EventEnum.NEW_WORLD_SPY_SUCCESS]: { city_id: number };
   [EventEnum.NEW_WORLD_WALL_HIT]: { team_index: number };
   [EventEnum.OFFICER_UPDATE]: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'];
-  [EventEnum.ON_ARM_SKIN_SELECTED]: import('@/modules/general/older/ArmSkinItemLogic').ArmSkinItemLogic;
   [EventEnum.ON_ANCIENT_BATTLE_RES]: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES'];
   /** Number of the pass whose reward was taken. */
   [EventEnum.ON_ANCIENT_FIRST_PASS_REWARD]: number;
@@ -298,6 +297,7 @@ export interface EventPayloads {
   [EventEnum.ON_APPIONT_GOLD_CHOOSE]: number;
   /** The draw that has been answered, if it is known. */
   [EventEnum.ON_APPIONT_ITEM]: Protocol_C2S_APPOINT_ITEM | null;
+  [EventEnum.ON_ARM_SKIN_SELECTED]: import('@/modules/general/older/ArmSkinItemLogic').ArmSkinItemLogic;
   [EventEnum.ON_CHALLENGE_BATTLE_PLAYING]: import('@/network/protocol/ProtocolChallengeCup').ChallengeBattleItem;
   /** Figure of the player to bet on. */
   [EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED]: import('@/modules/challenge/ChallengeTopFightPlayerView').ChallengeTopFightPlayerView;

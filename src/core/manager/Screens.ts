@@ -8,15 +8,11 @@ export interface Screens {
   [ViewModule.ADJUST_NUM_UI1]: import('@/core/common/AdjustNumNewView').AdjustNumNewView;
   [ViewModule.AGE_TIP_VIEW]: import('@/modules/login/AgeTipView').AgeTipView;
   [ViewModule.AGREEMENT_SHOW_VIEW]: import('@/modules/login/ShowAgreemengView').ShowAgreemengView;
+  [ViewModule.ALL_MAIL_VIEW]: import('@/modules/mail/AllMailView').AllMailView;
   [ViewModule.ANCIENT_CITY]: import('@/modules/ancient_city/AncientCityMain').AncientCityMain;
   [ViewModule.ANCIENT_CITY_EXPLORE]: import('@/modules/ancient_city/AncientCityExploreView').AncientCityExploreView;
   [ViewModule.ANCIENT_CITY_MEET_NPC]: import('@/modules/ancient_city/MeetNpc').MeetNpc;
   [ViewModule.ANCIENT_CITY_ONE_KEY_REWARD]: import('@/modules/ancient_city/one_key/AncientCityOneKeyRewardView').AncientCityOneKeyRewardView;
-  [ViewModule.ARENA_CHALLENGE_UI]: import('@/modules/arena/duel/ChallengePlayBattle').ChallengePlayBattle;
-  [ViewModule.ARENA_HISTORY_VIEW]: import('@/modules/arena/ArenaHistoryReportView').ArenaHistoryReportView;
-  [ViewModule.ARENA_TOP_BATTLE_VIEW]: import('@/modules/arena/ArenaTopBattleReportView').ArenaTopBattleReportView;
-  [ViewModule.ARENA_VIEW]: import('@/modules/arena/ArenaView').ArenaView;
-  [ViewModule.ALL_MAIL_VIEW]: import('@/modules/mail/AllMailView').AllMailView;
   [ViewModule.APPOINT_FINAL_CHOOSE_POP]: import('@/modules/appoint/AppointFinalChoosePopView').AppointFinalChoosePopView;
   [ViewModule.APPOINT_GOLD_CHOOSE_VIEW]: import('@/modules/appoint/AppointGoldChooseView').AppointGoldChoose;
   [ViewModule.APPOINT_TEN]: import('@/modules/appoint/AppointTen').AppointTen;
@@ -26,6 +22,10 @@ export interface Screens {
   [ViewModule.AREA_MAP_VIEW]: import('@/modules/area/AreaView').AreaView;
   [ViewModule.AREA_RESOURCE_VIEW]: import('@/modules/area/AreaResourceView').AreaResourceView;
   [ViewModule.AREA_VASSALS_VIEW]: import('@/modules/area/VassalsView').VassalsView;
+  [ViewModule.ARENA_CHALLENGE_UI]: import('@/modules/arena/duel/ChallengePlayBattle').ChallengePlayBattle;
+  [ViewModule.ARENA_HISTORY_VIEW]: import('@/modules/arena/ArenaHistoryReportView').ArenaHistoryReportView;
+  [ViewModule.ARENA_TOP_BATTLE_VIEW]: import('@/modules/arena/ArenaTopBattleReportView').ArenaTopBattleReportView;
+  [ViewModule.ARENA_VIEW]: import('@/modules/arena/ArenaView').ArenaView;
   [ViewModule.ASSISTANT_FINISH_VIEW]: import('@/modules/assistant/AssistantAutoFinishUI').AssistantAutoFinishUI;
   [ViewModule.ASSISTANT_SET_CITY_FIGHT]: import('@/modules/assistant/AssistantSetCityFight').AssistantSetCityFight;
   [ViewModule.ASSISTANT_SET_HUNT]: import('@/modules/assistant/AssistantSetHunt').AssistantSetHunt;
@@ -82,6 +82,7 @@ export interface Screens {
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
   [ViewModule.COLLECTED_GENERAL_EFFECT_VIEW]: import('@/modules/general/skin/CollectedGeneralEffectView').CollectedGeneralEffectView;
   [ViewModule.COLLECTED_GENERAL_VIEW]: import('@/modules/general/skin/CollectedGeneralBoxView').CollectedGeneralBoxView;
+  [ViewModule.COLORFUL_ACTIVITY_VIEW]: import('@/modules/colorful_activity/ColorfulActivityUI').ColorfulActivityUI;
   [ViewModule.COMMAND_CUR_SKILL_VIEW]: import('@/modules/command/CommandCurSkillPopView').CommandCurSkillPopView;
   [ViewModule.COMMAND_DISPATCH_HERO_VIEW]: import('@/modules/command/dispatch/CommandDispatchPopView').CommandDispatchPopView;
   [ViewModule.COMMAND_HELP_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
@@ -92,7 +93,6 @@ export interface Screens {
   [ViewModule.COMMAND_SKILL_UPGRADE_VIEW]: import('@/modules/command/army/CommandSkillUpgradePopView').CommandSkillUpgradePopView;
   [ViewModule.COMMAND_SOLDIER_DESC_HELP_VIEW]: import('@/modules/command/army/CommadSoldierDescHelpPopView').CommadSoldierDescHelpPopView;
   [ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: import('@/modules/command/CommandSoliderSelectPopView').CommandSoliderSelectPopView;
-  [ViewModule.COLORFUL_ACTIVITY_VIEW]: import('@/modules/colorful_activity/ColorfulActivityUI').ColorfulActivityUI;
   [ViewModule.COMMON_ACTIVITY_VIEW]: import('@/modules/activity/CommonActivityView').CommonActivityView;
   [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/core/common/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
@@ -121,7 +121,6 @@ export interface Screens {
   [ViewModule.CONFIDANT_WELCOME_VIEW]: import('@/modules/confidant/welcome/ConfidantWelcomeUI').ConfidantWelcomeUI;
   [ViewModule.CONFIDANT_WIFE_VIEW]: import('@/modules/confidant/wife/ConfidantWifeUI').ConfidantWifeUI;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
-  [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.CORP_BATTLE_CITY_VIEW]: import('@/modules/crops/battle/CorpBattleCityView').CorpBattleCityView;
   [ViewModule.CORP_BATTLE_SIGN_VIEW]: import('@/modules/crops/battle/CorpBattleSignView').CorpBattleSignView;
   [ViewModule.CORP_BATTLE_VIEW]: import('@/modules/crops/battle/CorpBattleView').CorpBattleView;
@@ -131,6 +130,7 @@ export interface Screens {
   [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/DropFlagView').DropFlagView;
   [ViewModule.CROSSBATTLE_GENERAL_DETAIL_VIEW]: import('@/modules/crossbattle/fight/GeneralDetailView').GeneralDetailView;
   [ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/SelfDropFlagView').SelfDropFlagView;
+  [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.DAILY_ACTIVITY_VIEW]: import('@/modules/daily/DailyActivityView').DailyActivityView;
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
@@ -188,11 +188,11 @@ export interface Screens {
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.HUNTING_VIEW]: import('@/modules/hunting/HuntingUI').HuntingUI;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
-  [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
-  [ViewModule.ITEM_WAY_VIEW]: import('@/modules/warehouse/ItemWayView').ItemWayView;
-  [ViewModule.INSTANCE_GUIDE_VIEW]: import('@/modules/campaign/prefight/InstanceGuideView').InstanceGuideView;
   [ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/demotion/InheritChooseGeneralView').InheritChooseGeneralView;
   [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
+  [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
+  [ViewModule.INSTANCE_GUIDE_VIEW]: import('@/modules/campaign/prefight/InstanceGuideView').InstanceGuideView;
+  [ViewModule.ITEM_WAY_VIEW]: import('@/modules/warehouse/ItemWayView').ItemWayView;
   [ViewModule.KNIGHT_FIGHT_VIEW]: import('@/modules/knight_tower/KnightTowerFightView').KnightTowerFightView;
   [ViewModule.KNIGHT_TOWER_VIEW]: import('@/modules/knight_tower/KnightTowerView').KnightTowerView;
   [ViewModule.LATERN_DESC_VIEW]: import('@/modules/lantern/LaternDescView').LaternDescView;
@@ -220,11 +220,11 @@ export interface Screens {
   [ViewModule.MENU_VIEW]: import('@/modules/main_city/MenuView').MenuView;
   [ViewModule.MESSAGE_BOX_VIEW]: import('@/core/common/MessageBoxView').MessageBoxView;
   [ViewModule.MILITARYBOOK_EXCHANGE]: import('@/modules/military_book/MilitaryBook_Exchange').MilitaryBook_Exchange;
+  [ViewModule.MilitaryBook_FRAGSCHOOSE]: import('@/modules/military_book/MilitaryBook_FragsChoose').MilitaryBook_FragsChoose;
   [ViewModule.MILITARYBOOK_GET]: import('@/modules/military_book/MilitaryBook_Get').MilitaryBook_Get;
   [ViewModule.MILITARYBOOK_LEVELUP]: import('@/modules/military_book/MilitaryBook_LevelUp').MilitaryBook_LevelUp;
   [ViewModule.MILITARYBOOK_RANKUP]: import('@/modules/military_book/MilitaryBook_RankUp').MilitaryBook_RankUp;
   [ViewModule.MILITARYBOOK_SKILL]: import('@/modules/military_book/MilitaryBook_Skill').MilitaryBook_Skill;
-  [ViewModule.MilitaryBook_FRAGSCHOOSE]: import('@/modules/military_book/MilitaryBook_FragsChoose').MilitaryBook_FragsChoose;
   [ViewModule.MONTH_SIGN_IN_VIEW]: import('@/modules/daily_reward/MonthSignInView').MonthSignInView;
   [ViewModule.NATION_MAIN_VIEW]: import('@/modules/nation/NationMainUI').NationMainUI;
   [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
@@ -235,10 +235,10 @@ export interface Screens {
   [ViewModule.NEW_WORLD_AREA_VIEW]: import('@/modules/new_world/city/NewWorldAreaUI').NewWorldAreaUI;
   [ViewModule.NEW_WORLD_BUILDING_INFO_VIEW]: import('@/modules/new_world/city/NewWorldBuildingInfoUI').NewWorldBuildingInfoUI;
   [ViewModule.NEW_WORLD_CITY_INFO_VIEW]: import('@/modules/new_world/city/NewWorldCityInfoUI').NewWorldCityInfoUI;
-  [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW]: import('@/modules/new_world/war/CoutryWarResultView').CountryWarResultView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_REWARD_VIEW]: import('@/modules/new_world/war/CountryWarResultRewardView').CountryWarResultRewardView;
   [ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW]: import('@/modules/new_world/war/NewWorldCountryWarVew').NewWorldCountryWarVew;
+  [ViewModule.NEW_WORLD_CREATE_CROPS_VIEW]: import('@/modules/new_world/legion/LegionCreateView').LegionCreateView;
   [ViewModule.NEW_WORLD_ENEMY_INFO_VIEW]: import('@/modules/new_world/war/EnemyInfoView').EnemyInfoView;
   [ViewModule.NEW_WORLD_FIGHT_HISTORY_VIEW]: import('@/modules/new_world/war/FightHistoryView').FightHistoryView;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
@@ -266,9 +266,9 @@ export interface Screens {
   [ViewModule.OPEN_GIFT_BOX]: import('@/modules/store/GiftBoxOpenView').GiftBoxOpenView;
   [ViewModule.OPEN_LEVEL_FUNC_VIEW]: import('@/modules/main_city/OpenLevelFuncView').OpenLevelFuncView;
   [ViewModule.OUT_OF_POWER_GENERAL_VIEW]: import('@/modules/general/older/NewOutOfPowerGeneral').NewOutOfPowerGeneral;
+  [ViewModule.PATFACE_VIEW]: import('@/modules/activity/PatfaceView').PatfaceView;
   [ViewModule.PATROL_TALK_VIEW]: import('@/modules/main_city/PatrolTalkView').PatrolTalkView;
   [ViewModule.PATROL_VIEW]: import('@/modules/main_city/PatrolUINew').PatrolUINew;
-  [ViewModule.PATFACE_VIEW]: import('@/modules/activity/PatfaceView').PatfaceView;
   [ViewModule.PAY_CONFIRM_VIEW]: import('@/modules/recharge/PayConfirmView').PayConfirmView;
   [ViewModule.PAY_VIEW]: import('@/modules/recharge/PayView').PayView;
   [ViewModule.PAY_WEB_VIEW]: import('@/modules/recharge/PayWebView').PayWebView;
@@ -282,8 +282,8 @@ export interface Screens {
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
   [ViewModule.RECHARGE_VIEW]: import('@/modules/recharge/RechargeView').RechargeView;
-  [ViewModule.RED_BAG_REWARD_POP_VIEW]: import('@/modules/red_packet/RedBagRewardPopView').RedBagRewardPopView;
   [ViewModule.RECONNECT_VIEW]: import('@/modules/common_ui/ReconnectUI').ReconnectUI;
+  [ViewModule.RED_BAG_REWARD_POP_VIEW]: import('@/modules/red_packet/RedBagRewardPopView').RedBagRewardPopView;
   [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
   [ViewModule.REGISTER_VIEW]: import('@/modules/login/RegisterView').RegisterView;
   [ViewModule.REPEAT_FIGHT_VIEW]: import('@/modules/campaign/prefight/RepeatFightView').RepeatFightView;
@@ -300,7 +300,10 @@ export interface Screens {
   [ViewModule.SACRIFICE_EXCHANGE_VIEW]: import('@/modules/sacrifice/SacrificeExchangeUI').SacrificeExchangeUI;
   [ViewModule.SACRIFICE_ONE_KEY_EXCHANGE_VIEW]: import('@/modules/sacrifice/SacrificeOneKeyExchangePanel').SacrificeOneKeyExchangePanel;
   [ViewModule.SACRIFICE_RANK_VIEW]: import('@/modules/sacrifice/SacrificeRankUI').SacrificeRankUI;
+  [ViewModule.SEA_GOOD_CHOOSE_NUM]: import('@/modules/sea_trade/GoodChoiceNumView').GoodChoiceNumView;
+  [ViewModule.SECRET_BUSINESSMAN_VIEW]: import('@/modules/businessman/BusinessmanView').BusinessmanView;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
+  [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SEVENSTAR_BOX_DESC_VIEW]: import('@/modules/seven_star_box/SevenStarBoxDescUI').SevenStarBoxDescUI;
   [ViewModule.SEVENSTAR_CHANGE_VIEW]: import('@/modules/seven_star_box/SevenStarChangeUI').SevenStarChangeUI;
   [ViewModule.SEVENSTAR_GET_KEY_PANEL]: import('@/modules/seven_star_box/SevenStarGetKeyPanel').SevenStarGetKeyPanel;
@@ -308,9 +311,6 @@ export interface Screens {
   [ViewModule.SEVENSTAR_SHOP_VIEW]: import('@/modules/seven_star_box/SevenStarShopUI').SevenStarShopUI;
   [ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: import('@/modules/daily_reward/SevenDayRewardNewUI').SevenDayRewardNewUI;
   [ViewModule.SEVEN_DAY_REWARD_VIEW]: import('@/modules/daily_reward/SevenDayRewardUI').SevenDayRewardUI;
-  [ViewModule.SEA_GOOD_CHOOSE_NUM]: import('@/modules/sea_trade/GoodChoiceNumView').GoodChoiceNumView;
-  [ViewModule.SECRET_BUSINESSMAN_VIEW]: import('@/modules/businessman/BusinessmanView').BusinessmanView;
-  [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
   [ViewModule.STABLE_ATTR_INFO_VIEW]: import('@/modules/stable/StableAttrInfoUI').StableAttrInfoUI;
@@ -321,12 +321,12 @@ export interface Screens {
   [ViewModule.SUPPRESS_REBEL_DESC_VIEW]: import('@/modules/colorful_activity/SuppressRebelDescUI').SuppressRebelDescUI;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
+  [ViewModule.SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.TARGET_TASK_VIEW]: import('@/modules/task/TargetTaskView').TargetTaskView;
   [ViewModule.TAVERN_GENERAL_VIEW]: import('@/modules/tavern/TavernGeneralUI').TavernGeneralUI;
   [ViewModule.TAVERN_ONE_KEY_PANEL]: import('@/modules/tavern/TavernOneyKeyPanel').TavernOneyKeyPanel;
   [ViewModule.TAVERN_SPE_GENERAL_PANEL]: import('@/modules/tavern/TavernSpeGeneralPanel').TavernSpeGeneralPanel;
   [ViewModule.TAVERN_VIEW]: import('@/modules/tavern/TavernUI').TavernUI;
-  [ViewModule.SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.TOKEN_BOX_VIEW]: import('@/modules/warehouse/TokenBoxView').TokenBoxView;
   [ViewModule.TOKEN_SELL_VIEW]: import('@/modules/warehouse/TokenSellView').TokenSellView;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
@@ -345,13 +345,13 @@ export interface Screens {
   [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
+  [ViewModule.WON_VIEW]: import('@/modules/common_ui/WonView').WonView;
   [ViewModule.WORLD_AREA_CITY]: import('@/modules/world/WorldAreaCity').WorldAreaCity;
   [ViewModule.WORLD_AREA_RES]: import('@/modules/world/WorldAreaRes').WorldAreaRes;
   [ViewModule.WORLD_BOSS_EXPLAIN_VIEW]: import('@/modules/world_boss/WorldBossExplainView').WorldBossExplainView;
   [ViewModule.WORLD_BOSS_REWARD_VIEW]: import('@/modules/world_boss/WorldBossOfferRewardView').WorldBossOfferRewardView;
   [ViewModule.WORLD_BOSS_VIEW]: import('@/modules/world_boss/WorldBossView').WorldBossView;
   [ViewModule.WORLD_DEV]: import('@/modules/world/WorldDevView').WorldDevView;
-  [ViewModule.WON_VIEW]: import('@/modules/common_ui/WonView').WonView;
   [ViewModule.WORLD_MAP_VIEW]: import('@/modules/world/WorldMapView').WorldMapView;
 }
 
