@@ -284,6 +284,7 @@ export class UIManager {
     layer.addChild(node, this._zIndexCount);
     view.centerView();
     this._hyperTexts.leave();
+    this._hyperTexts.makeWay();
   }
 
   private _isAtOtherPlace(next: ViewModule): boolean {

@@ -50,14 +50,22 @@ test('a line keeps off the main button of a screen; where there is no room taps 
     await settle();
     return layer.children.at(-1)!.y;
   };
-  const button = addButton(-214);
+  const first = addButton(-214);
   expect(await placeOf('甲')).toBe(0);
-  clock.run(5, 0.1);
+
+  // The next screen has its button there.
   addButton(0);
+  first.active = false;
+  toasts.makeWay();
+  clock.run(0.3, 0.1);
+  expect(layer.children.at(-1)!.y).toBe(-214);
+
+  clock.run(5, 0.1);
+  first.active = true;
   expect(await placeOf('乙')).toBe(-214);
   const onClick = vi.fn();
-  button.on('click', onClick);
-  tap(button);
+  first.on('click', onClick);
+  tap(first);
   expect(onClick).toHaveBeenCalledOnce();
   dialog.destroy();
 });

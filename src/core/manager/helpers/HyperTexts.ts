@@ -88,6 +88,20 @@ export class HyperTexts {
     }
   }
 
+  /** Moves lines that would lie over the main button of a screen that has just opened. */
+  makeWay(): void {
+    const lines = this._hyperItemArr;
+    const newest = lines.at(-1);
+    if (newest && lines.some(({ y, height }) => this._isOnMainButton(y, height))) {
+      this._y = this._freePlace(newest.height).y;
+      this._sunk = 0;
+      const way = this._y - newest.y;
+      for (const line of lines) {
+        tween(line).by(FADE_IN, { y: way }).start();
+      }
+    }
+  }
+
   private async _doShowAni(request: Request): Promise<void> {
     const words = JSON.stringify(request);
     const same = this._hyperItemArr.find((line) => this._words.get(line) === words);
