@@ -7,17 +7,20 @@ const PRECISION = BITS - EMPTY_BITS;
 /** Exponent of the parts in a block: each of the 2^5 parts has a code length of its own. */
 const PARTITION_ORDER = 5;
 const MAX_RICE = 14;
+/** Signs of the rates in a frame. WebKit on Linux plays no file whose frames leave them out. */
+const RATE_SIGNS = { 22050: 0b0110, 44100: 0b1001, 48000: 0b1010 };
+type Rate = keyof typeof RATE_SIGNS;
 
 /** Encodes one channel of samples from -1 to 1 as a FLAC file, which every browser plays. */
-export function encodeFlac(samples: Float32Array, sampleRate: number): Uint8Array {
+export function encodeFlac(samples: Float32Array, rate: Rate): Uint8Array {
   const loudest = 2 ** (PRECISION - 1) - 1;
   const whole = Int32Array.from(samples, (sample) =>
     Math.round(Math.max(-1, Math.min(1, sample)) * loudest),
   );
   const out = new BitWriter();
-  writeStreamInfo(out, whole.length, sampleRate);
+  writeStreamInfo(out, whole.length, rate);
   for (let start = 0, frame = 0; start < whole.length; start += BLOCK, frame++) {
-    writeFrame(out, whole.subarray(start, start + BLOCK), frame);
+    writeFrame(out, whole.subarray(start, start + BLOCK), frame, rate);
   }
   return out.bytes();
 }
@@ -42,12 +45,12 @@ function writeStreamInfo(out: BitWriter, length: number, sampleRate: number): vo
   }
 }
 
-function writeFrame(out: BitWriter, block: Int32Array, number: number): void {
+function writeFrame(out: BitWriter, block: Int32Array, number: number, rate: Rate): void {
   const start = out.length;
   out.write(0b11111111111110, 14);
   out.write(0, 2);
   out.write(0b0111, 4); // the block's size follows in 16 bits
-  out.write(0, 4); // the rate stands in the stream's information
+  out.write(RATE_SIGNS[rate], 4);
   out.write(0, 4); // one channel
   out.write(0b100, 3); // 16 bits
   out.write(0, 1);
