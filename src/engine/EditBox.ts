@@ -3,7 +3,7 @@ import { BRUSH_FONT, TEXT_FONT } from './fonts';
 import { Label } from './Label';
 import { Mask } from './Mask';
 import { Node } from './Node';
-import { type FieldKind, PageField } from './PageField';
+import { type Autofill, type FieldKind, PageField } from './PageField';
 import type { PointerInput } from './PointerInput';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { screen } from './Screen';
@@ -26,6 +26,7 @@ export class EditBox extends Component {
   ended: PrefabHandler = '';
 
   kind: FieldKind = 'text';
+  autofill: Autofill = 'off';
   /** The most signs it takes; 0 for no limit. */
   maxLength = 0;
   fontSize = 20;
@@ -148,12 +149,31 @@ export class EditBox extends Component {
     this.blur();
   }
 
+  /** The player goes on to the next field that a finger could reach, or back to the one before. */
+  pressTab(isBack = false): void {
+    const boxes = screen.root
+      .getComponentsInChildren(EditBox)
+      .filter((box) => box === this || box._canBeTouched());
+    const next = boxes.at((boxes.indexOf(this) + (isBack ? -1 : 1)) % boxes.length);
+    if (next && next !== this) {
+      this.blur();
+      next.focus();
+    }
+  }
+
+  private _canBeTouched(): boolean {
+    const { width, height, anchorX, anchorY } = this.node;
+    const middle = { x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height };
+    return screen.input.targetsAt(this.node.toWorld(middle), 'touch').at(-1) === this.node;
+  }
+
   private _openField(): void {
     this._field = new PageField(
       this.node,
       {
         onInput: (text) => this.type(text),
         onReturn: () => this.pressReturn(),
+        onTab: (isBack) => this.pressTab(isBack),
         onLeave: () => this.blur(),
       },
       this.kind,
@@ -164,6 +184,7 @@ export class EditBox extends Component {
         padding: this.padding,
         align: this.align,
       },
+      this.autofill,
     );
     this._field.open(this._text);
   }

@@ -4,6 +4,10 @@ import { screen } from './Screen';
 /** A `number` is an amount, `digits` are as many signs, such as those of a phone. */
 export type FieldKind = 'text' | 'number' | 'digits' | 'password' | 'lines';
 
+/** What the browser or the phone may offer to fill in. */
+export type Autofill =
+  'off' | 'username' | 'current-password' | 'new-password' | 'one-time-code' | 'tel-national';
+
 /** Appearance of a field in design pixels. */
 export interface FieldLook {
   font: string;
@@ -16,6 +20,8 @@ export interface FieldLook {
 export interface FieldListener {
   onInput(text: string): void;
   onReturn(): void;
+  /** The tab key: to the next field, or with shift back to the one before. */
+  onTab(isBack: boolean): void;
   /** The focus has gone elsewhere. */
   onLeave(): void;
 }
@@ -33,9 +39,10 @@ export class PageField {
     private readonly _listener: FieldListener,
     private readonly _kind: FieldKind,
     look: FieldLook,
+    autofill: Autofill,
   ) {
     const element = document.createElement(_kind === 'lines' ? 'textarea' : 'input');
-    element.autocomplete = 'off';
+    element.autocomplete = autofill;
     element.spellcheck = false;
     element.inputMode = _kind === 'number' || _kind === 'digits' ? 'numeric' : 'text';
     if (element instanceof HTMLInputElement && _kind === 'password') {
@@ -132,10 +139,14 @@ export class PageField {
 
   private readonly _onKey = (event: Event) => {
     event.stopPropagation();
-    if (event instanceof KeyboardEvent && event.key === 'Enter' && !event.isComposing) {
-      if (this._kind !== 'lines') {
-        this._listener.onReturn();
-      }
+    if (!(event instanceof KeyboardEvent) || isForInputMethod(event)) {
+      return;
+    }
+    if (event.key === 'Enter' && this._kind !== 'lines') {
+      this._listener.onReturn();
+    } else if (event.key === 'Tab') {
+      event.preventDefault();
+      this._listener.onTab(event.shiftKey);
     }
   };
 
@@ -151,4 +162,9 @@ export class PageField {
       this._onBlur();
     }
   };
+}
+
+/** Safari ends a syllable before it tells of the key that has done so, and marks that key by its old code alone. */
+function isForInputMethod({ isComposing, keyCode }: KeyboardEvent): boolean {
+  return isComposing || keyCode === 229;
 }

@@ -1,5 +1,6 @@
 import { drag, middleOf, tap } from '@test/scene';
 import { afterEach, expect, test } from 'vitest';
+import { BlockInput } from './BlockInput';
 import { Component } from './Component';
 import { clock } from './clock';
 import { EditBox } from './EditBox';
@@ -74,6 +75,33 @@ test('an edit box tells what the player types, not what code writes, and a handl
   expect([hint.getComponent(Label)?.text, hint.active]).toEqual(['#8#', false]);
   box.text = '';
   expect([hint.active, take()]).toEqual([true, []]);
+});
+
+test('the tab key goes round the fields that a finger could reach, in both directions', () => {
+  const field = (name: string, y: number) => (
+    <node name={name} y={y} size={[100, 40]}>
+      <EditBox />
+    </node>
+  );
+  const form = show(
+    <node x={300} y={200}>
+      {field('covered', 150)}
+      <node y={150} size={[200, 60]}>
+        <BlockInput />
+      </node>
+      {field('name', 100)}
+      {field('password', 50)}
+      {field('code', 0)}
+    </node>,
+  );
+  const boxes = form.getComponentsInChildren(EditBox);
+  const focused = () => boxes.filter((box) => box.isFocused).map(({ node }) => node.name);
+  tap(form.find('name')!);
+  const steps = [false, false, false, true].map((isBack) => {
+    boxes.find((box) => box.isFocused)?.pressTab(isBack);
+    return focused();
+  });
+  expect(steps).toEqual([['password'], ['code'], ['name'], ['code']]);
 });
 
 test.each([

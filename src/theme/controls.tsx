@@ -7,7 +7,7 @@ import {
   Toggle,
   ToggleGroup,
 } from '@/engine';
-import type { FieldKind } from '@/engine/PageField';
+import type { Autofill, FieldKind } from '@/engine/PageField';
 import { GreenButton } from './buttons';
 import { HeldButton } from './HeldButton';
 import { KitSlider } from './KitSlider';
@@ -140,6 +140,7 @@ interface InputBoxProps extends Place {
   text?: string;
   placeholder?: string;
   kind?: FieldKind;
+  autofill?: Autofill;
   maxLength?: number;
   align?: 'left' | 'center' | 'right';
   /** Methods that hear of every change, of the return key, and of the end. */
@@ -158,6 +159,7 @@ export function InputBox({
   returned = '',
   ended = '',
   kind = 'text',
+  autofill = 'off',
   maxLength = 0,
   align = 'left',
   children,
@@ -167,6 +169,7 @@ export function InputBox({
     <Part part="ui/kit/field" size={size} {...place}>
       <EditBox
         kind={kind}
+        autofill={autofill}
         maxLength={maxLength}
         align={align}
         textColor={INK.cream}

@@ -1,6 +1,6 @@
 import { CdItem } from '@/core/common/CdItem';
 import type { PrefabHandler } from '@/engine';
-import type { FieldKind } from '@/engine/PageField';
+import type { Autofill, FieldKind } from '@/engine/PageField';
 import { GreenButton, InputBox, Note, Part } from '@/theme';
 import type { Place } from '@/theme/place';
 import { CdGround } from './CdGround';
@@ -17,6 +17,7 @@ interface FieldProps extends Place {
   /** The name of the field's node. */
   field: string;
   kind?: FieldKind;
+  autofill?: Autofill;
   placeholder?: string;
   maxLength?: number;
   /** The method that the return key runs. */
@@ -32,6 +33,7 @@ export function Field({
   caption,
   field,
   kind,
+  autofill,
   placeholder,
   maxLength,
   returned,
@@ -45,6 +47,7 @@ export function Field({
         size={[WIDTH, HEIGHT]}
         x={MIDDLE}
         kind={kind}
+        autofill={autofill}
         placeholder={placeholder}
         maxLength={maxLength}
         returned={returned}
@@ -60,6 +63,7 @@ export function SmsCodeField(place: Place) {
       <Caption text="#16512#" />
       <InputBox
         name="editboxSMS"
+        autofill="one-time-code"
         size={[CODE_WIDTH, HEIGHT]}
         maxLength={6}
         x={MIDDLE + (CODE_WIDTH - WIDTH) / 2}

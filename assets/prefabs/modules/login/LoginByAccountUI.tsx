@@ -45,18 +45,26 @@ export default (
       <node name="nodeSMSLogin" y={10}>
         <LoginSMSPanel />
         <PhoneFields />
-        <Field caption="#16511#" field="editboxAccount" kind="digits" maxLength={11} y={64} />
+        <Field
+          caption="#16511#"
+          field="editboxAccount"
+          kind="digits"
+          autofill="tel-national"
+          maxLength={11}
+          y={64}
+        />
         <SmsCodeField y={8} />
         <GreenButton name="btnCancel" text="#16516#" x={-100} y={-60} click="onBack" />
         <GoldButton name="btnLogin" text="#16526#" x={100} y={-60} click="onLogin" />
       </node>
       <node name="nodePSWLogin" y={10} active={false}>
         <LoginPSWPanel />
-        <Field caption="#40075#" field="editboxAccount" y={64} />
+        <Field caption="#40075#" field="editboxAccount" autofill="username" y={64} />
         <Field
           caption="#16513#"
           field="editboxPassword"
           kind="password"
+          autofill="current-password"
           returned="onReturn"
           y={8}
         />

@@ -11,12 +11,13 @@ export default (
     <BlockInput />
     <TitleScene shaded />
     <DialogFrame name="container" title="#16522#" size={[600, 420]} y={-96} onClose="onBack">
-      <Field name="account" caption="#40075#" field="account_text" y={126} />
+      <Field name="account" caption="#40075#" field="account_text" autofill="username" y={126} />
       <Field
         name="password"
         caption="#16513#"
         field="password_text"
         kind="password"
+        autofill="current-password"
         returned="_onLogin"
         y={70}
       />

@@ -33,6 +33,7 @@ export default (
           caption="#16511#"
           field="editboxAccount"
           kind="digits"
+          autofill="tel-national"
           maxLength={11}
           y={100}
         />
@@ -43,12 +44,20 @@ export default (
       <node name="nodeChangePwd" y={-38} active={false}>
         <AccountChangePwdPanel />
         <NewPasswordFields />
-        <Field name="node_newPwd" caption="#23389#" field="editboxNewPwd" kind="password" y={110} />
+        <Field
+          name="node_newPwd"
+          caption="#23389#"
+          field="editboxNewPwd"
+          kind="password"
+          autofill="new-password"
+          y={110}
+        />
         <Field
           name="node_newPwdRe"
           caption="#23390#"
           field="editboxNewPwdRe"
           kind="password"
+          autofill="new-password"
           y={54}
         />
         <SmsCodeField y={-2} />
