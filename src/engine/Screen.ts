@@ -8,6 +8,7 @@ import type { Point, Size } from './Point';
 import { drawTextsInTurn } from './pixi/drawTextsInTurn';
 import { prepareGrey } from './pixi/GreyBatcher';
 import { keepTexts } from './pixi/keepTexts';
+import './pixi/sliceOnCanvas';
 
 /** More pixels than this for one design pixel cost memory and are not seen. */
 const MAX_DENSITY = 3;
