@@ -97,8 +97,10 @@ class Screen {
     keepTexts(this._renderer);
     this._textsToDraw = drawTextsInTurn(this._renderer);
     this.canvas = this._renderer.canvas as HTMLCanvasElement;
+    // A long press on an iPhone selects nothing, and offers no menu.
     this.canvas.style.cssText =
-      'position:absolute;inset:0;width:100%;height:100%;touch-action:none';
+      'position:absolute;inset:0;width:100%;height:100%;touch-action:none;' +
+      'user-select:none;-webkit-user-select:none;-webkit-touch-callout:none';
     const stage = new PageStage(parent);
     stage.element.appendChild(this.canvas);
     this._listen(this.canvas, stage);
@@ -192,6 +194,10 @@ class Screen {
       const seconds = Math.max(0, now - last) / 1000;
       last = now;
       clock.tick(seconds, Math.min(seconds, 1 / FRAMES_PER_SECOND));
+      // A window that moves to a finer display keeps its size there, and is told nothing.
+      if (this._renderer?.resolution !== this.density) {
+        this.setFrameSize(this._frameSize.width, this._frameSize.height, this._notch);
+      }
       this._renderer?.render(this.root.view);
     };
     requestAnimationFrame(frame);
