@@ -210,6 +210,10 @@ class Screen {
     };
     const isMouse = (event: PointerEvent) => event.pointerType === 'mouse';
     canvas.addEventListener('pointerdown', (event) => {
+      // Only the main button of a mouse is a finger.
+      if (event.button !== 0) {
+        return;
+      }
       canvas.setPointerCapture(event.pointerId);
       if (isMouse(event)) {
         this.input.mouseDown(at(event));
