@@ -17,7 +17,8 @@ export default defineConfig(({ mode }) => ({
   },
   oxc: { jsx: { runtime: 'automatic', importSource: '@/engine' } },
   build: {
-    target: 'es2022',
+    // Many an older iPhone stays at iOS 15.
+    target: ['es2022', 'safari15'],
     chunkSizeWarningLimit: 2000,
     // The event bus, message tags and the asset cache compare classes and methods by name.
     rolldownOptions: {

@@ -1,3 +1,4 @@
+import './engine/olderBrowsers';
 import brushFont from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { VexaPath } from '@/config/VexaPath';

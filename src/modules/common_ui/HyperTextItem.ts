@@ -81,7 +81,10 @@ export class HyperTextItem extends UIItem {
   private _fill(markup: string): void {
     const { text } = this;
     text.maxWidth = 0;
-    text.text = markup.replace(/(?<=<color=#)\w{6}/g, (color) => INKS[color] ?? color);
+    text.text = markup.replace(
+      /(<color=#)(\w{6})/g,
+      (_, start: string, color: string) => start + (INKS[color] ?? color),
+    );
     text.maxWidth = text.node.width >= MAX_WIDTH ? MAX_WIDTH : 0;
     this.node.find('bg')?.getComponent(Layout)?.updateLayout();
     this.node.getComponent(Layout)?.updateLayout();
