@@ -17,7 +17,7 @@ test('a built page runs its program once all scripts are there, also one that go
     asked.push(address);
     return asked.length === 2 ? new Promise(() => {}) : Promise.resolve(new Response(''));
   });
-  vi.stubGlobal('sessionStorage', { getItem: () => null, removeItem() {} });
+  vi.stubGlobal('history', { state: null, replaceState() {} });
   vi.stubGlobal('document', {
     createElement: () => ({}),
     head: { append() {} },

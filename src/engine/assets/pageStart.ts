@@ -34,12 +34,13 @@ const START = `  <script type="module">
         await Promise.all(scripts.map(bring));
         void import(scripts[0]);
       };
-      const patience = Number(sessionStorage.getItem('patience')) || 8;
+      // Outlives the reload also where the browser forbids all storage.
+      const patience = history.state?.patience ?? 8;
       const look = () => {
         if (document.querySelector('canvas')) {
-          sessionStorage.removeItem('patience');
+          history.replaceState(null, '');
         } else {
-          sessionStorage.setItem('patience', patience * 2);
+          history.replaceState({ patience: patience * 2 }, '');
           location.reload();
         }
       };
