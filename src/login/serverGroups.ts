@@ -1,5 +1,5 @@
 import { StaticData } from '@/static_data/StaticData';
-import type { ServerEntry } from './channels/ChannelTypes';
+import type { ServerEntry, ServerListData } from './channels/ChannelTypes';
 
 /** Tab of the server list. */
 export interface ServerGroup {
@@ -27,6 +27,14 @@ const FAMILIES = [
 /** Reads what a list delivers as text or number; anything else counts as 0. */
 export function toInt32(value: unknown): number {
   return Number(value) | 0;
+}
+
+/** Leaves out what is no list, and servers without a name: one bad entry must not keep all players out. */
+export function readServerList(answer: ServerListData): ServerListData {
+  const lists = Object.entries(answer).filter(([, list]) => Array.isArray(list));
+  const { servers, ...others }: ServerListData = Object.fromEntries(lists);
+  const isNamed = (server: Partial<ServerEntry> | null) => typeof server?.name === 'string';
+  return servers ? { ...others, servers: servers.filter(isNamed) } : others;
 }
 
 /** The number in a server's name, which stands in brackets if it has any: "[3区] 1900". */

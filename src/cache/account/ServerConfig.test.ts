@@ -58,6 +58,16 @@ describe('the suggested server', () => {
   });
 });
 
+it.each([
+  ['an entry that is none', [null, { id: 8 }, { id: 9, name: 5 }, entry(1)], ['1'], true],
+  ['nothing for servers entered before', [entry(1)], null, false],
+])('lets players in although the list has %s', async (_, servers, last_servers, isKnown) => {
+  const list = { servers, last_servers } as ServerListData;
+  vi.spyOn(server.channelHandler, 'getServerList').mockResolvedValueOnce(list);
+  expect(await server.isFirstLogin()).toBe(isKnown);
+  expect(await server.getFirstServer()).toMatchObject({ id: 1 });
+});
+
 it('gives each account its own servers, also when those of the former one come late', async () => {
   const account = Account.get();
   let answerLate = (_list: ServerListData) => {};

@@ -7,7 +7,7 @@ import type { ServerEntry, ServerListData } from '@/login/channels/ChannelTypes'
 import { pageEdition } from '@/login/channels/pageEdition';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
-import { groupServers, type ServerGroup, toInt32 } from '@/login/serverGroups';
+import { groupServers, readServerList, type ServerGroup, toInt32 } from '@/login/serverGroups';
 import { Account, LAST_SERVER_KEY } from './Account';
 
 /** The game server that the player is on or about to enter, and the channel's list of all servers. */
@@ -157,7 +157,7 @@ export class ServerConfig {
     if (known && Object.keys(known).length > 0) {
       return known;
     }
-    const servers = await this.channelHandler.getServerList();
+    const servers = readServerList(await this.channelHandler.getServerList());
     if (owner !== Account.get().accountUniqueId) {
       return this.getServers(platform);
     }
