@@ -51,6 +51,8 @@ type Painter = (subject: Subject, key: string, ending?: string) => Drawing | und
 const CITY_MEDALS = ' shield coins wheat wall swords spy lute moon flower'.split(' ');
 /** Icons for the next steps of a grown child: purple child, lanterns, its city, its master. */
 const CHILD_WAYS: Record<string, string> = { 25: 'crown', 27: 'lantern', 28: 'city', 29: 'tea' };
+/** Countries by the numbers of their signs among the emblems of legions. */
+const SIGNS = ['', 'shu', 'wei', 'wu'];
 const CORPS_STUDIES = ['', '111', '208', '1208', '1116', 'tally']; // arms, armour, trade, fame, level
 const CAMPS: readonly (Country | undefined)[] = [undefined, 'wei', 'shu', 'wu', 'qun'];
 const OCCUPATIONS: readonly (Calling | undefined)[] = [
@@ -248,7 +250,13 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^common\/country\/ui_country(\d)$/, flags(WEI, WEI, WU, SHU, QUN)],
   [/^common\/countrySmallFlag\/ui_country(\d)$/, flags(WEI, WEI, SHU, WU, QUN)],
   [/^Command\/ui_d_828_(\d)$/, flags(QUN, SHU, WU, WEI, QUN)],
-  [/^NewWorld\/LegionIcon\/ghjt([123])$/, flags(QUN, SHU, WEI, WU)],
+  [
+    /^NewWorld\/LegionIcon\/ghjt([123])$/,
+    (_, country) => ({
+      ...findScene(`ui/scenes/country_war/seal/${SIGNS[Number(country)]}`)!,
+      density: 2,
+    }),
+  ],
   [/^NewWorld\/LegionIcon\/ghjt(\d+)$/, (_, number) => legionEmblem(Number(number) - FIRST_EMBLEM)],
   [/(emblem_\d+)$/, (_, key) => plaquePicture(someIcon(key, BEASTS))],
 

@@ -10,6 +10,8 @@ export default {
       'banner/{shu,wu,wei}',
       'lantern/{lit,out}',
     ],
-    'images/NewWorld/LegionIcon': ['ghjt{4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21,22}'],
+    'images/NewWorld/LegionIcon': [
+      'ghjt{1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21,22}',
+    ],
   },
 } satisfies List;
