@@ -46,6 +46,7 @@ test.each<[string, Uint8Array, unknown, number?]>([
   ['too old', Uint8Array.of(90, ...file.slice(1)), { version: 90 }],
   ['cut short', file.slice(0, -1), undefined],
   ['cut short while packed', gzipSync(file).slice(0, -20), undefined],
+  ['larger than any when unpacked', gzipSync(Buffer.alloc(2 ** 25).fill(90, 0, 1)), undefined],
   ['too long', Uint8Array.of(...file, 0), undefined],
   ['empty', new Uint8Array(), undefined],
   ['a web page', new TextEncoder().encode('<html>404</html>'), undefined],

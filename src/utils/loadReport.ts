@@ -1,5 +1,7 @@
 /** Milliseconds after which a download counts as failed. */
 const DOWNLOAD_TIMEOUT = 30_000;
+/** Most bytes of an unpacked report. Real ones have thousands, but a small file can unpack to more than the memory holds. */
+const MOST_BYTES = 2 ** 24;
 
 /** Fetches a report file, packed or not; gives nothing when there is none or it cannot be read. */
 export async function loadReport<Report>(
@@ -26,6 +28,15 @@ async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayB
     const { gunzip } = await import('./gunzip');
     return gunzip(bytes);
   }
-  const stream = new Blob([bytes]).stream().pipeThrough(new DecompressionStream('gzip'));
+  let room = MOST_BYTES;
+  const limit = new TransformStream<Uint8Array, Uint8Array>({
+    transform(part, unpacked) {
+      room -= part.length;
+      if (room < 0) throw new RangeError('the report is too long');
+      unpacked.enqueue(part);
+    },
+  });
+  const packed = new Blob([bytes]).stream();
+  const stream = packed.pipeThrough(new DecompressionStream('gzip')).pipeThrough(limit);
   return new Uint8Array(await new Response(stream).arrayBuffer());
 }
