@@ -45,7 +45,7 @@ export async function post<Data, Info = string>(
 /** Asks for a list. A refusal gives an empty one, a failure rejects with one. */
 export async function getList<Entry>(address: string, form: HttpFields): Promise<Entry[]> {
   const { status, data } = await get<Entry[]>(address, form).catch(failEmpty);
-  return (status === ServerRetStatusEnum.SUCCESS && data) || [];
+  return status === ServerRetStatusEnum.SUCCESS && Array.isArray(data) ? data : [];
 }
 
 /** A page in place of a record is no answer. */
