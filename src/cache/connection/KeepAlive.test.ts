@@ -230,6 +230,20 @@ it('asks again when the server takes the new link but does not answer the login'
   answer('fail');
 });
 
+it('keeps a new link although the server has not answered on the old one', () => {
+  open({ isSilent: true });
+  openScreen = ViewModule.MAIN_CITY_VIEW;
+  passUntilHeard();
+  PracticeSocket.last.end();
+  asked();
+  pass(17);
+  answer('success');
+  open();
+  pass(4);
+  expect(PracticeSocket.last.readyState).toBe(PracticeSocket.OPEN);
+  expect(asked()).toBeUndefined();
+});
+
 it('takes the late end of a link that the player has given up for no news', () => {
   open({ isSilent: true });
   openScreen = ViewModule.MAIN_CITY_VIEW;

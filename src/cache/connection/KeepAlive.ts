@@ -96,6 +96,8 @@ export class KeepAlive {
   private _update(seconds: number): void {
     this.lostLink.pass(seconds);
     if (!isOpen()) {
+      // What the old link owes is no fault of the next one.
+      this._stopReplyTimer();
       return;
     }
     this._interval -= seconds;
