@@ -163,9 +163,12 @@ export class EliteView extends UIView {
     this._step(1);
   }
 
+  /** The buttons show what is open when the answer comes, and a hasty player taps before. */
   private _step(step: number): void {
-    this._mapId += step;
-    this._request();
+    if (this._isOpen(this._mapId + step)) {
+      this._mapId += step;
+      this._request();
+    }
   }
 
   _onDesc(): void {

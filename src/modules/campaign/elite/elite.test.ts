@@ -64,6 +64,8 @@ test('leads to the neighbours that are open, each with its stones', async () => 
   expect([view.find('pre_btn')!.active, view.find('next_btn')!.active]).toEqual([true, false]);
   expect(textAt('stone_count')).toBe('*7');
   await press('pre_btn');
+  // The answer is still to come.
+  await press('pre_btn');
   expect(sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toEqual([{ ident: 1 }]);
   tell(5, 0, 1);
   expect(textAt('title')).toBe(StaticData.instance.eliteCfg.getItemById(1)!.name);
