@@ -19,7 +19,8 @@ export const ON_PAPER = { color: INK.paper, outline: 1, outlineColor: 0xefdfb8 }
 
 /** Names on dark grounds in the colour of their quality, by quality; 5 and 6 are lightened to be read. */
 export const QUALITY_INK = [
-  0xf7e9c6, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xfeffaa, 0xf08096, 0xc58bff, 0xff9c00,
+  0xf7e9c6, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xfeffaa, 0xf08096, 0xc58bff, 0xff9c00, 0xff9c00,
+  0xff9c00,
 ] as const;
 
 /** The pure colours of the qualities, for light and lines. */

@@ -1,6 +1,6 @@
 import { drag, middleOf } from '@test/scene';
 import { afterEach, expect, test, vi } from 'vitest';
-import { instantiate, type Node, prefabFaults, screen } from '@/engine';
+import { instantiate, Node, prefabFaults, screen } from '@/engine';
 import { GoldButton, RoundButton } from './buttons';
 import { DialogFrame, Dim } from './frames';
 import dialog from './gallery/dialog';
@@ -47,6 +47,15 @@ test('a button shows its states by itself, and its shadow lies outside of it', (
   expect(look()).toBe('off');
   expect(node.size).toEqual({ width: 160, height: 58 });
   expect(sprite.view!.width).toBeGreaterThan(160);
+});
+
+test('what is rarer than the last colour lies in a cell of that one', () => {
+  const names = [7, 9].map((quality) => {
+    const sprite = new Node('cell').addComponent(KitSprite);
+    sprite.part = `ui/kit/cells/${quality}`;
+    return sprite.spriteFrame?.name;
+  });
+  expect(names).toEqual(['7', '7']);
 });
 
 test('the words below a round button are part of it', () => {
