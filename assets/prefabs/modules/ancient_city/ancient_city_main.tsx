@@ -8,7 +8,7 @@ import item from './ancient_city_pass_item';
 
 /** The picture within its frame. */
 const LEAF = [264, 519] as const;
-const PLACES = [183, 497, 811, 1099];
+const PLACES = [183, 488, 792, 1097];
 
 const Pass = ({ number, x }: { number: number; x: number }) => (
   <node name={`pass_item_${number}`} size={LEAF} {...onScreen(x, 384)}>
@@ -38,13 +38,11 @@ export default (
         <Mask />
         <node name="content">
           <node name="page_1">
-            <WindowGround name="page_bg" />
             {PLACES.map((x, index) => (
               <Pass number={index + 1} x={x} />
             ))}
           </node>
           <node name="page_2">
-            <WindowGround name="page_bg" />
             {GUARDS.map(({ side, x, y, size }) => (
               <Pic
                 path="ui/scenes/ancient_city/sight/clay"
