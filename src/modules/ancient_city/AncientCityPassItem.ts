@@ -22,6 +22,7 @@ export class AncientCityPassItem extends UIItem {
   private _plate = ref(Node, 'plate');
   private _plateFloor = ref(Label, 'plate/floor');
   private _plateSeal = ref(Node, 'plate/seal');
+  private _plateDot = ref(Node, 'plate/dot');
   private _controls = ref(Node, 'controls');
   private _floor = ref(Label, 'controls/floor');
   private _rewards = ref(RewardStrip, 'controls/rewards');
@@ -75,6 +76,7 @@ export class AncientCityPassItem extends UIItem {
     this._plateSeal.active = this._isWon;
     this._plateFloor.node.x = this._isWon ? BESIDE_SEAL : 0;
     this._floor.text = floor;
+    this._plateDot.active = first_pass === FirstPass.READY;
     this._claim.active = first_pass === FirstPass.READY;
     this._claimed.active = first_pass === FirstPass.TAKEN;
     this._sweep.interactable = this._isWon;

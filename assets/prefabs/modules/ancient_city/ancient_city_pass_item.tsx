@@ -41,6 +41,7 @@ export default (
     <Plate name="plate" size={[132, 34]} y={-222}>
       <Text name="floor" width={78} shrink x={-14} />
       <Seal name="seal" text="通" size={[28, 28]} x={44} />
+      <RedDot name="dot" x={66} y={16} />
     </Plate>
     <node name="controls" y={-154} active={false}>
       <Well size={WELL} />
