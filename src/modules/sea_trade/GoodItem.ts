@@ -39,7 +39,7 @@ export class GoodItem extends UIItem {
     this._trade.active = isOpen;
     this._lock.active = !isOpen;
     writeText(this.node, 'name', row.name);
-    writeText(this._lock, '', getText('seatrade.goods.wharf', row.appearLevel));
+    writeText(this.node, 'lock', getText('seatrade.goods.wharf', row.appearLevel));
     this._showAmount('cost', row.costType, row.costValue * steps);
     this._showAmount('gain', row.toType, row.toValue * piecesOf(steps));
   }

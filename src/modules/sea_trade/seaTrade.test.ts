@@ -280,7 +280,9 @@ test('the fleet that sails by itself is loaded hold by hold', async () => {
   tap(node.find('panel/set_list/set_2')!);
   await settle();
   const goods = UIManager.instance.getView(ViewModule.AUTO_SEA_GOOD_CHOOSE)!;
-  tap(goods.node.find('panel/good_list/view/content')!.children[2]);
+  const { children: kinds } = goods.node.find('panel/good_list/view/content')!;
+  expect(textAt(kinds[4], 'lock')).toBe('货运码头20级');
+  tap(kinds[2]);
   tap(goods.node.find('panel/btn_sure')!);
   expect(setting().s1).toEqual([1, 1, 1, 1, 3, 1, 1, 1]);
 
