@@ -54,6 +54,11 @@ export default feature((player, { on, send, atLogin, gain }) => {
   const stateOf = (id: number) => stateInfos.find(({ stateId }) => stateId === id);
 
   const sendStages = () => {
+    const state = stateOf(curStateId);
+    // A stage lasts until the player completes it, however long that takes.
+    if (state?.globalReward === UNREACH && state.endTime < now()) {
+      state.endTime = now() + DAYS_OF_STAGE * DAY;
+    }
     send(Protocol.S_2_C_SUPREMACY_LIST_INFO, { curStateId, lastCurStateId, stateInfos });
     lastCurStateId = curStateId;
   };

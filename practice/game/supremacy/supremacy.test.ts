@@ -1,5 +1,5 @@
 import { play } from '@test/playFeatures';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import supremacy from './supremacy.feature';
@@ -28,4 +28,15 @@ test('who passes the first chapter ends the first stage, and draws its reward on
   const whole = await win(ROAD);
   expect([whole.curStateId, whole.stateInfos[0].progress]).toEqual([2, 100]);
   expect([draw() > 0, draw()]).toEqual([true, 0]);
+});
+
+test('a stage goes on after its time until the player completes it', () => {
+  const { ask } = play([supremacy]);
+  vi.setSystemTime(Date.now() + 30 * 86_400_000);
+  const { S_2_C_SUPREMACY_LIST_INFO } = Protocol;
+  const { curStateId, stateInfos } = ask(Protocol.C_2_S_SUPREMACY_LIST_INFO, {}).get(
+    S_2_C_SUPREMACY_LIST_INFO,
+  ) as Answers['S_2_C_SUPREMACY_LIST_INFO'];
+  expect(curStateId).toBe(1);
+  expect(stateInfos[0].endTime * 1000).toBeGreaterThan(Date.now());
 });
