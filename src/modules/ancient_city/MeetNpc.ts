@@ -18,6 +18,7 @@ import { askForGold } from '@/utils/askForGold';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -112,7 +113,7 @@ export class MeetNpc extends MeetOpponent {
       const label = node?.getComponent(Label);
       if (node && label) {
         node.active = true;
-        label.text = soldiers;
+        label.text = inShort(Number(soldiers));
       }
     }
   }
