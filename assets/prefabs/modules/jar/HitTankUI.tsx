@@ -99,7 +99,7 @@ const Board = () => (
       <Pic path={GOLD} size={[34, 34]} x={-20} />
       <Value name="costBombGoldLable" size={24} align="left" x={4} y={-1} />
     </node>
-    <Part part="ui/kit/goldTag" name="boomGate" size={[92, 30]} x={10} y={-150}>
+    <Part part="ui/kit/goldTag" name="boomGate" size={[112, 30]} x={20} y={-150}>
       <Text text="VIP6 可用" {...ON_PAPER} />
     </Part>
     <GreenButton
