@@ -39,7 +39,17 @@ export function ItemFrame({
       <node name="icon" size={[size * 0.88, size * 0.88]}>
         <Picture sizing="custom" path={picture} />
       </node>
-      <Text name="num" text={num} size={18} align="right" outline={4} x={edge - 7} y={15 - edge} />
+      <Text
+        name="num"
+        text={num}
+        size={18}
+        width={size - 10}
+        shrink
+        align="right"
+        outline={4}
+        x={edge - 7}
+        y={15 - edge}
+      />
       {level !== undefined && (
         <Text
           name="level"
