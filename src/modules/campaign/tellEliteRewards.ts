@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 
 const { MILITARY } = REWARD_GOODS_TYPE;
 
-/** Tells what an elite chapter has given, attack by attack, and the merit for all of them. */
+/** Tells what all attacks on an elite chapter have given together, and their merit. */
 export function tellEliteRewards({
   ident,
   geste,
@@ -15,9 +15,9 @@ export function tellEliteRewards({
 }: Answers['S_2_C_ELITE_INSTANCE_AUTO_ATTACK']): void {
   const { eliteCard, types } = StaticData.instance;
   const rewards = eliteCard.getItemById(ident)?.Reward ?? [];
-  for (let attack = 0; attack < count; attack++) {
+  if (count > 0) {
     for (const reward of rewards) {
-      UIManager.instance.showHyperText(eliteCard.describeReward(reward));
+      UIManager.instance.showHyperText(eliteCard.describeReward(reward, count));
     }
   }
   const merit = types.getCostTypeById(MILITARY)?.name ?? '';

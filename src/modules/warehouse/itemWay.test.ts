@@ -101,8 +101,7 @@ test('an elite chapter is fought again as often as the player chooses', async ()
     { ident: 1, attack_num: 2 },
   ]);
   server.answer(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, { ident: 1, geste: 400, count: 2 });
-  const spoils = ['银两*50000', '战功*3000', '青铜精晶*10'];
-  expect(toasts).toEqual([...spoils, ...spoils, '战功*400']);
+  expect(toasts).toEqual(['银两*100000', '战功*6000', '青铜精晶*20', '战功*400']);
   expect(requests(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toEqual([{ ident: 1 }]);
 
   toasts.length = 0;

@@ -85,7 +85,7 @@ test('cards cost whole gold, and no more of them can be chosen than can be paid'
   expect(toasts).toEqual(['黄金不足']);
 });
 
-test('tells what each auto attack has brought, and asks what is left', async () => {
+test('tells what all auto attacks have brought together, and asks what is left', async () => {
   tell(5, 1);
   await choose('mop_out_btn', 1);
   expect(sent(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK)).toEqual([{ ident: 2, attack_num: 5 }]);
@@ -96,8 +96,7 @@ test('tells what each auto attack has brought, and asks what is left', async () 
     server.answer(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, result);
     return [...toasts];
   };
-  const rewards = StaticData.instance.eliteCard.getItemById(2)!.Reward;
-  expect(answer(2)).toHaveLength(2 * rewards.length + 1);
+  expect(answer(2).slice(-2)).toEqual(['寒铁精晶*22', '战功*9']);
   expect(answer(0)).toEqual(['战功*9', '额外战功9']);
   expect(sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toHaveLength(2);
   expect(sent(Protocol.C_2_S_SHOW_DAILY_INFO)).toHaveLength(2);
