@@ -27,10 +27,10 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
  */
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
-  const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
-    const own = ownWithGear(player, general) + powerOfSoldiers(player, general);
-    return { generalId: general.id, value: withShares(player, own * strengthOfLord(player)) };
-  });
+  const generalPowerInfos = [...generals, ...recruits.values()].map((general) => ({
+    generalId: general.id,
+    value: wholePowerOf(player, general),
+  }));
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
   const allPowerVal = generalPowerInfos
     .filter(({ generalId }) => fighters.includes(generalId))
@@ -67,6 +67,12 @@ const powerOfRefining = ({ refined }: Item): number =>
 
 export const powerOf = (player: Player, general: GeneralInfo): number =>
   withShares(player, ownWithGear(player, general));
+
+/** Fight power of a general as his lord sees it, with what battles apply separately. */
+export const wholePowerOf = (player: Player, general: GeneralInfo): number => {
+  const own = ownWithGear(player, general) + powerOfSoldiers(player, general);
+  return withShares(player, own * strengthOfLord(player));
+};
 
 function ownWithGear(player: Player, general: GeneralInfo): number {
   const worn = player.items

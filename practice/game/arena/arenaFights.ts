@@ -53,6 +53,10 @@ export const powerInArena = (contender: Contender): number => {
   );
 };
 
+/** Fight power of a lord as others see it; simulated lords get that of their level. */
+export const powerOfLord = (player: Player, isSimulated: boolean): number =>
+  powerInArena({ player, generalId: 0, arenaShare: isSimulated ? arenaShareOf(player) : 0 });
+
 /** Result of a fight for the attacker. */
 export interface ArenaFight {
   readonly isWon: boolean;

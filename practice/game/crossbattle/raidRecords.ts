@@ -5,7 +5,7 @@ import {
   type CrossBattlePlayer,
   type CrossBattleTeam,
 } from '@/network/protocol/ProtocolCrossBattle';
-import { arenaShareOf, powerInArena } from '../arena/arenaFights';
+import { powerOfLord } from '../arena/arenaFights';
 import { fightersOf } from '../general/troops';
 import { portraitOf } from '../homes';
 import type { Player } from '../Player';
@@ -42,7 +42,7 @@ export const memberRecord = (member: RaidMember, battle: number): Draft<CrossBat
   const { img_type, img_id } = portraitOf(player);
   return {
     accid: player.id,
-    power: powerOfLord(member),
+    power: powerOfLord(player, !member.service),
     level: player.level,
     imgType: img_type,
     imgID: img_id,
@@ -56,10 +56,6 @@ export const memberRecord = (member: RaidMember, battle: number): Draft<CrossBat
     attackNum: attacksOf(player, battle),
   };
 };
-
-/** Fight power of a member; simulated lords get that of their level. */
-const powerOfLord = ({ player, service }: RaidMember): number =>
-  powerInArena({ player, generalId: 0, arenaShare: service ? 0 : arenaShareOf(player) });
 
 export function generalRecord(member: RaidMember): Draft<CrossBattleGeneral> {
   const { player, home, general, place } = member;

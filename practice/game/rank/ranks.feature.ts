@@ -1,24 +1,24 @@
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
+import { powerOfLord } from '../arena/arenaFights';
 import { feature } from '../feature';
 import { neighbours } from '../homes';
 import type { Player } from '../Player';
-import { armyPowerOf, letThemGrow, meritOf } from './ranks';
+import { letThemGrow, meritOf } from './ranks';
 
 const { ATTACK, LEVEL, POWER } = RankTypeEnum;
 /** Number of ranks in an answer, two pages of the client. */
 const PAGE = 2 * RANKS_ON_PAGE;
 
-const MEASURES: Partial<Record<RankTypeEnum, (player: Player) => number>> = {
-  [ATTACK]: meritOf,
-  [LEVEL]: ({ level }) => level,
-  [POWER]: armyPowerOf,
-};
-
 /** Rankings of the server. */
 export default feature((player, service) => {
   const { on, send, lords } = service;
+  const measures: Partial<Record<RankTypeEnum, (one: Player) => number>> = {
+    [ATTACK]: meritOf,
+    [LEVEL]: ({ level }) => level,
+    [POWER]: (one) => powerOfLord(one, lords().includes(one)),
+  };
 
   /** Ranked players, the best first; among equals the earlier one comes first. */
   const ranked = (measure: (one: Player) => number) => {
@@ -29,7 +29,7 @@ export default feature((player, service) => {
   };
 
   on(Protocol.C_2_S_LOAD_RANK_INFO, ({ rank_type, page_id }) => {
-    const measure = MEASURES[rank_type as RankTypeEnum];
+    const measure = measures[rank_type as RankTypeEnum];
     if (!measure) return;
     const list = ranked(measure);
     send(Protocol.S_2_C_LOAD_RANK_INFO, {

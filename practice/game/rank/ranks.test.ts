@@ -1,9 +1,10 @@
 import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_LoadRankInfo } from '@/network/protocol/ProtocolRank';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
+import { tellPower } from '../power';
 import ranks from './ranks.feature';
 
 beforeEach(() => {
@@ -32,3 +33,14 @@ test.each([RankTypeEnum.ATTACK, RankTypeEnum.LEVEL, RankTypeEnum.POWER])(
     expect(read()).not.toEqual(before);
   },
 );
+
+test('a lord has the fight power in the ranking that he reads in his city', () => {
+  const { player, ask } = play([ranks], true);
+  const inCity = vi.fn();
+  tellPower(player, inCity);
+  const request = { rank_type: RankTypeEnum.POWER, page_id: 1 };
+  const { value } = ask(Protocol.C_2_S_LOAD_RANK_INFO, request).get(
+    Protocol.S_2_C_RANK_SELF_INFO,
+  ) as Answers['S_2_C_RANK_SELF_INFO'];
+  expect(value).toBe(inCity.mock.calls[0][1].allPowerVal);
+});

@@ -3,7 +3,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { makeGeneral } from '../general/generals';
 import type { Player } from '../Player';
-import { powerOf } from '../power';
+import { wholePowerOf } from '../power';
 
 /** Milliseconds between two gains of simulated lords. */
 const STEP = 4000;
@@ -28,8 +28,8 @@ export function meritOf(player: Player): number {
   return merit;
 }
 
-/** Fight power of the generals in a player's usual formation. */
-export function armyPowerOf(player: Player): number {
+/** Fight power of the generals in a player's usual formation, as he sees it in his city. */
+export function armyPowerOf(player: Player, powerOf = wholePowerOf): number {
   const fighters = [...(player.formations.get(player.defaultFormation)?.generals.values() ?? [])];
   return player.generals
     .filter(({ id }) => fighters.includes(id))

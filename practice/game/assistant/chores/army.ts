@@ -12,6 +12,7 @@ import { findEnemy } from '../../campaign/chapters';
 import { fightsLeft } from '../../campaign/enemyFights';
 import { orderPurchases } from '../../main_city/dailyCounts';
 import type { Player } from '../../Player';
+import { powerOf } from '../../power';
 import { armyPowerOf } from '../../rank/ranks';
 import { table, typeValue } from '../../table';
 import { secondsUntil } from '../../time';
@@ -184,10 +185,10 @@ function climbFloor({ ask, player }: Errand): boolean {
   return isPassed;
 }
 
-/** Lord whose army is closest to the chosen strength. */
+/** Lord whose army is closest to the chosen strength, without skills that simulated lords lack. */
 function findVictim({ player, lords, choice }: Errand): Player | undefined {
-  const wanted = armyPowerOf(player) * STRENGTHS[choice('s0')];
-  const distance = (lord: Player) => Math.abs(armyPowerOf(lord) - wanted);
+  const wanted = armyPowerOf(player, powerOf) * STRENGTHS[choice('s0')];
+  const distance = (lord: Player) => Math.abs(armyPowerOf(lord, powerOf) - wanted);
   const [first, ...others] = lords().filter((lord) => canRaid(player, lord));
   return others.reduce((best, one) => (distance(one) < distance(best) ? one : best), first);
 }
