@@ -20,16 +20,23 @@ export class CCUtil {
     }
   }
 
-  /** Asks whether to buy military orders for gold; the callback, of which `promise` tells, runs once they are bought. */
-  static showBuyOrder(onBought?: () => void, promise = ''): void {
+  /**
+   * Asks whether to buy military orders for gold, as a rule since there are too few; the callback, of
+   * which `promise` tells, runs once they are bought.
+   */
+  static showBuyOrder(
+    onBought?: () => void,
+    promise = '',
+    wish = getText('lk.attack.error2'),
+  ): void {
     const { role } = Account.get();
     if (!role.isCanBuyOrder()) {
       warn('playerinfo.buyorder.error4');
       return;
     }
     const price = role.orderPrice;
-    const question = getText('lk.attack.error2') + getText('playerinfo.order.text41');
-    const option = new MessageBoxOption(question + writePrice(price) + promise);
+    const question = wish + getText('playerinfo.order.text41') + writePrice(price);
+    const option = new MessageBoxOption(question + promise);
     option.consumeTip = ConsumeTipEnum.BUY_ARMY_TOKEN;
     option.cost = price;
     option.success = () => buyOrders(onBought);

@@ -19,11 +19,12 @@ export class BuyOrderView extends View {
   }
 
   onBuy(): void {
-    CCUtil.showBuyOrder(() => {
+    const onBought = () => {
       if (this.isValid) {
         this._refresh();
       }
-    });
+    };
+    CCUtil.showBuyOrder(onBought, '', getText('playerinfo.buyorder.ask'));
   }
 
   private _refresh(): void {
