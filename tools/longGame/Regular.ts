@@ -427,19 +427,21 @@ export class Regular extends Newcomer {
         for (const is_spec of [0, 1]) {
           this._game.ask(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id, is_spec });
         }
-        this._barterFor(general_id);
+      }
+      for (const { id: general_id } of [...this.player.generals]) {
         this._game.ask(Protocol.C_2_S_GENERAL_EPIPHANY, { general_id });
       }
+      this._barter();
     });
     return true;
   }
 
-  /** Exchanges food that a general's insight does not use for the next better kind. */
-  private _barterFor(generalId: number): void {
+  /** Exchanges food that no general's insight needs for the next better kind. */
+  private _barter(): void {
+    const { generals: all } = this.player;
     for (const [i, { name, kind }] of INSIGHT_FOODS.slice(0, 5).entries()) {
-      const num = Math.floor(
-        (this._has(kind) - (generals[generalId][name] ?? 0)) / (i < 2 ? 10 : 20),
-      );
+      const needed = Math.max(...all.map(({ id }) => generals[id][name] ?? 0));
+      const num = Math.floor((this._has(kind) - needed) / (i < 2 ? 10 : 20));
       const barter = Protocol.C_2_S_EPIPHANY_MATERIAL_EXCHANGE;
       if (num > 0) this._game.ask(barter, { id: i + 1, num });
     }
