@@ -60,6 +60,7 @@ export class PayView extends UIView {
   private _nowCost = ref(Label, 'frame/gift/buyNode/node_now_cost/now_cost');
   private _btnBuyGift = ref(Button);
   private _buyed = ref(Node);
+  private _noGift = ref(Node, 'frame/noGift');
 
   /** The level whose privileges and gift are shown. */
   private _level = 0;
@@ -176,6 +177,7 @@ export class PayView extends UIView {
   _loadShopGiftInfo(): void {
     const hasGift = this._level > 0;
     this._lblGiftTitle.node.active = hasGift;
+    this._noGift.active = !hasGift;
     this._buyNode.active = hasGift && !this._isBought;
     this._buyed.active = hasGift && this._isBought;
     const gift = hasGift ? StaticData.instance.vipShopGift.getItemById(this._level) : null;

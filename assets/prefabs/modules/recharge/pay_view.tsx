@@ -55,6 +55,7 @@ export default (
 
       <Well size={[422, 480]} x={401} y={-66} />
       <Heading label="lblGiftTitle" width={398} x={401} y={146} />
+      <Note name="noGift" text="#vippay.gift.none#" size={22} align="left" x={216} y={146} />
       <node name="gift" x={401}>
         <ScrollArea name="svRewards" size={[400, 272]} y={-18} />
         <node name="buyNode" y={-236}>
