@@ -41,6 +41,8 @@ export class AncientCityMain extends View {
   /** The buttons of the passes in the order of their numbers, which begin with 1. */
   private readonly _passItems: Button[] = [];
   private _head: AncientCityHead | null = null;
+  /** Whether the page of the first choice has been shown; the player turns all others. */
+  private _isTurned = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -148,7 +150,20 @@ export class AncientCityMain extends View {
 
   enterCity(): void {
     this.updateData();
-    this.onPassCityClick(this._choice);
+    const choice = this._choice;
+    this.onPassCityClick(choice);
+    if (!this._isTurned) {
+      this._isTurned = true;
+      this._turnTo(choice);
+    }
+  }
+
+  /** Turns to the page of a pass. */
+  private _turnTo(ident: number): void {
+    const page = this._passItems[ident - 1]?.node.parent;
+    if (page) {
+      this._pageView.scrollToPage(this._pageView.pages.indexOf(page), 0);
+    }
   }
 
   /** The pass that was chosen last, else the farthest one that is open. */

@@ -13,7 +13,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, Label, type Node, RichText } from '@/engine';
+import { Button, clock, Label, type Node, PageView, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfGoods } from '@/rules/ancientCity';
 import { getText } from '@/utils/getText';
@@ -186,6 +186,19 @@ test('the passes are numbered over all pages; the chosen one shows what can be d
   server.answer(Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD, { id: 1 });
   expect(one.find('ancient_city_pass_item/controls/claim')!.active).toBe(false);
   expect(sent().at(-1)).toEqual([Protocol.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, { id: 1 }]);
+});
+
+test('the window opens at the page of the chosen pass', async () => {
+  city().curCityId = 5;
+  const { node } = await openView(ViewModule.ANCIENT_CITY);
+  const pages = node.find('page_view')!.getComponent(PageView)!;
+  const citys = [{ id: 5, layer: 1, first_pass: 0 }];
+  const answer = { used_times: 0, extra_times: 0, merchantNum: 6, citys };
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_ENTER, answer);
+  expect(pages.pageIndex).toBe(1);
+  pages.scrollToPage(0, 0);
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_ENTER, answer);
+  expect(pages.pageIndex).toBe(0);
 });
 
 test('what others drive leaves meetings and rewards to them', async () => {
