@@ -160,8 +160,8 @@ test.each([
   const words = show.mock.calls.map(([text]) => String(text));
   expect(words[0].startsWith('城守住了。')).toBe(told !== null);
   expect(words.slice(found.length)).toEqual([
-    `恭喜获得：精锐操典x${2 * book}`,
-    ...(scroll ? [`恭喜获得：鹤翼战策x${2 * scroll}`] : []),
+    `恭喜获得：精锐操典×${2 * book}`,
+    ...(scroll ? [`恭喜获得：鹤翼战策×${2 * scroll}`] : []),
   ]);
 });
 

@@ -20,7 +20,7 @@ export function tellReturn(
 ): void {
   tellStories(tasks, items);
   for (const { id, num } of items) {
-    informOf(fill(getText('bless.award.congra'), `${nameOf(id)}x${rate * num}`));
+    informOf(fill(getText('bless.award.congra'), `${nameOf(id)}×${rate * num}`));
   }
 }
 

@@ -116,7 +116,7 @@ export class OrdinaryFeast extends UIItem {
       warnOf(name + getText('dialog.awardNew.text5'));
       return;
     }
-    const question = getText('dialog.epiphqny.text31', `${name}x${withCommas(units)}`);
+    const question = getText('dialog.epiphqny.text31', `${name}×${withCommas(units)}`);
     const feast = () => {
       ask(
         Protocol.C_2_S_REWARD_GENERAL,

@@ -94,7 +94,7 @@ export class NewWorldRewardPopView extends UIView {
 
   private _netGetRewardBack({ gold }: Answers['S_2_C_NEWWORLD_GET_CITY_REWARD']): void {
     if (gold > 0) {
-      informOf(`${getText('politics.getmoneysucess')}x${withCommas(gold)}`);
+      informOf(`${getText('politics.getmoneysucess')}×${withCommas(gold)}`);
       this._showClaimed(true);
     } else {
       warn('token.text10');

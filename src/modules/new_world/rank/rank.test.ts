@@ -228,7 +228,7 @@ test('the season tells its wars and pays its taxes, until it ends while one look
   expect(button.interactable).toBe(true);
   server.answer(Protocol.S_2_C_NEWWORLD_GET_CITY_REWARD, { is_draw: 1, gold: 42 });
   expect([toasts, button.interactable, textOf(button.node, 'label')]).toEqual([
-    ['未能领取，请稍后再试', '已领取黄金x42'],
+    ['未能领取，请稍后再试', '已领取黄金×42'],
     false,
     '已领取',
   ]);
