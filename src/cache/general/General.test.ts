@@ -132,6 +132,21 @@ test('What a general has become is known, whichever screens are open', () => {
     battle_soldier_id: 102,
     lock_soldier_id: 102,
   });
+  const step = { general_id: FIRST, origin_soldier_id: 102, current_soldier_id: 105 };
+  server.answer(Protocol.S_2_C_REINFORCED_SOLDIER, step);
+  const skins = [
+    { skin_id: 202, origin_skin_id: 302, b_action: 0 },
+    { skin_id: 902, origin_skin_id: 0, b_action: 1 },
+  ];
+  for (const skin of skins) {
+    const answer = { ...skin, general_id: FIRST };
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, answer);
+  }
+  expect(of(FIRST)).toMatchObject({
+    battle_soldier_id: 105,
+    soldier_id_2: 902,
+    lock_soldier_id: 105,
+  });
 
   const inherit_cell = Object.assign(new ProtocolInheritGeneralCell(), { old_general_id: OTHER });
   const general_info = infoOf(THIRD);

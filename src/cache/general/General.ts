@@ -16,6 +16,7 @@ import type {
   GeneralInfo,
   Protocol_S2C_ReincarnationRes,
 } from '@/network/protocol/ProtocolGeneral';
+import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
 import { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
 import { StaticData } from '@/static_data/StaticData';
@@ -31,6 +32,8 @@ const NOBODY = 0;
 const TAKEN = 0;
 /** `state` of soldiers who stay when others are offered. */
 const LOCKED = 0;
+/** `b_action` of a skin that has been put on. */
+const WORN = 1;
 
 /** Fields of a general by the number of their update. */
 const FIELDS: Partial<Record<number, keyof GeneralInfo>> = {
@@ -125,6 +128,10 @@ export class General extends GeneralRoster {
     this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_IDS, this._onSoldiersOffered);
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_RES, this._onSoldiersTaken);
+    this.hear(Protocol.S_2_C_REINFORCED_SOLDIER, (step) => {
+      this._replaceSoldiers(step.general_id, step.origin_soldier_id, step.current_soldier_id);
+    });
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, this._onSoldiersDressed);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, (lock) => {
       const locked = lock.state === LOCKED ? lock.soldier_id : 0;
       this.amendGeneralData(lock.general_id, locked, 'lock_soldier_id');
@@ -336,6 +343,26 @@ export class General extends GeneralRoster {
       const isFirst = general.battle_soldier_id === general.soldier_id_1;
       const battle_soldier_id = isFirst ? soldier_id_1 : soldier_id_2;
       Object.assign(general, { soldier_id_1, soldier_id_2, battle_soldier_id });
+    }
+  }
+
+  /** Soldiers wear one skin at a time: another one of theirs comes off. */
+  private _onSoldiersDressed(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE']): void {
+    const { general_id, skin_id, origin_skin_id: before, b_action } = answer;
+    const { soldier } = StaticData.instance;
+    const plain = soldier.getSoldierById(skin_id)?.connectSoldier ?? 0;
+    if (b_action !== WORN || soldier.getSoldierById(before)?.connectSoldier === plain) {
+      this._replaceSoldiers(general_id, before, skin_id);
+    }
+    if (b_action === WORN) {
+      this._replaceSoldiers(general_id, plain, skin_id);
+    }
+  }
+
+  private _replaceSoldiers(general_id: number, from: number, to: number): void {
+    const general = this.getGeneralById(general_id);
+    if (general && from) {
+      replaceSoldiers(general, from, to);
     }
   }
 

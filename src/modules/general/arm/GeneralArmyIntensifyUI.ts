@@ -7,7 +7,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -250,18 +249,21 @@ export class GeneralArmyIntensifyUI extends UIView {
     );
   }
 
-  private _onReinforced(answer: Answers['S_2_C_REINFORCED_SOLDIER']): void {
-    const { origin_soldier_id, current_soldier_id } = answer;
+  /** The model has changed the general's soldiers. */
+  private _onReinforced({
+    general_id,
+    current_soldier_id,
+  }: Answers['S_2_C_REINFORCED_SOLDIER']): void {
     inform('general.Reinforced.sucess');
     const general = this._generalData;
-    const isLed = replaceSoldiers(general, origin_soldier_id, current_soldier_id);
+    if (general_id !== general.id) {
+      return;
+    }
     this._intensifyBackId = current_soldier_id;
     this._askInfo();
     const panel = this._panels[this._correlationIds.indexOf(current_soldier_id)];
     panel?.find('iconSp')?.getComponent(SoldierFigure)?.present('16-Strengthen1');
-    if (isLed) {
-      showGeneral(general);
-    }
+    showGeneral(general);
   }
 }
 

@@ -5,7 +5,6 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -155,13 +154,16 @@ export class GeneralSkinUI extends UIView {
     ask(request, { general_id, skin_id }, Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE);
   }
 
+  /** The model has changed the general's soldiers. */
   private _onUpdate(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE']): void {
-    const { skin_id, origin_skin_id, b_action } = answer;
+    const { general_id, skin_id, origin_skin_id, b_action } = answer;
+    if (general_id !== this._generalData.id) {
+      return;
+    }
     if (b_action === WORN) {
       this._putOn(skin_id, origin_skin_id);
     } else {
       this._setWorn(origin_skin_id, false);
-      replaceSoldiers(this._generalData, origin_skin_id, skin_id);
     }
     this._labelButton();
     showGeneral(this._generalData);
@@ -174,10 +176,8 @@ export class GeneralSkinUI extends UIView {
     const plain = soldier.getSoldierById(skinId)?.connectSoldier ?? 0;
     if (before && soldier.getSoldierById(before)?.connectSoldier === plain) {
       this._setWorn(before, false);
-      replaceSoldiers(this._generalData, before, skinId);
     }
     this._setWorn(skinId, true);
-    replaceSoldiers(this._generalData, plain, skinId);
     if (this._selectedItemCom?.itemData?.ident === skinId) {
       this._figure.present('26-Adorn');
     }
