@@ -178,6 +178,19 @@ test('a stack shrinks to what the server says; casting uses its materials one by
   expect([listsOf(2), role.usedWarehouseNum]).toEqual([[], 0]);
 });
 
+test('a flag rises or is damaged, whichever screens are open', () => {
+  tell([{ id: 1, kind: FLAG }]);
+  const levels = [
+    [0, 5],
+    [1, 9],
+    [2, 4],
+  ].map(([ret, eqLevel]) => {
+    server.answer(Protocol.S_2_C_BATTLE_FLAG_UPGRADE, { ret, eqId: 1, eqLevel });
+    return model.allEquipList.get(1)?.level;
+  });
+  expect(levels).toEqual([5, 5, 4]);
+});
+
 test('generals put on, take off and exchange what they wear', () => {
   const { EQUIP, UN_EQUIP, FULL_1, FULL_2, BED } = INSTALL_TYPE;
   const toasts = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});

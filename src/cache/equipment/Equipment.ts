@@ -27,6 +27,8 @@ interface CastChange {
 }
 
 const NOBODY = 0;
+/** The answer to a flag's step that has cost it a level. */
+export const FLAG_DAMAGED = 2;
 /** Bytes of an item in the list of all, and of the message's id, which its length counts too. */
 const ITEM_BYTES = 20;
 const ID_BYTES = 4;
@@ -84,6 +86,7 @@ export class Equipment extends EquipmentSources {
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK, this._onLockAttrNetBack);
     this.hear(Protocol.S_2_C_ETCHED_HOUSE_CASTING, this._onCastEquipment);
     this.hear(Protocol.S_2_C_EQUIPMENT_ACTION, this._onEquipmentActionCallBack);
+    this.hear(Protocol.S_2_C_BATTLE_FLAG_UPGRADE, this._onFlagRaised);
     this.hear(Protocol.S_2_C_BATTLE_FLAG_SELL, this._onFlagSold);
     this.hear(Protocol.S_2_C_BUY_EQUIPMENT, this.onBuyEquipment);
     this.hear(Protocol.S_2_C_MEDAL_GET, this._onMedalGetCallBack);
@@ -495,6 +498,14 @@ export class Equipment extends EquipmentSources {
       this._keep(eqId, num);
     }
     this.updateUsedWarehouseNum();
+  }
+
+  private _onFlagRaised({ ret, eqId, eqLevel }: Answers['S_2_C_BATTLE_FLAG_UPGRADE']): void {
+    const flag = this.allEquipList.get(eqId);
+    if (flag && (ret === ServerRetEnum.SUCCESS || ret === FLAG_DAMAGED)) {
+      flag.level = eqLevel;
+      EventCenter.instance.emit(EventEnum.FLAG_UPDATE_INFO, eqLevel);
+    }
   }
 
   private _onFlagSold(answer: Answers['S_2_C_BATTLE_FLAG_SELL']): void {

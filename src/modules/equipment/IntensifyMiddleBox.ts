@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { FLAG_DAMAGED } from '@/cache/equipment/Equipment';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
@@ -35,12 +36,10 @@ const BREATH = 0.1;
 /** Milliseconds after which a server that says nothing has refused. */
 const PATIENCE = 5000;
 const COST = 0xff6600;
-/** The answer to a flag's step that has cost it a level. */
-const DAMAGED = 2;
 /** Texts for failures; other refusals have none. */
 const FAILURES: Partial<Record<number, string>> = {
   [ServerRetEnum.FAILED]: 'dialog.intensify.text4',
-  [DAMAGED]: 'dialog.intensify.text29',
+  [FLAG_DAMAGED]: 'dialog.intensify.text29',
 };
 
 /** Raises and lowers the piece on the anvil, a level at a time. */
@@ -313,17 +312,10 @@ export class IntensifyMiddleBox extends UIView {
     this._finish(item);
   }
 
-  /** Handles the result of a flag's upgrade, which only this panel reports. */
-  private _onFlagCallBack({ ret, eqId, eqLevel }: Answers['S_2_C_BATTLE_FLAG_UPGRADE']): void {
+  /** Reports the result of a flag's upgrade; the model has taken the level over. */
+  private _onFlagCallBack({ ret, eqId }: Answers['S_2_C_BATTLE_FLAG_UPGRADE']): void {
     const flag = Account.get().role.equipment.allEquipList.get(eqId);
-    if (!flag) {
-      return;
-    }
-    if (ret === ServerRetEnum.SUCCESS || ret === DAMAGED) {
-      flag.level = eqLevel;
-      EventCenter.instance.emit(EventEnum.FLAG_UPDATE_INFO, eqLevel);
-    }
-    if (!this.node.activeInScene) {
+    if (!flag || !this.node.activeInScene) {
       return;
     }
     if (ret === ServerRetEnum.SUCCESS) {
