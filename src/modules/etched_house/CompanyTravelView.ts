@@ -92,6 +92,9 @@ export class CompanyTravelView extends UIView {
       return;
     }
     this._showAll();
+    if (info.dispatchNum >= DISPATCH_MAX_COUNT) {
+      this._journeys.stop();
+    }
     if (countOfPresent(info.caravanInfo) === BUSINESSMEN) {
       this._refreshes.stop();
     } else if (isRefreshed) {

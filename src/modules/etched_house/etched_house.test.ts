@@ -242,8 +242,9 @@ test('one tap uses up the free journeys; more are bought for what the question s
   for (let journey = 1; journey <= 5; journey++) {
     tap(button);
     expect(sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(journey);
-    tellCaravan(1, 0, journey);
-    bringHome(journey);
+    // After the last journey the stamps are told before the state.
+    const news = [() => tellCaravan(1, 0, journey), () => bringHome(journey)];
+    for (const tell of journey < 5 ? news : news.reverse()) tell();
     clock.run(0.1);
   }
   expect(sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(5);
