@@ -189,7 +189,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
   }
 
   _btnEquipmentChangeCallback(): void {
-    ask(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
+    this._takeOffer();
   }
 
   _btnEquipmentKeepCallback(): void {

@@ -1,6 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { askForDetails } from '@/cache/equipment/equipmentDetails';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -192,6 +194,19 @@ export abstract class RebuildSlotBox extends UIView {
   }
 
   // Offers
+
+  protected _takeOffer(): void {
+    const { epid } = this._rebuildInfo;
+    const { C_2_S_REBUILD_EQUIPMENT_UPDATE, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET } = Protocol;
+    ask(C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET, {
+      onAnswer: () => {
+        // Nobody else asks for the item's new rates once the player has left.
+        if (!this.isValid || !this.node.activeInScene) {
+          askForDetails(epid);
+        }
+      },
+    });
+  }
 
   private _onEqUpdateRet({ ret }: Answers['S_2_C_REBUILD_EQUIPMENT_UPDATE_RET']): void {
     if (!this.node.activeInScene) {

@@ -174,6 +174,14 @@ test('an offer can be rolled anew, taken or refused', () => {
       [Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: FIRST }],
     ],
   ]);
+
+  clock.run(0.4);
+  answer(0);
+  button('board/rebuild_result/btn_change');
+  UIManager.instance.hideAll();
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET, { ret: 0 });
+  expect(sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: FIRST }]);
 });
 
 test('another item is the price where the server says so; with no slot filled nothing is rebuilt', () => {

@@ -181,7 +181,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
   }
 
   _injectionChangeCallBack(): void {
-    ask(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
+    this._takeOffer();
   }
 
   protected override _onApplied(): void {
