@@ -203,20 +203,29 @@ export class GeneralSoldierInfoUI extends UIItem {
     if (!general || !soldier_id || soldier_id === general.battle_soldier_id) {
       return;
     }
+    const former = general.battle_soldier_id;
     general.battle_soldier_id = soldier_id;
     this._describe(rowOf(soldier_id));
-    this._sendBattleSoldier(general.id, soldier_id);
+    this._sendBattleSoldier(general.id, soldier_id, () => {
+      if (general.battle_soldier_id === soldier_id) {
+        general.battle_soldier_id = former;
+        warn('soldier.refused');
+        if (this.isValid) {
+          this._showSoldiers();
+        }
+      }
+    });
   }
 
-  private _sendBattleSoldier(general_id: number, soldier_id: number): void {
+  private _sendBattleSoldier(general_id: number, soldier_id: number, onRefusal = () => {}): void {
     const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
-    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }, S_2_C_UPDATE_GENARALINFO);
+    const values = { general_id, soldier_id };
+    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, values, S_2_C_UPDATE_GENARALINFO, { onRefusal });
   }
 
   private _onBattleSoldier(): void {
     if (!this._isTransfer) {
       inform('soldier.change');
-      return;
     }
     this._isTransfer = false;
     this._readAgain();

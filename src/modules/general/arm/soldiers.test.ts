@@ -5,7 +5,7 @@ import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node } from '@/engine';
+import { clock, Label, type Node, ToggleGroup } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -22,8 +22,11 @@ const ID = 509;
 const { role, server, toasts } = await openTestStage();
 let page: Node;
 
-// Nobody waits for an answer any more.
-beforeEach(() => clock.run(6, 1));
+beforeEach(() => {
+  // Nobody waits for an answer any more, nor reads that it has not come.
+  clock.run(6, 1);
+  toasts.length = 0;
+});
 
 /** Gives the general these two kinds of soldiers, the second in use. */
 function lead(soldier_id_1: number, soldier_id_2: number, more: Partial<GeneralInfo> = {}) {
@@ -123,6 +126,20 @@ test('who fights can be chosen anew after it has changed on another tab', async 
   page.active = true;
   tap(page.find('selecteNode')!.children[1]);
   expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
+});
+
+test('soldiers whom the server does not let fight are taken back, unless it is only late', async () => {
+  const general = lead(102, 202);
+  await openTab();
+  const toggles = page.find('selecteNode')!.getComponent(ToggleGroup)!.toggles;
+  const checked = () => toggles.findIndex(({ isChecked }) => isChecked);
+  tap(toggles[0].node);
+  expect([led(general)[2], checked()]).toEqual([102, 0]);
+  clock.run(6, 1);
+  expect([led(general)[2], checked(), toasts]).toEqual([202, 1, ['出战兵种未能更换']]);
+  const late = { general_id: ID, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: 102 };
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [late] });
+  expect([led(general)[2], checked()]).toEqual([102, 0]);
 });
 
 test('a reset keeps the place of who fights, and shows a lock once the server has set it', async () => {
