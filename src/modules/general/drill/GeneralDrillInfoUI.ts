@@ -58,8 +58,6 @@ export class GeneralDrillInfoUI extends UIItem {
   private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_DRILL;
   /** Number of generals on the drill field. */
   private _curUsedPos = 0;
-  /** Currency of the requested level. */
-  private _sfType = RAPID_TYPE.GESTE;
   private _curDrillType = GENERAL_DIRLL_TYPE.NONE;
 
   override start(): void {
@@ -224,21 +222,22 @@ export class GeneralDrillInfoUI extends UIItem {
   }
 
   private _buyLevel({ id: general_id }: GeneralData, sfType: RAPID_TYPE): void {
-    this._sfType = sfType;
-    ask(
-      Protocol.C_2_S_SUDDEN_FLIGHT,
-      { general_id, style: 0, sfType, level: 1 },
-      Protocol.S_2_C_SUDDLEN_RES,
-    );
+    const request = { general_id, style: 0, sfType, level: 1 };
+    ask(Protocol.C_2_S_SUDDEN_FLIGHT, request, Protocol.S_2_C_SUDDLEN_RES, {
+      onAnswer: () => {
+        if (sfType === RAPID_TYPE.SILVER) {
+          Account.get().role.general.goldFlyTime++;
+        }
+        if (this.isValid) {
+          this._showLevelPrices();
+        }
+      },
+    });
   }
 
   private _onLevelUp({ general_id, level }: Answers['S_2_C_SUDDLEN_RES']): void {
     const { role } = Account.get();
-    if (this._sfType === RAPID_TYPE.SILVER) {
-      role.general.goldFlyTime++;
-    }
     void AudioMgr.instance.playSfx('20-Reincarnation');
-    this._sfType = RAPID_TYPE.NONE;
     this._generalData = role.general.getGeneralById(general_id) ?? null;
     this._showAll();
     this._field.shine(general_id);

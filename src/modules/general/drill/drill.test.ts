@@ -102,6 +102,12 @@ test('each level for gold makes the next dearer, and merit never does', async ()
 
   load(CommonConfig.DRILL_TIME, 3);
   expect(price()).toBe('4');
+  clock.run(0.4);
+  press('btnGold');
+  await confirm();
+  UIManager.instance.hideAll();
+  answer(53);
+  expect(role.general.goldFlyTime).toBe(4);
 });
 
 test('who has reached his lord stops drilling by himself', () => {
