@@ -7,9 +7,9 @@ import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
+import { GeneralUpdateEnum, InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, FEAST_COST_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
@@ -160,6 +160,22 @@ test('What a general has become is known, whichever screens are open', () => {
     general_info: infoOf(OTHER),
   });
   expect([ids().sort(), roster().inheritCellGenerals.size]).toEqual([[OTHER, FIRST], 0]);
+});
+
+test('What generals have eaten is gone for feasts and the mansion as well', () => {
+  load([infoOf(FIRST)]);
+  server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, { bun_num: 90, pearl: 8 });
+  const meal = { general_id: FIRST, style: InsightStyleEnum.BUN, food_num: 40, food_exp: 50 };
+  server.answer(Protocol.S_2_C_GENERAL_EAT_FOOD, meal);
+  const buns = () => [
+    roster().costItemsData?.bun_num,
+    role.rewardResource.bunNum,
+    role.material.getResourceCount(REWARD_GOODS_TYPE.BUN),
+  ];
+  expect(buns()).toEqual([40, 40, 40]);
+  const feast = { general_id: FIRST, style: FEAST_COST_TYPE.BUN, food_num: 15, lvl: 2 };
+  server.answer(Protocol.S_2_C_REWARD_GENERAL, feast);
+  expect([...buns(), role.rewardResource.pearl]).toEqual([15, 15, 15, 8]);
 });
 
 test('Of two generals recruited at once, both arrive, whatever is looked at meanwhile', () => {

@@ -16,6 +16,7 @@ import type {
   GeneralInfo,
   Protocol_S2C_ReincarnationRes,
 } from '@/network/protocol/ProtocolGeneral';
+import { INSIGHT_FOODS, type InsightFoodName } from '@/rules/insight';
 import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
 import { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
@@ -57,6 +58,21 @@ const FEAST_STOCKS = {
   [FEAST_COST_TYPE.REWARD_ORDER]: 'reward_order',
 } as const;
 
+type Stocks = Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'];
+
+/** The same stocks by the foods for insight; the others are not served at feasts. */
+const FOOD_STOCKS: Partial<Record<InsightFoodName, keyof Stocks>> = {
+  bun: 'bun_num',
+  meat: 'meat_num',
+  wine: 'wine_num',
+  pearl: 'pearl',
+  jade: 'jade',
+  censer: 'censer',
+  amber: 'amber',
+  sapphire: 'sapphire',
+  langyaJade: 'langyaJade',
+};
+
 /** The player's generals, those whom he can recruit, and what the server reckons of their fight power. */
 export class General extends GeneralRoster {
   mainGeneralId = 0;
@@ -78,7 +94,7 @@ export class General extends GeneralRoster {
   /** The seals as last reported; their model writes them. */
   sealsData: Answers['S_2_C_MEDAL_INFO'] | null = null;
   /** The stocks for feasts. */
-  costItemsData: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'] | null = null;
+  costItemsData: Stocks | null = null;
   /** Generals who hand down their powers on the appointment stage, and are busy there. */
   readonly inheritCellGenerals = new Map<number, number>();
 
@@ -118,6 +134,8 @@ export class General extends GeneralRoster {
     this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, (stocks) => {
       this.costItemsData = stocks;
     });
+    this.hear(Protocol.S_2_C_GENERAL_EAT_FOOD, this._onFoodLeft);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD, this._onFoodLeft);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, this._onStageEntry);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, this._onSeated);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, this._onUnseated);
@@ -532,12 +550,25 @@ export class General extends GeneralRoster {
   /** The feast's own screen announces it. */
   generalRewardBack(answer: Answers['S_2_C_REWARD_GENERAL']): void {
     const { general_id, lvl, current_exp, style, food_num } = answer;
-    const stock = FEAST_STOCKS[style as keyof typeof FEAST_STOCKS];
-    if (this.costItemsData && stock) {
-      this.costItemsData[stock] = food_num;
-    }
+    this._setStock(FEAST_STOCKS[style as keyof typeof FEAST_STOCKS], food_num);
     this.amendGeneralData(general_id, lvl, 'countrol_level');
     this.amendGeneralData(general_id, current_exp, 'feast_data', 'exp');
+  }
+
+  /** A general has eaten on his way to insight, or given food back. */
+  private _onFoodLeft({ style, food_num }: { style: number; food_num: number }): void {
+    const food = INSIGHT_FOODS.find((one) => one.style === style);
+    if (food) {
+      this._setStock(FOOD_STOCKS[food.name], food_num);
+      Account.get().role.material.updateResourceById(food.kind, food_num);
+    }
+  }
+
+  private _setStock(stock: keyof Stocks | undefined, count: number): void {
+    if (this.costItemsData && stock) {
+      this.costItemsData[stock] = count;
+      Account.get().role.rewardResource.take(this.costItemsData);
+    }
   }
 
   private _onSkillLevelUp({

@@ -20,15 +20,10 @@ export class RewardResource extends Model {
 
   constructor(name = 'RewardResource') {
     super(name);
-    this.hear(
-      Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
-      this._loadRewardGeneralResourceInfo,
-    );
+    this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, this.take);
   }
 
-  private _loadRewardGeneralResourceInfo(
-    info: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'],
-  ): void {
+  take(info: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO']): void {
     this.bunNum = info.bun_num;
     this.meatNum = info.meat_num;
     this.wineNum = info.wine_num;

@@ -39,6 +39,11 @@ export class GeneralFeastUI extends UIView {
     addPanel(this._prefabGeneralList, this._nodeGeneralList, this._moduleType);
   }
 
+  /** Generals eat on other tabs, too. */
+  override onTabShown(): void {
+    this._showStocks();
+  }
+
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
     const general = select_node.general_data;
     this._generalData = general;

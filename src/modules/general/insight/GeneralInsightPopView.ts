@@ -11,7 +11,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, instantiate, Label, Node, prefabRef, ref, Sprite, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { INSIGHT_FOODS, qualityAfter } from '@/rules/insight';
+import { qualityAfter } from '@/rules/insight';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { InsightConfig, type InsightFood } from '@/static_data/InsightConfig';
@@ -146,14 +146,6 @@ export class GeneralInsightPopView extends UIView {
       this._resInfo[`${food.name}_num`] = stock;
       this._resInfo[`${food.name}_exp`] = fed;
       this._updateUI();
-    }
-    this._updateWarehouseResource(wanted, stock);
-  }
-
-  private _updateWarehouseResource(wanted: InsightStyleEnum, stock: number): void {
-    const food = INSIGHT_FOODS.find(({ style }) => style === wanted);
-    if (food) {
-      Account.get().role.material.updateResourceById(food.kind, stock);
     }
   }
 
