@@ -2,9 +2,12 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
 
 /** Offer for merit. */
@@ -41,11 +44,16 @@ export class GeneralMeritConvertPopView extends UIView {
       warn('cities.battle.text87');
       return;
     }
-    ask(
-      Protocol.C_2_S_BUY_EQUIPMENT,
-      { equipmentTypeId: this._convertId },
-      Protocol.S_2_C_BUY_EQUIPMENT,
-    );
+    const { C_2_S_BUY_EQUIPMENT, S_2_C_BUY_EQUIPMENT } = Protocol;
+    ask(C_2_S_BUY_EQUIPMENT, { equipmentTypeId: this._convertId }, S_2_C_BUY_EQUIPMENT, {
+      onAnswer: ({ ret }) => {
+        if (ret === ServerRetEnum.SUCCESS) {
+          NoticeUtil.showReward(REWARD_GOODS_TYPE.EQUIPMENT, this._convertId, 1);
+        } else {
+          warn('itemWay.refused');
+        }
+      },
+    });
     this.disposeSelf();
   }
 

@@ -99,4 +99,6 @@ test.each([
   expect([server.requests.map(([, request]) => request), toasts]).toEqual([sent, says]);
   const isOpen = UIManager.instance.getView(ViewModule.GENERAL_CONVERT_VIEW) !== null;
   expect(isOpen).toBe(sent.length === 0);
+  server.answer(Protocol.S_2_C_BUY_EQUIPMENT, { ret: 1 });
+  expect(toasts.at(-1)).toBe(says[0] ?? getText('itemWay.refused'));
 });
