@@ -67,6 +67,8 @@ export class GeneralSealIntensifyUI extends View {
 
   override onDestroy(): void {
     this._leftItemPool.destroy();
+    // The last deed may have no answer yet, and the tab below hears none.
+    askForRecord();
     super.onDestroy();
   }
 

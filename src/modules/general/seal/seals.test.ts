@@ -125,6 +125,9 @@ test('a run that the server does not answer ends, and can be begun anew', async 
   tell([ordinary(1, 0)], [], 4);
   tap(button);
   expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_MEDAL_HANDLE, { medalId: 1, pos: 1 }]);
+  // Nobody hears the answer any more, so the record is asked for behind it.
+  UIManager.instance.hideAll();
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_MEDAL_INFO, undefined]);
 });
 
 test('what seals give adds up, but for what goes with a technology', async () => {
