@@ -204,6 +204,13 @@ test('Of two generals recruited at once, both arrive, whatever is looked at mean
     [FIRST, 50],
   ]);
   expect(emitted()).toEqual([EventEnum.GENERAL_RECRUIT_DISMISS, EventEnum.GENERAL_GOT_NEW]);
+
+  // The link is lost before the details come; later he is sent away, and looked at again.
+  server.answer(Protocol.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: 71 });
+  load([infoOf(OTHER), infoOf(71)]);
+  server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: 71 });
+  details(71);
+  expect(ids()).toEqual([OTHER]);
 });
 
 test('Who takes the place of a general gets his items and his place in battle', () => {

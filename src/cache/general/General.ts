@@ -166,6 +166,8 @@ export class General extends GeneralRoster {
   private _onLoadAllGeneralNetworkCallback(page: Answers['S_2_C_ALLGENERAL_INFO']): void {
     if (this.isLoadAllGeneral) {
       this.clearGeneral();
+      // Whoever was recruited before is in the new list.
+      this._awaited.clear();
     }
     for (const info of page.generals) {
       this._addGeneral(info);
