@@ -79,6 +79,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelect, this._moduleType);
     this.on(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, this._onBattleSoldier);
     this.on(EventEnum.GENERAL_RESET_SOLDIER_CLOSE, this._resetSoldierClose);
+    this.on(EventEnum.GENERAL_UPDATE, this._showGrowth);
     this.hear(Protocol.S_2_C_TRANSFER_SOLDIER_RES, this._onTransfer);
   }
 
@@ -110,6 +111,16 @@ export class GeneralSoldierInfoUI extends UIItem {
   private _readAgain(): void {
     const { general } = Account.get().role;
     this._generalData = general.getGeneralById(this._generalData?.id ?? 0) ?? this._generalData;
+  }
+
+  /** He grows while he is looked at, and then his soldiers can rise. */
+  private _showGrowth(): void {
+    const fighting = this._battleSoldier;
+    if (this._generalData && fighting) {
+      this._transferStatus = canTransferSoldiers(this._generalData);
+      this._redPoint.active = this._transferStatus;
+      this._showAge(fighting.level);
+    }
   }
 
   private _showAll(): void {

@@ -63,6 +63,9 @@ test.each([
   tap(page.find('lowerNode/transferBtn')!);
   expect(sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(asks);
   expect(isSeen('transferBtn/ageNode')).toBe(asks === 0);
+  const growth = { general_id: ID, type: GeneralUpdateEnum.LEVEL, value: 20 };
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [growth] });
+  expect([isSeen('transferBtn/ageNode'), isSeen('transferBtn/redpoint')]).toEqual([false, true]);
 });
 
 test.each([

@@ -154,6 +154,7 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
     if (this._has('transfer')) {
       this.on(EventEnum.GENERAL_TRANSFER_REDPOINT_STATUS, this._showTransfer);
       this.on(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, this._showTransfer);
+      this.on(EventEnum.GENERAL_UPDATE, this._showTransfer);
     }
     if (DRAGGED.includes(this._moduleType)) {
       this.node.on('touch-start', this._startDrag, this);
