@@ -25,7 +25,7 @@ import { showModule } from '../main_city/showModule';
 import { buyCell } from './buyCell';
 import { countDownTo, expiryOf } from './countdown';
 import { DrawQueue } from './DrawQueue';
-import { canDownLevel, canSale, isTemporary, isWearable, lockOf } from './itemRules';
+import { canDownLevel, canSale, isDrawable, isTemporary, isWearable, lockOf } from './itemRules';
 import { LevelBoxEffects } from './LevelBoxEffects';
 import { mergeRewards } from './mergeRewards';
 import { tellAction, tellGoods, tellSale } from './notices';
@@ -221,7 +221,7 @@ export class StoreView extends UIView implements Bag {
 
   private _onOneKeyGetAllClick(): void {
     const { usedWarehouseNum, warehouseNum } = Account.get().role;
-    const waiting = this._cells.flatMap(({ data }) => (data && isTemporary(data) ? data.dbId : []));
+    const waiting = this._cells.flatMap(({ data }) => (data && isDrawable(data) ? data.dbId : []));
     if (usedWarehouseNum >= warehouseNum) {
       warn('eq.utensils.notice4');
     } else if (waiting.length === 0) {

@@ -17,6 +17,10 @@ export const isWearable = ({ type }: EquipmentData): boolean =>
 /** Whether an item waits outside the bag, and will be gone. */
 export const isTemporary = ({ expireTime }: EquipmentData): boolean => expireTime > 0;
 
+/** Whether an item outside the bag can still be drawn. One whose time is over would be refused, and hold up all others. */
+export const isDrawable = (item: EquipmentData): boolean =>
+  isTemporary(item) && item.expireDate > KeepAlive.instance.serverUTCTime;
+
 export const isUpLevelBox = ({ type, boxType }: EquipmentData): boolean =>
   type === ITEM_TYPE.ITEM_BOX && boxType === LEVEL_BOX;
 

@@ -2,6 +2,7 @@ import { giveItem, type Owned, takeItems } from '@test/items';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -305,6 +306,14 @@ test('what waits is drawn one by one, each item once, up to the first refusal', 
     getText('store.temporary.item.nothing'),
     getText('eq.utensils.notice4'),
   ]);
+});
+
+test('what waited too long holds up nothing else', async () => {
+  own(SWORD, { level: 9, seconds: HOUR }).expireDate = KeepAlive.instance.serverUTCTime;
+  const { dbId: ep_db_id } = own(SWORD, { level: 8, seconds: HOUR });
+  await open();
+  await press('oneKeyGetAll');
+  expect(requests(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([{ ep_db_id }]);
 });
 
 test('a chest shows all that was in it, and names every kind of goods once', async () => {

@@ -13,7 +13,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import { DrawQueue } from '@/modules/store/DrawQueue';
-import { lockOf } from '@/modules/store/itemRules';
+import { isDrawable, lockOf } from '@/modules/store/itemRules';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { clothOfFlag } from '@/rules/items';
@@ -180,7 +180,7 @@ export class EquipmentFlagUI extends UIView {
       warn('eq.utensils.notice4');
       return;
     }
-    const waiting = this._flagsData.slice(this._weaponCount, this._weaponCount + this._room);
+    const waiting = this._flagsData.filter(isDrawable).slice(0, this._room);
     this._draws.begin(waiting.map(({ dbId }) => dbId));
   }
 

@@ -11,7 +11,7 @@ import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, Node, ref } from '@/engine';
 import { Dragging } from '@/modules/formation/Dragging';
 import { DrawQueue } from '@/modules/store/DrawQueue';
-import { lockOf } from '@/modules/store/itemRules';
+import { isDrawable, isTemporary, lockOf } from '@/modules/store/itemRules';
 import { colorOf } from '@/modules/store/sellItem';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ROOM_FOR_SOLO_WEAPONS } from '@/rules/items';
@@ -25,8 +25,6 @@ import { SoloWeaponInfo } from './SoloWeaponInfo';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 const IN_ROW = 4;
-
-const isTemporary = ({ expireTime }: EquipmentData) => expireTime > 0;
 
 /** The room with the lord's own weapons for single combat: those in the cupboard, and those in his slots. */
 export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
@@ -207,7 +205,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
       return;
     }
     const room = ROOM_FOR_SOLO_WEAPONS - this._weaponCount;
-    const waiting = this._weapons.filter(isTemporary).slice(0, room);
+    const waiting = this._weapons.filter(isDrawable).slice(0, room);
     const { _chosen: chosen } = this;
     const wanted = chosen && isTemporary(chosen) ? [chosen] : waiting;
     this._draws.begin(wanted.map(({ dbId }) => dbId));
