@@ -74,6 +74,7 @@ export class GeneralDrillInfoUI extends UIItem {
     this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelectHead, this._moduleType);
     this.on(EventEnum.GENERAL_DRILL_STATUS_END_EVENT, this._onDrillEnd);
     this.on(EventEnum.GENERAL_UPDATE, this._markStale);
+    this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._markStale);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._markStale);
     // Generals may have left, or the link may have been lost.
     this.on(EventEnum.GENERAL_LOAD_FINISHED, this._countAnew);

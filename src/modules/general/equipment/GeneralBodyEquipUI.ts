@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
@@ -37,6 +38,7 @@ export class GeneralBodyEquipUI extends UIView {
     this.on(EventEnum.EQUIP_LOAD_FINISHED, this._showWorn);
     this.on(EventEnum.REFRESH_EQUIPMENT_LIST, this._showWorn);
     this.on(EventEnum.EQUIP_CAST_EQUIPMENT, this._showWorn);
+    this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._showLook);
     this.on(EventEnum.GENERAL_POWER_UPGRADE, this._showPower);
     this.hear(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, this._showPower);
   }
@@ -50,7 +52,7 @@ export class GeneralBodyEquipUI extends UIView {
       return;
     }
     this._generalId = general.id;
-    this._figure.show(general.generalIconFile);
+    this._showLook();
     this._showWorn();
     this._showPower();
     const first = this._slotOf(ITEM_TYPE.ITEM_WEAPON);
@@ -61,6 +63,14 @@ export class GeneralBodyEquipUI extends UIView {
     this._selected?.selectStatus(false);
     this._selected = slot;
     slot.selectStatus(true);
+  }
+
+  /** He may have put on another skin on the tab beside this one. */
+  private _showLook(): void {
+    const general = Account.get().role.general.getGeneralById(this._generalId);
+    if (general) {
+      this._figure.show(general.generalIconFile);
+    }
   }
 
   private _showWorn(): void {

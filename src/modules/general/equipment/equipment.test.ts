@@ -11,7 +11,7 @@ import { HEAD_MODULE_TYPE, INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum'
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, instantiate, Label, type Node, Toggle } from '@/engine';
+import { clock, instantiate, Label, type Node, Sprite, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { getText } from '@/utils/getText';
@@ -22,6 +22,8 @@ import { GeneralEquipUI } from './GeneralEquipUI';
 
 const CHOSEN = 509;
 const OTHER = 105;
+/** A look. */
+const GOD_OF_WAR = 611;
 const { ITEM_WEAPON, ITEM_JEWELRY, ITEM_FLAG } = ITEM_TYPE;
 
 const { role, server, toasts } = await openTestStage();
@@ -96,6 +98,19 @@ test('a slot lists what fits, the best first, in rows of four; what expires is n
   expect(listed()).toHaveLength(9);
   expect(listed().slice(0, 3)).toEqual([items[8], items[4], items[7]]);
   expect(info(0)).toContain('Lv9');
+});
+
+test('a look that he has put on beside this tab is seen here, too', async () => {
+  await open();
+  const figure = () =>
+    at('GeneralBodyEquipUI/figureNode/figure').getComponent(Sprite)?.spriteFrame?.name;
+  const former = figure();
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, { generalId: CHOSEN, skinId: GOD_OF_WAR });
+  clock.run(0.5, 0.1);
+  await settle();
+  const name = role.general.getGeneralById(CHOSEN)!.generalIconFile.split('/').at(-1);
+  expect([figure(), former === name]).toEqual([name, false]);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, { generalId: CHOSEN, skinId: 0 });
 });
 
 test('two quick taps put an item on the general who is chosen, once', async () => {

@@ -30,6 +30,7 @@ export class GeneralFeastUI extends UIView {
   override start(): void {
     super.start();
     this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelectHead, this._moduleType);
+    this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._showLook);
     this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this._showStocks);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showStocks);
     this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, this._showStocks);
@@ -50,11 +51,17 @@ export class GeneralFeastUI extends UIView {
     if (!general) {
       return;
     }
-    this._guest.show(general.generalIconFile);
+    this._showLook();
     this._name.text = general.name;
     this._name.node.color = QUALITY_INK[general.general_json?.qualityType ?? 0];
     this._showStage();
     this._showStocks();
+  }
+
+  private _showLook(): void {
+    if (this._generalData) {
+      this._guest.show(this._generalData.generalIconFile);
+    }
   }
 
   /** The chosen general, unless he has left. */
