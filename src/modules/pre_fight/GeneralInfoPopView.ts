@@ -70,9 +70,10 @@ export class GeneralInfoPopView extends View {
     this._fill();
   }
 
-  /** The player's record of the general; none for an enemy. */
+  /** The player's record of the general; none for an enemy, even if the player has somebody of that name. */
   private get _own(): GeneralData | undefined {
-    return Account.get().role.general.getGeneralById(this._generalId);
+    const { general } = Account.get().role;
+    return this._canChange ? general.getGeneralById(this._generalId) : undefined;
   }
 
   // Display

@@ -234,3 +234,12 @@ test('whoever commands an elite force cannot change, nor can an enemy', async ()
     '周仓',
   ]);
 });
+
+test('an enemy keeps his own soldiers, whatever the player lets a general of that name lead', async () => {
+  role.general.getGeneralById(GUAN_PING)!.battle_soldier_id = 3;
+  const { node } = await openView(POP, GUAN_PING, 1, false);
+  const soldiers = textsOf(node)[1];
+  EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
+  clock.run(0.4);
+  expect(textsOf(node)[1]).toBe(soldiers);
+});
