@@ -162,7 +162,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
     const request = this._makeRequest();
     this._rebuildInfo.oblation_epid = 0;
     Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_UNLOAD, { type: OBLATION_PLACE });
-    requestRebuild(request);
+    this._rebuild(request);
   }
 
   private _rebuildForGold(): void {
@@ -174,12 +174,22 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
     } else if (gold < price) {
       warn('dialog.intensify.error15', GOLD_REBUILD_VIP);
     } else if (price === 0) {
-      requestRebuild(request);
+      this._rebuild(request);
     } else {
       const question = getText('dialog.intensify.text22') + price + getText('gold');
       const tip = ConsumeTipEnum.GOLD_RECAST_TIPS;
-      MessageBox.Show(question, '', () => requestRebuild(request), null, '', '', tip);
+      MessageBox.Show(question, '', () => this._rebuild(request), null, '', '', tip);
     }
+  }
+
+  /** The point of a stone that is still undecided becomes the item's own. */
+  private _rebuild(request: Protocol_C2S_RebuildEquipmentRebuild): void {
+    ask(
+      Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD,
+      request,
+      Protocol.S_2_C_REBUILD_EQUIPMENT_REBUILD_RET,
+      { onAnswer: () => this._followFromAfar(request.epid) },
+    );
   }
 
   private _makeRequest(): Protocol_C2S_RebuildEquipmentRebuild {
@@ -234,12 +244,4 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
       this._dropOffer();
     }
   }
-}
-
-function requestRebuild(request: Protocol_C2S_RebuildEquipmentRebuild): void {
-  ask(
-    Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD,
-    request,
-    Protocol.S_2_C_REBUILD_EQUIPMENT_REBUILD_RET,
-  );
 }

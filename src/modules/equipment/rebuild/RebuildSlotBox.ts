@@ -199,13 +199,15 @@ export abstract class RebuildSlotBox extends UIView {
     const { epid } = this._rebuildInfo;
     const { C_2_S_REBUILD_EQUIPMENT_UPDATE, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET } = Protocol;
     ask(C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, S_2_C_REBUILD_EQUIPMENT_UPDATE_RET, {
-      onAnswer: () => {
-        // Nobody else asks for the item's new rates once the player has left.
-        if (!this.isValid || !this.node.activeInScene) {
-          askForDetails(epid);
-        }
-      },
+      onAnswer: () => this._followFromAfar(epid),
     });
+  }
+
+  /** Asks for an item's new rates once the player has left: nobody else does. */
+  protected _followFromAfar(itemId: number): void {
+    if (!this.isValid || !this.node.activeInScene) {
+      askForDetails(itemId);
+    }
   }
 
   private _onEqUpdateRet({ ret }: Answers['S_2_C_REBUILD_EQUIPMENT_UPDATE_RET']): void {

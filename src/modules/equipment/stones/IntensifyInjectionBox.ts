@@ -133,6 +133,8 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
         Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE,
         request,
         Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE,
+        // The point of the stone before this one becomes the item's own.
+        { onAnswer: () => this._followFromAfar(item.dbId) },
       );
     }
   }

@@ -105,6 +105,16 @@ test('a stone gives a point that waits to be taken', () => {
   );
 });
 
+test('a point that a second stone has made the own one is known also when the smithy was closed', () => {
+  begin([10, 10, 0], { 5: 2, 12: 7 });
+  button(socket(2));
+  button('content3/btnRebuildAtt');
+  UIManager.instance.hideAll();
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE, { eqId: ITEM, stoneId: 12 });
+  expect(sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: ITEM }]);
+});
+
 test('a rate without a stone of its own keeps none of another item', () => {
   begin([59, 0, 0], { 5: 2 });
   begin([110, 0, 0], { 5: 2 });
