@@ -1,10 +1,14 @@
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MAIL_STATE } from '@/core/enum/MailEnum';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MailIdTypes } from '@/network/protocol/ProtocolMail';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
+
+/** Seconds in which further mails may be announced before the list is asked for. */
+const GATHERING = 0.3;
 
 /** Mails of the player, and the mark for new ones since he last opened the mailbox. */
 export class Mail extends Model {
@@ -40,8 +44,12 @@ export class Mail extends Model {
 
   private _onNewMail(): void {
     this._announce();
-    Connection.get().send(Protocol.C_2_S_MAIL_INFO);
+    UpdateManager.instance.scheduleOnce(this._askForList, GATHERING);
   }
+
+  private readonly _askForList = (): void => {
+    Connection.get().send(Protocol.C_2_S_MAIL_INFO);
+  };
 
   /** Adds the compensation as a normal mail. */
   private _globalCompensationMailInfo(): void {

@@ -76,7 +76,7 @@ const answerQuestion = (button: 'confirm' | 'cancel') =>
       .node.find(`spBg/bottomBar/layout/${button}`)!,
   );
 
-test('new mail is announced once a list, and the newest stands first', () => {
+test('new mail is announced once a list, and the newest stands first; several new ones ask for one list', () => {
   const heard: string[] = [];
   const listener = { isValid: true };
   const onTips = () => heard.push('tips');
@@ -96,7 +96,8 @@ test('new mail is announced once a list, and the newest stands first', () => {
   ]);
   server.answer(Protocol.S_2_C_NEW_MAIL, {});
   server.answer(Protocol.S_2_C_GLOBAL_COMPENSATION_MAIL_INFO, {});
-  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(2);
+  clock.run(1);
+  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
   EventCenter.instance.off(EventEnum.NEW_MAIL_TIPS, onTips, listener);
   EventCenter.instance.off(EventEnum.NEW_MAIL, onList, listener);
 });
