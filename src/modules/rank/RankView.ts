@@ -147,15 +147,22 @@ export class RankView extends View {
         label.node.color = index === type ? CHOSEN : RESTING;
       }
     }
+    const [own, place, value, name] = CAPTIONS[type];
+    this._selfTypeTxt.text = getText(own);
+    this._selfRankTxt.text = getText(place);
+    this._titleTxt0.text = getText(value);
+    this._titleTxt2.text = getText(name);
     this._showDesc(DESCRIPTIONS[type] ?? '');
     this._btnHelp.active = this._tipsCallback().length > 0;
     this._rankPopInfo.hide();
   }
 
   private _request(type: RankTypeEnum): void {
-    for (const item of this._rankItemAry) {
+    for (const item of [...this._rankItemAry, this._selfRankItem]) {
       item.reset();
     }
+    this._selfTypeValueTxt.text = '';
+    this._selfRankValueTxt.text = '';
     this._curPage = 1;
     this._totalPage = 1;
     this._loadRankInfo = null;
@@ -287,11 +294,6 @@ export class RankView extends View {
     this._selfRankItem.country = countryId;
     this._selfRankItem.rank = rank;
     this._selfRankItem.level = shown;
-    const [type, place, title0, title2] = CAPTIONS[this._curRankType];
-    this._selfTypeTxt.text = getText(type);
-    this._selfRankTxt.text = getText(place);
-    this._titleTxt0.text = getText(title0);
-    this._titleTxt2.text = getText(title2);
     this._selfTypeValueTxt.text = shown;
     this._selfRankValueTxt.text = rank;
   }

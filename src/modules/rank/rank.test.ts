@@ -90,6 +90,8 @@ test('each list has its own words, also when answers come late', async () => {
   expect([lines(), head()]).toEqual([[], getText('dialog.rank.zhanli')]);
   expect(node.find('self/rank_item/rank_icon')!.active).toBe(false);
   expect(node.find('self/type_value')!.getComponent(Label)!.text).toBe('0');
+  answerPage(LEVEL, 1, 1);
+  expect(head()).toBe(getText('dialog.rank.lvl'));
 
   choose(LEGION);
   const legion = { rank: 1, country_id: 2, value: 70, legion_name_len: 9, legion_name: '解烦军' };
