@@ -270,6 +270,9 @@ export class CompetitionView extends DisplayView {
     const { firstPlayer, secondPlayer } = pair;
     if (firstPlayer.nameLen <= 0 && secondPlayer.nameLen <= 0) {
       inform('dialog.competition.text170');
+      if (this._top === null) {
+        this.onSchedule();
+      }
       return;
     }
     const { fpType, status } = Competition.instance;

@@ -17,6 +17,7 @@ import {
   Protocol_S2C_Competition_Status,
   SimplePlayerData,
 } from '@/network/protocol/ProtocolCompetition';
+import { getText } from '@/utils/getText';
 import { BattleRecordItem } from './BattleRecordItem';
 import { DisplayNodeType } from './DisplayNodeType';
 
@@ -150,6 +151,15 @@ test('a pair takes the place of the last one; without players there is none', as
   expect(item.find('round_bg/round_layout')?.children).toHaveLength(7);
   pair({ nameLen: 0 }, { nameLen: 0 });
   expect([shown(window), toasts]).toEqual([['player8_view'], ['暂无对阵']]);
+});
+
+test('whose first opponent is not known yet sees when the stages begin', async () => {
+  const window = await open(Status.Top128, -60, { hasSignedup: 1 });
+  pair({ nameLen: 0 }, { nameLen: 0 });
+  expect([toasts, shown(window)]).toEqual([
+    [getText('dialog.competition.text170')],
+    ['schedule_ui'],
+  ]);
 });
 
 test.each([
