@@ -6,6 +6,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
+import { tellRefusal, whenRefused } from './com/whenRefused';
 import { StepActivityView } from './StepActivityView';
 
 /** Gifts for the gold that is spent while the activity lasts. */
@@ -62,7 +63,7 @@ export class ConsumeActivityView extends StepActivityView {
         Protocol.C_2_S_GET_CONSUME_REWARD,
         { activity_type, gold },
         Protocol.S_2_C_GET_CONSUME_REWARD_REPLY,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(this._activityType),
       );
     }
   }
@@ -88,7 +89,11 @@ export class ConsumeActivityView extends StepActivityView {
 
   private _drawRewardCallback({ gold, ret }: Answers['S_2_C_GET_CONSUME_REWARD_REPLY']): void {
     const index = this._rewardList.findLastIndex(({ key }) => Number.parseInt(key, 10) === gold);
-    if (ret !== ServerRetEnum.SUCCESS || index < 0) {
+    if (ret !== ServerRetEnum.SUCCESS) {
+      tellRefusal(this._activityType);
+      return;
+    }
+    if (index < 0) {
       return;
     }
     const tier = this._tierOf(gold);

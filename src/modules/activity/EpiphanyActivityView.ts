@@ -4,6 +4,7 @@ import { type PrefabElement, prefabRef } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
+import { whenRefused } from './com/whenRefused';
 import { StepActivityView } from './StepActivityView';
 
 /** Gifts for generals who gain insight while the activity lasts; the day record counts them. */
@@ -50,9 +51,12 @@ export class EpiphanyActivityView extends StepActivityView {
 
   protected override _drawReward(_index: number, id: number): void {
     if (this._isOn()) {
-      ask(Protocol.C_2_S_GET_EPIPHANY_REWARD, { id }, Protocol.S_2_C_GET_EPIPHANY_REWARD, {
-        refusal: Protocol.S_2_C_ACTIVITY_DAY,
-      });
+      ask(
+        Protocol.C_2_S_GET_EPIPHANY_REWARD,
+        { id },
+        Protocol.S_2_C_GET_EPIPHANY_REWARD,
+        whenRefused(this._activityType),
+      );
     }
   }
 

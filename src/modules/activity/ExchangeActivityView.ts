@@ -22,6 +22,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import { type GoodsEntry, giftEntries } from './com/giftEntries';
+import { whenRefused } from './com/whenRefused';
 
 /** Colours of how often an exchange can be made. */
 const [LIMIT, TIMES] = [INK.cream, INK.gold];
@@ -158,7 +159,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
       },
       Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT,
       {
-        refusal: Protocol.S_2_C_ACTIVITY_DAY,
+        ...whenRefused(this._activityType),
         onAnswer: (answer) => {
           // The player may have closed the window meanwhile.
           if (!this.isValid) {

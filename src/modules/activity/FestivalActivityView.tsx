@@ -20,6 +20,7 @@ import { percentOf } from '@/utils/percentOf';
 import { warn } from '@/utils/warn';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { FestivalGifts } from './com/FestivalGifts';
+import { tellRefusal, whenRefused } from './com/whenRefused';
 
 const REMAIN_TIME = 'festival_remain_time';
 /** The time stands below the title, as on all panels: from the middle of the columns. */
@@ -135,9 +136,12 @@ export class FestivalActivityView extends CommonActivityPartBase {
   /** Draws one gift. Its answer asks for the next: one tap empties the sack. */
   private _drawReward(): void {
     if ((this._activityInfo?.current_gift_count ?? 0) > 0 && this._isOn()) {
-      ask(Protocol.C_2_S_DRAW_FESTIVAL_GIFT, {}, Protocol.S_2_C_DRAW_FESTIVAL_GIFT, {
-        refusal: Protocol.S_2_C_FESTIVAL_STAT,
-      });
+      ask(
+        Protocol.C_2_S_DRAW_FESTIVAL_GIFT,
+        {},
+        Protocol.S_2_C_DRAW_FESTIVAL_GIFT,
+        whenRefused(this._activityType, Protocol.S_2_C_FESTIVAL_STAT),
+      );
     }
   }
 
@@ -152,7 +156,11 @@ export class FestivalActivityView extends CommonActivityPartBase {
 
   private _s2cDrawFestivalActivityReward(answer: Answers['S_2_C_DRAW_FESTIVAL_GIFT']): void {
     const kind = GIFTS[answer.gift_type as FESTIVAL_GIFT_TYPE];
-    if (answer.ret === ServerRetEnum.FAILED || kind === undefined || !this._activityInfo) {
+    if (answer.ret === ServerRetEnum.FAILED) {
+      tellRefusal(this._activityType);
+      return;
+    }
+    if (kind === undefined || !this._activityInfo) {
       return;
     }
     const { desc } = getCostInfo(kind, answer.gift_value);

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { whenRefused } from './com/whenRefused';
 import { TargetActivityView } from './TargetActivityView';
 
 /** Gifts for a main city that grows. */
@@ -19,8 +20,11 @@ export class LevelUpActivityView extends TargetActivityView {
   }
 
   protected override _request(index: number): void {
-    ask(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index }, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
-      refusal: Protocol.S_2_C_ACTIVITY_DAY,
-    });
+    ask(
+      Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD,
+      { index },
+      Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
+      whenRefused(this._activityType),
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { whenRefused } from './com/whenRefused';
 import { TargetActivityView } from './TargetActivityView';
 
 /** A gift for each day on which the player comes; the day record counts them. */
@@ -18,8 +19,11 @@ export class LoginActivityView extends TargetActivityView {
   }
 
   protected override _request(index: number): void {
-    ask(Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index }, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
-      refusal: Protocol.S_2_C_ACTIVITY_DAY,
-    });
+    ask(
+      Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD,
+      { index },
+      Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
+      whenRefused(this._activityType),
+    );
   }
 }

@@ -13,6 +13,7 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import { parseRewards } from './com/rewardTexts';
+import { tellRefusal, whenRefused } from './com/whenRefused';
 import { StepActivityView } from './StepActivityView';
 
 /** Gifts for all that is paid while the activity lasts. Its steps come in a message of their own. */
@@ -73,7 +74,7 @@ export class PayActivityView extends StepActivityView {
         Protocol.C_2_S_PAY_ACTIVITY_DRAW_REWARD,
         { gold },
         Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD,
-        { refusal: Protocol.S_2_C_PAY_ACTIVITY_STATE },
+        whenRefused(this._activityType, Protocol.S_2_C_PAY_ACTIVITY_STATE),
       );
     }
   }
@@ -87,7 +88,9 @@ export class PayActivityView extends StepActivityView {
 
   private _drawRewardCallback({ gold, ret }: Answers['S_2_C_PAY_ACTIVITY_DRAW_REWARD']): void {
     const index = this._steps.findIndex((step) => step.gold === gold);
-    if (ret === ServerRetEnum.SUCCESS && index >= 0) {
+    if (ret !== ServerRetEnum.SUCCESS) {
+      tellRefusal(this._activityType);
+    } else if (index >= 0) {
       this._steps[index].is_draw = PAY_ACTIVITY_DRAW_STAT_ENUM.DRAW;
       this._celebrate(index);
     }

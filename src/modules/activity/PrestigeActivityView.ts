@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { whenRefused } from './com/whenRefused';
 import { TargetActivityView } from './TargetActivityView';
 
 /** Gifts for those whose prestige has spread. */
@@ -24,9 +25,7 @@ export class PrestigeActivityView extends TargetActivityView {
       Protocol.C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD,
       { index },
       Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
-      {
-        refusal: Protocol.S_2_C_ACTIVITY_DAY,
-      },
+      whenRefused(this._activityType),
     );
   }
 }

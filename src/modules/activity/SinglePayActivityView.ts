@@ -5,6 +5,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import { parseRewards } from './com/rewardTexts';
+import { whenRefused } from './com/whenRefused';
 import { StepActivityView } from './StepActivityView';
 
 /** Gifts for single large payments. */
@@ -55,7 +56,7 @@ export class SinglePayActivityView extends StepActivityView {
         Protocol.C_2_S_ACTIVITY_PAY_REWARD_RECEIVE,
         { gold_index },
         Protocol.S_2_C_ACTIVITY_PAY_REWARD_RECEIVE,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(this._activityType),
       );
     }
   }

@@ -13,6 +13,7 @@ import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
 import { RewardIcon, rewardIcon } from './com/RewardIcon';
 import { parseDayRewards } from './com/rewardTexts';
+import { whenRefused } from './com/whenRefused';
 
 const MEALS = [
   { meal: SalaryType.LUNCH, name: 'lunch' },
@@ -92,9 +93,12 @@ export class TimingSalaryActivityView extends View {
       warn('activity.over');
       return;
     }
-    ask(Protocol.C_2_S_TIMEING_SALARY, { dailyGift }, Protocol.S_2_C_TIMEING_SALARY, {
-      refusal: Protocol.S_2_C_ACTIVITY_DAY,
-    });
+    ask(
+      Protocol.C_2_S_TIMEING_SALARY,
+      { dailyGift },
+      Protocol.S_2_C_TIMEING_SALARY,
+      whenRefused(ACTIVITY_TYPE.TIMING_SALARY),
+    );
   }
 
   /** Names the meals that the player had had before, and those that he has had now. */

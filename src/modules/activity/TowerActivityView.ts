@@ -4,6 +4,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
+import { whenRefused } from './com/whenRefused';
 import { StepActivityView } from './StepActivityView';
 
 /** Rewards for the ranks in the trials tower. The day record names the row that the player may draw, from 1 on. */
@@ -45,9 +46,12 @@ export class TowerActivityView extends StepActivityView {
 
   protected override _drawReward(index: number): void {
     if (this._day?.value === index + 1 && this._isOn()) {
-      ask(Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD, {}, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
-        refusal: Protocol.S_2_C_ACTIVITY_DAY,
-      });
+      ask(
+        Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD,
+        {},
+        Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
+        whenRefused(this._activityType),
+      );
     }
   }
 

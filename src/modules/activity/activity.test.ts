@@ -249,10 +249,10 @@ describe('gold that is spent', () => {
     ]);
     reply(20, 1);
     reply(77);
-    expect([looks()[1], toasts]).toEqual(['满20黄金 btn', []]);
+    expect([looks()[1], toasts]).toEqual(['满20黄金 btn', ['未能办成，请稍后再试']]);
     reply(20);
     reply(20);
-    expect([looks()[1], toasts.length]).toEqual(['满20黄金 got', 2]);
+    expect([looks()[1], toasts.length]).toEqual(['满20黄金 got', 3]);
     tell(49, 10, 20);
     expect([looks()[1], canDraw()[2]]).toEqual(['满20黄金 got', false]);
   });
@@ -457,7 +457,7 @@ test('payments open their steps, all together or each by itself', async () => {
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 0 });
   expect(sent(Protocol.C_2_S_PAY_ACTIVITY_LOAD)).toHaveLength(1);
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 1 });
-  expect(toasts).toEqual(['活动已经结束，下次请早']);
+  expect(toasts).toEqual(['未能办成，请稍后再试', '活动已经结束，下次请早']);
 
   UIManager.instance.hideAll();
   tellDay(ACTIVITY_TYPE.SINGLE_PAY);

@@ -6,6 +6,7 @@ import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Button, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { parseRewards } from '@/modules/activity/com/rewardTexts';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
@@ -52,9 +53,12 @@ export class EveryDayActivityView extends ColorfulPanel {
 
   onGet(): void {
     if (this._isOn()) {
-      ask(Protocol.C_2_S_GET_RECHARGE_REWARD, {}, Protocol.S_2_C_GET_RECHARGE_REWARD, {
-        refusal: Protocol.S_2_C_ACTIVITY_DAY,
-      });
+      ask(
+        Protocol.C_2_S_GET_RECHARGE_REWARD,
+        {},
+        Protocol.S_2_C_GET_RECHARGE_REWARD,
+        whenRefused(this._activityType),
+      );
     }
   }
 

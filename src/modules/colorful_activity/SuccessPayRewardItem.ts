@@ -1,7 +1,9 @@
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { OfferState } from '@/theme';
 import { outOf } from '@/utils/outOf';
@@ -56,7 +58,7 @@ export class SuccessPayRewardItem extends UIItem {
         day: this._day,
       },
       Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
-      { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+      whenRefused(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW),
     );
   }
 

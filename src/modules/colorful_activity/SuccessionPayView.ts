@@ -6,6 +6,7 @@ import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import { fillCell } from '@/modules/activity/com/fillCell';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -99,7 +100,7 @@ export class SuccessionPayView extends ColorfulPanel {
         Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
         { day },
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(this._activityType),
       );
     }
     this._days.destroyChildren();
@@ -130,7 +131,7 @@ export class SuccessionPayView extends ColorfulPanel {
           index: this._curIndex + 1,
         },
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(this._activityType),
       );
     }
   }
@@ -141,7 +142,7 @@ export class SuccessionPayView extends ColorfulPanel {
         Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
         {},
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(this._activityType),
       );
     }
   }

@@ -20,6 +20,7 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
@@ -140,9 +141,12 @@ export class SuppressRebelPanel extends ColorfulPanel {
     } else if ((this._info.cost_golden ?? 0) > gold) {
       warn('train.auto.train.text4');
     } else {
-      ask(Protocol.C_2_S_ACTIVITY_DRAW_REWARD, {}, Protocol.S_2_C_ACTIVITY_DRAW_REWARD, {
-        refusal: Protocol.S_2_C_ACTIVITY_DAY,
-      });
+      ask(
+        Protocol.C_2_S_ACTIVITY_DRAW_REWARD,
+        {},
+        Protocol.S_2_C_ACTIVITY_DRAW_REWARD,
+        whenRefused(this._activityType),
+      );
     }
   }
 

@@ -5,6 +5,7 @@ import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -80,7 +81,7 @@ export class InvestMoneyView extends ColorfulPanel {
         Protocol.C_2_S_BUY_INVESTMENT,
         { invest_type: TRADE, item_type },
         Protocol.S_2_C_BUY_INVESTMENT,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(this._activityType),
       );
     };
     MessageBox.Show(option);
