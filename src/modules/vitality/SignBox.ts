@@ -76,9 +76,12 @@ export class SignBox extends UIItem {
 
   /** Fetches a prize that has been left in the box. */
   onPrize(): void {
-    const { checkinDays: days = 0, checkinRewardTaken = 0 } = this._info ?? {};
-    if (checkinRewardTaken < days) {
+    const info = this._info;
+    if (info && info.checkinRewardTaken < info.checkinDays) {
+      const { checkinDays: days } = info;
+      info.checkinRewardTaken = days;
       toastRewards(prizesOf(days));
+      this._setReward();
       ask(Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, { days }, Protocol.S_2_C_VITALITY_INFO);
     }
   }

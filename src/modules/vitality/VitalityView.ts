@@ -81,6 +81,8 @@ export class VitalityView extends View {
       claimTask(ident);
     }
     this._chests.claimAll();
+    // Not every server tells by itself what has come of it.
+    this._request();
   }
 
   private _showTips(event: PointerInput): void {

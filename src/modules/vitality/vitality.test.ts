@@ -98,6 +98,7 @@ test('one key claims all once, and a later tap on the same chest nothing', async
     [Protocol.C_2_S_VITALITY_CHECKIN, {}],
     [Protocol.C_2_S_VITALITY_TASK_REWARD, { ident: 1 }],
     [Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit: 20 }],
+    [Protocol.C_2_S_VITALITY_LOAD, undefined],
   ];
   expect(server.requests).toEqual(all);
   tap(chest(0).find('getStatus')!);
