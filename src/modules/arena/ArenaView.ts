@@ -5,7 +5,7 @@ import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { glowWhile } from '@/core/common/glowWhile';
 import { pop } from '@/core/common/pop';
 import { shine } from '@/core/common/shine';
-import { ArenaChallengeResult, ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
+import { ArenaChallengeResult, ArenaChallengeType, ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -14,6 +14,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import {
   type Component,
   type ComponentType,
+  clock,
   instantiate,
   Node,
   type PrefabElement,
@@ -50,6 +51,8 @@ const { GENERAL_LOSE, GENERAL_WIN } = ArenaChallengeResult;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Drawing order above the rest of the layer. */
 const TOP = 9999;
+/** Milliseconds after a look at the arena in which the player's rank is part of the answer. */
+const LOOKING = 2000;
 
 /** Arena with three rivals on their plinths, and the player's fighter before them. */
 export class ArenaView extends ArenaStage {
@@ -77,6 +80,9 @@ export class ArenaView extends ArenaStage {
   private _pendingId: number = NONE;
   /** The player's last fight, until he has seen it and hears how it has ended. */
   private _news: ProtocolAthleticsBattleInfo | null = null;
+  /** When somebody challenged the player last; nobody knows before the first record. */
+  private _attackedAt = Number.POSITIVE_INFINITY;
+  private _lookedAt = 0;
   private readonly _panels = new Map<PrefabElement, Node>();
 
   override onLoad(): void {
@@ -112,6 +118,8 @@ export class ArenaView extends ArenaStage {
   }
 
   private _listen(): void {
+    // This one compares with the former record, which the stage then replaces.
+    this.hear(Protocol.S_2_C_ENTER_ATHLETICS, this._tellChallenge);
     this._listenToStage();
     this.hear(Protocol.S_2_C_ATHLETICS_SAVE, this._onSaved);
     this.hear(Protocol.S_2_C_ATHLETICS_BATTLE_DATA, this._onBattleData);
@@ -134,8 +142,13 @@ export class ArenaView extends ArenaStage {
     this.on(EventEnum.ROLE_LOAD, this._request);
   }
 
-  private _request(): void {
+  private _look(): void {
+    this._lookedAt = clock.now;
     this._send(ARENA_REQUESTS.enter);
+  }
+
+  private _request(): void {
+    this._look();
     this._send(ARENA_REQUESTS.viewReward);
     this._send(ARENA_REQUESTS.serverTime);
     Connection.get().send(Protocol.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO);
@@ -301,11 +314,21 @@ export class ArenaView extends ArenaStage {
     replayDuel(battle.general_report_id, this, battle.player_report_id);
   }
 
-  /** Refreshes the fights after another player's challenge. */
-  private _onSelfRank({ rank }: Answers['S_2_C_ATHLETICS_SELF_RANK']): void {
-    const key = rank > this.rank ? 'athletics.attacked.lost' : 'athletics.attacked.held';
-    inform(key, rank);
-    this._send(ARENA_REQUESTS.enter);
+  /** The rank may have changed by a challenge; some servers tell it with every record and page of the ladder, too. */
+  private _onSelfRank(): void {
+    if (clock.now - this._lookedAt > LOOKING) {
+      this._look();
+    }
+  }
+
+  /** Tells of a challenge by somebody else since the last record. */
+  private _tellChallenge({ battles, rank }: Answers['S_2_C_ENTER_ATHLETICS']): void {
+    const suffered = battles.filter(({ is_atk }) => is_atk === ArenaChallengeType.BE_ATTACK);
+    const attackedAt = Math.max(0, ...suffered.map(({ time }) => time));
+    if (attackedAt > this._attackedAt) {
+      inform(`athletics.attacked.${rank > this.rank ? 'lost' : 'held'}`, rank);
+    }
+    this._attackedAt = attackedAt;
   }
 
   // Other screens and panels

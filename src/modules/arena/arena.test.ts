@@ -163,6 +163,29 @@ test.each([
   expect(toasts).toEqual([getText('athletics.res.text31')]);
 });
 
+test('a challenge by somebody else is told once, and a rank that the server tells for other reasons is no news', async () => {
+  const { enter } = await openArena();
+  const looks = () => sent(Protocol.C_2_S_ENTER_ATHLETICS).length;
+  const tellRank = (rank: number) => server.answer(Protocol.S_2_C_ATHLETICS_SELF_RANK, { rank });
+  clock.run(3, 0.5);
+  for (const rank of [20, 20]) tellRank(rank);
+  enter();
+  tellRank(20);
+  expect([looks(), toasts]).toEqual([1, []]);
+
+  const attack = (time: number) => {
+    const is_atk = ArenaChallengeType.BE_ATTACK;
+    return Object.assign(new ProtocolAthleticsBattleInfo(), { time, is_atk });
+  };
+  enter({ battles: [attack(5)] });
+  enter({ battles: [attack(5)] });
+  enter({ rank: 21, battles: [attack(5), attack(6)] });
+  expect(toasts).toEqual([
+    getText('athletics.attacked.held'),
+    getText('athletics.attacked.lost', 21),
+  ]);
+});
+
 test('an office that a duel has brought is told after the duel', async () => {
   server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 4, point: 0, recruits: [] });
   const { node } = await openArena();
