@@ -209,13 +209,17 @@ export class CrossBattleMsg extends CrossBattleRequests {
     if (answer.err_code === 0) {
       this._model.battleID = answer.battleID;
       this._enter(answer.team, answer.players);
+    } else {
+      this.refusalAck(answer);
     }
   }
 
   joinTeamAck(answer: Answers['S_2_C_CROSSBATTLE_JOINTEAM_ACK']): void {
     if (answer.err_code === RaidRefusal.TEAM_CLOSED) {
       warn('crossBattle.text91');
-    } else if (answer.err_code === 0 && answer.battleID === this._model.battleID) {
+    } else if (answer.err_code !== 0) {
+      this.refusalAck(answer);
+    } else if (answer.battleID === this._model.battleID) {
       this._enter(answer.team, answer.players);
     }
   }
@@ -251,9 +255,11 @@ export class CrossBattleMsg extends CrossBattleRequests {
     this._enter(team, players);
   }
 
-  leaveTeamAck({ err_code }: Answers['S_2_C_CROSSBATTLE_LEAVETEAM_ACK']): void {
-    if (err_code === 0) {
+  leaveTeamAck(answer: Answers['S_2_C_CROSSBATTLE_LEAVETEAM_ACK']): void {
+    if (answer.err_code === 0) {
       this._leave('milleniumprison.leaveteam');
+    } else {
+      this.refusalAck(answer);
     }
   }
 

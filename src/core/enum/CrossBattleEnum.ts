@@ -27,13 +27,14 @@ export enum CrossPlayerStatus {
 export enum RaidRefusal {
   /** Whatever has no reason of its own. */
   OTHER = 1,
-  CLOSED = 101,
-  NOT_LEADER = 102,
-  NO_TEAM = 103,
-  CLEARED = 104,
-  NO_ATTACKS = 105,
-  NO_SOLDIERS = 106,
   /** The team is full, gone, or closed to the player. */
   TEAM_CLOSED = 110,
   IN_ANOTHER_TEAM = 136,
+  // Only the practice server gives these: others have reasons of their own among the low numbers.
+  CLOSED = 10_001,
+  NOT_LEADER,
+  NO_TEAM,
+  CLEARED,
+  NO_ATTACKS,
+  NO_SOLDIERS,
 }

@@ -196,7 +196,9 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   const lobby = await openLobby();
   const create = () => {
     tap(button(lobby, CREATE));
-    server.answer(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK, refused);
+    if (sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ).length > 0) {
+      server.answer(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK, refused);
+    }
     clock.run(0.4);
   };
   const refused = { err_code: 1, battleID: 0, team: team(0), players: [] };
@@ -220,6 +222,7 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   expect(sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ)).toEqual(
     [0, 2, 4, 0].map((limit) => ({ limit })),
   );
+  expect(toasts.at(-1)).toBe('未能办成，请稍后再试');
 });
 
 test.each([

@@ -327,10 +327,11 @@ export class AllMailView extends UIView {
     for (const { cost_type, item_id, num } of mail_rewards) {
       tellReward(getCostInfo(cost_type, item_id).name, num);
     }
-    if (err_code === MailDrawResult.REFUSED && draw_mail_ids.length === 0) {
+    if (err_code !== 0) {
+      sayWhy(err_code);
+    } else if (draw_mail_ids.length === 0) {
       inform('mail.reward.none');
     }
-    sayWhy(err_code);
     Connection.get().send(Protocol.C_2_S_MAIL_INFO);
   }
 
@@ -370,7 +371,5 @@ function tellReward(name: string, num: number): void {
 }
 
 function sayWhy(result: MailDrawResult): void {
-  if (result === MailDrawResult.NO_ROOM) {
-    warn('dialog.mail.error5');
-  }
+  warn(result === MailDrawResult.NO_ROOM ? 'dialog.mail.error5' : 'mail.reward.refused');
 }

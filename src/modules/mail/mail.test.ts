@@ -192,11 +192,12 @@ test('rewards leave the mail that they were drawn from, and stay where they have
   tap(row(1));
   const mail_id = FIRST + 2;
   server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id, reply: MailDrawResult.NO_ROOM });
-  expect(toasts).toEqual([getText('dialog.mail.error5')]);
+  server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id, reply: MailDrawResult.REFUSED });
+  expect(toasts).toEqual([getText('dialog.mail.error5'), getText('mail.reward.refused')]);
   expect(row(2).find('reward')!.active).toBe(true);
 
   server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id, reply: MailDrawResult.GRANTED });
-  expect(toasts.slice(1)).toHaveLength(2);
+  expect(toasts.slice(2)).toHaveLength(2);
   expect([1, 2].map((place) => row(place).find('reward')!.active)).toEqual([true, false]);
   expect(letter.find('reward_box/get_box')!.active).toBe(true);
 
