@@ -9,6 +9,7 @@ import type {
   NationalWarLegionRankInfo,
   NationalWarPlayerRankInfo,
 } from '@/network/protocol/ProtocolNewWorld';
+import type { RankInfo } from '@/network/protocol/ProtocolRank';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -85,8 +86,12 @@ export class RankView extends View {
   private _curPage = 1;
   private _totalPage = 1;
   private _rankItemAry: RankItem[] = [];
-  /** The server's last page of a list of the own server. */
-  private _loadRankInfo: Answers['S_2_C_LOAD_RANK_INFO'] | null = null;
+  /** The players of the own server's list who are known, by their places from 0 on: those of the server's last page. */
+  private _known = new Map<number, RankInfo>();
+  private _total = 0;
+  /** The server's page that was asked for last, and how many players it puts on one. */
+  private _askedPage = 1;
+  private _onServerPage = 2 * PAGE_NUM;
   private _legionRankInfoAry: readonly NationalWarLegionRankInfo[] = [];
   private _contributionAry: readonly NationalWarPlayerRankInfo[] = [];
   /** The lists of the new world as long as they are coming in, part by part. */
@@ -165,7 +170,7 @@ export class RankView extends View {
     this._selfRankValueTxt.text = '';
     this._curPage = 1;
     this._totalPage = 1;
-    this._loadRankInfo = null;
+    this._known.clear();
     if (type === LEGION) {
       this._comingLegions = [];
       Connection.get().send(Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO);
@@ -174,7 +179,7 @@ export class RankView extends View {
       const request = { rank_type: CONTRIBUTIONS };
       Connection.get().send(Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO, request);
     } else {
-      Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, { rank_type: type, page_id: 1 });
+      this._askForPage(1);
     }
   }
 
@@ -198,25 +203,41 @@ export class RankView extends View {
     this._turnTo(this._curPage - 1);
   }
 
-  /** Two pages come from the server at once: the one beside the former may be there already. */
   private _turnTo(page: number): void {
     if (page < 1 || page > this._totalPage) {
       return;
     }
-    const serverPage = Math.ceil(page / 2);
-    const isThere = serverPage === Math.ceil(this._curPage / 2);
     this._curPage = page;
     if (this._curRankType === LEGION) {
       this._setPage(page);
     } else if (this._curRankType === CONTRIBUTION) {
       this._setContributionPage(page);
-    } else if (isThere && this._loadRankInfo) {
-      this._onLoadRankInfo(this._loadRankInfo);
+    } else if (this._missing === undefined) {
+      this._showPlayers();
     } else {
-      this._loadRankInfo = null;
-      const request = { rank_type: this._curRankType, page_id: serverPage };
-      Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, request);
+      const places = this._places;
+      this._known = new Map([...this._known].filter(([place]) => places.includes(place)));
+      this._askForPage(this._missing);
     }
+  }
+
+  private _askForPage(page_id: number): void {
+    this._askedPage = page_id;
+    const request = { rank_type: this._curRankType, page_id };
+    Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, request);
+  }
+
+  /** The places on the page that is looked at, as far as the list goes. */
+  private get _places(): number[] {
+    const first = (this._curPage - 1) * PAGE_NUM;
+    const count = Math.max(0, Math.min(PAGE_NUM, this._total - first));
+    return Array.from({ length: count }, (_, index) => first + index);
+  }
+
+  /** The server's page with the first player who is still missing. */
+  private get _missing(): number | undefined {
+    const place = this._places.find((one) => !this._known.has(one));
+    return place === undefined ? undefined : Math.floor(place / this._onServerPage) + 1;
   }
 
   _setPage(page: number): void {
@@ -265,14 +286,37 @@ export class RankView extends View {
 
   /** A list that comes late is still the one to be seen, under its own tab. */
   private _onLoadRankInfo(info: Answers['S_2_C_LOAD_RANK_INFO']): void {
-    this._loadRankInfo = info;
-    this._totalPage = Math.ceil(info.player_total_num / PAGE_NUM);
-    this._choose(info.rank_type);
-    const page = ((this._curPage - 1) % 2) + 1;
+    const { rank_type, player_total_num, rank_info_ary: players } = info;
+    if (rank_type !== this._curRankType) {
+      this._known.clear();
+      this._choose(rank_type);
+    }
+    this._total = player_total_num;
+    this._totalPage = Math.ceil(player_total_num / PAGE_NUM);
+    // Each server has pages of its own size; all but the last are full.
+    if (this._askedPage === 1 && players.length > 0) {
+      this._onServerPage = players.length;
+    }
+    const first = (this._askedPage - 1) * this._onServerPage;
+    for (const [index, player] of players.entries()) {
+      this._known.set(first + index, player);
+    }
+    this._showPlayers();
+    const next = this._missing;
+    if (next !== undefined && next > this._askedPage) {
+      this._askForPage(next);
+    }
+  }
+
+  private _showPlayers(): void {
     this._fill(
-      pageOf(info.rank_info_ary, page).map((player) => {
+      this._places.flatMap((place) => {
+        const player = this._known.get(place);
+        if (!player) {
+          return [];
+        }
         const { player_name: name, country_id: country, attack_value: value } = player;
-        return { key: `${StringUtil.stringUTFLen(name)}_${name}`, name, country, value };
+        return [{ key: `${StringUtil.stringUTFLen(name)}_${name}`, name, country, value }];
       }),
     );
   }

@@ -39,9 +39,14 @@ async function openRanks() {
 }
 
 /** A server page with players who are called by their places. */
-function answerPage(rank_type: RankTypeEnum, page: number, player_total_num: number): void {
-  const start = (page - 1) * 2 * RANKS_ON_PAGE;
-  const count = Math.min(2 * RANKS_ON_PAGE, player_total_num - start);
+function answerPage(
+  rank_type: RankTypeEnum,
+  page: number,
+  player_total_num: number,
+  size = 2 * RANKS_ON_PAGE,
+): void {
+  const start = (page - 1) * size;
+  const count = Math.min(size, player_total_num - start);
   const rank_info_ary = Array.from({ length: count }, (_, index) =>
     Object.assign(new RankInfo(), {
       player_name: `P${start + index + 1}`,
@@ -76,6 +81,24 @@ test('pages are turned with half as many requests, and end with the list', async
   turn('pre');
   turn('pre');
   expect([pages().length, lines()[0]]).toEqual([3, '1 P1 0']);
+});
+
+test.each([5, 20])('all players are listed when the server puts %i on a page', async (size) => {
+  const { lines, turn } = await openRanks();
+  const total = 3 * RANKS_ON_PAGE;
+  const lastAsked = () => sent(Protocol.C_2_S_LOAD_RANK_INFO).at(-1) as { page_id: number };
+  const seen: string[] = [];
+  for (let page = 1; page <= 3; page++) {
+    for (let asked = lastAsked(); asked; asked = lastAsked()) {
+      server.requests.length = 0;
+      answerPage(LEVEL, asked.page_id, total, size);
+    }
+    seen.push(...lines());
+    turn('next');
+  }
+  expect(seen.map((line) => line.split(' ').slice(0, 2).join(' '))).toEqual(
+    Array.from({ length: total }, (_, index) => `${index + 1} P${index + 1}`),
+  );
 });
 
 test('each list has its own words, also when answers come late', async () => {
