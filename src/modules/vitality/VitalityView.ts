@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { List } from '@/core/common/List';
 import { View } from '@/core/common/View';
-import { Label, Node, type PointerInput, ref, Toggle } from '@/engine';
+import { clock, Label, Node, type PointerInput, ref, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { VitalityItem as Progress } from '@/network/protocol/ProtocolVitality';
@@ -20,6 +20,8 @@ import { VitalityItem } from './VitalityItem';
 /** Types of tasks that count only in peace, or only during the national war. */
 const PEACE_TASK = 1;
 const WAR_TASK = 2;
+/** Milliseconds after a question in which a reminder belongs to the answer. */
+const ASKING = 2000;
 
 /** The daily vitality: its tasks, the chests that it opens, and the check-in. */
 export class VitalityView extends View {
@@ -36,13 +38,14 @@ export class VitalityView extends View {
   private _info: Answers['S_2_C_VITALITY_INFO'] | null = null;
   private _vitalityOnDo = new Map<number, Progress>();
   private _taskList: LivenessTaskRow[] = [];
-  /** The end of a day after which new tasks have been asked for. */
-  private _ended = 0;
+  private _askedAt = 0;
+  /** Whether the day of the last record is still going on. */
+  private _isDay = false;
 
   override start(): void {
     super.start();
     this.hear(Protocol.S_2_C_VITALITY_INFO, this._vitalityInfo);
-    this.hear(Protocol.S_2_C_VITALITY_REWARD_REMIND, this._request);
+    this.hear(Protocol.S_2_C_VITALITY_REWARD_REMIND, this._vitalityRewardRemind);
     this.hear(Protocol.S_2_C_VITALITY_TASK_REWARD, this._vitalityTaskReward);
     this.hear(Protocol.S_2_C_TASK_SELECT_DOUBLE_REWARD, this._taskSelectDoubleReward);
     this._tipsText.text = getText('dailyactive.text13').replaceAll('\\n', '\n');
@@ -93,7 +96,14 @@ export class VitalityView extends View {
   // Answers
 
   private _request(): void {
+    this._askedAt = clock.now;
     this.watch(Protocol.C_2_S_VITALITY_LOAD);
+  }
+
+  private _vitalityRewardRemind(): void {
+    if (clock.now - this._askedAt > ASKING) {
+      this._request();
+    }
   }
 
   private _vitalityInfo(info: Answers['S_2_C_VITALITY_INFO']): void {
@@ -133,10 +143,10 @@ export class VitalityView extends View {
     const { resetTime = 0 } = this._info ?? {};
     const left = resetTime - KeepAlive.instance.serverUTCTime;
     this._reftTime.text = DateTimeUtil.downTime(left);
-    if (left <= 0 && resetTime !== this._ended) {
-      this._ended = resetTime;
+    if (left <= 0 && this._isDay) {
       this._request();
     }
+    this._isDay = left > 0;
   };
 
   // The tasks

@@ -54,6 +54,27 @@ test('asks anew when the player comes back from a task', async () => {
   expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_LOAD, undefined]]);
 });
 
+test('asks once when the day ends or a reward is announced, whatever comes with the answer', async () => {
+  const loads = () =>
+    server.requests.splice(0).filter(([id]) => id === Protocol.C_2_S_VITALITY_LOAD).length;
+  const end = Math.floor(Date.now() / 1000) + 3;
+  await tell({ resetTime: end });
+  clock.run(2.5, 0.5);
+  expect(loads()).toBe(0);
+  vi.setSystemTime(end * 1000);
+  clock.run(3, 0.5);
+  expect(loads()).toBe(1);
+  for (const resetTime of [30_000, 29_999]) {
+    await tell({ resetTime });
+    clock.run(2.5, 0.5);
+    expect(loads()).toBe(0);
+  }
+  for (let times = 0; times < 3; times++) {
+    server.answer(Protocol.S_2_C_VITALITY_REWARD_REMIND, { state: 1 });
+  }
+  expect(loads()).toBe(1);
+});
+
 test('what lies in a chest shows while a finger is on it', async () => {
   await tell();
   const preview = page.find('uiRoot/chests/rewordInfo')!;
