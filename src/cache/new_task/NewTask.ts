@@ -5,6 +5,7 @@ import { NewTaskTipsVo } from '@/cache/new_task/NewTaskTipsVo';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum, TargetTaskEnum, TaskSortEnum } from '@/core/enum/TaskEnum';
 import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NewTaskProgressInfo } from '@/network/protocol/ProtocolTask';
 import { StaticData } from '@/static_data/StaticData';
@@ -130,6 +131,8 @@ export class NewTask extends Model {
       rewardText({ costType, value, num }),
     );
     UIManager.instance.showHyperText(texts.map((text) => `${text}  `).join(''));
+    // Not every server tells the new state by itself.
+    Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);
   }
 
   private _onLoadNewTask(info: Answers['S_2_C_LOAD_NEW_TASK']): void {

@@ -104,6 +104,10 @@ test.each([
   expect(played).toEqual(opening ? [opening] : []);
   const draw = [Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, { chapter_id: chapter, task_id: -1 }];
   expect(server.requests).toEqual(state ? [draw] : []);
+  // A server may answer with the rewards only.
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD, { task_id: -1, reward_ary: [] });
+  expect(server.requests).toEqual([[Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, undefined]]);
   play.mockRestore();
 });
 
