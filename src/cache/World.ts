@@ -14,7 +14,7 @@ export class World extends Model {
   /** Levels of the player's area by direction of development; empty until they are known. */
   devValues: readonly number[] = [];
 
-  private _areas = new Map<number, WorldData>();
+  private readonly _areas = new Map<number, WorldData>();
 
   constructor() {
     super('World');
@@ -34,8 +34,11 @@ export class World extends Model {
     Connection.get().send(Protocol.C_2_S_WORLD_DATA);
   }
 
+  /** Takes all areas, or those that have changed or opened since: none is ever locked again. */
   private _onAreas({ world_data }: Answers['S_2_C_WORLD_AREA_OPENED']): void {
-    this._areas = new Map(world_data.map((area) => [area.world_area_id, area]));
+    for (const area of world_data) {
+      this._areas.set(area.world_area_id, area);
+    }
     EventCenter.instance.emit(EventEnum.ON_WORLD_AREAS);
   }
 

@@ -47,14 +47,20 @@ test('the map shows what is open, and who holds it', async () => {
     { world_area_id: LUOYANG, countroy: SHU },
     { world_area_id: MINE, flag_len: 3, flag: '虎' },
   );
-  const seen = [CHENGDU, XIANGYANG, 33, MINE, 61, TOWER, RUINS].filter((id) => place(id).active);
-  expect(seen).toEqual([CHENGDU, XIANGYANG, MINE, TOWER]);
+  const seen = () =>
+    [CHENGDU, XIANGYANG, 33, MINE, 61, TOWER, RUINS].filter((id) => place(id).active);
+  expect(seen()).toEqual([CHENGDU, XIANGYANG, MINE, TOWER]);
 
   const flagOf = (id: number) => place(id).find('name_bg')!.getComponent(Sprite)!.spriteFrame?.name;
   expect([CHENGDU, XIANGYANG, LUOYANG].map(flagOf)).toEqual(['shu', 'wei', 'shu']);
   const ringOf = (id: number) => place(id).find('ring')!.getComponent(Animator)!.currentClip?.name;
   expect([CHENGDU, XIANGYANG, LUOYANG].map(ringOf)).toEqual(['self_ring', 'ring', undefined]);
   expect(place(MINE).find('flag')!.active).toBe(true);
+
+  const opened = Object.assign(new WorldData(), { world_area_id: 33 });
+  server.answer(Protocol.S_2_C_WORLD_AREA_OPENED, { world_data: [opened] });
+  await settle();
+  expect(seen()).toEqual([CHENGDU, XIANGYANG, 33, MINE, TOWER]);
 });
 
 test.each([
