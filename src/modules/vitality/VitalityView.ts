@@ -65,8 +65,10 @@ export class VitalityView extends View {
 
   // Buttons
 
+  /** The tick follows the server: each claim costs gold while it is set there. */
   checkBoxClick(): void {
     const ident = Number(this._checkBox.isChecked);
+    this._checkBox.setSilently(this._info?.selectDouble === 1);
     Connection.get().send(Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD, { ident });
   }
 

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, type Node, ProgressBar, screen } from '@/engine';
+import { Button, clock, type Node, ProgressBar, screen, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { getText } from '@/utils/getText';
@@ -131,6 +131,17 @@ test('one key claims all once, and a later tap on the same chest nothing', async
   await tell({ ...waiting, selectDouble: 1 });
   oneKey();
   expect([server.requests, toasts]).toEqual([[], [getText('goldNotEnough')]]);
+});
+
+test('the double reward is ticked as long as the server counts it', async () => {
+  await tell({ selectDouble: 1 });
+  const box = page.find('uiRoot/checkBox')!;
+  const isTicked = () => box.getComponent(Toggle)!.isChecked;
+  tap(box);
+  expect(server.requests).toEqual([[Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD, { ident: 0 }]]);
+  expect(isTicked()).toBe(true);
+  server.answer(Protocol.S_2_C_TASK_SELECT_DOUBLE_REWARD, { select_double: 0 });
+  expect(isTicked()).toBe(false);
 });
 
 test('the check-in counts at once, and its box shows today and tomorrow', async () => {
