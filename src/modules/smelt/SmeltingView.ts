@@ -190,10 +190,11 @@ export class SmeltingView extends LiveView {
   // Options: each request switches one over
 
   onToggleChanged(toggle: Toggle): void {
+    const onRefusal = () => this.isValid && this._showToggleStatus();
     if (toggle === this._critToggle) {
-      ask(Protocol.C_2_S_SMELT_SELECT_CRIT, {}, Protocol.S_2_C_SMELT_SELECT_CRIT);
+      ask(Protocol.C_2_S_SMELT_SELECT_CRIT, {}, Protocol.S_2_C_SMELT_SELECT_CRIT, { onRefusal });
     } else {
-      ask(Protocol.C_2_S_SMELT_SELECT_GOLD, {}, Protocol.S_2_C_SMELT_SELECT_GOLD);
+      ask(Protocol.C_2_S_SMELT_SELECT_GOLD, {}, Protocol.S_2_C_SMELT_SELECT_GOLD, { onRefusal });
     }
   }
 

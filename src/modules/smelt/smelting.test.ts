@@ -100,6 +100,12 @@ test('a tap on an option asks once, and its answer asks nothing', () => {
   server.answer(Protocol.S_2_C_SMELT_SELECT_CRIT, { selCrit: 1 });
   expect(asked()).toEqual([Protocol.C_2_S_SMELT_SELECT_CRIT]);
   expect(option.getComponent(Toggle)!.isChecked).toBe(true);
+  clock.run(0.4);
+  tap(option);
+  expect(option.getComponent(Toggle)!.isChecked).toBe(false);
+  // Without an answer it is still in force, and costs gold.
+  clock.run(6, 0.5);
+  expect(option.getComponent(Toggle)!.isChecked).toBe(true);
 });
 
 test('a whole stock is sold after a question', async () => {

@@ -78,6 +78,7 @@ export class WorkShopView extends LiveView {
     this.hear(Protocol.S_2_C_LOAD_WORKSHOP, this._onLoad);
     this.hear(Protocol.S_2_C_WORKSHOP_SELECT_CRIT, ({ selCrit }) => {
       this._selCrit = selCrit;
+      this._showCrit();
     });
     this.hear(Protocol.S_2_C_PRODUCT, this._onProduct);
     this.hear(Protocol.S_2_C_FORCE_PRODUCT, this._onForceProduct);
@@ -96,10 +97,15 @@ export class WorkShopView extends LiveView {
       this._showGoods();
       this._showQuality();
     }
+    this._showCrit();
+    this._showLeft();
+  }
+
+  /** Ticks what the server counts, as finer work costs gold. */
+  private _showCrit(): void {
     const [one, three] = this._checkToggle.toggles;
     one?.setSilently(this._selCrit === CRIT_ONE);
     three?.setSilently(this._selCrit === CRIT_THREE);
-    this._showLeft();
   }
 
   // Producing

@@ -88,6 +88,8 @@ test('from one kind of finer work to the other is one request', () => {
     [Protocol.C_2_S_WORKSHOP_SELECT_CRIT, { type: CRIT_THREE }],
     [Protocol.C_2_S_WORKSHOP_SELECT_CRIT, { type: CRIT_NONE }],
   ]);
+  server.answer(Protocol.S_2_C_WORKSHOP_SELECT_CRIT, { selCrit: CRIT_ONE });
+  expect(toggles().map(({ isChecked }) => isChecked)).toEqual([true, false]);
 });
 
 test('once nothing is left for today, the same button offers more for gold', async () => {
