@@ -32,6 +32,7 @@ const PICTURES = `${VexaPath.UI}challenge/`;
 export class CupBets extends UIItem {
   private _state = ref(Sprite, 'chip_state');
   private _auto = ref(Toggle, 'auto_chip');
+  private _isAuto = false;
 
   private _window: ChallengeView | null = null;
   private _target: ChallengeTopFightPlayerView | null = null;
@@ -40,7 +41,8 @@ export class CupBets extends UIItem {
     this._window = window;
     this.hear(Protocol.S_2_C_CHIP_MONEY, this._onBet);
     this.hear(Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {
-      this._auto.setSilently(state > 0);
+      this._isAuto = state > 0;
+      this._showAuto();
     });
     this.on(EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED, (target) => {
       this._target = target;
@@ -129,7 +131,14 @@ export class CupBets extends UIItem {
     this._showState();
   }
 
+  /** Without an answer the server bets as before. */
   onAutoChipChange(): void {
-    ask(Protocol.C_2_S_AUTO_CHIP_MONEY, {}, Protocol.S_2_C_AUTO_CHIP_MONEY_STATE);
+    ask(Protocol.C_2_S_AUTO_CHIP_MONEY, {}, Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, {
+      onRefusal: () => this.isValid && this._showAuto(),
+    });
+  }
+
+  private _showAuto(): void {
+    this._auto.setSilently(this._isAuto);
   }
 }

@@ -12,7 +12,7 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node } from '@/engine';
+import { clock, Label, type Node, Toggle } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { ChallengeBattleItem, ChallengeNameItem } from '@/network/protocol/ProtocolChallengeCup';
@@ -270,6 +270,17 @@ test('no bet is paid when the stage ends behind the question', async () => {
   tell(CHALLENGE_CUP, Stage.TOP_4, { play: 60 });
   await confirm();
   expect([sent(Protocol.C_2_S_CHIP_MONEY), stage.toasts.length]).toEqual([[], 1]);
+});
+
+test('bets that go on by themselves stay ticked until the server has ended them', async () => {
+  const node = await openCup(Stage.TOP_8, { play: 90, bets: 60 });
+  const auto = node.find('bets/auto_chip')!;
+  const isTicked = () => auto.getComponent(Toggle)!.isChecked;
+  stage.server.answer(Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, { state: 1 });
+  tap(auto);
+  expect([sent(Protocol.C_2_S_AUTO_CHIP_MONEY).length, isTicked()]).toEqual([1, false]);
+  clock.run(6, 0.5);
+  expect(isTicked()).toBe(true);
 });
 
 test('the bracket lights the ways of those who have won', async () => {
