@@ -89,9 +89,9 @@ export class RankView extends View {
   /** The players of the own server's list who are known, by their places from 0 on: those of the server's last page. */
   private _known = new Map<number, RankInfo>();
   private _total = 0;
-  /** The server's page that was asked for last, and how many players it puts on one. */
-  private _askedPage = 1;
+  /** How many players the server puts on a page, and the pages that it has not sent yet, in its order. */
   private _onServerPage = 2 * PAGE_NUM;
+  private _asked: { readonly type: RankTypeEnum; readonly page: number }[] = [];
   private _legionRankInfoAry: readonly NationalWarLegionRankInfo[] = [];
   private _contributionAry: readonly NationalWarPlayerRankInfo[] = [];
   /** The lists of the new world as long as they are coming in, part by part. */
@@ -110,7 +110,10 @@ export class RankView extends View {
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, this._onPlayerRankInfoEnd);
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onFollowerInfo);
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_INFO, this._onNewWorldPlayerInfo);
-    this.on(EventEnum.ROLE_LOAD, () => this._request(this._curRankType));
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._asked = [];
+      this._request(this._curRankType);
+    });
     this._rankItemAry = Array.from({ length: PAGE_NUM }, () => this._addRow());
   }
 
@@ -217,14 +220,23 @@ export class RankView extends View {
     } else {
       const places = this._places;
       this._known = new Map([...this._known].filter(([place]) => places.includes(place)));
-      this._askForPage(this._missing);
+      this._askForMissing();
     }
   }
 
-  private _askForPage(page_id: number): void {
-    this._askedPage = page_id;
-    const request = { rank_type: this._curRankType, page_id };
-    Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, request);
+  private _askForPage(page: number): void {
+    const type = this._curRankType;
+    this._asked.push({ type, page });
+    Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, { rank_type: type, page_id: page });
+  }
+
+  /** Asks for the first page that is missing, unless it is on its way or has just come. */
+  private _askForMissing(come = 0): void {
+    const page = this._missing;
+    const isAsked = this._asked.some((one) => one.type === this._curRankType && one.page === page);
+    if (page !== undefined && page !== come && !isAsked) {
+      this._askForPage(page);
+    }
   }
 
   /** The places on the page that is looked at, as far as the list goes. */
@@ -291,21 +303,20 @@ export class RankView extends View {
       this._known.clear();
       this._choose(rank_type);
     }
-    this._total = player_total_num;
-    this._totalPage = Math.ceil(player_total_num / PAGE_NUM);
+    const place = this._asked.findIndex(({ type }) => type === rank_type);
+    const page = this._asked[place]?.page ?? 1;
+    this._asked.splice(0, place + 1);
     // Each server has pages of its own size; all but the last are full.
-    if (this._askedPage === 1 && players.length > 0) {
+    if (page === 1 && players.length > 0) {
       this._onServerPage = players.length;
     }
-    const first = (this._askedPage - 1) * this._onServerPage;
     for (const [index, player] of players.entries()) {
-      this._known.set(first + index, player);
+      this._known.set((page - 1) * this._onServerPage + index, player);
     }
+    this._total = player_total_num;
+    this._totalPage = Math.ceil(player_total_num / PAGE_NUM);
     this._showPlayers();
-    const next = this._missing;
-    if (next !== undefined && next > this._askedPage) {
-      this._askForPage(next);
-    }
+    this._askForMissing(page);
   }
 
   private _showPlayers(): void {

@@ -101,6 +101,29 @@ test.each([5, 20])('all players are listed when the server puts %i on a page', a
   );
 });
 
+test('of lists that are asked for quickly the last one stays', async () => {
+  const { choose, node } = await openRanks();
+  for (const type of [POWER, LEVEL]) choose(type);
+  for (const { rank_type } of sent(Protocol.C_2_S_LOAD_RANK_INFO) as {
+    rank_type: RankTypeEnum;
+  }[]) {
+    answerPage(rank_type, 1, 1);
+  }
+  expect(node.find('titles/value')!.getComponent(Label)!.text).toBe(getText('dialog.rank.lvl'));
+});
+
+test('a page that the player has left already is not taken for the one that he looks at', async () => {
+  const { lines, turn } = await openRanks();
+  const total = 2 * RANKS_ON_PAGE + 1;
+  answerPage(LEVEL, 1, total);
+  for (const way of ['next', 'next', 'pre'] as const) turn(way);
+  answerPage(LEVEL, 2, total);
+  answerPage(LEVEL, 1, total);
+  expect(lines()).toHaveLength(RANKS_ON_PAGE);
+  expect(lines()[0]).toMatch(/^9 P9 /);
+  expect(sent(Protocol.C_2_S_LOAD_RANK_INFO)).toHaveLength(3);
+});
+
 test('each list has its own words, also when answers come late', async () => {
   const { node, lines, choose } = await openRanks();
   const head = () => node.find('titles/value')!.getComponent(Label)!.text;
