@@ -247,7 +247,7 @@ test.each([
   ['a report of a stranger', PERSONAL_REPORT, `http://evil/BattleReport/${ID},甲,乙`, null],
   ['no id at all', PERSONAL_REPORT, '/BattleReport/../../x,甲,乙', null],
   ['a duel', MATCH_REPORT, `/BattleReport/${ID},甲,乙`, [ID, null, '', '']],
-])('a tapped link plays %s only if the game knows its server', async (_, type, text, call) => {
+])('a tapped link plays %s, or says that it cannot', async (_, type, text, call) => {
   stage.server.answer(Protocol.S_2_C_PEER_STATE, { id: '7', name: '', report_address: 'far:9' });
   const { battle } = stage.role;
   const fights = vi.spyOn(battle, 'showBattle').mockReset().mockReturnValue();
@@ -256,6 +256,7 @@ test.each([
   await open();
   tapLink();
   expect([...fights.mock.calls, ...duels.mock.calls]).toEqual(call ? [call] : []);
+  expect(stage.toasts).toEqual(call ? [] : [getText('battle.download.error')]);
 });
 
 test('a tapped invitation asks for the team, and tells why it takes nobody', async () => {

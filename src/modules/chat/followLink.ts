@@ -10,6 +10,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { idFromText } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
 
 /** A report's server, none for the player's own, and its id. */
 const REPORT = /^(?:http:\/\/([\w.:-]+))?\/BattleReport\/([0-9a-f]{13,15})$/i;
@@ -42,6 +43,7 @@ function showReport({ s_msg_type, s_content }: ChatLine): void {
   const [, host, id] = REPORT.exec(s_content.split(',')[0]) ?? [];
   const peer = host && PeerList.get().getPeerByReportAddress(host);
   if (!id || (host && !peer)) {
+    warn('battle.download.error');
     return;
   }
   const { battle } = Account.get().role;
