@@ -54,7 +54,7 @@ export class ArenaHistoryReportItemView extends TableViewCell {
 
   onDuel(): void {
     if (this._battle) {
-      replayDuel(this._battle.general_report_id, this);
+      replayDuel(this._battle.general_report_id, this, this._battle.player_report_id);
     }
   }
 

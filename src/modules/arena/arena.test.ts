@@ -384,6 +384,20 @@ test('the board beside the stage names what was fought for, and links no markup 
   expect(line).toMatch(new RegExp(`${getText('5407')}${getText('5409')}${getText('5412')}$`));
 });
 
+test('a challenge without a duel, whose report is empty, shows the battle at once', async () => {
+  await openArena();
+  const battles = vi.spyOn(role.battle, 'showBattle').mockReturnValue();
+  const battle = Object.assign(new ProtocolAthleticsBattleInfo(), {
+    general_report_id: '0000000000000',
+    player_report_id: '270101155227823',
+  });
+  server.answer(Protocol.S_2_C_ATHLETICS_BATTLE_DATA, { rank: 19, battle });
+  await settle();
+  expect(battles.mock.calls).toEqual([['270101155227823', role.arena.reportAddress]]);
+  expect(UIManager.instance.getView(ViewModule.ARENA_CHALLENGE_UI)).toBeNull();
+  battles.mockRestore();
+});
+
 test('a fight is shared in the channel that is tapped, and the player reads when nobody sees it', async () => {
   const { node } = await openArena({
     battles: [
