@@ -43,6 +43,7 @@ export class MarketItem extends UIItem {
       node.on('touch-cancel', this._cancelRewards, this);
     }
     this.on(EventEnum.MARKET_BUY_REFESH_EVENT, this._refeshBuyStatus);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._updateStatus);
   }
 
   get ident(): number {

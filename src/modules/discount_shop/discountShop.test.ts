@@ -117,6 +117,8 @@ it('keeps what is sold out or locked behind a curtain', async () => {
   tap(mine.node.find('btn')!);
   tap(locked.node.find('btn')!);
   expect([toasts.flat(), buys()]).toEqual([['VIP5方可购买此礼包'], []]);
+  server.answer(Protocol.S_2_C_ACCOUNT_INFO, { vip_level: 5 });
+  expect(curtainOf(locked)).toEqual([false, false, true]);
 });
 
 test('a gift is asked for, bought by its place in the offer, and counted', async () => {
