@@ -80,6 +80,8 @@ export class TournamentView extends TournamentStage {
 
   private _battleLogs: ProtocolTournamentLogs[] = [];
   private _battleReport = '';
+  /** Logs have come that are not shown yet. */
+  private _hasNewLogs = false;
   private _battleInfo: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT'] | null = null;
   private _effects: SingleEffectNode[] = [];
   private readonly _panels = new Map<PrefabElement, Node>();
@@ -128,6 +130,7 @@ export class TournamentView extends TournamentStage {
     }
     this._tournamentInfo = info;
     this._btnStart.interactable = true;
+    this._showNewLogs();
     this._showInSteps(
       () => this._startIdleEffects(),
       () => this.checkCanDrawReward(),
@@ -179,6 +182,7 @@ export class TournamentView extends TournamentStage {
   private _allowMatch(): void {
     Account.get().role.battle.stopWaiting();
     this._btnStart.interactable = this._tournamentInfo !== null;
+    this._showNewLogs();
   }
 
   private _onRefused(ret: number): void {
@@ -276,13 +280,19 @@ export class TournamentView extends TournamentStage {
   private _onLogs({ battles, report_address }: Answers['S_2_C_TOURNAMENT_LOAD_LOG']): void {
     this._battleLogs = battles.sort((one, other) => other.timestamp - one.timestamp);
     this._battleReport = report_address;
-    // The result is shown after the match has been watched.
-    if (this._btnStart.interactable) {
+    this._hasNewLogs = true;
+    this._showNewLogs();
+  }
+
+  /** The result of a match is shown after it has been watched. */
+  private _showNewLogs(): void {
+    if (this._hasNewLogs && this._btnStart.interactable) {
       this._showLogs();
     }
   }
 
   private _showLogs(): void {
+    this._hasNewLogs = false;
     const logs = this._battleLogs.filter(({ name }) => name !== '');
     this._logs.destroyChildren();
     this._noLogs.active = logs.length === 0;

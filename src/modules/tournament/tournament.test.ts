@@ -125,6 +125,13 @@ test('a match is announced, then fought; how it has ended is told afterwards', a
   expect(logs().map((text) => text.slice(0, 2))).toEqual(['孙权', '曹操']);
 });
 
+test('former matches are listed also when the server tells them before all else', () => {
+  const battles = [logOf('曹操', 5)];
+  server.answer(Protocol.S_2_C_TOURNAMENT_LOAD_LOG, { battles, report_address: '' });
+  load();
+  expect(logs()).toHaveLength(1);
+});
+
 test.each([
   ['of the match', () => fight(2)],
   ['by calling it off', () => server.answer(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, { ret: 0 })],
