@@ -43,7 +43,7 @@ export class WorldAreaRes extends WorldAreaPanel {
     this.hear(Protocol.S_2_C_GIVEUP_WORLD_RES, this._onGivenUp);
   }
 
-  /** The first answer is only kept, the second one draws. */
+  /** Whichever answer comes last completes the panel. */
   protected override _load(): void {
     this.watch(Protocol.C_2_S_WORLD_AREA_INFO, this._place);
     this.watch(Protocol.C_2_S_LOAD_RES_BENEFIT_INFO, this._place);
@@ -110,6 +110,7 @@ export class WorldAreaRes extends WorldAreaPanel {
 
   private _onAreaInfo(info: Answers['S_2_C_WORLD_AREA_INFO']): void {
     this._data = info;
+    this._refresh();
   }
 
   private _onBenefitInfo(info: Answers['S_2_C_LOAD_RES_BENEFIT_INFO']): void {

@@ -171,6 +171,13 @@ test.each([
   expect(sent(question)).toEqual([{ world_area_id: place }, { world_area_id: place }]);
 });
 
+test('a resource point is described also when the server tells its yield first', async () => {
+  const { node } = await openView(ViewModule.WORLD_AREA_RES, rowOf(MINE));
+  server.answer(Protocol.S_2_C_LOAD_RES_BENEFIT_INFO, { cur_gain_nums: 0 });
+  server.answer(Protocol.S_2_C_WORLD_AREA_INFO, { legion_id: 8, legion_lvl: 1 });
+  expect(node.find('bg/info/infoBg_1')!.active).toBe(true);
+});
+
 test('a harvest counts only when the server has made it', async () => {
   join(CropsPositionEnum.LEADER);
   const { node } = await openView(ViewModule.WORLD_AREA_RES, rowOf(MINE));
