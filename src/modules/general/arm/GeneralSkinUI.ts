@@ -35,6 +35,7 @@ export class GeneralSkinUI extends UIView {
   private readonly _skinSoldierMap = new Map<number, Map<number, SoldierSkin>>();
   /** Worn skins; all entries share this set. */
   private readonly _activeSkinsMap = new Set<number>();
+  private _isWornKnown = false;
   private _selectedItemCom: GeneralSkinItem | null = null;
   private readonly _nodePool: Node[] = [];
 
@@ -80,9 +81,13 @@ export class GeneralSkinUI extends UIView {
         group.set(ident, { ...row, is_got: owned.has(ident) });
       }
     }
+    if (this._isWornKnown) {
+      this._drawList();
+    }
   }
 
   private _onWorn(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO']): void {
+    this._isWornKnown = true;
     this._activeSkinsMap.clear();
     for (const skin of answer.skins) {
       this._activeSkinsMap.add(skin);

@@ -192,6 +192,17 @@ test('a skin takes the place of another one, also when somebody else is looked a
   expect(led(general)).toEqual([102, 202, 202]);
 });
 
+test('the skins are listed also when the server first tells which are worn', async () => {
+  const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, lead(102, 202));
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [902] });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [902, 909] });
+  clock.run(1, 0.02);
+  const worn = node
+    .getComponentsInChildren(GeneralSkinItem)
+    .filter((item) => item.node.find('active')!.active);
+  expect(worn.map(({ itemData }) => itemData?.ident)).toEqual([902]);
+});
+
 test('reinforced soldiers keep their place in the list, and the next step is shown', async () => {
   const general = lead(104, 204);
   const { node } = await openView(ViewModule.GENERAL_INTENSIFY_VIEW, general);
