@@ -36,6 +36,8 @@ export class GeneralSkinUI extends UIView {
   /** Worn skins; all entries share this set. */
   private readonly _activeSkinsMap = new Set<number>();
   private _isWornKnown = false;
+  /** Number of times that the list has been drawn. */
+  private _drawings = 0;
   private _selectedItemCom: GeneralSkinItem | null = null;
   private readonly _nodePool: Node[] = [];
 
@@ -103,9 +105,10 @@ export class GeneralSkinUI extends UIView {
       this._nodePool.push(node);
     }
     this._selectedItemCom = null;
+    const drawing = ++this._drawings;
     for (const [index, [soldierId, skins]] of [...this._skinSoldierMap].entries()) {
       this.inFrame(1 + 2 * index, () => {
-        if (this._skinSoldierMap.get(soldierId) === skins) {
+        if (drawing === this._drawings && this._skinSoldierMap.get(soldierId) === skins) {
           this._addGroup(soldierId, skins);
         }
       });

@@ -192,10 +192,13 @@ test('a skin takes the place of another one, also when somebody else is looked a
   expect(led(general)).toEqual([102, 202, 202]);
 });
 
-test('the skins are listed also when the server first tells which are worn', async () => {
+test('the skins are listed once, whatever the server tells first, and however often', async () => {
   const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, lead(102, 202));
-  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [902] });
-  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [902, 909] });
+  for (let time = 0; time < 2; time++) {
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [902] });
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [902, 909] });
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [902] });
+  }
   clock.run(1, 0.02);
   const worn = node
     .getComponentsInChildren(GeneralSkinItem)
