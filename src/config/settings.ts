@@ -11,8 +11,8 @@ export const firstMessage = { request: 1001, answer: 5001 };
 export const messageIds: Readonly<Record<string, number>> = {};
 
 /**
- * Widths of texts in bytes, three for a Chinese character, fixed counts of records, and how many of them the server
- * sends as a page of a list. The window of ranks shows half such a page.
+ * Widths of texts in bytes, three for a Chinese character, fixed counts of records, and how many legions the server
+ * lists, page by page.
  */
 export const limits = {
   ASSISTANT_SETTING_LEN: 2048,
@@ -47,7 +47,6 @@ export const limits = {
   MD5_LEN: 32,
   NETWORK_HALF_PACKET_BYTES: 8192,
   NETWORK_MAX_PACKET_BYTES: 16384,
-  RANK_PAGE_SIZE: 16,
 };
 
 /** Codes with which a server closes a link for a reason that the player is told. */
