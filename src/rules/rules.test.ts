@@ -2,7 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
 /** Anything else would draw the screens into the server. */
-const ALLOWED = /^import type |from '(@\/config\/settings|@\/core\/enum\/\w+|@\/core\/config\/CommonConfig|\.\/\w+)';$/;
+const ALLOWED =
+  /^import type |from '(@\/config\/settings|@\/core\/enum\/\w+|@\/core\/config\/CommonConfig|\.\/\w+)';$/;
 
 test('rules depend on settings, enumerations and types alone', () => {
   const files = readdirSync('src/rules').filter((name) => !name.includes('.test.'));

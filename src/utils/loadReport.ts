@@ -24,9 +24,10 @@ export async function loadReport<Report>(
 }
 
 async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayBuffer>> {
+  // Browsers unpack by themselves, but not those of iOS up to 16.3.
   if (typeof DecompressionStream === 'undefined') {
-    const { gunzip } = await import('./gunzip');
-    return gunzip(bytes);
+    const { gunzipSync } = await import('fflate');
+    return gunzipSync(bytes);
   }
   let room = MOST_BYTES;
   const limit = new TransformStream<Uint8Array, Uint8Array>({
