@@ -15,6 +15,8 @@ export abstract class Component {
   /** Set before the constructor returns to the node; valid for the component's whole life. */
   node!: Node;
   isValid = true;
+  /** @internal Whether `start` has been called. */
+  $started = false;
 
   #enabled = true;
   #loaded = false;

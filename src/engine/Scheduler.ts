@@ -16,29 +16,22 @@ const MOST_ROUNDS = 60;
 /** Runs `start`, `update` and the timers of all components, frame by frame. */
 class Scheduler {
   private _starting: Component[] = [];
-  private _updating: (Component | null)[] = [];
-  /** New components that have not had a frame yet. */
+  private readonly _updating = new Set<Component>();
+  /** Components that update from the next frame on. */
   private readonly _joining = new Set<Component>();
-  private _started = new WeakSet<Component>();
   private _timers: Timer[] = [];
 
   add(component: Component): void {
-    if (!this._started.has(component)) {
+    if (!component.$started) {
       this._starting.push(component);
-    } else {
-      this._join(component);
+    } else if (component.update) {
+      this._joining.add(component);
     }
   }
 
   remove(component: Component): void {
-    const starting = this._starting.indexOf(component);
-    if (starting >= 0) {
-      this._starting.splice(starting, 1);
-    }
-    const updating = this._updating.indexOf(component);
-    if (updating >= 0) {
-      // The gap is closed after the frame: the list may be being walked right now.
-      this._updating[updating] = null;
+    if (component.update) {
+      this._updating.delete(component);
       this._joining.delete(component);
     }
   }
@@ -81,7 +74,10 @@ class Scheduler {
   /** Number of running components and timers, for leak tests. */
   get load(): { components: number; timers: number } {
     return {
-      components: this._starting.length + this._updating.filter(Boolean).length,
+      components:
+        this._starting.filter((component) => component.isRunning).length +
+        this._updating.size +
+        this._joining.size,
       timers: this._timers.filter((timer) => !timer.ended).length,
     };
   }
@@ -97,40 +93,25 @@ class Scheduler {
     const starting = this._starting;
     this._starting = [];
     for (const component of starting) {
-      if (!component.isRunning || this._started.has(component)) {
+      if (!component.isRunning || component.$started) {
         continue;
       }
-      this._started.add(component);
-      this._join(component);
+      component.$started = true;
+      this.add(component);
       guard(() => component.start());
     }
   }
 
-  private _join(component: Component): void {
-    if (component.update) {
-      this._updating.push(component);
-      this._joining.add(component);
-    }
-  }
-
   private _update(seconds: number, fresh: number): void {
-    const updating = this._updating;
-    const count = updating.length;
-    let gaps = false;
-    for (let i = 0; i < count; i++) {
-      const component = updating[i];
-      if (!component) {
-        gaps = true;
-        continue;
-      }
-      try {
-        component.update?.(this._joining.delete(component) ? fresh : seconds);
-      } catch (error) {
-        report(error);
-      }
+    const joining = [...this._joining];
+    for (const component of this._updating) {
+      update(component, seconds);
     }
-    if (gaps) {
-      this._updating = this._updating.filter(Boolean);
+    for (const component of joining) {
+      if (this._joining.delete(component)) {
+        this._updating.add(component);
+        update(component, fresh);
+      }
     }
   }
 
@@ -146,6 +127,14 @@ class Scheduler {
       }
     }
     this._timers = this._timers.filter((timer) => !timer.ended);
+  }
+}
+
+function update(component: Component, seconds: number): void {
+  try {
+    component.update?.(seconds);
+  } catch (error) {
+    report(error);
   }
 }
 
