@@ -1,6 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
 import { ToastPlace } from '@/core/common/ToastPlace';
-import { BlockInput, BRUSH_FONT, Button, Label } from '@/engine';
+import { BlockInput, BRUSH_FONT, Button, Label, Sheet } from '@/engine';
 import { AlongWall } from '@/modules/new_world/war/AlongWall';
 import { AttackRest } from '@/modules/new_world/war/AttackRest';
 import { CountryWarBattleManager } from '@/modules/new_world/war/CountryWarBattleManager';
@@ -174,12 +174,15 @@ export default (
     <BlockInput />
     <Land />
     <node name="battle_group_ui">
+      <Sheet />
       <CountryWarBattleManager
         _teams={TEAMS}
         _attackerPrefab={attacker}
         _defenderPrefab={defender}
       />
-      <node name="idle" />
+      <node name="idle">
+        <Sheet />
+      </node>
       {TEAMS.map((name, index) => (
         <node name={name}>
           <CountryWarBattleTeam _troopPrefab={troop} index={index} />

@@ -73,7 +73,6 @@ export class CountryWarTroop extends UIItem {
     this._armyAry = this._posAry.map((place) => this._muster(place));
     this._troopItem.zIndex = PLATE.z;
     this._troopItem.scale = PLATE.scale;
-    this._troopItem.active = false;
   }
 
   private _muster({ x, y }: Point): CountryWarArmy {
@@ -81,7 +80,9 @@ export class CountryWarTroop extends UIItem {
     node.setPosition(x, y);
     // Nearer ranks are drawn in front.
     this.node.addChild(node, Math.round(-y / 10));
-    return node.getComponent(CountryWarArmy)!;
+    const army = node.getComponent(CountryWarArmy)!;
+    army.flipX = this._side === BattleSideEnum.LEFT;
+    return army;
   }
 
   // Settings of the lane
@@ -130,9 +131,7 @@ export class CountryWarTroop extends UIItem {
     this.setFormation(player.formation_id);
     this._isWin = win;
     this._own.active = isSelf(player);
-    this._troopItem.active = true;
     this._countryIcon.path = this._counctyIconAry[player.country_id - 1] ?? '';
-    this._resultIcon.path = '';
     this._troopName.text = player.name;
     this._winNum.node.active = player.win_num > 0;
     this._winNum.text = player.win_num + getText('battle.label.liansheng1');
@@ -142,27 +141,23 @@ export class CountryWarTroop extends UIItem {
     const { formation } = StaticData.instance;
     const places = formation.json[formationId] ? formation.getFormationIndex(formationId) : USUAL;
     this.node.active = true;
-    for (const place of places) {
-      this._armyAry[place - 1].node.active = true;
-    }
+    this._armyAry.forEach(({ node }, index) => {
+      node.active = places.includes(index + 1);
+    });
     const isLeft = this._side === BattleSideEnum.LEFT;
     const file = isLeft ? 'battle_group/tz_atk_2' : 'battle_group/tz_def_4';
     for (const army of this._armyAry) {
       army.load(VexaPath.EFFECT + file);
-      army.flipX = isLeft;
     }
   }
 
-  /** Returns to the waiting place, hidden. */
+  /** Returns to the waiting place, hidden, without the result of its fight. */
   reset(): void {
     stopTweens(this.node);
     this.node.opacity = 255;
     this.node.active = false;
     this.node.position = this._startPos;
-    this._troopItem.active = false;
-    for (const { node } of this._armyAry) {
-      node.active = false;
-    }
+    this._resultIcon.path = '';
   }
 
   // Movements
