@@ -14,18 +14,17 @@ import {
 } from '@/network/protocol/ProtocolNewWorld';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Largest numbers at any time. */
-export interface Siege {
-  soldiers: number;
-  draws: number;
-}
-
 declare global {
   interface Window {
     /** Opens the war for a city with many troops. */
     besiege: () => Promise<void>;
-    /** Plays a number of frames, in which no lane stays empty for long. */
-    attackOn: (frames: number) => Promise<Siege>;
+    /**
+     * Plays a number of frames, in which no lane stays empty for long, and returns the largest
+     * number of draw calls in one.
+     */
+    attackOn: (frames: number) => Promise<number>;
+    /** Number of soldiers who fight now. */
+    countSoldiers: () => number;
   }
 }
 
@@ -81,18 +80,17 @@ window.besiege = async () => {
 let fights = 0;
 
 window.attackOn = async (frames) => {
-  const most = { soldiers: 0, draws: 0 };
+  let most = 0;
   for (let passed = 0; passed < frames; passed++) {
     if (passed % NEWS === 0) {
       server.answer(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, {
         battle_num: 3,
         battle_result_ary: Array.from({ length: 3 }, fightOf),
       });
-      most.soldiers = Math.max(most.soldiers, soldiersOnLanes());
     }
     draws = 0;
     await frame();
-    most.draws = Math.max(most.draws, draws);
+    most = Math.max(most, draws);
   }
   return most;
 };
@@ -111,7 +109,7 @@ function fightOf(): NationalWarCityBattleResult {
 
 const nameOf = (index: number) => `第${index}路诸侯`;
 
-const soldiersOnLanes = (): number =>
+window.countSoldiers = () =>
   UIManager.instance
     .getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)!
     .node.getComponentsInChildren(BaseUnit)
