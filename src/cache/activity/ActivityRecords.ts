@@ -169,6 +169,7 @@ export abstract class ActivityRecords extends Model {
   }
 
   private _s2cDrawRewardInfo(drawn: Answers['S_2_C_ACTIVITY_REWAERD_INFO']): void {
+    this.getActivityRewardStatus(drawn.activity_type).set(drawn.ident, true);
     EventCenter.instance.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, drawn);
   }
 

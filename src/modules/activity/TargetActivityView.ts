@@ -46,7 +46,6 @@ export abstract class TargetActivityView extends StepActivityView {
     ident,
   }: Answers['S_2_C_ACTIVITY_REWAERD_INFO']): void {
     if (activity_type === this._activityType) {
-      this._drawn.set(ident, true);
       this._celebrate(ident);
     }
   }
