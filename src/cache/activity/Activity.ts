@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { BorrowArrow } from '@/cache/BorrowArrow';
 import { EventCenter } from '@/cache/EventCenter';
 import { SevenStarBox } from '@/cache/seven_star_box/SevenStarBox';
-import { FESTIVAL_STAT_ENUM, PAY_ACTIVITY_STAT_ENUM } from '@/core/enum/ActivityEnum';
+import { FESTIVAL_STAT_ENUM, MATRIX_STATE, PAY_ACTIVITY_STAT_ENUM } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
   ACTIVITY_TYPE,
@@ -66,6 +66,7 @@ export class Activity extends ActivityRewards {
     this.hear(Protocol.S_2_C_FESTIVAL_STAT, this._s2cFestivalActivityState);
     this.hear(Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, this._onSeaFestLimitNumCallback);
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, this._s2cEightMatrixInfo);
+    this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, this._onEightMatrixDrawn);
     this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, this._s2cRebuildGeneralInfo);
     new ActivityNews();
     this.sevenStarBox = new SevenStarBox();
@@ -255,6 +256,13 @@ export class Activity extends ActivityRewards {
 
   private _s2cEightMatrixInfo(info: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO']): void {
     this._eightMatrixInfo = info;
+    EventCenter.instance.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
+  }
+
+  private _onEightMatrixDrawn(): void {
+    if (this._eightMatrixInfo) {
+      this._eightMatrixInfo.drawState = MATRIX_STATE.HAS_GET;
+    }
     EventCenter.instance.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
   }
 

@@ -1,12 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
@@ -136,11 +134,6 @@ export class EightMatrixUI extends UIView {
     drawn: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW'],
   ): void {
     this._setState(MATRIX_STATE.HAS_GET);
-    const info = Account.get().role.activity.getEightMatrixInfo();
-    if (info) {
-      info.drawState = MATRIX_STATE.HAS_GET;
-    }
-    EventCenter.instance.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
     this._runDrawAni(drawn.index, () => this._openCell(drawn));
   }
 
