@@ -38,6 +38,7 @@ export class Patrol extends Model {
   constructor() {
     super('Patrol');
     this.hear(Protocol.S_2_C_PATROL_INFO, this.patrolInfoAck);
+    this.hear(Protocol.S_2_C_PATROL_ACK, this._onPunished);
     this.hear(Protocol.S_2_C_PATROL_REWARD, this.onReward);
     this.hear(Protocol.S_2_C_PATROL_NPC_INFO, this.onNpcInfos);
     this.hear(Protocol.S_2_C_PATROL_NPC_ADD, this.onNpcAdd);
@@ -59,6 +60,14 @@ export class Patrol extends Model {
   patrolInfoAck(info: Answers['S_2_C_PATROL_INFO']): void {
     this._info = info;
     EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
+  }
+
+  private _onPunished({ quality, atkCount, index }: Answers['S_2_C_PATROL_ACK']): void {
+    this.chooseIndex = index;
+    if (this._info) {
+      Object.assign(this._info, { quality, atkCount });
+      EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
+    }
   }
 
   onReward({ rewards }: Answers['S_2_C_PATROL_REWARD']): void {

@@ -193,12 +193,11 @@ export class PatrolUINew extends UIView {
   }
 
   /** The rewards are those of the offender who has been punished; the next one is shown after him. */
-  patrolAck({ quality, atkCount, index }: Answers['S_2_C_PATROL_ACK']): void {
+  patrolAck({ quality, atkCount }: Answers['S_2_C_PATROL_ACK']): void {
     if (this._info) {
       this._info.quality = quality;
       this._info.atkCount = atkCount;
     }
-    Account.get().role.patrol.chooseIndex = index;
     this._punishment.node.active = true;
     this._offender.interactable = false;
     this._punishment.play();
