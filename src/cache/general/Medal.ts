@@ -3,6 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MedalInfo, NewMedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { powerOfSeals } from '@/rules/seals';
@@ -21,6 +22,9 @@ export class Medal extends Model {
     super('medal');
     this.hear(Protocol.S_2_C_MEDAL_INFO, this._onMedalInfo);
     this.hear(Protocol.S_2_C_MEDAL_INTENSIFY, this._onIntensify);
+    this.hear(Protocol.S_2_C_MEDAL_HANDLE, this._onHandled);
+    this.hear(Protocol.S_2_C_MEDAL_COMBINE, this._askForRecord);
+    this.hear(Protocol.S_2_C_MEDAL_REBUILD, this._askForRecord);
   }
 
   get forceValue(): number {
@@ -52,6 +56,22 @@ export class Medal extends Model {
       seal.level = level;
       this._updateForce();
     }
+  }
+
+  /** A seal is put on in the place of another one, or taken off. */
+  private _onHandled({ medalId, pos }: Answers['S_2_C_MEDAL_HANDLE']): void {
+    for (const seal of [...this._medal.values(), ...this._newMedal.values()]) {
+      if (seal.medalId === medalId) {
+        seal.pos = pos;
+      } else if (pos > 0 && seal.pos === pos) {
+        seal.pos = 0;
+      }
+    }
+    this._updateForce();
+  }
+
+  private _askForRecord(): void {
+    Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
   }
 
   private _updateForce(): void {

@@ -146,7 +146,7 @@ export class GeneralSealIntensifyUI extends View {
     const name = this._leftListMap.get(new_medal_id)?.name ?? '';
     congratulate(name + getText('rank.power.text12'));
     this._newSealId = new_medal_id;
-    this._goOnWith(new_medal_id);
+    this._netBackItemId = new_medal_id;
   }
 
   private _onBought({ ret }: Answers['S_2_C_BUY_MEDAL']): void {
@@ -158,12 +158,7 @@ export class GeneralSealIntensifyUI extends View {
   private _onDemoted({ medal_id, num, tigerAmulet }: Answers['S_2_C_MEDAL_REBUILD']): void {
     const amulets = tigerAmulet ? `,${getText('general.seal.intensify.tip.0')}*${tigerAmulet}` : '';
     congratulate(getText('dialog.gift.text19') + num + amulets);
-    this._goOnWith(medal_id);
-  }
-
-  private _goOnWith(sealId: number): void {
-    this._netBackItemId = sealId;
-    askForRecord();
+    this._netBackItemId = medal_id;
   }
 }
 
