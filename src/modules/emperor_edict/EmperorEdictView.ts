@@ -26,6 +26,7 @@ import {
 } from '@/engine';
 import { announceGoods } from '@/modules/warehouse/announceGoods';
 import { pictureOf } from '@/modules/warehouse/goods';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { readMark } from '@/rules/emperorEdict';
 import {
@@ -255,6 +256,12 @@ export class EmperorEdictView extends UIView {
     ask(Protocol.C_2_S_PASSPORT_GET_LEVEL_REWARD, {}, Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD, {
       refusal: Protocol.S_2_C_PASSPORT_INFO,
       onRefusal: () => warn('passport.changed'),
+      onAnswer: () => {
+        // The player may have closed the window meanwhile.
+        if (!this.isValid) {
+          Connection.get().send(Protocol.C_2_S_PASSPORT_INFO);
+        }
+      },
     });
   }
 

@@ -72,6 +72,15 @@ test('what several levels have brought is told in one sum, up to the last level 
   ]);
 });
 
+test('what is left to claim is asked for also when the edict was closed before the answer', async () => {
+  tell(13, 24);
+  await open();
+  await press('btn_onekey_reward');
+  UIManager.instance.hideAll();
+  server.answer(Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD, { drawLevel: 26 });
+  expect(sent(Protocol.C_2_S_PASSPORT_INFO)).toBe(1);
+});
+
 test('news that come while the silk is still being filled are not lost', async () => {
   tell(1, 0);
   UIManager.instance.open(ViewModule.EMPEROR_EDICT_VIEW);
