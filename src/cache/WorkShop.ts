@@ -10,6 +10,7 @@ export class WorkShop extends Model {
   constructor() {
     super('WorkShop');
     this.hear(Protocol.S_2_C_LOAD_WORKSHOP, this._s2cLoadWorkShop);
+    this.hear(Protocol.S_2_C_PRODUCT, this._onProduct);
   }
 
   /** Unknown until the workshop has been asked. */
@@ -18,6 +19,13 @@ export class WorkShop extends Model {
   }
   set leftCount(count: number | null) {
     this._leftCount = count;
+  }
+
+  private _onProduct(): void {
+    if (this._leftCount) {
+      this._leftCount--;
+      EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
+    }
   }
 
   private _s2cLoadWorkShop({ produceNums }: Answers['S_2_C_LOAD_WORKSHOP']): void {

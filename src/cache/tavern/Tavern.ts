@@ -211,6 +211,10 @@ export class Tavern extends TavernSettings {
 
   private _s2cTalkWithNpc(answer: Answers['S_2_C_TAVERN_TALK_WITH_NPC']): void {
     this._talkCount = answer.talkCounts;
+    const { charInfo } = Account.get().role;
+    if (charInfo) {
+      charInfo.tavern_talk_nums = answer.talkCounts;
+    }
     if (answer.res === 1) {
       this._hold(this._npcInfoMap.get(`${answer.npcId}:${answer.npcType}`));
       this._countTalk();
