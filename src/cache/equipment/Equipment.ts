@@ -400,7 +400,7 @@ export class Equipment extends EquipmentSources {
     for (const items of [this.equipBagList, this.flagsBagList, this.storeItemsList]) {
       items.delete(item.dbId);
     }
-    Account.get().role.usedWarehouseNum--;
+    this.updateUsedWarehouseNum();
     const event = { equip_data: item, type: item.type, general_id };
     EventCenter.instance.emit(EventEnum.EQUIP_INSTALL_EQUIPMENT, event);
   }
@@ -431,7 +431,7 @@ export class Equipment extends EquipmentSources {
     this.equipBagList.set(item.dbId, item);
     const bag = isFlag(item) ? this.flagsBagList : this.storeItemsList;
     bag.set(item.dbId, item);
-    Account.get().role.usedWarehouseNum++;
+    this.updateUsedWarehouseNum();
   }
 
   private _onExchangeEquipments({ ret }: Answers['S_2_C_EXCHANGE_ITEM']): void {
