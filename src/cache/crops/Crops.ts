@@ -32,7 +32,6 @@ export class Crops extends CropsList {
   /** Post of the player; it keeps its value when he leaves. */
   positionId = CropsPositionEnum.PU_TONG;
   cropsLevel = 1;
-  cropsContribute = 0;
   selfCropsMemberInfo: CropMemberInfo | null = null;
   readonly autoJoinSetting = new CropAutoApproveSetting();
   /** Contribution of the player today. */

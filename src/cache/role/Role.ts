@@ -367,7 +367,6 @@ export class Role extends Model {
     this.compItemId = info.comp_item_id;
     this.crops.cropsId = info.corps_id;
     this.crops.cropsState = info.corps_stat;
-    this.crops.cropsContribute = info.corps_contribute;
     this.money = info.money;
     this.vipLevel = info.vip_level;
     this.gold = info.golden_coins;
