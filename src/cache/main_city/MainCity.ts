@@ -37,6 +37,11 @@ export class MainCity extends Model {
   constructor() {
     super('MainCity');
     this.hear(Protocol.S_2_C_CITY_INFOS, this._onCityInfos);
+    this.hear(Protocol.S_2_C_CITY_INFO, ({ build_info }) => {
+      for (const build of build_info) {
+        this.buildMap.set(build.id, build);
+      }
+    });
     this.hear(Protocol.S_2_C_CITY_BUILD_TIME, this._onBuildTime);
     this.hear(Protocol.S_2_C_BUY_BUILD_LIST_RES, this._onQueueBought);
     this.hear(Protocol.S_2_C_CITY_LVLUP, this._onLevelUp);

@@ -57,6 +57,9 @@ describe('the main city', () => {
     server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level: 10, result: 0 });
     expect(events.slice(1)).toEqual([EventEnum.BUILD_LEVEL_UP, EventEnum.UPDATE_CITY]);
     expect([role.level, mainCity.getBuildIdByBuildType(BuildEnum.ARENA)]).toEqual([10, 34]);
+    const hall = { id: BuildEnum.MILITARY, build_type: BuildEnum.MILITARY, cur_level: 7 };
+    server.answer(Protocol.S_2_C_CITY_INFO, { build_info: [hall] });
+    expect(mainCity.getBuildLevelById(BuildEnum.MILITARY)).toBe(7);
   });
 
   test('counts its building queues down', () => {
@@ -139,9 +142,10 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 1 });
     expect([role.vipBuyGiftInfo, role.trainNums]).toEqual([4, 3]);
     server.answer(Protocol.S_2_C_DRAW_VIP_REWARD, { vip_lv: 8 });
-    server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 0, plunderNums: 3 });
+    server.answer(Protocol.S_2_C_NAVY_LEVEL_UP, { level: 6 });
+    server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 0, plunderNums: 2 });
     server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 1 });
-    expect(role.charInfo).toMatchObject({ vip_reward_level: 8, plunder_nums: 3 });
+    expect(role.charInfo).toMatchObject({ vip_reward_level: 8, navy_level: 6, plunder_nums: 2 });
   });
 
   test('the store reads plain counts and sorts, and replaces single ones', () => {

@@ -273,6 +273,19 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, ({ rewardInfo }) => {
       this.vipBuyGiftInfo = rewardInfo;
     });
+    this.hear(Protocol.S_2_C_DRAW_VIP_REWARD, () => {
+      if (this.charInfo) {
+        this.charInfo.vip_reward_level = this.vipLevel;
+      }
+    });
+    this.hear(Protocol.S_2_C_NAVY_LEVEL_UP, ({ level }) => {
+      this.navyLevel = level;
+    });
+    this.hear(Protocol.S_2_C_PLUNDER_RES, ({ ret, plunderNums }) => {
+      if (this.charInfo && ret === ServerRetEnum.SUCCESS) {
+        this.charInfo.plunder_nums = plunderNums;
+      }
+    });
     this.hear(Protocol.S_2_C_ADD_TRAINSOLT_RES, ({ res, nums }) => {
       if (res === ServerRetEnum.SUCCESS) {
         this.trainNums = nums;
@@ -315,16 +328,6 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, () => {
       if (this.compensationInfo) {
         this.compensationInfo.deadline = 0;
-      }
-    });
-    this.hear(Protocol.S_2_C_DRAW_VIP_REWARD, () => {
-      if (this.charInfo) {
-        this.charInfo.vip_reward_level = this.vipLevel;
-      }
-    });
-    this.hear(Protocol.S_2_C_PLUNDER_RES, ({ ret, plunderNums }) => {
-      if (this.charInfo && ret === ServerRetEnum.SUCCESS) {
-        this.charInfo.plunder_nums = plunderNums;
       }
     });
     this.hear(Protocol.S_2_C_MODITY_ACCNAME_COST, ({ cost }) => {

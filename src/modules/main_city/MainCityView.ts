@@ -139,7 +139,6 @@ export class MainCityView extends UIView {
 
   private _onCityInfo({ build_info }: Answers['S_2_C_CITY_INFO']): void {
     for (const building of build_info) {
-      Account.get().role.mainCity.buildMap.set(building.id, building);
       this._showBuilding(building);
     }
   }

@@ -158,7 +158,6 @@ export class TechView extends LiveView {
   }
 
   private _onNavyLevelUpNetworkCallback({ level }: Answers['S_2_C_NAVY_LEVEL_UP']): void {
-    role().navyLevel = level;
     const tech_time = Math.floor(Date.now() / 1000);
     this._onTechUpLevelNetworkCallback({ id: NAVY_TECH_ID, level, tech_time });
   }
