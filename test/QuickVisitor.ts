@@ -7,12 +7,14 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
+import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { game } from '@/dev/game';
 import { clock, type Node } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Dice } from '../practice/battle/Dice';
 import { Game } from '../practice/game/Game';
+import type { GameServer } from './gameServer';
 import { joinPractice } from './joinPractice';
 import { tap } from './scene';
 import { setStage, settle } from './testStage';
@@ -36,6 +38,7 @@ export class QuickVisitor {
   }
 
   private _dice = new Dice(1);
+  private readonly _deed = vi.spyOn(UITouchHelper.instance, 'noteDeed');
 
   private constructor(readonly practice: ReturnType<typeof joinPractice>) {
     // Screens that are opened twice shall say the same.
@@ -74,14 +77,32 @@ export class QuickVisitor {
     return UIManager.instance.getView(ViewModule[screenOf(stop)])?.node;
   }
 
+  /** Taps a button, and the yes to what it asks. Gives the requests that now wait, if one of them is for a deed. */
+  async ask(button: string): Promise<GameServer['requests']> {
+    const { requests } = this.practice.server;
+    requests.length = 0;
+    this._deed.mockClear();
+    this._tap(button);
+    if (this._deed.mock.calls.length === 0) {
+      // Nobody answers a question before he has seen it.
+      for (let round = 0; round < 3; round++) await settle();
+      if (UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)) this._tap('confirm');
+    }
+    return this._deed.mock.calls.length > 0 ? [...requests] : [];
+  }
+
   private async _go(stop: Stop): Promise<void> {
     if (!stop.tap) await this._open(stop);
     for (const way of [stop.tap ?? []].flat()) {
-      const open: Node[] = UIManager.instance['_curUIAry'];
-      const node = open.toReversed().flatMap((view) => findAll(view, way))[0];
-      if (node) tap(node);
+      this._tap(way);
       await this.settle();
     }
+  }
+
+  private _tap(way: string): void {
+    const open: Node[] = UIManager.instance['_curUIAry'];
+    const node = open.toReversed().flatMap((view) => findAll(view, way))[0];
+    if (node) tap(node);
   }
 
   private async _open(stop: Stop): Promise<void> {
