@@ -179,7 +179,9 @@ export class ArmCurrentLogic extends UIView {
     if (ret !== ServerRetEnum.SUCCESS || !general) {
       return;
     }
-    Object.assign(general, { soldier_id_1: first, soldier_id_2: second });
+    // An open offer of other soldiers is dropped.
+    const offer = { rebuild_soldier_id_1: 0, rebuild_soldier_id_2: 0 };
+    Object.assign(general, { soldier_id_1: first, soldier_id_2: second, ...offer });
     this._askToFight(general_id, first);
     if (this.isValid && general_id === this._generalId) {
       this.init(general_id, first, first, second);

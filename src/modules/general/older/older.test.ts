@@ -90,9 +90,11 @@ test('who fights is asked for once, and soldiers rise after a question', async (
   ]);
 
   const risen = { ret: 0, general_id: ZHAO_YUN, soldier_id_1: chain[1], soldier_id_2: chain[0] };
+  role.general.amendGeneralData(ZHAO_YUN, chain[0], 'rebuild_soldier_id_1');
   server.answer(Protocol.S_2_C_TRANSFER_SOLDIER_RES, risen);
   await settle();
-  expect(role.general.getGeneralById(ZHAO_YUN)?.soldier_id_1).toBe(chain[1]);
+  const { soldier_id_1, rebuild_soldier_id_1 } = role.general.getGeneralById(ZHAO_YUN)!;
+  expect([soldier_id_1, rebuild_soldier_id_1]).toEqual([chain[1], 0]);
   expect(first.find('checkmark')!.active).toBe(true);
 
   // The server says nothing of who fights now.
