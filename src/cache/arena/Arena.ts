@@ -34,6 +34,7 @@ export class Arena extends Model {
     super('Arena');
     this.hear(Protocol.S_2_C_ATHLETICS_STATUS, this._onStatus);
     this.hear(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, this._onViewReward);
+    this.hear(Protocol.S_2_C_ATHLETICS_DRAW_REWARD, this._onRewardDrawn);
     this.hear(Protocol.S_2_C_ATHLETICS_GET_INTEGRAL, this._onIntegral);
     this.hear(Protocol.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO, this._onAchievements);
     this.hear(Protocol.S_2_C_REWARD_ATHLETICS_ACHIEVEMEN, this._onAchievementReward);
@@ -65,6 +66,13 @@ export class Arena extends Model {
     EventCenter.instance.emit(EventEnum.ARENA_REWARD_LOAD_SUCCESS, this.arenaReward);
     const isRunning = this.isLocalAthletics || this.isCrossAthletics;
     EventCenter.instance.emit(EventEnum.MENU_BTN_ARENA_OPENED, isRunning);
+  }
+
+  private _onRewardDrawn({ res }: Answers['S_2_C_ATHLETICS_DRAW_REWARD']): void {
+    if (res === 1) {
+      this.arenaReward = this.arenaReward.slice(1);
+      EventCenter.instance.emit(EventEnum.MENU_BTN_ARENA_OPENED, true);
+    }
   }
 
   private _onIntegral(answer: Answers['S_2_C_ATHLETICS_GET_INTEGRAL']): void {

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { ArenaReward } from '@/cache/arena/Arena';
-import { EventCenter, type Payload } from '@/cache/EventCenter';
+import type { Payload } from '@/cache/EventCenter';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { glowWhile } from '@/core/common/glowWhile';
 import { pop } from '@/core/common/pop';
@@ -285,8 +285,6 @@ export class ArenaView extends ArenaStage {
     inform('passport.text34');
     pop(this._btnReward);
     this._onRewards(left);
-    Account.get().role.arena.arenaReward = left;
-    EventCenter.instance.emit(EventEnum.MENU_BTN_ARENA_OPENED, true);
   }
 
   private _onRewards(rewards: readonly ArenaReward[]): void {

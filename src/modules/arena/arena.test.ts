@@ -227,6 +227,11 @@ test('rewards are taken one by one, from the first', async () => {
   server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: '' });
   tap(button);
   expect(node.find('arena_show_reward_ui')!.active).toBe(true);
+
+  UIManager.instance.hideAll();
+  server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: JSON.stringify(wait) });
+  server.answer(Protocol.S_2_C_ATHLETICS_DRAW_REWARD, { res: 1 });
+  expect(role.arena.arenaReward).toHaveLength(1);
 });
 
 test('the prizes of the ranks are read, and what waits is told by name and number', async () => {
