@@ -1,6 +1,5 @@
 import { gatewayHost } from '@/config/settings';
 import type { ChannelEnum } from '@/core/enum/ChannelEnum';
-import { Singleton } from '@/core/singleton/Singleton';
 import type {
   AccountRole,
   ChannelLoginRet,
@@ -10,6 +9,7 @@ import type {
   ServerListData,
   WebAnswer,
 } from './ChannelTypes';
+import { Singleton } from './Singleton';
 
 /**
  * The accounts, servers and payments of a distribution edition, one class for each web service. The

@@ -1,8 +1,8 @@
 import { ask } from '@/core/common/ask';
+import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { Button, Label, ref, Sprite } from '@/engine';
-import { pictureOf } from '@/modules/warehouse/goods';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BuiltInExchangeRow } from '@/static_data/BuiltInJson';
 import type { CostInfoData } from '@/static_data/CostInfoData';

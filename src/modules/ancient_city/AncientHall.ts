@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Component, ease, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { SIGHTS } from './hallPlaces';
 

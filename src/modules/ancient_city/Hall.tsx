@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { onScreen } from '@/core/common/onScreen';
 import { Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Pulse } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { AncientHall } from './AncientHall';

@@ -2,6 +2,7 @@ import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
+import { showModule } from '@/core/common/showModule';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -9,7 +10,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
-import { showModule } from '@/modules/main_city/showModule';
 import type { Answers } from '@/network/protocol/Protocol';
 import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,8 +1,8 @@
 import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';

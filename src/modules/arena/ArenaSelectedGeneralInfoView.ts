@@ -1,8 +1,8 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
 import { levelText } from '@/utils/levelText';

@@ -1,7 +1,7 @@
+import { qualityOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { qualityOf } from '@/modules/warehouse/goods';
 import { getCostInfo } from '@/static_data/costInfo';
 import { INK, KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';

@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
+import { showModule } from '@/core/common/showModule';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
-import { showModule } from '@/modules/main_city/showModule';
 import { ordersForAttack } from '@/rules/campaignFights';
 import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';

@@ -1,11 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { fillCell } from '@/core/common/fillCell';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme';

@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
+import { fillCell } from '@/core/common/fillCell';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, Node, ref, Sprite, WrapMode } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import { KitSprite } from '@/theme';
 import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import type { SuppressRewardItemData } from './SuppressRewardItemData';

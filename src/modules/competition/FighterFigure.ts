@@ -1,4 +1,4 @@
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 
 /** Figure on the platform; grey after a defeat. */
 export class FighterFigure extends GeneralFigure {

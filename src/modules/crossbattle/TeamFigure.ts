@@ -1,5 +1,5 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { stopTweens, tween } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 
 /** Seat at the fire with its member. */
 export class TeamFigure extends GeneralFigure {

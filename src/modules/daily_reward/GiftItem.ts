@@ -1,7 +1,7 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
-import { pictureOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme/KitSprite';
 import { QUALITY_INK } from '@/theme/text';

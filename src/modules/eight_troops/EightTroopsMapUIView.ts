@@ -1,11 +1,11 @@
 import { EightTroops } from '@/cache/EightTroops';
 import { ask } from '@/core/common/ask';
+import { showModule } from '@/core/common/showModule';
 import { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { showModule } from '@/modules/main_city/showModule';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';

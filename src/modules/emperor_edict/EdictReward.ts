@@ -1,8 +1,8 @@
 import type { SingleReward } from '@/cache/EmperorEditct';
+import { fillCell } from '@/core/common/fillCell';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
-import { pictureOf } from '@/modules/warehouse/goods';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';

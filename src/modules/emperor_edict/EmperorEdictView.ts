@@ -3,6 +3,7 @@ import type { EmperorEditct, PassTasks } from '@/cache/EmperorEditct';
 import { ask } from '@/core/common/ask';
 import { CountDown } from '@/core/common/CountDown';
 import { countTo } from '@/core/common/countTo';
+import { pictureOf } from '@/core/common/goods';
 import { Speaker } from '@/core/common/Speaker';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { shine } from '@/core/common/shine';
@@ -25,7 +26,6 @@ import {
   withCommas,
 } from '@/engine';
 import { announceGoods } from '@/modules/warehouse/announceGoods';
-import { pictureOf } from '@/modules/warehouse/goods';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { readMark } from '@/rules/emperorEdict';

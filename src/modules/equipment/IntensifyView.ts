@@ -1,9 +1,9 @@
+import { showModule } from '@/core/common/showModule';
 import { UIView } from '@/core/common/UIView';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { showModule } from '@/modules/main_city/showModule';
 import { IntensifyItemList } from './com/IntensifyItemList';
 
 /** The smithy's first tab: the list of all equipment, the anvil, and all about the piece on it. */

@@ -1,6 +1,6 @@
+import { fillCell } from '@/core/common/fillCell';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import { KitSprite } from '@/theme';
 import { targetInfo } from './targetInfo';
 

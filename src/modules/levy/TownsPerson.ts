@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import type { Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Animated half figure of a tavern guest, who enters from the right. */

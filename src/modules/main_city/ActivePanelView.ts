@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { showModule } from '@/core/common/showModule';
 import { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Node, ref, WrapMode } from '@/engine';
-import { showModule } from './showModule';
 
 const ACTIVITY_LEVEL = 22;
 

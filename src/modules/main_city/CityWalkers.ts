@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { showModule } from '@/core/common/showModule';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -11,7 +12,6 @@ import type { PatrolNpcInfo } from '@/network/protocol/ProtocolPatrol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NpcDirect, NpcMove } from './NpcMove';
-import { showModule } from './showModule';
 
 /** The chapter after which the secret businessman comes to town. */
 const BUSINESSMAN_INSTANCE = 18;

@@ -5,6 +5,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { firstDailyLevel } from '@/cache/daily/DailyConfig';
 import { EightTroops } from '@/cache/EightTroops';
 import { ask } from '@/core/common/ask';
+import { showModule } from '@/core/common/showModule';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { KingState } from '@/core/enum/ChallengeEnum';
@@ -26,7 +27,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { noteHoldings } from '@/utils/holdings';
 import { informOf } from '@/utils/inform';
 import { findTypesOnOffer } from './findTypesOnOffer';
-import { showModule } from './showModule';
 
 /** A button of the bar: when it is there, when it calls for the player, and what a tap does. */
 export interface BarEntry {

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { menusOf, showModule } from '@/core/common/showModule';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -6,7 +7,6 @@ import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
-import { menusOf, showModule } from './showModule';
 
 type Actions = Readonly<Record<string, () => void>>;
 

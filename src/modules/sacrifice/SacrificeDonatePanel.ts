@@ -1,6 +1,6 @@
 import { ask } from '@/core/common/ask';
+import { fillCell } from '@/core/common/fillCell';
 import { EditBox, Label, RichText, ref, Sprite, withCommas } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
 import { KitSprite } from '@/theme';

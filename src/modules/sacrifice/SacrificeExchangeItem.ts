@@ -1,6 +1,6 @@
+import { fillCell } from '@/core/common/fillCell';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite, setGrey } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
 import { KitSprite } from '@/theme';
 import { inShort } from '@/utils/inShort';

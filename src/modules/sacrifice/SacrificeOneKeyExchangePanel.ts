@@ -1,10 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import type { Sacrifice } from '@/cache/Sacrifice';
 import { ask } from '@/core/common/ask';
+import { fillCell } from '@/core/common/fillCell';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, Sprite } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { SacrificeDonateData } from '@/static_data/SacrificeDonateData';
 import { KitSprite } from '@/theme';

@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
+import { menusOf } from '@/core/common/showModule';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { menusOf } from '@/modules/main_city/showModule';
 import { StaticData } from '@/static_data/StaticData';
 import type { TaskRow } from '@/static_data/Task';
 import { forwardToUI } from '@/utils/forwardToUI';

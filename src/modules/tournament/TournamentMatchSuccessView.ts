@@ -1,8 +1,8 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { figureOf, headOf } from '@/modules/competition/figures';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
 import { showAsyncImage } from '@/utils/asyncPictures';
 

@@ -4,6 +4,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { pop } from '@/core/common/pop';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -25,7 +26,6 @@ import {
   WrapMode,
 } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {

@@ -1,10 +1,10 @@
 import { EventCenter } from '@/cache/EventCenter';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { Label, Node, type Point, ref } from '@/engine';
 import type { DropPlace } from '@/modules/formation/Dragging';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { NpcMutiBattlePlayerInfo } from '@/network/protocol/ProtocolMutiBattle';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';

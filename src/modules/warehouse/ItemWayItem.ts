@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { ask } from '@/core/common/ask';
+import { showModule } from '@/core/common/showModule';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { AttackLogicEnum, CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
@@ -25,7 +26,6 @@ import { fight, fightHard } from '../campaign/prefight/fightRequests';
 import { lookUp } from '../campaign/prefight/moreFights';
 import { closeGenerals } from '../campaign/sweep/closeGenerals';
 import { tellEliteRewards } from '../campaign/tellEliteRewards';
-import { showModule } from '../main_city/showModule';
 import type { ItemWayRoute } from './ItemWayRoute';
 
 const { CROPS, TEAM } = NpcTypeEnum;

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
+import { pictureOf, qualityOf } from '@/core/common/goods';
 import { PopView } from '@/core/common/PopView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -14,7 +15,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
-import { pictureOf, qualityOf } from './goods';
 import { ItemWayItem } from './ItemWayItem';
 import type { ItemWayRoute } from './ItemWayRoute';
 

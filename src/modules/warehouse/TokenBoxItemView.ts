@@ -1,9 +1,9 @@
+import { pictureOf, qualityOf } from '@/core/common/goods';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { pictureOf, qualityOf } from './goods';
 
 /** A chest of tokens, as its cells know it. */
 export interface TokenBox {

@@ -1,11 +1,11 @@
 import { countTo } from '@/core/common/countTo';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
+import { generalOf, isKnown } from '@/core/common/goods';
 import { shine } from '@/core/common/shine';
 import { Component, Label, Node, ProgressBar, ref } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { GeneralFigure } from '../general/com/GeneralFigure';
-import { generalOf, isKnown } from './goods';
 
 /** Stands in the shade until all of his tokens are there. */
 const SHADE = 0.35;

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { ask } from '@/core/common/ask';
+import { pictureOf, qualityOf } from '@/core/common/goods';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -15,7 +16,6 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { pictureOf, qualityOf } from './goods';
 
 const ONE = 1;
 

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
+import { areSame, pictureOf, qualityOf } from '@/core/common/goods';
 import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
@@ -16,7 +17,6 @@ import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inform } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { areSame, pictureOf, qualityOf } from './goods';
 import { lowerOntoTable } from './lowerOntoTable';
 import { mergeTokens } from './mergeTokens';
 import { ResourceWays } from './ResourceWays';

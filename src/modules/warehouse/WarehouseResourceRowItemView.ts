@@ -1,3 +1,4 @@
+import { pictureOf, qualityOf } from '@/core/common/goods';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { clock, Label, Node, ref, Sprite } from '@/engine';
@@ -5,7 +6,6 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
-import { pictureOf, qualityOf } from './goods';
 
 /** The treasury, as its cells know it. */
 export interface Treasury {

@@ -1,9 +1,9 @@
+import { areSame } from '@/core/common/goods';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { areSame } from './goods';
 import { RESOURCE_GROUPS, type ResourceTypeEnum } from './resourceGroups';
 import { CELL } from './treasuryPlaces';
 import { type Treasury, WarehouseResourceRowItemView } from './WarehouseResourceRowItemView';

@@ -1,9 +1,9 @@
 import { announce } from '@/core/common/announce';
+import { pictureOf, qualityOf } from '@/core/common/goods';
 import { ViewModule } from '@/core/enum/ViewModule';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
-import { pictureOf, qualityOf } from './goods';
 
 /** The highest: so does whatever comes in one quality only. */
 const HIGHEST = 7;

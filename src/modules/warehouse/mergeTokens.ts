@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { isKnown } from '@/core/common/goods';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOKEN_MERGE_LEVEL } from '@/rules/tokens';
@@ -9,7 +10,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
-import { isKnown } from './goods';
 
 /** Asks whether tokens shall call their general, or says why they cannot. */
 export function mergeTokens({ ident, num }: CostInfoData): void {

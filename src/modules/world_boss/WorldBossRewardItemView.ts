@@ -1,6 +1,6 @@
+import { fillCell } from '@/core/common/fillCell';
 import { UIView } from '@/core/common/UIView';
 import { Label, ref, Sprite } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

@@ -1,6 +1,6 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput } from '@/engine';
 import { CommonActivityView } from '@/modules/activity/CommonActivityView';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { EntryBoard, HeadBar, ScrollArea, Text, WindowGround } from '@/theme';
 import button from './common_activity_btn_item_ui';
 import row from './common_activity_reward_item_ui';

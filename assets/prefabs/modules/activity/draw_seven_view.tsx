@@ -1,5 +1,5 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput, Button, Layout } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { DrawSevenUI } from '@/modules/activity/DrawSevenUI';
 import { SevenDayTab } from '@/modules/activity/SevenDayTab';
 import {

@@ -1,7 +1,7 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
 import { MeetPlayer } from '@/modules/ancient_city/MeetPlayer';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { LowerEdge, Note, Plate, RoundButton, SpeechBubble, Text, Value } from '@/theme';
 
 export default (

@@ -1,8 +1,8 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Mask, Picture, Sprite } from '@/engine';
 import { ArenaChooseGeneralView } from '@/modules/arena/ArenaChooseGeneralView';
 import { ArenaSelectedGeneralInfoView } from '@/modules/arena/ArenaSelectedGeneralInfoView';
 import { CountUp } from '@/modules/general/com/CountUp';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import {
   DialogFrame,
   Dim,

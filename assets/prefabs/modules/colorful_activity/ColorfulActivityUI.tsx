@@ -1,5 +1,5 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { ColorfulActivityUI } from '@/modules/colorful_activity/ColorfulActivityUI';
 import { EntryBoard, HeadBar, ScrollArea, Text, WindowGround } from '@/theme';
 import item from './ColorfulActivityItem';

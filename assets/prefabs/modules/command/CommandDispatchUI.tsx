@@ -1,9 +1,9 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Button } from '@/engine';
 import { CommandDispatchUI } from '@/modules/command/dispatch/CommandDispatchUI';
 import { WishAltar } from '@/modules/command/dispatch/WishAltar';
 import { Smoke } from '@/modules/main_city/Smoke';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   GoldButton,
   GreenButton,

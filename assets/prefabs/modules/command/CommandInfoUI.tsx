@@ -1,10 +1,10 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Button, ToggleGroup } from '@/engine';
 import { CommandInfoUI } from '@/modules/command/army/CommandInfoUI';
 import { CommandSkillItem } from '@/modules/command/army/CommandSkillItem';
 import { ForceBoard } from '@/modules/command/army/ForceBoard';
 import { Muster } from '@/modules/command/army/Muster';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   GoldButton,
   GreenButton,

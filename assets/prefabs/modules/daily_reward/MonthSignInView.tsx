@@ -1,5 +1,5 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { MonthSignInView } from '@/modules/daily_reward/MonthSignInView';
 import {
   GoldButton,

@@ -1,5 +1,5 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { LoginRewardUI } from '@/modules/daily_reward/LoginRewardUI';
 import { HeadBar, Occasion, OfferNote, OfferTitle, ScrollArea, WindowGround } from '@/theme';
 import item from './login_rate_item';

@@ -1,7 +1,7 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Align, Animator, BlockInput, Picture, Sprite, tween } from '@/engine';
 import { ActivityEnd } from '@/modules/activity/com/ActivityEnd';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { HostWords } from '@/modules/activity/com/HostWords';
 import { EightMatrixUI } from '@/modules/eight_matrix/EightMatrixUI';
 import {

@@ -1,8 +1,8 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { onScreen } from '@/core/common/onScreen';
 import { Speaker } from '@/core/common/Speaker';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, Label, Layout, Mask, Picture } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { EmperorEdictView } from '@/modules/emperor_edict/EmperorEdictView';
 import { SilkScroll } from '@/modules/emperor_edict/SilkScroll';
 import {

@@ -1,5 +1,5 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Mask, Picture, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralRapidDrillPopView } from '@/modules/general/drill/GeneralRapidDrillPopView';
 import {
   DialogFrame,

@@ -1,8 +1,8 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Layout, Mask, type PrefabContent } from '@/engine';
 import { MarketView } from '@/modules/market/MarketView';
 import { BOARDS, CELL, COUNTER } from '@/modules/market/marketPlaces';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { ON_PAPER, Part, ScrollArea, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import cell from './market_item_ui';

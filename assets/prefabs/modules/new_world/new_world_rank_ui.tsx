@@ -1,5 +1,5 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput, Layout } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { Ladder } from '@/modules/new_world/rank/Ladder';
 import { NewWorldRankUI, RANK_TAB } from '@/modules/new_world/rank/NewWorldRankUI';
 import { RankPanel } from '@/modules/new_world/rank/RankPanel';

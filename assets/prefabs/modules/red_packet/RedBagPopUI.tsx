@@ -1,7 +1,7 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { BlockInput, Button, Picture, type PrefabContent } from '@/engine';
 import { ActivityEnd } from '@/modules/activity/com/ActivityEnd';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { ChatTicker } from '@/modules/chat/ChatTicker';
 import { RedBagInfoItem } from '@/modules/red_packet/RedBagInfoItem';
 import { RedBagPopView } from '@/modules/red_packet/RedBagPopView';

@@ -1,8 +1,8 @@
 import { List } from '@/core/common/List';
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { ScrollView } from '@/engine';
 import { SeaTradeChannelView } from '@/modules/sea_trade/SeaTradeChannelView';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   GreenButton,
   Heading,

@@ -1,4 +1,5 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Picture } from '@/engine';
 import { FrameLoop } from '@/modules/main_city/FrameLoop';
 import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
@@ -7,7 +8,6 @@ import { HarbourLife, Porters } from '@/modules/sea_trade/HarbourLife';
 import { SailSwitch } from '@/modules/sea_trade/SailSwitch';
 import { SeaTradeView } from '@/modules/sea_trade/SeaTradeView';
 import { ShipNodes } from '@/modules/sea_trade/ShipNodes';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { PRICE_OF_WIND } from '@/rules/seaTrade';
 import {
   Note,

@@ -1,10 +1,10 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Layout, Picture } from '@/engine';
 import { CASE, SHELF } from '@/modules/arena/shop/stallPlaces';
 import { ShopCurtain } from '@/modules/shop/ShopCurtain';
 import { ShopView } from '@/modules/shop/ShopView';
 import { StallKeeper } from '@/modules/shop/StallKeeper';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { GoldButton, GreenButton, ON_PAPER, Part, ScrollArea, Text } from '@/theme';
 import details from './RightGoodsInfo';
 import goods from './ShopItem';

@@ -1,6 +1,6 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { HostWords } from '@/modules/activity/com/HostWords';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { Furnace } from '@/modules/smelt/Furnace';
 import { SmeltingView } from '@/modules/smelt/SmeltingView';
 import {

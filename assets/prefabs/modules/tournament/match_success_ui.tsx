@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { TournamentMatchSuccessView } from '@/modules/tournament/TournamentMatchSuccessView';
 import { Note, Part, Text, Title, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';

@@ -1,7 +1,7 @@
 import { CommonHead } from '@/core/common/CommonHead';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Picture, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Strip } from '@/modules/tournament/Strip';
 import { TournamentView } from '@/modules/tournament/TournamentView';
 import {

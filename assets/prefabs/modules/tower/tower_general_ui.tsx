@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { BELOW, onPage } from '@/core/common/onPage';
 import { Picture, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Speech } from '@/modules/levy/Speech';
 import { CardFigure } from '@/modules/tower/recruit/CardFigure';
 import { TowerGeneralChoose } from '@/modules/tower/recruit/TowerGeneralChoose';

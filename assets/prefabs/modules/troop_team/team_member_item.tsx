@@ -1,5 +1,5 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { SelfTeamMembertem } from '@/modules/troop_team/SelfTeamMembertem';
 import { Part, Seal, Text } from '@/theme';
 

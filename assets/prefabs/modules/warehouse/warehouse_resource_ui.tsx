@@ -1,7 +1,7 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { Layout, Picture } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { ResourceWays } from '@/modules/warehouse/ResourceWays';
 import { TokenGeneral } from '@/modules/warehouse/TokenGeneral';
 import { CELL, SHELVES, TABLE } from '@/modules/warehouse/treasuryPlaces';

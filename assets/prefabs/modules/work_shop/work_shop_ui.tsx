@@ -1,7 +1,7 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { ToggleGroup } from '@/engine';
 import { HostWords } from '@/modules/activity/com/HostWords';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { Loom } from '@/modules/work_shop/Loom';
 import { WorkShopView } from '@/modules/work_shop/WorkShopView';
 import { YIELDS } from '@/rules/workshop';

@@ -1,9 +1,9 @@
+import { fillCell } from '@/core/common/fillCell';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { ItemFrame, KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { fillCell } from './fillCell';
 
 /** A reward, or what an exchange costs. A tap explains it. */
 export class RewardIcon extends UIItem {

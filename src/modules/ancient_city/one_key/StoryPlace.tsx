@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { onScreen } from '@/core/common/onScreen';
 import { Mask, ScrollView, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { ListArea, Part, Plate, ScrollArea, Title, Well } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { Hall } from '../Hall';

@@ -1,10 +1,10 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { VexaPath } from '@/config/VexaPath';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { shine } from '@/core/common/shine';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Component, ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';

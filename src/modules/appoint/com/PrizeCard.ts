@@ -1,6 +1,6 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, Picture, ref, Sprite, tween } from '@/engine';
-import { pictureOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { prizeQuality } from './prizeQuality';

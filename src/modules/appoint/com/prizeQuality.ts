@@ -1,5 +1,5 @@
+import { qualityOf } from '@/core/common/goods';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 

@@ -1,7 +1,7 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Layout, type PrefabContent } from '@/engine';
 import { StallKeeper } from '@/modules/shop/StallKeeper';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   GoldButton,
   Note,

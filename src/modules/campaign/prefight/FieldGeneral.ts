@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import type { Sprite } from '@/engine';
 import { fighterPicture } from '@/modules/general/com/fighterPicture';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Distance from the upper edge of the picture to the face. */

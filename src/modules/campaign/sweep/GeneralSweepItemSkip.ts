@@ -1,3 +1,4 @@
+import { showModule } from '@/core/common/showModule';
 import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -5,7 +6,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
-import { showModule } from '@/modules/main_city/showModule';
 import { getText } from '@/utils/getText';
 import { closeGenerals } from './closeGenerals';
 

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
+import { showModule } from '@/core/common/showModule';
 import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
 import { BattleAttackerEnum, CORP_PLAYER_CHANGE_NUM, INSPIRE_TYPE } from '@/core/enum/BattleEnum';
@@ -13,7 +14,6 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Button, Label, Node, prefabRef, ref } from '@/engine';
-import { showModule } from '@/modules/main_city/showModule';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {

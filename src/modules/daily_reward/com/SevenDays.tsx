@@ -1,5 +1,5 @@
+import { CurrencyNodes } from '@/core/common/CurrencyNodes';
 import { BlockInput, Button, Layout, Picture, type PrefabContent } from '@/engine';
-import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { DayPlaque } from '@/modules/daily_reward/DayPlaque';
 import { GiftItem } from '@/modules/daily_reward/GiftItem';
 import {

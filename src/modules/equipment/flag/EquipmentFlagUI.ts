@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
+import { showModule } from '@/core/common/showModule';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -11,7 +12,6 @@ import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref } from '@/engine';
-import { showModule } from '@/modules/main_city/showModule';
 import { DrawQueue } from '@/modules/store/DrawQueue';
 import { isDrawable, lockOf } from '@/modules/store/itemRules';
 import { Connection } from '@/network/Connection';

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
@@ -17,7 +18,6 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { CountUp } from './CountUp';
 import { type AttrRow, type AttrSource, GeneralAttrItem } from './GeneralAttrItem';
-import { GeneralFigure } from './GeneralFigure';
 import { LifeScroll } from './LifeScroll';
 import { offersDecomposing } from './offersDecomposing';
 

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -22,7 +23,6 @@ import { levelText } from '@/utils/levelText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
-import { GeneralFigure } from '../com/GeneralFigure';
 import { checkCanEducate } from './checkCanEducate';
 import { DemotionTokenItemView } from './DemotionTokenItemView';
 import { describeReturn } from './describeReturn';

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
@@ -11,7 +12,6 @@ import { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { warn } from '@/utils/warn';
-import { GeneralFigure } from '../com/GeneralFigure';
 
 const TOO_LITTLE = INK.loss;
 const ENOUGH = 0x02693f;

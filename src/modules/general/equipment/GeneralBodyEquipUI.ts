@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -9,7 +10,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { Formula } from '@/utils/Formula';
 import { CountUp } from '../com/CountUp';
-import { GeneralFigure } from '../com/GeneralFigure';
 import { GeneralEquipDressItem } from './GeneralEquipDressItem';
 
 const { GENERAL_EQUIP } = HEAD_MODULE_TYPE;

@@ -1,7 +1,7 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Component, Label, ref, refs } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
-import { GeneralFigure } from '../com/GeneralFigure';
 import { GeneralEquipDressItem } from './GeneralEquipDressItem';
 
 /** A general beside others, with his name and all that he wears. */

@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { shine } from '@/core/common/shine';
 import { type Point, ref, Sprite, stopTweens, tween } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { GeneralFigure } from '../com/GeneralFigure';
 
 const LIFT = 14;
 /** Distance from the top of the head to the mouth. */

@@ -1,10 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { showModule } from '@/core/common/showModule';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { BOTTOM_ACTIONS, PLACE_ACTIONS } from '@/modules/main_city/menuActions';
-import { showModule } from '@/modules/main_city/showModule';
 import { goToMap } from '@/modules/new_world/ways';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -1,7 +1,7 @@
+import { fillCell } from '@/core/common/fillCell';
 import { UIItem } from '@/core/common/UIItem';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { fillCell } from '@/modules/activity/com/fillCell';
 import { getCostInfo } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme';
 

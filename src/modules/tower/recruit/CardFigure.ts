@@ -1,5 +1,5 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Component, Label, Node, Picture, ref } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Speech } from '@/modules/levy/Speech';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { largePicture, picturePath } from '@/static_data/picturePath';

@@ -1,7 +1,7 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Label, Mask, Picture, Sprite } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralAttrItem } from '@/modules/general/com/GeneralAttrItem';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralInfoUI } from '@/modules/general/com/GeneralInfoUI';
 import { LifeScroll } from '@/modules/general/com/LifeScroll';
 import { NameBoard } from '@/modules/general/com/NameBoard';

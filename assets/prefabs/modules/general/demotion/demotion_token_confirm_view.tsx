@@ -1,5 +1,5 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Picture, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { DemotionTokenConfirmView } from '@/modules/general/demotion/DemotionTokenConfirmView';
 import {
   CloseButton,

@@ -1,7 +1,7 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { BRUSH_FONT, Label, Picture, Sprite } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralAttrItem } from '@/modules/general/com/GeneralAttrItem';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralInfoUI } from '@/modules/general/com/GeneralInfoUI';
 import { SideButtons } from '@/modules/general/com/SideButtons';
 import { LevelLeap } from '@/modules/general/drill/LevelLeap';

@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Mask, Picture, Sprite } from '@/engine';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { BodySlots, SLOT_PATHS } from '@/modules/general/equipment/BodySlots';
 import { GeneralExchangeUI } from '@/modules/general/equipment/GeneralExchangeUI';

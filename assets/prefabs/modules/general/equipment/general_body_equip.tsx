@@ -1,6 +1,6 @@
+import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Mask, Sprite } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
-import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { BodySlots, SLOT_PATHS } from '@/modules/general/equipment/BodySlots';
 import { GeneralBodyEquipUI } from '@/modules/general/equipment/GeneralBodyEquipUI';
 import { INK, Part, Text, Title, ValueBand } from '@/theme';

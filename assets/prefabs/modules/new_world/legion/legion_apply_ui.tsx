@@ -1,10 +1,10 @@
 import { onPage } from '@/core/common/onPage';
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
+import { TradePlace } from '@/core/common/TradePlace';
 import { ScrollView } from '@/engine';
 import { Standing } from '@/modules/arena/Standing';
 import { Board } from '@/modules/new_world/legion/Board';
 import { LegionApplyView, STEP } from '@/modules/new_world/legion/LegionApplyView';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { GoldButton, ListArea, Quiet, RedButton } from '@/theme';
 import row from './legion_apply_item';
 

@@ -1,10 +1,10 @@
 import { onPage } from '@/core/common/onPage';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Button, EditBox, Sprite } from '@/engine';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { Emblem } from '@/modules/new_world/legion/Emblem';
 import { LegionInfoView } from '@/modules/new_world/legion/LegionInfoView';
 import { LegionOccupyItem } from '@/modules/new_world/legion/LegionOccupyItem';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   Heading,
   INK,

@@ -1,10 +1,10 @@
 import { onPage } from '@/core/common/onPage';
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Layout, ScrollView } from '@/engine';
 import { Standing } from '@/modules/arena/Standing';
 import { Board } from '@/modules/new_world/legion/Board';
 import { LegionMemberView, STEP } from '@/modules/new_world/legion/LegionMemberView';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   Divider,
   GreenButton,

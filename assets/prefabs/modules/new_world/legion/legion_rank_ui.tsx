@@ -1,10 +1,10 @@
 import { onPage } from '@/core/common/onPage';
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
+import { TradePlace } from '@/core/common/TradePlace';
 import { Button, ScrollView } from '@/engine';
 import { Banner } from '@/modules/new_world/legion/Banner';
 import { Board } from '@/modules/new_world/legion/Board';
 import { LegionRankView, STEP } from '@/modules/new_world/legion/LegionRankView';
-import { TradePlace } from '@/modules/shop/TradePlace';
 import { GoldButton, GreenButton, InputBox, ListArea, Note, Part, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import row from './legion_rank_item';

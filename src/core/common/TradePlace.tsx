@@ -1,6 +1,6 @@
-import { BELOW } from '@/core/common/onPage';
 import type { PrefabContent } from '@/engine';
 import { Pic } from '@/theme/Pic';
+import { BELOW } from './onPage';
 
 interface TradePlaceProps {
   name: string;

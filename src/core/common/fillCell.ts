@@ -1,10 +1,10 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { Label, Sprite } from '@/engine';
-import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
+import { qualityOf } from './goods';
 
 const RESOURCE = 2;
 const GOLD = 4;

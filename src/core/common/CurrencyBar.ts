@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
-import { countGoods } from '@/core/common/countGoods';
-import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
 import { CommonLogic } from '@/utils/CommonLogic';
+import { countGoods } from './countGoods';
+import { UIItem } from './UIItem';
 
 /** Player's currencies on the head bar of both windows of activities, with links to get more. */
 export class CurrencyBar extends UIItem {
