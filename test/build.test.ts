@@ -46,3 +46,11 @@ test('no screen waits for a crowd of scripts', () => {
   const crowded = Object.keys(prefabs).filter((path) => prefabs[path].length > 20);
   expect(crowded).toEqual([]);
 });
+
+test('no script looks behind in a pattern, at which Safari before 16.4 refuses all of it', () => {
+  const scripts = readdirSync(FOLDER).filter((name) => name.endsWith('.js'));
+  const refused = scripts.filter((name) =>
+    /\(\?<[=!]/.test(readFileSync(`${FOLDER}/${name}`, 'utf8')),
+  );
+  expect(refused).toEqual([]);
+});

@@ -4,10 +4,10 @@ const CHINESE = '[\u4e00-\u9fff）」]';
 
 /** Signs of Chinese in the place of others, by where these stand. */
 const SIGNS = [
-  [`(?<=${CHINESE})(: ?|： )`, '：'],
+  [`(${CHINESE})(?:: ?|： )`, '$1：'],
   // Before the next thing of a list; also alone between two coloured ones.
   [',(?=[\u4e00-\u9fff「])|^,$', '，'],
-  [`(?<=${CHINESE})-(?=${CHINESE})`, '·'],
+  [`(${CHINESE})-(?=${CHINESE})`, '$1·'],
 ].map(([narrow, sign]) => [new RegExp(narrow, 'g'), sign] as const);
 
 /**
