@@ -121,11 +121,6 @@ export class NewWorldCountryWarVew extends UIView {
     });
   }
 
-  /** Requests the city again, since watching another war has ended its updates. */
-  override onRestart(): void {
-    this.watch(Protocol.C_2_S_NEWWORLD_ENTER_CITY, { city_id: this._cityId });
-  }
-
   override disposeSelf(): void {
     super.disposeSelf();
     if (this._report) {

@@ -161,6 +161,7 @@ test('where no enemy stands he storms the wall; a list of enemies begins anew', 
   tap(findDeep(list.node, 'attack_btn')!);
   expect(asked(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toBe(1);
   expect(list.isValid).toBe(false);
+  expect(asked(Protocol.C_2_S_NEWWORLD_ENTER_CITY), 'he has never left').toBe(0);
 });
 
 // The lanes
