@@ -36,9 +36,14 @@ export class CommandSkillData {
     return StaticData.instance.eliteForceSkill.skillMap.get(this.pos)?.get(this.skillLvl);
   }
 
+  /** Whether it can rise no further. */
+  get maxStatus(): boolean {
+    return this.skillLvl >= this.topLevel;
+  }
+
   /** Same skill at the next level; null at the highest. */
   get next(): CommandSkillData | null {
     const { _force: force, pos, skillLvl } = this;
-    return skillLvl < this.topLevel ? new CommandSkillData(force, pos, skillLvl + 1) : null;
+    return this.maxStatus ? null : new CommandSkillData(force, pos, skillLvl + 1);
   }
 }

@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
+import { ELITE_FORCE_SOLDIER_STATUS } from '@/core/enum/TypeEnum';
 import type { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { UNLOCK_TIME } from '@/rules/eliteForces';
 import { CommandSkillData } from './CommandSkillData';
@@ -9,6 +10,16 @@ import { handedIn } from './handedIn';
 import { StaticData } from './StaticData';
 
 const SKILL_SLOTS = [0, 1, 2];
+
+/** The rates of a force by their names here, in the tables and in messages. */
+export const FORCE_RATES = [
+  ['leaderAtk', 'leaderAtkRate', 'leader_atk'],
+  ['leaderAtkDef', 'leaderDefRate', 'leader_atk_def'],
+  ['attackAtk', 'strengthAtkRate', 'attack_atk'],
+  ['attackAtkDef', 'strengthDefRate', 'attack_atk_def'],
+  ['policyAtk', 'intellectAtkRate', 'policy_atk'],
+  ['policyAtkDef', 'intellectDefRate', 'policy_atk_def'],
+] as const;
 
 /** An elite force, as the server last told it or, while the player does not have it, as it would begin. */
 export class CommandSoldierData {
@@ -34,8 +45,15 @@ export class CommandSoldierData {
   sortType = 1;
   /** The general who commands it, 0 for nobody. */
   generalId = 0;
-  rates: EliteForceRates;
   skillsArray: CommandSkillData[];
+
+  // Rates of attack and defence by leadership, strength and intellect
+  leaderAtk = 0;
+  leaderAtkDef = 0;
+  attackAtk = 0;
+  attackAtkDef = 0;
+  policyAtk = 0;
+  policyAtkDef = 0;
 
   private _level = 1;
   private _trainStatus = TRAIN_STATUS_TYPE.NONE;
@@ -54,8 +72,8 @@ export class CommandSoldierData {
     this.soldierType = soldier?.type ?? 0;
     this.soliderIcon = `${VexaPath.IMAGES_SOLDIER_ICON}${soldier?.file.toUpperCase()}_U`;
     this.lvUpMap = StaticData.instance.eliteForceLvUp.lvMap.get(_row.ident) ?? new Map();
-    this.rates = _row;
     this.skillsArray = SKILL_SLOTS.map((pos) => new CommandSkillData(_row, pos, 0));
+    this._updateRates();
   }
 
   get level(): number {
@@ -73,6 +91,26 @@ export class CommandSoldierData {
     return this._upgradeCD;
   }
 
+  get commandStatus(): ELITE_FORCE_SOLDIER_STATUS {
+    const { NOT_GET, LOCKED, COMMAND } = ELITE_FORCE_SOLDIER_STATUS;
+    if (!this.lockStatus) {
+      return NOT_GET;
+    }
+    return this.generalId > 0 ? COMMAND : LOCKED;
+  }
+
+  /** All rates, named as those of ordinary soldiers. */
+  get rates(): EliteForceRates {
+    return {
+      leaderAtkRate: this.leaderAtk,
+      leaderDefRate: this.leaderAtkDef,
+      strengthAtkRate: this.attackAtk,
+      strengthDefRate: this.attackAtkDef,
+      intellectAtkRate: this.policyAtk,
+      intellectDefRate: this.policyAtkDef,
+    };
+  }
+
   /** Whether a general can take command of it. */
   get isReady(): boolean {
     return this.lockStatus && this.trainStatus !== TRAIN_STATUS_TYPE.UNLOCK;
@@ -84,8 +122,7 @@ export class CommandSoldierData {
     this.generalId = entry.general_id;
     this._trainStatus = entry.train_state;
     this.resetUpgradeCD(entry.add_up_time);
-    // Without any rates from the server, those of the table row are used.
-    this.rates = entry.attack_atk ? ratesOf(entry) : this._row;
+    this._updateRates(entry);
     this.skillsArray = entry.skill_list.map(({ pos, level }) => {
       return new CommandSkillData(this._row, pos, level);
     });
@@ -105,6 +142,13 @@ export class CommandSoldierData {
     this._upgradeCD = this._trainStatus === NONE ? 0 : handedIn.time() + whole - elapsed;
   }
 
+  /** Without any rates from the server, those of the table row are used. */
+  private _updateRates(entry?: eliteForceSoldier): void {
+    for (const [name, column, sent] of FORCE_RATES) {
+      this[name] = entry?.attack_atk ? entry[sent] : this._row[column];
+    }
+  }
+
   /** A training ends on time, also when the server has not told anything since. */
   private _settle(): void {
     if (this._trainStatus !== TRAIN_STATUS_TYPE.NONE && this._upgradeCD <= handedIn.time()) {
@@ -114,12 +158,3 @@ export class CommandSoldierData {
     }
   }
 }
-
-const ratesOf = (entry: eliteForceSoldier): EliteForceRates => ({
-  strengthAtkRate: entry.attack_atk,
-  strengthDefRate: entry.attack_atk_def,
-  leaderAtkRate: entry.leader_atk,
-  leaderDefRate: entry.leader_atk_def,
-  intellectAtkRate: entry.policy_atk,
-  intellectDefRate: entry.policy_atk_def,
-});

@@ -5,6 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DISPATCH_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { MATERIAL_IDS } from '@/rules/dispatch';
 import { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
 import { tellReturn } from './tellReturn';
 
@@ -58,7 +59,9 @@ export class Dispatches extends Model {
     reward_choose2,
     task,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST']): void {
-    this.dispatchSkillReward = reward_choose1 === MATERIAL_TYPE.SKILL ? reward_choose2 : 0;
+    // One of them is the wish, the other one its kind.
+    const choices = [reward_choose1, reward_choose2];
+    this.dispatchSkillReward = MATERIAL_IDS.find((id) => choices.includes(id)) ?? 0;
     const known = task.filter(({ ident }) => ident > 0);
     this._incoming.push(...known.map((entry) => new DispatchTaskInfo(entry)));
   }

@@ -118,6 +118,25 @@ test('a force that is looked at stays chosen while it trains, and is stronger wh
   expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
 });
 
+test.each([
+  { sent: { leader_atk: 1.25, attack_atk: 1.5 }, shown: '1.25' },
+  { sent: { leader_atk: 1.25 }, shown: '1.90' },
+])('a force with the rates $sent has $shown, and what the top level makes of it', async (row) => {
+  const page = await openForce(1, row.sent);
+  const rate = page.find('infoNode/topNode/leaderAtk/value')!.getComponent(RichText)!;
+  expect(rate.text).toMatch(new RegExp(`^${row.shown}<color=#ee1111>/2\\.`));
+});
+
+test('a server that says nothing is asked how the forces are', async () => {
+  const page = await openForce(1, {});
+  tap(page.find('infoNode/upgradeBtn')!);
+  await confirm();
+  server.requests.length = 0;
+  clock.run(6, 0.1);
+  expect(toasts.at(-1)).toBe(getText('command.changed'));
+  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
+});
+
 test('what has become of a force that begins anew is asked for', () => {
   const answer = { soldier_id: 2, items: [{ id: MATERIAL_COST_IDENT, num: 5 }] };
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, answer);
@@ -167,8 +186,10 @@ function tellTasks(...tasks: SingleDispatchTask[]): void {
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END, {});
 }
 
-test('whoever leaves while he is being chosen is away, and a task that is gone closes its list', async () => {
-  const [one, other] = [509, 105];
+const [one, other] = [509, 105];
+
+/** Opens the choice of generals for the first of two tasks, and chooses both that there are. */
+async function chooseBoth() {
   const soldiers = { soldier_id_1: 104, soldier_id_2: 204 };
   const generals = [one, other].map((id) => Object.assign(new GeneralInfo(), { id }, soldiers));
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
@@ -182,6 +203,20 @@ test('whoever leaves while he is being chosen is away, and a task that is gone c
   const view = UIManager.instance.getView(ViewModule.COMMAND_DISPATCH_HERO_VIEW)!;
   tap(view.node.find('container/leftNode/oneKeyBtn')!);
   expect(view.selectIds).toEqual([one, other]);
+  return view;
+}
+
+test('generals who have left are greeted alike whether the new list or the answer comes first', async () => {
+  await chooseBoth();
+  tellTasks(task(1, 2, ING, place(1, one), place(1, other)));
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, { id: 1, cd_time: 2 ** 31 });
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.COMMAND_DISPATCH_HERO_VIEW)).toBeNull();
+  expect(toasts).toEqual([getText('command.dispatch.12')]);
+});
+
+test('whoever leaves while he is being chosen is away, and a task that is gone closes its list', async () => {
+  const view = await chooseBoth();
 
   tellTasks(task(1, 2, WILL, place(1), place(1)), task(2, 1, ING, place(1, one)));
   expect(view.selectIds).toEqual([other]);
@@ -192,6 +227,18 @@ test('whoever leaves while he is being chosen is away, and a task that is gone c
   await settle();
   expect(UIManager.instance.getView(ViewModule.COMMAND_DISPATCH_HERO_VIEW)).toBeNull();
   expect(toasts.at(-1)).toBe(getText('command.changed'));
+});
+
+test.each([
+  { choices: [75, 0], wish: 75 },
+  { choices: [0, 75], wish: 75 },
+  { choices: [1, 75], wish: 75 },
+  { choices: [0, 0], wish: 0 },
+])('the list names the wish $wish by $choices', ({ choices, wish }) => {
+  const [reward_choose1, reward_choose2] = choices;
+  const list = { reward_choose1, reward_choose2, task: [] };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, list);
+  expect(role.command.dispatchSkillReward).toBe(wish);
 });
 
 test('generals who are called back leave their horses waiting on the road', async () => {

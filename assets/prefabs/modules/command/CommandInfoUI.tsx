@@ -28,12 +28,12 @@ import { Pic } from '@/theme/Pic';
 import army from './command_army_item';
 
 const RATES = [
-  ['leaderAtkRate', '统攻'],
-  ['leaderDefRate', '统防'],
-  ['strengthAtkRate', '武攻'],
-  ['strengthDefRate', '武防'],
-  ['intellectAtkRate', '智攻'],
-  ['intellectDefRate', '智防'],
+  ['leaderAtk', '统攻'],
+  ['leaderAtkDef', '统防'],
+  ['attackAtk', '武攻'],
+  ['attackAtkDef', '武防'],
+  ['policyAtk', '智攻'],
+  ['policyAtkDef', '智防'],
 ] as const;
 const HOURGLASS = 'ui/sign/hourglass';
 

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
+import { ELITE_FORCE_SOLDIER_STATUS } from '@/core/enum/TypeEnum';
 import { Label, Node, Picture, ref, Sprite, Toggle } from '@/engine';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { INK } from '@/theme';
@@ -52,8 +53,9 @@ export class CommandArmyItem extends UIItem {
   }
 }
 
-function stateOf({ generalId, trainStatus }: CommandSoldierData): string {
-  const state = generalId > 0 ? 'command.commanded' : STATES[trainStatus];
+function stateOf({ commandStatus, trainStatus }: CommandSoldierData): string {
+  const isCommanded = commandStatus === ELITE_FORCE_SOLDIER_STATUS.COMMAND;
+  const state = isCommanded ? 'command.commanded' : STATES[trainStatus];
   return state && getText(state);
 }
 

@@ -58,7 +58,7 @@ export class CommandSkillUpgradePopView extends UIView {
     this._name.text = skillJson?.name ?? '';
     this._descLb.text = skillLvl > 0 ? (skillJson?.tooltip ?? '') : getText('command.tip28');
     this._nextDescLb.text = next?.skillJson?.tooltip ?? getText('horse.hint.text2');
-    this._upgradeBtn.interactable = next !== null;
+    this._upgradeBtn.interactable = !skill.maxStatus;
     this._showNeeds(next);
   }
 

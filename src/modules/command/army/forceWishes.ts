@@ -16,10 +16,13 @@ import { warn } from '@/utils/warn';
 import { captainOf } from './MusteredForce';
 import { priceOfStep } from './priceOfStep';
 
-/** A server that cannot do something tells how the forces are. */
+/** A server that cannot do something tells how the forces are, or nothing; then it is asked. */
 export const refusedByForces = {
   refusal: Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-  onRefusal: () => warn('command.changed'),
+  onRefusal: () => {
+    warn('command.changed');
+    Account.get().role.command.loadForces();
+  },
 };
 
 /** Wins a force of another country for the player. Those of his own come by themselves. */

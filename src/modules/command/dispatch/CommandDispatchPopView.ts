@@ -76,7 +76,11 @@ export class CommandDispatchPopView extends UIView {
     const { tasksList } = Account.get().role.command;
     this._task = tasksList.find(({ id }) => id === this._task?.id) ?? null;
     if (this._task?.status !== DISPATCH_STATUS_TYPE.WILL) {
-      warn('command.changed');
+      // The list can come before the answer to those who have left from here.
+      const { selectIds } = this;
+      if (!this._task?.generals.some(({ gernalId }) => selectIds.includes(gernalId))) {
+        warn('command.changed');
+      }
       this.disposeSelf();
       return;
     }
@@ -154,7 +158,7 @@ export class CommandDispatchPopView extends UIView {
       Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
       { id: this._task?.id ?? 0, general_id1, general_id2, general_id3, general_id4 },
       Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
-      { ...refusedByTasks, onRefusal: () => this.isValid && warn('command.changed') },
+      { ...refusedByTasks, onRefusal: () => this.isValid && refusedByTasks.onRefusal() },
     );
   }
 }
