@@ -40,6 +40,8 @@ interface Gift {
   readonly general: GeneralData;
   readonly type: EFFECT_TYPE;
   readonly points: number;
+  /** Whether the server has told since what is left to give. */
+  isCounted: boolean;
 }
 
 /** The tavern: its guests, and the talks with them, also those that go by themselves. */
@@ -347,9 +349,13 @@ export class Tavern extends TavernSettings {
 
   /** Gives points to a general at once; what the server does not grant comes back. */
   givePoints(general: GeneralData, type: EFFECT_TYPE, points: number): void {
-    this._takeBack(0);
-    this._gift = { general, type, points };
-    this._move(general, type, points);
+    // One whose answer has got lost is settled as soon as the server tells what is left.
+    if (!this._gift?.isCounted) {
+      this._takeBack(0);
+    }
+    this._gift = { general, type, points, isCounted: false };
+    this._take(type, points);
+    teach(general, type, points);
     // The chosen general is the first one whom gods teach.
     this.autoGeneralList = [general.id, ...this.autoGeneralList.filter((id) => id !== general.id)];
     const request = { generalId: general.id, attriType: type, addNum: points };
@@ -359,28 +365,26 @@ export class Tavern extends TavernSettings {
 
   private _takeBack(granted: number): void {
     if (this._gift) {
-      const { general, type, points } = this._gift;
+      const { general, type, points, isCounted } = this._gift;
+      const change = Math.min(granted - points, 0);
       this._gift = null;
-      this._move(general, type, Math.min(granted - points, 0));
+      this._take(type, isCounted ? 0 : change);
+      teach(general, type, change);
     }
   }
 
-  private _move(general: GeneralData, type: EFFECT_TYPE, points: number): void {
+  private _take(type: EFFECT_TYPE, points: number): void {
     const pool = POOLS.get(type);
-    const lesson = LESSONS.get(type);
-    if (!pool || !lesson) {
-      return;
-    }
-    this[pool] -= points;
-    general[lesson.taught] += points;
-    if (lesson.own === 'max_soldiers') {
-      general.max_soldiers += points;
+    if (pool) {
+      this[pool] -= points;
     }
   }
 
-  /** Replaces all points; they include those of an unopened gift. */
+  /** Replaces all points, before or after the answer to a gift. */
   private _s2cTavernAttr(answer: Answers['S_2_C_GENERAL_SOUL_TAVERN_ATTRI']): void {
-    this._gift = null;
+    if (this._gift) {
+      this._gift.isCounted = true;
+    }
     this.leaderAttr = answer.leader;
     this.attackAttr = answer.attack;
     this.mentalityAttr = answer.mentality;
@@ -412,5 +416,16 @@ export class Tavern extends TavernSettings {
     }
     inform('dialog.recruit.addSuccess');
     EventCenter.instance.emit(EventEnum.TAVERN_GENERAL_ADD_ATTR, { generalId });
+  }
+}
+
+/** Adds points to a general. The limit of his soldiers includes them. */
+function teach(general: GeneralData, type: EFFECT_TYPE, points: number): void {
+  const lesson = LESSONS.get(type);
+  if (lesson) {
+    general[lesson.taught] += points;
+    if (lesson.own === 'max_soldiers') {
+      general.max_soldiers += points;
+    }
   }
 }

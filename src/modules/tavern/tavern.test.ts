@@ -269,13 +269,16 @@ describe('talks by themselves', () => {
 describe('points for the generals', () => {
   const asked = () => server.requests.map(([, values]) => (values as { addNum: number }).addNum);
 
-  async function choose(leader: number, attack = 0): Promise<Node> {
+  const tellPoints = (leader: number) =>
     server.answer(Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, {
       leader,
-      attack,
+      attack: 0,
       mentality: 0,
       soldierNum: 0,
     });
+
+  async function choose(leader: number): Promise<Node> {
+    tellPoints(leader);
     const { node } = await openView(ViewModule.TAVERN_GENERAL_VIEW);
     server.requests.length = 0;
     tap(node.find('generalScroll/view/content')!.children[0]);
@@ -301,15 +304,21 @@ describe('points for the generals', () => {
     expect(role.general.getGeneralById(PUPIL)!.tavern_add_leader).toBe(given);
   });
 
-  test('what the server does not grant comes back', async () => {
-    const view = await choose(100);
-    hold(view, 0.1);
-    const refusal = { generalId: PUPIL, attriType: EFFECT_TYPE.LEADER, addNum: 0 };
-    server.answer(Protocol.S_2_C_TAVERN_ATTRI_ADD, refusal);
-    expect([tavern.leaderAttr, toasts]).toEqual([100, []]);
-    expect(role.general.getGeneralById(PUPIL)!.tavern_add_leader).toBe(0);
-    expect(textAt(view.find('generalScroll/view/content')!.children[0], 'leaderAdd')).toBe('[+0]');
-  });
+  test.each([false, true])(
+    'what the server does not grant comes back, also when it tells the rest first: %s',
+    async (isToldFirst) => {
+      const view = await choose(100);
+      hold(view, 0.1);
+      if (isToldFirst) tellPoints(100);
+      const refusal = { generalId: PUPIL, attriType: EFFECT_TYPE.LEADER, addNum: 0 };
+      server.answer(Protocol.S_2_C_TAVERN_ATTRI_ADD, refusal);
+      expect([tavern.leaderAttr, toasts]).toEqual([100, []]);
+      expect(role.general.getGeneralById(PUPIL)!.tavern_add_leader).toBe(0);
+      expect(textAt(view.find('generalScroll/view/content')!.children[0], 'leaderAdd')).toBe(
+        '[+0]',
+      );
+    },
+  );
 
   test('a finger that slides off the button gives nothing', async () => {
     const view = await choose(100);
