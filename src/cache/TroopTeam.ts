@@ -72,7 +72,7 @@ export class TroopTeam extends Model {
     this.selfServerId = team.server_id;
     const [leader] = team.player_info_ary;
     this.isCreateTeam =
-      leader?.name === Account.get().role.accName && leader.server_id === PeerList.get().serverId;
+      leader?.name === Account.get().role.accName && PeerList.get().isLocal(leader.server_id);
   }
 
   /** The player is in no team any more. */

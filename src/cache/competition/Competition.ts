@@ -112,7 +112,7 @@ export class Competition extends CompetitionClock {
   }
 
   isSelf(accid: number, serverID: string): boolean {
-    return accid === Account.get().role.accId && serverID === PeerList.get().serverId;
+    return accid === Account.get().role.accId && PeerList.get().isLocal(serverID);
   }
 
   // Cheering

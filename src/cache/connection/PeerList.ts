@@ -71,6 +71,11 @@ export class PeerList {
     return name || serverId;
   }
 
+  /** Whether a record's server is the player's own: some give its id, some its name, and some nothing. */
+  isLocal(server: string): boolean {
+    return ['', '0', this.serverId, this.serverName, this.peerName].includes(server);
+  }
+
   /** Links in the chat name the host alone. */
   getPeerByReportAddress(address: string): Peer | null {
     const peers = [...this._peers.values()];

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -52,7 +52,6 @@ export class ArenaRankView extends UIView {
     this._total = Math.max(1, total_page);
     this._lblPage.text = `${page}/${this._total}`;
     this._self.text = getText('athletics.rank.self', this._parent?.rank ?? 0, power);
-    const { accName } = Account.get().role;
     const rows = this._list.content;
     while (rows && rows.children.length < players.length) {
       rows.addChild(instantiate(this._rowPrefab));
@@ -61,7 +60,7 @@ export class ArenaRankView extends UIView {
       const player = players[index];
       node.active = player !== undefined;
       if (player && this._parent) {
-        const isOwn = player.id.acc_name === accName;
+        const isOwn = Competition.instance.isSelf(player.id.acc_id, player.id.server_id);
         node.getComponent(ArenaRankItemView)?.init(this._parent, player, isOwn);
       }
     }

@@ -1,8 +1,9 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { PeerList } from '@/cache/connection/PeerList';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
-import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -326,6 +327,24 @@ test('a page of the ladder that is longer than the board scrolls', async () => {
   expect(list.maxOffset.y).toBe(0);
 });
 
+test('the ladder marks the player, and neither a namesake nor somebody with his number elsewhere', async () => {
+  const { node } = await openArena();
+  tap(node.find('btnLT/btnRank')!);
+  await settle();
+  vi.spyOn(PeerList.get(), 'serverName', 'get').mockReturnValue('桃园');
+  const players = [
+    [role.accId, '桃园'],
+    [role.accId + 1, '虎牢'],
+    [role.accId, '虎牢'],
+  ].map(([acc_id, server_id]) => {
+    const player = rivalCalled(role.accName);
+    return Object.assign(player, { id: { ...player.id, acc_id, server_id } });
+  });
+  server.answer(Protocol.S_2_C_LOAD_ATHLETIC_RANK, { power: 1, total_page: 1, page: 1, players });
+  const rows = node.find('arena_rank_ui/board/rows')!.getComponent(ScrollView)!.content!.children;
+  expect(rows.map((row) => row.find('own')?.active)).toEqual([true, false, false]);
+});
+
 test('a row of the history tells only of its own fight', async () => {
   const fight = (changes: Partial<ProtocolAthleticsBattleInfo>) =>
     Object.assign(new ProtocolAthleticsBattleInfo(), { time: seconds(NOON) + 30 }, changes);
@@ -403,30 +422,39 @@ test('a challenge without a duel, whose report is empty, shows the battle at onc
   battles.mockRestore();
 });
 
-test('a fight is shared in the channel that is tapped, and the player reads when nobody sees it', async () => {
-  const { node } = await openArena({
-    battles: [
-      Object.assign(new ProtocolAthleticsBattleInfo(), {
-        general_report_id: '270101155227823',
-        is_atk: ArenaChallengeType.BE_ATTACK,
-        opponent: rivalCalled('甲').id,
-      }),
-    ],
-  });
-  tap(node.find('btnRB/arrow')!);
-  await settle();
-  clock.run(1);
-  const row = node.find('battle_ui/container/normal/content/view/content/arena_battle_item')!;
-  row.getComponent(ArenaBattleItemView)?.onShare();
-  tap(node.find('battle_ui/nodeShare/btnCorps')!);
-  const content = `/BattleReport/270101155227823,甲,${role.accName}`;
-  expect(sent(Protocol.C_2_S_CHAT_MSG).at(-1)).toMatchObject({
-    msg_type: ChatMsgType.CHAT_CROPS,
-    content,
-  });
-  expect(node.find('battle_ui/nodeShare')!.active).toBe(false);
-  expect(toasts).toEqual([getText('chat.notin.crops')]);
-});
+test.each([
+  ['duel', '270101155227823', ChatShowType.MATCH_REPORT],
+  ['battle, for want of a duel,', '0000000000000', ChatShowType.PERSONAL_REPORT],
+])(
+  'a %s is shared in the channel that is tapped, and the player reads when nobody sees it',
+  async (_, duel, type) => {
+    const { node } = await openArena({
+      battles: [
+        Object.assign(new ProtocolAthleticsBattleInfo(), {
+          general_report_id: duel,
+          player_report_id: '270101155227824',
+          is_atk: ArenaChallengeType.BE_ATTACK,
+          opponent: rivalCalled('甲').id,
+        }),
+      ],
+    });
+    tap(node.find('btnRB/arrow')!);
+    await settle();
+    clock.run(1);
+    const row = node.find('battle_ui/container/normal/content/view/content/arena_battle_item')!;
+    row.getComponent(ArenaBattleItemView)?.onShare();
+    tap(node.find('battle_ui/nodeShare/btnCorps')!);
+    const id = type === ChatShowType.MATCH_REPORT ? duel : '270101155227824';
+    const content = `/BattleReport/${id},甲,${role.accName}`;
+    expect(sent(Protocol.C_2_S_CHAT_MSG).at(-1)).toMatchObject({
+      msg_type: ChatMsgType.CHAT_CROPS,
+      type,
+      content,
+    });
+    expect(node.find('battle_ui/nodeShare')!.active).toBe(false);
+    expect(toasts).toEqual([getText('chat.notin.crops')]);
+  },
+);
 
 test.each([
   [60, 'text2', 60],

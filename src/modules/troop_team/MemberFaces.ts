@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { Formula } from '@/utils/Formula';
+import { isPlayer, type Member } from './members';
 
 /** Pictures for lords of whom only the name is known. */
 const FACES = [
@@ -28,27 +29,30 @@ const GENERAL = 1;
 export class MemberFaces {
   private _heads: ReadonlyMap<string, string> = new Map();
 
-  /** Updates the faces by the names of the present members. */
-  meet(names: readonly string[]): void {
-    const known = names.flatMap((name) => this._heads.get(name) ?? []);
+  /** Updates the faces for the present members. */
+  meet(members: readonly Member[]): void {
+    const known = members.flatMap((member) => this._heads.get(keyOf(member)) ?? []);
     const free = FACES.map((face) => VexaPath.GENERAL_IMG + face).filter(
       (head) => !known.includes(head),
     );
     this._heads = new Map(
-      names.map((name) => [name, this._heads.get(name) ?? choose(name, free)] as const),
+      members.map((member) => [keyOf(member), this.headOf(member) || choose(member, free)]),
     );
   }
 
-  headOf(name: string): string {
-    return this._heads.get(name) ?? '';
+  headOf(member: Member): string {
+    return this._heads.get(keyOf(member)) ?? '';
   }
 }
 
-function choose(name: string, free: string[]): string {
-  const { accName, charInfo } = Account.get().role;
-  if (name === accName) {
+const keyOf = ({ name, server_id }: Member): string => `${server_id} ${name}`;
+
+function choose(member: Member, free: string[]): string {
+  if (isPlayer(member)) {
+    const { charInfo } = Account.get().role;
     return Formula.generalIcon(GENERAL, charInfo?.init_general_id ?? 0) ?? '';
   }
-  const sum = Array.from(name).reduce((all, letter) => all + (letter.codePointAt(0) ?? 0), 0);
+  const letters = Array.from(member.name);
+  const sum = letters.reduce((all, letter) => all + (letter.codePointAt(0) ?? 0), 0);
   return free.splice(sum % Math.max(1, free.length), 1)[0] ?? '';
 }

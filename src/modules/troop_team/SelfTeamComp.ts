@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { PeerList } from '@/cache/connection/PeerList';
 import type { Payload } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
@@ -16,6 +15,7 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { sendInvitation } from './invitation';
 import { MemberFaces } from './MemberFaces';
+import { isPlayer, isSame } from './members';
 import { SelfTeamMembertem } from './SelfTeamMembertem';
 
 const { NORMAL, SELECT } = InteractionStateEnum;
@@ -88,10 +88,10 @@ export class SelfTeamComp extends UIItem {
     const members = this._members;
     const most = Account.get().role.troopTeam.npcInfo?.Legion?.[0]?.maxPlayer ?? members.length;
     this._count.text = `${members.length}/${most}`;
-    this._faces.meet(members.map(({ name }) => name));
+    this._faces.meet(members);
     for (const [index, member] of members.entries()) {
       const place = this._places[index] ?? this._addPlace();
-      place?.show(member, this._faces.headOf(member.name));
+      place?.show(member, this._faces.headOf(member));
     }
     for (const [index, { node }] of this._places.entries()) {
       node.active = index < members.length;
@@ -129,7 +129,7 @@ export class SelfTeamComp extends UIItem {
     this._movedName.text = data.name;
     this._movedLevel.text = getText('troop.level', data.level);
     this._dragging.begin({
-      picture: figurePath(this._faces.headOf(data.name)),
+      picture: figurePath(this._faces.headOf(data)),
       // The first place is the leader's.
       places: () => this._places.slice(1, this._members.length),
       drop: (target) => target && this._move(data, target.pos),
@@ -195,12 +195,3 @@ export class SelfTeamComp extends UIItem {
     this._inviteLabel.text = left > 0 ? left : getText('dialog.af.info10');
   }
 }
-
-type Member = Pick<NpcMutiBattlePlayerInfo, 'name' | 'server_id'>;
-
-/** Two servers may know the same name. */
-const isSame = (one: Member | null, other: Member | null): boolean =>
-  one !== null && one.name === other?.name && one.server_id === other.server_id;
-
-const isPlayer = (member: Member): boolean =>
-  isSame(member, { name: Account.get().role.accName, server_id: PeerList.get().serverId });

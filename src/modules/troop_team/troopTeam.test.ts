@@ -14,6 +14,7 @@ import {
 } from '@/network/protocol/ProtocolMutiBattle';
 import { meritOfTeamFight } from '@/rules/troopTeams';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
+import { MemberFaces } from './MemberFaces';
 import { TeamCreation } from './TeamCreation';
 
 const lord = (name: string, level: number) =>
@@ -206,6 +207,14 @@ test('only the end of his own team brings the player back to founding one', asyn
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS, { server_id: '', create_id: OWN_ID });
   expect([creation.active, team.active]).toEqual([true, false]);
   expect(role.troopTeam).toMatchObject({ selfCreateId: 0, isCreateTeam: false, teamInfoAry: [] });
+});
+
+test('a namesake from another server has a face of his own', () => {
+  const faces = new MemberFaces();
+  const namesake = { ...ME, server_id: 'far' };
+  faces.meet([ME, namesake]);
+  expect(faces.headOf(namesake)).toMatch(/./);
+  expect(faces.headOf(namesake)).not.toBe(faces.headOf(ME));
 });
 
 test('the choice follows a member, and ends when he goes', async () => {
