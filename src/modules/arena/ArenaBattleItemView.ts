@@ -1,9 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ArenaChallengeType } from '@/core/enum/ArenaEnum';
+import { ChatShowType } from '@/core/enum/ChatEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { NewWorldUtils } from '@/utils/NewWorldUtils';
 import { ArenaBattleRichTextView, type FormationHost } from './ArenaBattleRichTextView';
 import type { ArenaBattleView } from './ArenaBattleView';
 import { LOST_PICTURE, WON_PICTURE } from './pictures';
@@ -51,12 +53,16 @@ export class ArenaBattleItemView extends UIView {
     if (!this._battle) {
       return;
     }
-    const { is_atk, opponent, general_report_id: reportId } = this._battle;
+    const { is_atk, opponent, general_report_id, player_report_id } = this._battle;
     const { accName } = Account.get().role;
     const [offense, defence] =
       is_atk === ArenaChallengeType.ATTACK
         ? [accName, opponent.acc_name]
         : [opponent.acc_name, accName];
-    this._list?.askChannel({ reportId, offense, defence, isOfArena: true });
+    // Not every fight begins with a duel.
+    const report = NewWorldUtils.hasReport(general_report_id)
+      ? { reportId: general_report_id }
+      : { reportId: player_report_id, kind: ChatShowType.PERSONAL_REPORT as const };
+    this._list?.askChannel({ ...report, offense, defence, isOfArena: true });
   }
 }

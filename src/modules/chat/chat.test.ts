@@ -244,12 +244,19 @@ test.each([
     `http://far/BattleReport/${ID},甲,乙`,
     [ID, 'far:9'],
   ],
+  [
+    'a duel of the arena',
+    MATCH_REPORT,
+    `http://arena:8/BattleReport/${ID},甲,乙`,
+    [ID, null, '', 'arena:8'],
+  ],
   ['a report of a stranger', PERSONAL_REPORT, `http://evil/BattleReport/${ID},甲,乙`, null],
   ['no id at all', PERSONAL_REPORT, '/BattleReport/../../x,甲,乙', null],
   ['a duel', MATCH_REPORT, `/BattleReport/${ID},甲,乙`, [ID, null, '', '']],
 ])('a tapped link plays %s, or says that it cannot', async (_, type, text, call) => {
   stage.server.answer(Protocol.S_2_C_PEER_STATE, { id: '7', name: '', report_address: 'far:9' });
-  const { battle } = stage.role;
+  const { arena, battle } = stage.role;
+  arena.reportAddress = 'arena:8';
   const fights = vi.spyOn(battle, 'showBattle').mockReset().mockReturnValue();
   const duels = vi.spyOn(battle, 'showBattleChallenge').mockReset().mockReturnValue();
   hear(text, {}, type);

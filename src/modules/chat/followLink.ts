@@ -38,16 +38,16 @@ function acceptOffer([kind, ...fields]: readonly string[]): void {
   }
 }
 
-/** Opens a report, if its address belongs to a known server. */
+/** Opens a report, if its address belongs to a known server or to the one that holds the arena. */
 function showReport({ s_msg_type, s_content }: ChatLine): void {
   const [, host, id] = REPORT.exec(s_content.split(',')[0]) ?? [];
+  const { arena, battle } = Account.get().role;
   const peer = host && PeerList.get().getPeerByReportAddress(host);
-  if (!id || (host && !peer)) {
+  if (!id || (host && !peer && host !== arena.reportAddress)) {
     warn('battle.download.error');
     return;
   }
-  const { battle } = Account.get().role;
-  const url = peer ? peer.reportAddr : '';
+  const url = peer ? peer.reportAddr : (host ?? '');
   switch (s_msg_type) {
     case ChatShowType.MATCH_REPORT:
       battle.showBattleChallenge(id, null, '', url);
