@@ -10,6 +10,7 @@ import { getText } from '@/utils/getText';
 import type { Drop } from './KnightTowerDropItem';
 import { KnightTowerDropList } from './KnightTowerDropList';
 import { leaveTower } from './leaveTower';
+import type { Striker } from './TowerFight';
 
 const { WIN, OVERTIME } = KnightTowerAttackResultEnum;
 
@@ -33,7 +34,7 @@ export class KnightTowerFightResult extends UIItem {
     state: KnightTowerAttackResultEnum,
     boss: string,
     drops: readonly Drop[],
-    losses: ReadonlyMap<string, number>,
+    strikers: readonly Striker[],
   ): void {
     const isWon = state === WIN;
     const key = isWon ? 'win' : state === OVERTIME ? 'overtime' : 'fail';
@@ -43,8 +44,8 @@ export class KnightTowerFightResult extends UIItem {
     const isUnpaid = isWon && drops.length === 0;
     this._text.text = getText(`kingtower.result.${isUnpaid ? 'win.unpaid' : `${key}.text`}`, boss);
     this._drops.show(drops);
-    if (losses.size > 0) {
-      this._showStrikers(losses);
+    if (strikers.length > 0) {
+      this._showStrikers(strikers);
     } else {
       this._hideStrikers();
     }
@@ -56,13 +57,13 @@ export class KnightTowerFightResult extends UIItem {
     }
   }
 
-  private _showStrikers(losses: ReadonlyMap<string, number>): void {
-    const strikers = [...losses].sort(([, one], [, other]) => other - one);
-    const { accName } = Account.get().role;
+  private _showStrikers(strikers: readonly Striker[]): void {
+    const { knightTower } = Account.get().role;
+    const best = strikers.toSorted((one, other) => other.loss - one.loss);
     for (const [row, label] of this._names.entries()) {
-      const [name = '', loss = ''] = strikers[row] ?? [];
+      const { name = '', server_id = '', loss = '' } = best[row] ?? {};
       label.text = name;
-      label.node.color = name === accName ? INK.gold : INK.cream;
+      label.node.color = knightTower.isSelf(server_id, name) ? INK.gold : INK.cream;
       this._numbers[row].text = loss;
     }
   }

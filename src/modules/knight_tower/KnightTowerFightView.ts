@@ -255,8 +255,8 @@ export class KnightTowerFightView extends UIView {
     if (this._isOver) {
       return;
     }
-    const { accName, knightTower } = Account.get().role;
-    if (!this._fight.knights.some(({ name }) => name === accName)) {
+    const { knightTower } = Account.get().role;
+    if (!this._fight.knights.some(({ server_id, name }) => knightTower.isSelf(server_id, name))) {
       warn('milleniumprison.hasbeeninattack');
     } else if (this._fight.isStrikeUnderWay) {
       return;
@@ -347,7 +347,6 @@ export class KnightTowerFightView extends UIView {
   }
 
   private _refershFightWalk(): void {
-    const { accName } = Account.get().role;
     for (const { figure, member } of this._figures()) {
       if (figure.state === ActionEnum.WALK) {
         figure.checkWalk();
@@ -360,7 +359,7 @@ export class KnightTowerFightView extends UIView {
       figure.play(ActionEnum.WALK);
       figure.standAt(start);
       figure.walk(end, () => this._onAttack(figure));
-      if (member.name === accName) {
+      if (figure.isOwn) {
         this._fight.awaitStrike(RIDE_SECONDS + ANSWER_TIMEOUT);
         inform('milleniumprison.joinattackbosssuccess');
       }
@@ -395,7 +394,7 @@ export class KnightTowerFightView extends UIView {
 
   private _onKnightTowerPlayerAttack(strike: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK']): void {
     const { name, server_id, boss_soldier_num } = strike;
-    const loss = this._fight.takeStrike(name, boss_soldier_num);
+    const loss = this._fight.takeStrike(strike, boss_soldier_num);
     this._bloodBar.updateBlood(boss_soldier_num);
     const striker = this._figures().find(({ member }) => isSame(member, strike));
     if (striker) {
@@ -495,7 +494,7 @@ export class KnightTowerFightView extends UIView {
       figure.stopWalk();
     }
     const name = this._bossRow?.name ?? '';
-    const show = () => this._resultUI.show(state, name, reward_ary, this._fight.losses);
+    const show = () => this._resultUI.show(state, name, reward_ary, this._fight.strikers);
     this.scheduleOnce(show, FALL);
   }
 

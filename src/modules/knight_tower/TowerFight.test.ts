@@ -42,12 +42,14 @@ test('a bridge is ridden for as long as its last knight needs', () => {
   ]);
 });
 
-test('each strike has cost the boss what he has lost since the one before', () => {
+test('each strike has cost the boss what he has lost since the one before; namesakes count apart', () => {
   fight.resume(100);
-  const losses = [150, 140, 210].map((lost, index) => fight.takeStrike('甲乙'[index % 2], lost));
+  const losses = [150, 140, 210].map((lost, index) =>
+    fight.takeStrike({ name: '甲', server_id: `s${index % 2}` }, lost),
+  );
   expect(losses).toEqual([50, 0, 60]);
-  expect([...fight.losses]).toEqual([
-    ['甲', 110],
-    ['乙', 0],
+  expect(fight.strikers).toEqual([
+    { name: '甲', server_id: 's0', loss: 110 },
+    { name: '甲', server_id: 's1', loss: 0 },
   ]);
 });

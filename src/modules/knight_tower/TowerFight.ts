@@ -7,6 +7,11 @@ const LONGEST_RIDE = 10_000;
 
 type Named = Pick<KnightMoveInfo, 'name' | 'server_id'>;
 
+/** Who has struck the boss, and what it has cost him in all. */
+export interface Striker extends Named {
+  loss: number;
+}
+
 /**
  * A running fight as the server tells it: who rides over which bridge, whether the player's own strike is under way,
  * and what the boss has lost through whom. Bridges are counted from 1; a knight on none rests.
@@ -14,8 +19,7 @@ type Named = Pick<KnightMoveInfo, 'name' | 'server_id'>;
 export class TowerFight {
   /** Knights in the order of the server's first messages about them. */
   readonly knights: KnightMoveInfo[] = [];
-  /** Losses of the boss by knight. */
-  readonly losses = new Map<string, number>();
+  readonly strikers: Striker[] = [];
 
   private _lost = 0;
   /** Time until which each bridge is in use, in server milliseconds. */
@@ -75,10 +79,15 @@ export class TowerFight {
   // The boss
 
   /** Takes all that the boss has lost so far; gives what the last strike has cost him. */
-  takeStrike(name: string, lost: number): number {
+  takeStrike({ name, server_id }: Named, lost: number): number {
     const loss = Math.max(0, lost - this._lost);
     this._lost += loss;
-    this.losses.set(name, (this.losses.get(name) ?? 0) + loss);
+    const striker = this.strikers.find((one) => isSame(one, { name, server_id }));
+    if (striker) {
+      striker.loss += loss;
+    } else {
+      this.strikers.push({ name, server_id, loss });
+    }
     return loss;
   }
 

@@ -100,9 +100,9 @@ function move(...rides: [name: string, channel: number, time?: number][]): void 
   );
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE, { knight_move_info_ary });
 }
-const strike = (name: string, boss_soldier_num: number) =>
+const strike = (name: string, boss_soldier_num: number, server_id = 's1') =>
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK, {
-    ...{ name, server_id: 's1', main_server_id: 's2', report_id: '240b02030405600' },
+    ...{ name, server_id, main_server_id: 's2', report_id: '240b02030405600' },
     boss_soldier_num,
   });
 
@@ -403,6 +403,29 @@ test('a knight rides to the boss and strikes; until then the player sends him on
   server.answer(Protocol.S_2_C_PEER_STATE, { id: 's2', name: '', report_address: 'far:1' });
   tap(line);
   expect(play).toHaveBeenCalledWith('240b02030405600', 'far:1');
+});
+
+test('a namesake from another server is not the player', async () => {
+  choose(2, 205, 1);
+  await settle();
+  const screen = view(KNIGHT_FIGHT_VIEW)!;
+  const rides = () => sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE).length;
+  const namesake = { name: ME, server_id: 's2', channel: 2, time: 7 };
+  const knight_move_info_ary = [Object.assign(new KnightMoveInfo(), namesake)];
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE, { knight_move_info_ary });
+  tap(screen.find('effect_0')!);
+  expect([rides(), toasts]).toEqual([0, ['您未参与此战']]);
+  move([ME, 0]);
+  clock.run(1.1);
+  tap(screen.find('effect_0')!);
+  expect(rides()).toBe(1);
+  strike(ME, 20_000_000, 's2');
+  strike(ME, 50_000_000);
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_RESULT, { ident: 2, state: 2, reward_ary: [] });
+  clock.run(1);
+  const strikers = screen.find('result_ui/strikers')!;
+  const rows = [0, 1].map((row) => textAt(strikers, `row_${row}/number`));
+  expect(rows).toEqual(['30,000,000', '20,000,000']);
 });
 
 test.each([

@@ -22,13 +22,18 @@ async function openBosses(): Promise<Node> {
   return node;
 }
 
+/** The player as the server names him. */
+function tellWhoHeIs(): { name: string; server_id: string } {
+  PeerList.get();
+  server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: 's1', name: '', peer_name: '' });
+  return { name: role.accName, server_id: 's1' };
+}
+
 /** The teams before it: another lord leads one, or the player himself. */
 const openKnightTower = (isLeader: boolean) => async () => {
   const node = await openBosses();
   tap(findDeep(node, 'teams')!);
-  PeerList.get();
-  server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: 's1', name: '', peer_name: '' });
-  const self = { name: role.accName, server_id: 's1' };
+  const self = tellWhoHeIs();
   const team = Object.assign(new KnightTeamInfo(), { create_id: 7 }, isLeader && self);
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO, { battle_team_info_ary: [team] });
   if (isLeader) {
@@ -45,7 +50,7 @@ const openKnightTower = (isLeader: boolean) => async () => {
 /** Opens a running fight. */
 async function openKnightFight(): Promise<Node> {
   const { node } = await openView(ViewModule.KNIGHT_FIGHT_VIEW, true);
-  const knight = Object.assign(new KnightMoveInfo(), { name: role.accName });
+  const knight = Object.assign(new KnightMoveInfo(), tellWhoHeIs());
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE, { knight_move_info_ary: [knight] });
   return node;
 }
