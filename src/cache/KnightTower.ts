@@ -194,12 +194,16 @@ export class KnightTower extends Model {
 
   // The boss
 
-  /** The server has taken the difficulty that the player has chosen. */
-  private _onKnightTowerCurBossId({ boss_level }: Answers['S_2_C_KNIGHT_TOWER_CUR_BOSS_ID']): void {
+  /** Takes how hard the next fight shall be. */
+  takeLevel(level: number): void {
     if (this._teamNumInfo && !this._isBattle) {
-      this._teamNumInfo.chaos_level = boss_level;
+      this._teamNumInfo.chaos_level = level;
       towerView()?.updateKnightTowerTeamNum();
     }
+  }
+
+  private _onKnightTowerCurBossId({ boss_level }: Answers['S_2_C_KNIGHT_TOWER_CUR_BOSS_ID']): void {
+    this.takeLevel(boss_level);
   }
 
   private _onKnightTowerTeamNum(choice: Answers['S_2_C_KNIGHT_TOWER_TEAM_NUM']): void {
@@ -304,12 +308,27 @@ export class KnightTower extends Model {
 
   // The fight
 
-  /** Calls the members to the fight; its leader sees it already. */
-  private _onKnightTowerTeamStart(): void {
+  /**
+   * The knights ride, so the fight runs: not every server tells its leader so, or a player whose link was lost.
+   * @param areFirst whether the fight has just begun
+   */
+  noteRides(areFirst: boolean): void {
+    if (!this._isBattle && areFirst) {
+      this._begin();
+    }
+    this._isBattle = true;
+  }
+
+  private _begin(): void {
     this._isBattle = true;
     this.fightNum = 0;
     this._away.clear();
     this._countDown(FIGHT_SECONDS);
+  }
+
+  /** Calls the members to the fight; its leader sees it already. */
+  private _onKnightTowerTeamStart(): void {
+    this._begin();
     if (!UIManager.instance.getView(ViewModule.KNIGHT_FIGHT_VIEW)) {
       this._showFight();
     }

@@ -310,6 +310,9 @@ export class KnightTowerFightView extends UIView {
   private _onKnightTowerPlayerMove({
     knight_move_info_ary,
   }: Answers['S_2_C_KNIGHT_TOWER_PLAYER_MOVE']): void {
+    if (!this._isOver) {
+      Account.get().role.knightTower.noteRides(this._fight.knights.length === 0);
+    }
     this._fight.takeMoves(knight_move_info_ary);
     if (!this._isOver) {
       this._refershFightPos();

@@ -171,8 +171,10 @@ export class KnightTowerTeamView extends UIView {
     ];
     ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, team, answers, {
       onRefusal: () => {
-        warn('kingtower.create.refused');
-        this._forgetTeam();
+        if (this._tower.selfTeamId === -1) {
+          warn('kingtower.create.refused');
+          this._forgetTeam();
+        }
       },
     });
     this._tower.teamState = TEAM_LEADER;

@@ -1,14 +1,12 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** Chooses how hard the fight against the chosen boss shall be. */
+/** Chooses how hard the fight against the chosen boss shall be. The server need not answer, unless it knows better. */
 export function chooseLevel(boss_level: number): void {
-  if (Account.get().role.knightTower.teamNumInfo?.chaos_level !== boss_level) {
-    ask(
-      Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID,
-      { boss_level },
-      Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID,
-    );
+  const { knightTower } = Account.get().role;
+  if (knightTower.teamNumInfo?.chaos_level !== boss_level) {
+    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID, { boss_level });
+    knightTower.takeLevel(boss_level);
   }
 }

@@ -23,6 +23,7 @@ import {
   NpcMutiBattleTeamInfo,
 } from '@/network/protocol/ProtocolKnightTower';
 import { KnightTowerFightView } from './KnightTowerFightView';
+import { KnightTowerLevelItem } from './KnightTowerLevelItem';
 
 const ME = '关云长';
 const { NONE, TEAM_LEADER, TEAM_MEMBER } = KnightTowerTeamEnum;
@@ -319,6 +320,27 @@ test('a team sets out once it is large enough; whoever hears nothing comes back'
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, { create_id: 7 });
   expect(view(KNIGHT_FIGHT_VIEW)).toBeUndefined();
   expect(toasts.slice(1)).toEqual(['未能开战，请重新集结', '队伍已解散']);
+});
+
+test('a leader whom nobody tells that his fight runs stays in it as soon as the knights ride', async () => {
+  const panel = await gather('张翼德', '赵子龙');
+  tap(panel.find('btn_group/fire_btn')!);
+  await settle();
+  move([ME, 0], ['张翼德', 0]);
+  clock.run(5.1);
+  expect([tower().isBattle, view(KNIGHT_FIGHT_VIEW) !== undefined]).toEqual([true, true]);
+});
+
+test('the difficulty follows the player without an answer, and is never one that the boss does not have', async () => {
+  choose(1, 0);
+  await settle();
+  const board = view(KNIGHT_TOWER_VIEW)!.find('master_show')!;
+  const seen = [textAt(board, 'plaque/level')];
+  const [, second] = board.find('board/levels')!.getComponentsInChildren(KnightTowerLevelItem);
+  tap(second.node);
+  seen.push(textAt(board, 'plaque/level'));
+  expect(seen).toEqual(['200级', '190级']);
+  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID)).toHaveLength(1);
 });
 
 test('members are called to the fight, and do not start it once more', async () => {
