@@ -56,7 +56,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
   }
 
   private _registLobby(): void {
-    this.hear(Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, this.refusalAck);
+    this.hear(Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, this.enterBattleAck);
     this.hear(Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF, this.progressNtf);
     this.hear(Protocol.S_2_C_CROSSBATTLE_ATTACKNUM_NTF, this.attackNumNtf);
     this.hear(Protocol.S_2_C_CROSSBATTLE_BUY_ACK, this.buyTimesAck);
@@ -109,6 +109,16 @@ export class CrossBattleMsg extends CrossBattleRequests {
   refusalAck({ err_code }: { err_code: number }): void {
     if (err_code !== 0) {
       warn(REFUSALS[err_code] ?? 'crossBattle.refused');
+    }
+  }
+
+  /** The list of teams also names the raid, but where nobody has a team it may stay away. */
+  enterBattleAck(answer: Answers['S_2_C_CROSSBATTLE_ENTERBATTLE_ACK']): void {
+    this.refusalAck(answer);
+    if (answer.err_code === 0 && answer.battleID !== this._model.battleID) {
+      this._model.reset();
+      this._model.battleID = answer.battleID;
+      this._announceTeams();
     }
   }
 
@@ -328,13 +338,18 @@ export class CrossBattleMsg extends CrossBattleRequests {
     if (!this._isOwn(notice.teamId)) {
       return;
     }
+    const self = this._model.selfMember();
     for (const change of notice.playerStatus) {
       const member = this._model.members.find(({ index }) => index === change.index);
       if (member) {
         this._change(member, change);
       }
     }
-    this._announceMembers();
+    if (self && !this._model.members.includes(self)) {
+      this._leave('milleniumprison.leaveteam');
+    } else {
+      this._announceMembers();
+    }
   }
 
   private _change(member: CrossBattlePlayer, { status, value }: CrossBattlePlayerStatus): void {
@@ -379,8 +394,14 @@ export class CrossBattleMsg extends CrossBattleRequests {
     EventCenter.instance.emit(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST);
   }
 
+  /** The notice about members may be for the others alone. */
   readyAck(answer: Answers['S_2_C_CROSSBATTLE_READY_ACK']): void {
     this.refusalAck(answer);
+    const self = this._model.selfMember();
+    if (answer.err_code === 0 && self) {
+      self.ready = this._wantedReady;
+      this._announceMembers();
+    }
     EventCenter.instance.emit(EventEnum.CROSSBATTLE_ON_READY);
   }
 
@@ -406,12 +427,11 @@ export class CrossBattleMsg extends CrossBattleRequests {
     }
   }
 
-  /** Handles the leader's list of generals, with the seats of the members who have inspired. */
+  /** Who has inspired the team stands in notices: not every server lists it here. */
   openFormationAck(answer: Answers['S_2_C_CROSSBATTLE_OPENFORMATION_ACK']): void {
     this.refusalAck(answer);
     if (answer.err_code === 0) {
       this._model.formationID = answer.formationID;
-      this._model.inspired = answer.indexs;
       this._setMark(answer.mark);
       EventCenter.instance.emit(EventEnum.CROSSBATTLE_UPDATE_GENERAL);
     }

@@ -25,6 +25,8 @@ const connection = () => Connection.get();
 export abstract class CrossBattleRequests extends Model {
   /** When the last mark was asked for, in server seconds; -1 before the first. */
   private _lastMarkTime = -1;
+  /** What the player has last declared: 1 when he is ready. */
+  protected _wantedReady = 0;
 
   constructor(protected readonly _model: CrossBattle) {
     super('CrossBattleMsg');
@@ -85,6 +87,7 @@ export abstract class CrossBattleRequests extends Model {
 
   /** @param isReady 1 when the player is */
   readyReq(isReady: number): void {
+    this._wantedReady = isReady;
     ask(Protocol.C_2_S_CROSSBATTLE_READY_REQ, { isReady }, Protocol.S_2_C_CROSSBATTLE_READY_ACK);
   }
 

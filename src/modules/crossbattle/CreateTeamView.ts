@@ -86,11 +86,13 @@ export class CreateTeamView extends UIView {
     this.on(EventEnum.ROLE_LOAD, this._ask);
   }
 
-  /** The open teams of the raid, and the player's own if he has been away. */
+  /** The open teams of the raid, and the player's own if he has been away; one that waits with him has told him all. */
   private _ask(): void {
-    const { msg, battleID } = CrossBattle.instance;
+    const { msg, battleID, team } = CrossBattle.instance;
     msg.enterBattleReq(battleID || RaidBattle.SHAN_YUE);
-    msg.reconnectReq();
+    if (!team || team.status === IN_FIGHT) {
+      msg.reconnectReq();
+    }
   }
 
   /** The lobby lies above the bar at the upper right, which may open later. */

@@ -131,6 +131,16 @@ test('the members follow what the server tells of them, one change after the oth
   expect([raid().hasTeam(), raid().members]).toEqual([false, []]);
 });
 
+test('a player is ready, and out of his team, also where only the others hear of it', () => {
+  found(3);
+  raid().msg.readyReq(1);
+  server.answer(Protocol.S_2_C_CROSSBATTLE_READY_ACK, { err_code: 0 });
+  expect(raid().selfMember()?.ready).toBe(1);
+  const playerStatus = [{ index: 1, status: Change.KICK, value: 0 }];
+  server.answer(Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF, { teamId: 77, playerStatus });
+  expect([raid().hasTeam(), toasts]).toEqual([false, ['您已离开队伍']]);
+});
+
 test('a victory counts for all, and as help for whoever had won there before', () => {
   found(2);
   tellProgress(3, 8, 3);
@@ -225,6 +235,14 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   expect(toasts.at(-1)).toBe('未能办成，请稍后再试');
 });
 
+test('where nobody has a team yet, and so none is listed, the player can create the first one', async () => {
+  const lobby = await openLobby();
+  tellProgress();
+  server.answer(Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, { err_code: 0, battleID: SHAN_YUE });
+  tap(button(lobby, CREATE));
+  expect(sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ)).toEqual([{ limit: 0 }]);
+});
+
 test.each([
   ['asks those who are late', 5, 0, [], true, 0],
   ['waits for five', 3, 1, ['队伍未满五人，不能开战'], false, 0],
@@ -308,4 +326,20 @@ test('each window shows the flags that it has asked for, and the own ones by nam
   }
   expect(all.find('scroll/view/content')!.children).toHaveLength(10);
   expect(textsOf(own.find('drops')!)).toEqual(['刀盾战旗', `[${HOME}]`, '甲1']);
+});
+
+test('a refused question about flags, which names no target, counts as one without flags', async () => {
+  found(2);
+  const all = (await openView(ViewModule.CROSSBATTLE_DROP_FLAG_ALL_VIEW)).node;
+  for (let mark = 0; mark < 10; mark++) {
+    const answer =
+      mark === 1 ? { err_code: 0, mark, drops: [drop('甲2')] } : { err_code: 5, mark: 0 };
+    server.answer(Protocol.S_2_C_CROSSBATTLE_DROP_ACK, { drops: [], ...answer });
+  }
+  const rows = all.find('scroll/view/content')!.children;
+  const names = raid()
+    .getRaidObjects()
+    .map(({ name }) => name);
+  expect(rows.map((row) => textsOf(row.find('title')!)[0])).toEqual(names);
+  expect(rows.map((row) => row.find('no_drop')!.active).indexOf(false)).toBe(1);
 });

@@ -41,15 +41,24 @@ export class DropFlagAllView extends DropView {
   }
 
   private _onDrop(drops: Drops): void {
-    this._datas.set(drops.mark, drops);
+    this._datas.set(drops.err_code === 0 ? drops.mark : this._firstUnanswered, drops);
     if (this._datas.size === this._count && !this._isBuilt) {
       this._isBuilt = true;
       this._build();
     }
   }
 
+  /** A refusal need not name its target, but answers come in the order of the questions. */
+  private get _firstUnanswered(): number {
+    let index = 0;
+    while (this._datas.has(index)) {
+      index++;
+    }
+    return index;
+  }
+
   private _build(): void {
-    for (const { drops, mark } of this._datas.values()) {
+    for (const [mark, { drops }] of this._datas) {
       addCopy(this._scroll.content, this._npcPfb, DropNpcFlagItem).refresh(drops, mark);
     }
   }

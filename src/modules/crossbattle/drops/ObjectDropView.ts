@@ -32,10 +32,10 @@ export abstract class ObjectDropView extends DropView {
     CrossBattle.instance.msg.dropReq(this._index);
   }
 
-  /** Answers to other screens may still be on their way. */
+  /** Answers to other screens may still be on their way. A refusal, which need not name its target, shows no flags. */
   private _onDrop(answer: Drops): void {
-    if (answer.mark === this._index) {
-      this._show(answer);
+    if (answer.err_code !== 0 || answer.mark === this._index) {
+      this._show({ ...answer, mark: this._index });
     }
   }
 }

@@ -11,7 +11,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node, type Point, screen } from '@/engine';
+import { Button, clock, Label, type Node, type Point, screen } from '@/engine';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -61,6 +61,17 @@ test('one formation is open at a time, and its leader tells the others', async (
   expect(panels()).toBe(0);
   openFormation(fight);
   expect([panels(), asked(Protocol.C_2_S_CROSSBATTLE_OPENFORMATION_REQ).length]).toEqual([1, 2]);
+});
+
+test('who has inspired the team cannot do it again; the list of generals says nothing of that', async () => {
+  const formation = openFormation(await openFight());
+  const { index } = CrossBattle.instance.selfMember()!;
+  const canInspire = () => formation.find('bg/inspire')!.getComponent(Button)!.interactable;
+  const list = { err_code: 0, mark: 1, formationID: 0, indexs: [index] };
+  server.answer(Protocol.S_2_C_CROSSBATTLE_OPENFORMATION_ACK, list);
+  const seen = [canInspire()];
+  server.answer(Protocol.S_2_C_CROSSBATTLE_INSPIRE_NTF, { mark: 1, playerIndexs: [index] });
+  expect([...seen, canInspire()]).toEqual([true, false]);
 });
 
 test('each camp lies where the tables say, and the marked one is what the team attacks', async () => {
