@@ -268,10 +268,13 @@ export class Tavern extends TavernSettings {
     EventCenter.instance.emit(EventEnum.TAVERN_SHOW_TALK, { data, isShow: true });
   }
 
+  /** Says nothing about the next talk when it comes behind the answer: then he has left. */
   private _s2cExtraGeneralState({
     res,
+    npcId,
   }: Answers['S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE']): void {
-    this._isExtraState = res === 1;
+    const isThere = [...this._npcInfoMap.values()].some((npc) => npc.npcId === npcId);
+    this._isExtraState = res === 1 && isThere;
   }
 
   // Talks that go by themselves

@@ -388,6 +388,25 @@ test('what a guest gives follows the level and the events that are known after h
   level.mockRestore();
 });
 
+test('a special general joins with his own talk, and not with that of the next one', async () => {
+  const [first, next]: Guest[] = [
+    [SPECIAL, Type.PERMANENT],
+    [303, Type.PERMANENT],
+  ];
+  await enter([first, next]);
+  const join = () =>
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE, {
+      res: 1,
+      npcId: SPECIAL,
+      generalId: ZHANG_FEI,
+    });
+  join();
+  answerTalk(first, 1);
+  join();
+  answerTalk(next, 2);
+  expect(toasts).toEqual([getText('tavern.hint.text5'), getText('tavern.hint.text6')]);
+});
+
 test('the special generals show how near they are, but for those who have joined', async () => {
   tell([]);
   tavern.speGeneralInfoMap.get(302)!.isRecruit = true;
