@@ -98,7 +98,7 @@ export default feature((player, service) => {
   });
   on(Protocol.C_2_S_COMPETITION_SIGNUP, () => {
     competition().live();
-    send(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: Number(competition().signUp(player)) });
+    send(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: Number(!competition().signUp(player)) });
   });
   on(Protocol.C_2_S_COMPETITION_AUTOSIGNUP_INFO, () => {
     const bAutoSignedUp = Number(competition().regulars.has(player));
@@ -114,7 +114,7 @@ export default feature((player, service) => {
     const { lineUps, step } = competition();
     const isOpen = lineUps.has(player) && step.phase !== BATTLE;
     if (isOpen) competition().save(player);
-    send(Protocol.S_2_C_COMPETITION_SAVE_RES, { res: Number(isOpen) });
+    send(Protocol.S_2_C_COMPETITION_SAVE_RES, { res: Number(!isOpen) });
   });
 
   // Fights

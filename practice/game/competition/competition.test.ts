@@ -46,9 +46,9 @@ test('whoever signs up in time fights his way on or out, and is paid for every m
   const { ask, season, reach, points, player } = enter();
   const signUp = () =>
     ask(Protocol.C_2_S_COMPETITION_SIGNUP, {}).get(Protocol.S_2_C_COMPETITION_SIGNUP_RES);
-  expect(signUp()).toEqual({ res: 0 });
-  reach(First, READY);
   expect(signUp()).toEqual({ res: 1 });
+  reach(First, READY);
+  expect(signUp()).toEqual({ res: 0 });
   const before = points();
   reach(Close, RoundStage.NONE);
   const own = season.bracketOf(CompetitionZone.HIGH)?.contestants.find((one) => one.lineUp);

@@ -5,6 +5,7 @@ import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
+  CheerRecord,
   CompetitionZone,
   Protocol_S2C_Competition_Status,
   SimplePlayerData,
@@ -187,6 +188,23 @@ test('a cheer is told by the bit of its round, and the new state is asked for', 
     Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY,
     Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
   ]);
+});
+
+test('cheers may come in parts, and none at all as an end alone', () => {
+  const { msg } = begin(Status.Top16);
+  const tell = (...rounds: number[]) =>
+    server.answer(Protocol.S_2_C_COMPETITION_CHEER_HISTORY, {
+      records: rounds.map((round) => ({ ...new CheerRecord(), round })),
+    });
+  const end = () => server.answer(Protocol.S_2_C_COMPETITION_CHEER_HISTORY_END, {});
+  const stages = () => Competition.instance.cheerRecords.map(({ round }) => round);
+  tell(Status.Top16);
+  tell(Status.Top32);
+  end();
+  expect(stages()).toEqual([Status.Top16, Status.Top32]);
+  msg.cheerHistoryReq();
+  end();
+  expect(stages()).toEqual([]);
 });
 
 const FOUGHT = pack(BattleRecord, { ...new BattleRecord(), winnerName: '关羽', setNumber: 2 });

@@ -39,7 +39,7 @@ export class Competition extends CompetitionClock {
   fightPair: Answers['S_2_C_COMPETITION_FIGHT_PAIR'] | null = null;
   /** `integral` pays in a competition of this server, `point` in one of several. */
   points: Answers['S_2_C_COMPETITION_POINTS_INFO'] | null = null;
-  cheerRecords: CheerRecord[] = [];
+  cheerRecords: readonly CheerRecord[] = [];
   heros: HeroStoryPlayerData[] = [];
   challenge: Answers['S_2_C_COMPETITION_CHALLENGEID'] | null = null;
   /** Activity of the exchange that was shown last. */

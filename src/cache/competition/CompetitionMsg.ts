@@ -9,11 +9,13 @@ import {
   FightPairType,
 } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { type Answer, Connection, type Values, type ValuesOf } from '@/network/Connection';
 import { type AnswerId, type Answers, Protocol, type RequestId } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
+  type CheerRecord,
   type CompetitionZone,
   FightRecord,
   ItemExchangeInfo,
@@ -27,7 +29,6 @@ import { COMPETITION_REQUESTS, type CompetitionRequest } from './competitionRequ
 
 /** Players of the bracket stand behind the places of the winners. */
 const BEFORE_PLAYERS = 31;
-const ACCEPTED = 1;
 
 /** Player of any server. */
 export interface CompetitionPlayer {
@@ -39,6 +40,8 @@ export interface CompetitionPlayer {
 export class CompetitionMsg extends Model {
   private _battleRecords: BattleRecord[] = [];
   private _hasAllRecords = false;
+  /** What has come of the list that is on its way. */
+  private _cheers: readonly CheerRecord[] = [];
   /** Whether all players of a bracket have come. */
   private _isComplete = false;
 
@@ -55,6 +58,7 @@ export class CompetitionMsg extends Model {
     this.hear(Protocol.S_2_C_COMPETITION_CONFIGJSON, this.configJsonAck);
     this.hear(Protocol.S_2_C_COMPETITION_FIGHT_PAIR, this.fightPairAck);
     this.hear(Protocol.S_2_C_COMPETITION_CHEER_HISTORY, this.cheerHistoryAck);
+    this.hear(Protocol.S_2_C_COMPETITION_CHEER_HISTORY_END, this.cheerHistoryEndAck);
     this.hear(Protocol.S_2_C_COMPETITION_POINTS_INFO, this.pointsAck);
     this.hear(Protocol.S_2_C_COMPETITION_FIGHT_HISTORY, this.selfFightHistoryAck);
     this.hear(Protocol.S_2_C_COMPETITION_CHEER_RES, this.cheerAck);
@@ -125,7 +129,7 @@ export class CompetitionMsg extends Model {
   }
 
   signupAck({ res }: Answers['S_2_C_COMPETITION_SIGNUP_RES']): void {
-    if (res === ACCEPTED) {
+    if (res === ServerRetEnum.SUCCESS) {
       this._model.hasSignedup = true;
       inform('competition.signup.done');
       this.signupNumReq();
@@ -237,7 +241,7 @@ export class CompetitionMsg extends Model {
   }
 
   saveAck({ res }: Answers['S_2_C_COMPETITION_SAVE_RES']): void {
-    if (res === ACCEPTED) {
+    if (res === ServerRetEnum.SUCCESS) {
       inform('competition.save.done');
     } else {
       warn('competition.save.refused');
@@ -261,11 +265,25 @@ export class CompetitionMsg extends Model {
   }
 
   cheerHistoryReq(): void {
+    this._cheers = [];
     this._send(COMPETITION_REQUESTS.cheers);
   }
 
+  /** The list may come in parts. Nobody cheers for two players in one stage. */
   cheerHistoryAck({ records }: Answers['S_2_C_COMPETITION_CHEER_HISTORY']): void {
-    this._model.cheerRecords = records;
+    const former = this._cheers.filter((one) => !records.some(({ round }) => round === one.round));
+    this._cheers = [...former, ...records];
+    this._showCheers();
+  }
+
+  /** A list without cheers may be an end alone. */
+  cheerHistoryEndAck(): void {
+    this._showCheers();
+    this._cheers = [];
+  }
+
+  private _showCheers(): void {
+    this._model.cheerRecords = this._cheers;
     EventCenter.instance.emit(EventEnum.COMPETITION_ON_CHEER_HISTROY);
   }
 

@@ -86,7 +86,7 @@ test('the sign-up is there once, however often its state is told, and goes when 
   expect(zones.map((zone) => textAt(zone, 'board/num'))).toEqual(['12', '0', '7']);
   tap(signUp.find('sign_up')!);
   expect(asked()).toContain(Protocol.C_2_S_COMPETITION_SIGNUP);
-  server.answer(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: 1 });
+  server.answer(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: 0 });
   expect(Competition.instance.hasSignedup).toBe(true);
   vi.setSystemTime(START * 1000);
   // The city asks for the time as well, and may do so first.
