@@ -370,6 +370,10 @@ export class Challenge extends Model {
     } else if (cup && answer.ret === ChallengeResultEnum.LOSE) {
       cup.signUp = ChallengeSignUpEnum.UN_SIGN_UP;
     }
+    if (answer.ret !== ChallengeResultEnum.WIN) {
+      // Whoever takes that seat now is somebody else.
+      this.darePos = -1;
+    }
     EventCenter.instance.emit(EventEnum.ON_CHALLENGE_DARE_CALLBACK, answer);
   }
 

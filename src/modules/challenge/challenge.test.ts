@@ -225,7 +225,12 @@ test.each([
     const node = await openCup(Stage.TOP_64, { apply: 60 });
     const open = vi.spyOn(UIManager.instance, 'open').mockReturnValue();
     const answer = { cup_type: CHALLENGE_CUP, ret, general_report_id: id, cd_time: 90 };
+    cups().darePos = 5;
     stage.server.answer(Protocol.S_2_C_DARE_CHALLENGER, answer);
+    // Another player has more luck with that seat.
+    const taken = { cup_type: CHALLENGE_CUP, pos: 5, ret: 0, cd_time: 0 };
+    stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
+    expect(cups().isJoinChallenge).toBe(false);
     expect([open.mock.calls.length > 0, stage.toasts.length]).toEqual([isShown, 1]);
     open.mockRestore();
     expect(node.find('line')!.active).toBe(true);
