@@ -48,7 +48,7 @@ export class HeroShowView extends UIView {
   refresh(): void {
     for (const [seat, hero] of Competition.instance.heros.entries()) {
       const toggle = this._toggles[seat];
-      if (toggle) {
+      if (toggle && hero.nameLen > 0) {
         this._itemOf(toggle)?.refresh(hero);
       }
     }

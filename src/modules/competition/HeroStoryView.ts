@@ -96,6 +96,7 @@ export class HeroStoryView extends UIView {
     this._figure.show(figureOf(portrait));
     this._write([PeerList.get().nameOf(hero.serverID), hero.name, '', '', '', '']);
     this._fighted.active = false;
+    showSlots(this._formation, []);
     Competition.instance.msg.challengeInfoReq(hero);
   }
 

@@ -68,6 +68,18 @@ test('likes count for the hero who got them, also when another one is looked at 
   expect(toasts).toEqual(['本届的次数已经用尽']);
 });
 
+test('a hero without an army does not stand with that of the one before him', async () => {
+  const window = await openHeroes(0, 0);
+  const army = () =>
+    window.find('right_bg/formation_parent')!.children.filter((place) => place.find('icon')?.active)
+      .length;
+  tellHero(CAO, { formationId: 1, generalLoc: [{ index: 2, general_id: 502, skin_id: 0 }] });
+  expect(army()).toBe(1);
+  EventCenter.instance.emit(EventEnum.COMPETITION_ON_HERO_SELECT, 1);
+  tellHero(SUN);
+  expect(army()).toBe(0);
+});
+
 test('a reward for gold is not sent at another price than the one agreed to', async () => {
   role.gold = 999;
   const window = await openHeroes(0, 1);
