@@ -97,6 +97,7 @@ export class LegionMemberView extends UIView {
     this.hear(Protocol.S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM, this._onChange);
     this.on(EventEnum.NEW_WORLD_LEGION_UPDATE_MEMBER_LIST, this._onChange);
     this.on(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE, this._onChange);
+    this.on(EventEnum.ROLE_LOAD, this._forgetParts);
   }
 
   override onTabShown(): void {
@@ -119,6 +120,11 @@ export class LegionMemberView extends UIView {
   }: Answers['S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN']): void {
     this._tmpMemberList ??= [];
     this._tmpMemberList.push(...member_ary.map((member) => LegionMemberInfo.from(member)));
+  }
+
+  /** Drops an incomplete list, since the lost link has taken its rest. */
+  private _forgetParts(): void {
+    this._tmpMemberList = null;
   }
 
   private _onNewWorldLegionMembersEnd({

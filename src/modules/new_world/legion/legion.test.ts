@@ -5,7 +5,9 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
+import { EventCenter } from '@/cache/EventCenter';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { LEGION_MEMBER_TYPE as Rank } from '@/core/enum/LegionEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_LEGION_POS as Post } from '@/core/enum/NewWorldEnum';
@@ -49,6 +51,12 @@ async function openPage(tab: MOUDLE_TYPE): Promise<Node> {
   const { node } = await openView(ViewModule.COMMON_VIEW, tab);
   server.requests.length = 0;
   return node;
+}
+
+/** Loads the player anew, which takes the rest of a list that has only begun. */
+function loseLink(): void {
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  server.requests.length = 0;
 }
 
 /** Requests since the last call. */
@@ -178,6 +186,8 @@ test('the list of members is whole at its end, and tells who takes over and when
       supp_leader,
       transfer_time: seconds && KeepAlive.instance.serverUTCTime + seconds,
     });
+  begin(member(2));
+  loseLink();
   begin(member(1, { position: Rank.COMMANDER }), member(2));
   begin(member(1, { server_id: 's109', member_id: 3 }));
   expect(findDeep(page, 'count') && textOf(page, 'count')).toBe('');
@@ -213,6 +223,8 @@ test('each applicant stands once, however many lists are on their way', async ()
     });
   const end = () => server.answer(Protocol.S_2_C_NEWWORLD_LEGION_APPLY_LIST_END, {});
   for (const _ of [1, 2]) {
+    tell('甲');
+    loseLink();
     tell('甲', '乙');
     tell('丙');
     end();

@@ -44,6 +44,7 @@ export class FightHistoryView extends PopView {
     });
     this.hear(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, this._onEnd);
     this.on(EventEnum.CD_TIME_UPDATE, this._showRest);
+    this.on(EventEnum.ROLE_LOAD, this._forgetParts);
     this.onRefresh();
   }
 
@@ -57,6 +58,11 @@ export class FightHistoryView extends PopView {
   onTab({ node }: Toggle): void {
     this._state = TABS[node.name as keyof typeof TABS];
     this._showFights();
+  }
+
+  /** Drops an incomplete list, since the lost link has taken its rest. */
+  private _forgetParts(): void {
+    this._arriving = [];
   }
 
   private _onEnd(): void {

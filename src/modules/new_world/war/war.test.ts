@@ -4,7 +4,9 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
+import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { CountryWarStateEnum as State, TroopsStateEnum } from '@/core/enum/NewWorldEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -251,7 +253,12 @@ test('he reads of his attacks or of those on him, and sees each fight that was r
     record('凌公绩', 0, '0000000000000'),
     record('周公瑾', 0, '240b0203040507'),
   ];
-  server.answer(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN, { count: 3, history_ary });
+  const tell = () =>
+    server.answer(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN, { count: 3, history_ary });
+  tell();
+  // A lost link has taken the end of the list.
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  tell();
   server.answer(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, {});
   await settle();
   const rows = () => findDeep(node, 'content')!.children;
