@@ -53,6 +53,8 @@ export class NewWorld extends AutoFight {
 
   /** Earliest time for entering again. */
   private _playerCdTime = 0;
+  /** Whether he has asked to return, and the server has not answered yet. */
+  private _isReturning = false;
   private _personalRes: Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE'] | null = null;
 
   constructor() {
@@ -203,9 +205,10 @@ export class NewWorld extends AutoFight {
     } else {
       MessageBox.Show(getText('newworld.tip.22'), '', () => {
         const { C_2_S_NEWWORLD_RETURN_OLD_WORLD, S_2_C_NEWWORLD_RETURN_OLD_WORLD } = Protocol;
+        this._isReturning = true;
         ask(C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}, S_2_C_NEWWORLD_RETURN_OLD_WORLD, {
           refusal: Protocol.S_2_C_NEWWORLD_PLAYER_STATUS,
-          onRefusal: () => warn('newWorld.return.refused'),
+          onRefusal: () => this._onReturnRefused(),
         });
       });
     }
@@ -217,7 +220,15 @@ export class NewWorld extends AutoFight {
     return index > 0 && ident > 0 && end_time > KeepAlive.instance.serverUTCTime;
   }
 
+  private _onReturnRefused(): void {
+    this._isReturning = false;
+    if (!this.isInOldWorld) {
+      warn('newWorld.return.refused');
+    }
+  }
+
   private _onReturn({ cd_time }: Answers['S_2_C_NEWWORLD_RETURN_OLD_WORLD']): void {
+    this._isReturning = false;
     this.playerStatus = OLD_WORLD;
     this._playerCdTime = cd_time;
     this._standDown();
@@ -243,18 +254,24 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** The server has ended his stay unasked: he leaves its places, but not a fight elsewhere. */
+  /** The server has ended his stay: he leaves its places, but not a fight elsewhere. */
   private _onPutOut(): void {
     this._standDown();
     if (PLACES.some((place) => UIManager.instance.getView(place))) {
-      warn('newWorld.return.unasked');
+      if (!this._isReturning) {
+        warn('newWorld.return.unasked');
+      }
       showOnly(ViewModule.WORLD_MAP_VIEW);
     }
   }
 
-  /** Loads everything anew after a lost link, and cancels an entry that it has interrupted. */
+  /**
+   * Loads everything anew after a lost link, and cancels an entry or a return that it has
+   * interrupted.
+   */
   private _onRoleLoad(): void {
     this.isJionNewWorld = false;
+    this._isReturning = false;
     if (!this.isInOldWorld) {
       this._askForWorld();
     }

@@ -212,6 +212,15 @@ describe('The way back', () => {
     expect(putOut()).toEqual([]);
     open.add(ViewModule.NEW_WORLD_VIEW);
     expect(putOut()).toEqual([ViewModule.WORLD_MAP_VIEW]);
+    expect(toasts.splice(0)).toEqual([getText('newWorld.return.unasked')]);
+
+    // His new state may also come before the answer to his own wish.
+    tellEntry();
+    role.newWorld.myLegionId = SHU;
+    role.newWorld.returnToOldWorld();
+    server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, { cross_index: 0, cd_time: 0 });
+    server.answer(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time: 0 });
+    expect([shown.at(-1), toasts]).toEqual([ViewModule.WORLD_MAP_VIEW, []]);
   });
 });
 
