@@ -5,6 +5,7 @@ import { Model } from '@/cache/Model';
 import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NationalWarCitySpyInfo } from '@/network/protocol/ProtocolNewWorld';
 import { NewWorldSpyData } from '@/static_data/NewWorldSpyData';
@@ -130,8 +131,8 @@ export class Spy extends Model {
   }
 
   private _onSearched({ city_id }: Answers['S_2_C_NEWWORLD_SPY_RESULT']): void {
-    this.data.seekNum++;
-    this._tellCounts();
+    // Only the server knows whether the search has counted.
+    Connection.get().send(Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO);
     this.look(city_id);
   }
 

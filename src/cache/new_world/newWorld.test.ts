@@ -332,6 +332,12 @@ test('spies are sent and sought as often as the day allows, and come home with n
     getText('newWorld.spy.back', '长安', 7),
   ]);
 
+  // A refused search does not count.
+  const { C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO: ASK_FOR_COUNTS } = Protocol;
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_NEWWORLD_SPY_RESULT, { success: 0, city_id: ZITONG });
+  expect([spy.data.seekNum, requestsOf(ASK_FOR_COUNTS).length]).toEqual([7, 1]);
+
   // Each list starts anew, even after an incomplete one.
   const tellFound = (index: number) =>
     server.answer(Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, {
