@@ -78,8 +78,13 @@ export abstract class OwnTroop extends CountryWar {
     });
   }
 
+  /** Handles the move of the player's legion; the server may also tell him of others. */
   private _onLegionMoved(news: Answers['S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM']): void {
     const { legion_id, city_id } = news;
+    const isForeign = legion_id > COUNTRY_TYPE.WEI && legion_id !== this.myLegionId;
+    if (isForeign && this.hasLegion) {
+      return;
+    }
     this.myCityId = city_id;
     EventCenter.instance.emit(EventEnum.NEW_WORLD_CHANGE_CITY_MSG, { legion_id, city_id });
   }

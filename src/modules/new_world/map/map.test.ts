@@ -143,7 +143,10 @@ test('the arrow and the ring follow the troop and the legion', async () => {
   const arrows = () => [HANZHONG, ZITONG].filter((id) => shown(id, 'barLayout/arrowEff').length);
   const rings = () => [HANZHONG, ZITONG].filter((id) => shown(id, 'circleEff').length);
   expect([arrows(), rings()]).toEqual([[HANZHONG], [HANZHONG]]);
-  server.answer(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, { city_id: ZITONG });
+  role.newWorld.myLegionId = 12;
+  const { S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM: MOVED } = Protocol;
+  server.answer(MOVED, { legion_id: 12, city_id: ZITONG });
+  server.answer(MOVED, { legion_id: 13, city_id: HANZHONG });
   expect([arrows(), rings()]).toEqual([[ZITONG], [ZITONG]]);
   const [under, over] = [HANZHONG, ZITONG].map((id) => signsOf(id).zIndex);
   expect(over, 'no sign of another city hides the arrow').toBeGreaterThan(under + 5000);
