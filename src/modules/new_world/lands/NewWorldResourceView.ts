@@ -51,9 +51,10 @@ export class NewWorldResourceView extends UIView {
     this.on(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, this._showOwn);
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._onOccupied);
-    // These answers do not contain the player's land.
-    this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askForOwn);
-    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askForOwn);
+    // These answers do not contain the land, and news of it may reach only others.
+    this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askForTaken);
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askForTaken);
+    this.hear(Protocol.S_2_C_NEWWORLD_PLUNDER_MINE, this._askForLands);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, this._onLands);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, this._onLandChanged);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_EARNING, this._onHarvest);
@@ -90,9 +91,13 @@ export class NewWorldResourceView extends UIView {
 
   private _onPage(page: number): void {
     this._page = page;
-    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page });
+    this._askForLands();
     stopTweens(this._lands);
     tween(this._lands).to(TURN, { opacity: 0 }).start();
+  }
+
+  private _askForLands(): void {
+    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: this._page });
   }
 
   private _onLands({ index, occupy_info_ary }: Answers['S_2_C_NEWWORLD_MINE_INFO_BY_PAGE']): void {
@@ -126,6 +131,10 @@ export class NewWorldResourceView extends UIView {
     if (index === this._page) {
       this._items.find(({ ident }) => ident === occupy_info.ident)?.show(occupy_info);
     }
+    if (Account.get().role.newWorld.lands.isOwn(index, occupy_info.ident)) {
+      // He may have been driven away.
+      this._askForOwn();
+    }
   }
 
   // Player's remaining actions
@@ -134,11 +143,19 @@ export class NewWorldResourceView extends UIView {
     this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
   }
 
+  /**
+   * Asks for the land that the player has taken, and for his record, which still contains the end
+   * of his last one.
+   */
+  private _askForTaken(): void {
+    this._askForOwn();
+    this._askForLands();
+  }
+
   private _onOccupied({ result }: Answers['S_2_C_NEWWORLD_OCCUPY_MINE']): void {
     this._showOwn();
     if (result === 0) {
-      // His record still contains the end of his last land.
-      this._askForOwn();
+      this._askForTaken();
     }
   }
 

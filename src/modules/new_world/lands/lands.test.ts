@@ -181,7 +181,13 @@ test('who comes too late reads so; who comes in time is told, and sees his place
   expect(role.newWorld.personalRes).toMatchObject({ ...HELD, res_pos: 1, occupy_num: 1 });
   expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
   const { C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO: ASK_FOR_OWN } = Protocol;
+  const { C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE: ASK_FOR_LANDS } = Protocol;
   expect(sent(ASK_FOR_OWN), 'asks how long he keeps it').toHaveLength(1);
+  expect(sent(ASK_FOR_LANDS), 'asks how the valley looks now').toHaveLength(1);
+
+  const occupy_info = landState(HELD.ident, { country_id: WU, occupier_num: 1 });
+  server.answer(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, { index: 1, occupy_info });
+  expect(sent(ASK_FOR_OWN), 'asks whether he was driven away').toHaveLength(2);
 });
 
 test('a fight for a land is shown and tires, also when the panel has closed meanwhile', async () => {
@@ -212,9 +218,17 @@ test('plunderers read what they bring home once they have seen the fight', async
   const fight = { report_id: '2701020304050', add_ress: '' };
   server.answer(Protocol.S_2_C_NEWWORLD_PLUNDER_MINE, { ...loot, ...fight, result: 0 });
   clock.tick();
+  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual([{ index: 1 }]);
   const { node } = UIManager.instance.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW)!;
   expect(textOf(node, 'plunders/num')).toBe('2/3');
   expect(toasts).toEqual(['掠得粮草25,110、银两5,976']);
+
+  // The land is protected now, even if the server tells that only to others.
+  const occupy_info_ary = [landState(1, { protect_time: now() + 60 })];
+  server.answer(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index: 1, occupy_info_ary });
+  server.requests.length = 0;
+  tap(panel().node.find('buttons/plunder')!);
+  expect(sent(Protocol.C_2_S_NEWWORLD_PLUNDER_MINE)).toEqual([]);
 });
 
 test('only news of the land on show are asked after, and it closes with its page', async () => {
