@@ -9,6 +9,7 @@ import type { Answers } from '@/network/protocol/Protocol';
 import type { AncientCityReward, PassCityInfo } from '@/network/protocol/ProtocolAncientCity';
 import {
   explorationsOfDay,
+  LAST_FLOOR,
   priceOfDetour,
   priceOfExploration,
   purchasesOfDay,
@@ -125,6 +126,13 @@ export class AncientCity {
 
   getCityInfo(ident: number): PassCityInfo | null {
     return this.enterData?.citys.find(({ id }) => id === ident) ?? null;
+  }
+
+  /** Whether a pass can be entered. Servers may list only those where the player has been. */
+  isOpen(ident: number): boolean {
+    const isWon = (id: number) => (this.getCityInfo(id)?.layer ?? 0) >= LAST_FLOOR;
+    const isListed = this.getCityInfo(ident) !== null;
+    return this.enterData !== null && (ident === 1 || isListed || isWon(ident - 1));
   }
 
   canDetour(): boolean {

@@ -200,8 +200,13 @@ export class AncientCityMsg extends Model {
     ask(Protocol.C_2_S_ANCIENT_CITY_DETOUR, {}, Protocol.S_2_C_ANCIENT_CITY_DETOUR);
   }
 
-  /** The next floor follows. */
-  detourAck(): void {}
+  /** The next floor may follow, and tells the detours as well; another troop of this one does not. */
+  detourAck(): void {
+    const { sceneData } = this._model;
+    if (sceneData) {
+      sceneData.detour_times++;
+    }
+  }
 
   attackNpcReq(): void {
     ask(Protocol.C_2_S_ANCIENT_CITY_ATTACK, {}, [

@@ -50,9 +50,8 @@ export class AncientCityPassItem extends UIItem {
     this.updateData();
   }
 
-  /** Whether the pass is open, which needs a victory over the one before it. */
   canClick(): boolean {
-    return this._info !== null;
+    return AncientCity.instance.isOpen(this._ident);
   }
 
   private get _info() {

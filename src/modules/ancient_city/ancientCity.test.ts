@@ -188,6 +188,30 @@ test('the passes are numbered over all pages; the chosen one shows what can be d
   expect(sent().at(-1)).toEqual([Protocol.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, { id: 1 }]);
 });
 
+test.each([
+  [{}, [1]],
+  [{ 1: 5 }, [1]],
+  [{ 1: 6 }, [1, 2]],
+  [{ 1: 7, 3: 0 }, [1, 2, 3]],
+])('with the floors %j the passes %j are open', (floors, open) => {
+  const citys = Object.entries(floors).map(([id, layer]) => ({
+    id: Number(id),
+    layer,
+    first_pass: 0,
+  }));
+  const day = { used_times: 0, extra_times: 0, merchantNum: 0 };
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_ENTER, { ...day, citys });
+  expect([1, 2, 3, 4, 5].filter((ident) => city().isOpen(ident))).toEqual(open);
+});
+
+test('a detour makes the next one dearer, also on the same floor', () => {
+  goDown(2, 1);
+  role.gold = 39;
+  expect(city().canDetour()).toBe(true);
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_DETOUR, {});
+  expect(city().canDetour()).toBe(false);
+});
+
 test('the window opens at the page of the chosen pass', async () => {
   city().curCityId = 5;
   const { node } = await openView(ViewModule.ANCIENT_CITY);

@@ -3,6 +3,7 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { LAST_FLOOR, PRICE_OF_SWEEP } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -11,7 +12,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { StoryView } from '../one_key/StoryView';
 import { openEnd } from '../openEnd';
 
-/** Seconds after which a sweep that has not begun counts as refused. */
+/** Seconds after which a sweep that does not begin, or stops on its way, lets the player go. */
 const ANSWER_TIMEOUT = 5;
 
 /** The player's men go through a city that he has won. Only what lies behind its last floor is his to decide. */
@@ -21,6 +22,8 @@ export class SweepView extends StoryView {
   private _sweepBtn = ref(Button, 'start_sweep');
 
   private _isSweeping = false;
+  /** The last floor is won: the player decides how it ends. */
+  private _isThrough = false;
   /** The link was lost: the server says where the men are, and has to be asked to repeat the rest. */
   private _isLookingBack = false;
 
@@ -74,7 +77,16 @@ export class SweepView extends StoryView {
     this._clearStory();
     city.mode = AncientMode.AUTO;
     city.msg.sweepReq(city.curCityId, 0);
-    this.scheduleOnce(() => this._setSweeping(city.sceneData !== null), ANSWER_TIMEOUT);
+    this._silence = 0;
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._isThrough || !Connection.get().connected) {
+      this._silence = 0;
+    } else if (this._isSweeping && this._silence >= ANSWER_TIMEOUT) {
+      this._setSweeping(false);
+    }
   }
 
   /** Locks the way out while the exploration runs. */
@@ -93,7 +105,8 @@ export class SweepView extends StoryView {
     const { CUR, FINAL, ESCAPE, FIND } = AncientRewardType;
     if (type === CUR) {
       this._tellSpoils();
-      if (this._floor >= LAST_FLOOR) {
+      this._isThrough = this._floor >= LAST_FLOOR;
+      if (this._isThrough) {
         this._goOn(openEnd);
       }
     } else if (type === FINAL || type === ESCAPE || type === FIND) {
@@ -110,12 +123,14 @@ export class SweepView extends StoryView {
   private _onReset(): void {
     this._goOn(null);
     this._isLookingBack = false;
+    this._isThrough = false;
     this._setSweeping(false);
     this.refreshTitle();
   }
 
   override enterScene(): void {
     super.enterScene();
+    this._isThrough = false;
     if (this._isLookingBack) {
       this._isLookingBack = false;
       AncientCity.instance.msg.moveReq();

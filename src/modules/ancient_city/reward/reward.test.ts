@@ -133,6 +133,20 @@ test('a sweep that ends otherwise, or never begins, lets the player go', async (
   expect(isFree(again)).toBe(true);
 });
 
+test('a sweep of which nothing more is heard lets the player go, unless it is his turn', async () => {
+  const view = await startSweep();
+  goThrough(1, 2);
+  clock.run(4);
+  expect(isFree(view)).toBe(false);
+  clock.run(10);
+  expect(isFree(view)).toBe(true);
+  UIManager.instance.hideAll();
+  const again = await startSweep();
+  goThrough(1, 6);
+  clock.run(30);
+  expect(isFree(again)).toBe(false);
+});
+
 test('without an exploration left the player is asked to buy one, not to sweep', async () => {
   enter(3);
   const { node } = await openView(ANCIENT_CITY_SWEEP);
