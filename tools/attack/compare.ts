@@ -13,7 +13,7 @@ const FLEETING = new RegExp(
     /^role\.(general\.switchGeneralId|child\.curChildPos|ancientCity\.curCityId|formation\.selectId)\b/,
     /^role\.(tavern\._npcInfoMap\..*talkDesc|activity\.sevenStarBox\._told)$/,
     /^role\.(confidant\._npcInfoMap\..*dearExp|legion\.legionDetailInfo\.member_num)$/,
-    /^role\.(world\._areas|knightTower\._(countedFrom|teamNumInfo)|ancientCity\.(treasure|found))\b/,
+    /^role\.(world\._areas|knightTower\._(countedFrom|teamNumInfo)|ancientCity\.(treasure|found|sceneData))\b/,
     /\._(text|name)$/,
   ]
     .map(({ source }) => source)
