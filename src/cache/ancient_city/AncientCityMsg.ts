@@ -236,8 +236,12 @@ export class AncientCityMsg extends Model {
     EventCenter.instance.emit(EventEnum.ON_ANCIENT_MEET_PLAYER);
   }
 
-  /** 1 fights him, 0 lets him go. */
+  /** 1 fights him; 0 lets him go, and is not answered. */
   challengeReq(result: number): void {
+    if (result === 0) {
+      Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_CHALLENGE, { result });
+      return;
+    }
     ask(Protocol.C_2_S_ANCIENT_CITY_CHALLENGE, { result }, [
       Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
       Protocol.S_2_C_BATTLE_FAILED,
@@ -327,6 +331,7 @@ export class AncientCityMsg extends Model {
       Protocol.C_2_S_ANCIENT_CITY_GET_REWARD,
       { is_double: isDouble },
       Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+      { refusal: Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES },
     );
   }
 
@@ -348,7 +353,13 @@ export class AncientCityMsg extends Model {
   }
 
   escapeReq(): void {
-    ask(Protocol.C_2_S_ANCIENT_CITY_ESCAPE, {}, Protocol.S_2_C_ANCIENT_CITY_GET_REWARD);
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_ESCAPE,
+      {},
+      // Who has been beaten still stands before the troop.
+      [Protocol.S_2_C_ANCIENT_CITY_GET_REWARD, Protocol.S_2_C_ANCIENT_CITY_MEET_NPC],
+      { refusal: Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES },
+    );
   }
 
   quitReq(): void {

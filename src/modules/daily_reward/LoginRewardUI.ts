@@ -51,6 +51,7 @@ export class LoginRewardUI extends UIView {
         Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW,
         { rate },
         Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
       );
     };
     if (vipCost === 0) {

@@ -42,6 +42,7 @@ export class SevenDayRewardNewUI extends SevenDaysView {
       Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD,
       { day },
       Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD,
+      { refusal: Protocol.S_2_C_ACTIVITY_DAY },
     );
   }
 

@@ -254,5 +254,6 @@ function requestJourney(): void {
     Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH,
     {},
     Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH,
+    { refusal: Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO },
   );
 }

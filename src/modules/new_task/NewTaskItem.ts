@@ -75,6 +75,7 @@ export class NewTaskItem extends UIItem {
         Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
         request,
         Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD,
+        { refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO },
       );
     }
   }

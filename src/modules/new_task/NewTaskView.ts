@@ -208,7 +208,9 @@ export class NewTaskView extends View {
 function draw(chapter_id: number): void {
   UIManager.instance.hideLoadingRing();
   const request = { chapter_id, task_id: CHAPTER };
-  ask(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request, Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD);
+  ask(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request, Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD, {
+    refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO,
+  });
 }
 
 const lineOf = (reward: RewardRow): string => `${rewardText(reward)}\n`;

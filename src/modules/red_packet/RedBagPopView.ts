@@ -98,6 +98,7 @@ export class RedBagPopView extends UIView {
     this._asked = packet;
     const { index } = packet;
     ask(Protocol.C_2_S_RED_PACKETS_GRAB, { index }, Protocol.S_2_C_RED_PACKETS_GRAB, {
+      refusal: Protocol.S_2_C_RED_PACKETS_INFO,
       onRefusal: () => this._askWhy(),
     });
   }

@@ -29,7 +29,9 @@ export function buyCell(): void {
 }
 
 function takeCell(): void {
-  ask(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL, {}, Protocol.S_2_C_UNBIND_WAREHOUSE_CELL);
+  ask(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL, {}, Protocol.S_2_C_UNBIND_WAREHOUSE_CELL, {
+    refusal: Protocol.S_2_C_LOAD_WAREHOUSE_CELL_INFO,
+  });
 }
 
 function shortenTime(): void {

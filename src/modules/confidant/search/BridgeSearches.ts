@@ -103,6 +103,7 @@ export abstract class BridgeSearches extends BridgePeople {
       return false;
     }
     ask(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}, Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, {
+      refusal: Protocol.S_2_C_CONFIDANT_INFO,
       onRefusal,
     });
     return true;

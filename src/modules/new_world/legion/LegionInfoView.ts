@@ -229,7 +229,9 @@ export class LegionInfoView extends UIView {
 
   onReward(): void {
     const answer = Protocol.S_2_C_NEWWORLD_OCCUPANCY_REWARD;
-    ask(Protocol.C_2_S_NEWWORLD_GET_OCCUPANCY_REWARD, {}, answer);
+    ask(Protocol.C_2_S_NEWWORLD_GET_OCCUPANCY_REWARD, {}, answer, {
+      refusal: Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
+    });
   }
 
   private _newWorldOccupancyReward({

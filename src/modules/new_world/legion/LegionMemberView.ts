@@ -345,7 +345,11 @@ const expel = (member_id: number): void =>
   );
 
 const doMemberLeave = (): void =>
-  ask(Protocol.C_2_S_NEWWORLD_QUIT_LEGION, {}, Protocol.S_2_C_NEWWORLD_QUIT_LEGION);
+  ask(Protocol.C_2_S_NEWWORLD_QUIT_LEGION, {}, Protocol.S_2_C_NEWWORLD_QUIT_LEGION, {
+    refusal: Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
+  });
 
 const doLeaderLeave = (): void =>
-  ask(Protocol.C_2_S_NEWWORLD_DISSOLVE_LEGION, {}, Protocol.S_2_C_NEWWORLD_DISSOLVE_LEGION);
+  ask(Protocol.C_2_S_NEWWORLD_DISSOLVE_LEGION, {}, Protocol.S_2_C_NEWWORLD_DISSOLVE_LEGION, {
+    refusal: Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO,
+  });
