@@ -44,7 +44,7 @@ export async function setStage(): Promise<TestStage> {
 
 function collectToasts(): string[] {
   const toasts: string[] = [];
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
+  vi.spyOn(UIManager.instance['_hyperTexts'], 'show').mockImplementation((text) => {
     toasts.push(String(text));
   });
   return toasts;

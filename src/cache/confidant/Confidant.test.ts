@@ -34,6 +34,8 @@ import {
   wordsOfWelcome,
 } from './confidantWords';
 
+vi.mock(import('@/core/common/tellAside'), () => ({ tellAside: () => {} }));
+
 const { TALK_PANEL, SEARCH_PANEL } = CONFIDANT_PANEL_KEY;
 const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
 /** Ids of 蔡文姬, 辛宪英 and 甄姬, whose favourite gift is the golden pillow. */

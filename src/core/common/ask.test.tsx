@@ -5,10 +5,15 @@ import { Button, clock, instantiate, Node, ScrollView, screen } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ListArea } from '@/theme';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 import { ask } from './ask';
 import { List } from './List';
+import { tellAside } from './tellAside';
 
-const { server } = await openTestStage();
+vi.mock(import('./tellAside'), () => ({ tellAside: vi.fn() }));
+
+const { server, toasts } = await openTestStage();
 let buttons: Node[];
 /** Record of the calls after the requests. */
 const log: string[] = [];
@@ -67,6 +72,36 @@ test.each<[string, isFree: boolean, follows: string[], ...steps: (() => unknown)
   expect(log).toEqual(follows);
   tap(button);
   expect(server.requests).toHaveLength(isFree ? 2 : 1);
+});
+
+test.each<[string, isTold: boolean, ...steps: (() => unknown)[]]>([
+  ['while an answer may come', false, wait(4.9), answer, wait(5)],
+  ['when none has come', true, wait(20)],
+  ['when it is late', true, wait(5.1), answer, wait(5)],
+  ['after news in place of an answer', false, tellState, wait(20)],
+  ['after a lost link', false, wait(4), loseLink, wait(5)],
+  ['after a while in another app', false, () => clock.tick(60), answer, wait(5)],
+])('%s the player reads that the server is silent: %s', (_when, isTold, ...steps) => {
+  vi.mocked(tellAside).mockClear();
+  tap(buttons[0]);
+  for (const step of steps) step();
+  const lines = vi.mocked(tellAside).mock.calls.map(([text]) => text);
+  expect(lines).toEqual(isTold ? [getText('server.silent')] : []);
+});
+
+test('a deed that tells by itself what its silence means is not told of twice', () => {
+  vi.mocked(tellAside).mockClear();
+  const [button] = buttons;
+  button.off('touch-end');
+  button.on('touch-end', () =>
+    ask(Protocol.C_2_S_SALE, { item_type: 1 }, Protocol.S_2_C_SALE, {
+      onRefusal: () => warn('workshop.changed'),
+    }),
+  );
+  tap(button);
+  clock.run(5.1);
+  expect(toasts).toEqual([getText('workshop.changed')]);
+  expect(tellAside).not.toHaveBeenCalled();
 });
 
 test('a finger that came too early counts for nothing, however late it leaves', () => {

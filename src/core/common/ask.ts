@@ -1,8 +1,11 @@
+import { UIManager } from '@/core/manager/UIManager';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { clock, type Node, type PointerInput, screen } from '@/engine';
 import { type Answer, Connection, type ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
 import { Listening } from './Listening';
+import { tellAside } from './tellAside';
 
 /** Shortest time in seconds for which a tapped button is blocked, so that a quick second tap has no effect. */
 const BLOCK_TIME = 0.35;
@@ -12,6 +15,10 @@ const DIM = 0.6;
 /** Seconds without an answer after which a request counts as refused, and seconds after a message that usually means a refusal. */
 const ANSWER_TIMEOUT = 5;
 const REFUSAL_DELAY = 1;
+/** Seconds that a frame lasts only while the app is hidden; then answers may have to wait as well. */
+const ABSENCE = 1;
+/** Milliseconds. Some deeds tell by themselves that no answer comes. */
+const JUST_NOW = 100;
 
 /** Answers that have found their question. Each ends one, the one that has waited longest. */
 const taken = new WeakSet<object>();
@@ -31,8 +38,8 @@ interface Options<Id> {
    */
   onAnswer?(answer: AnswerOf<Id>): void;
   /**
-   * Runs after a refusal or without an answer. After a lost link screens repeat their requests
-   * anyway.
+   * Runs after a refusal or without an answer. If it tells the player nothing, he reads that no answer has come. After
+   * a lost link screens repeat their requests anyway.
    */
   onRefusal?(): void;
 }
@@ -73,6 +80,7 @@ class Question extends Listening {
   /** Fingers that have come down since and are kept off until they leave; the one that asked may still be there. */
   private readonly _fingers = new Set<number>();
   private _onRefusal?: () => void;
+  private _hasNews = false;
 
   begin(answers: readonly AnswerId<object>[], options: Options<AnswerId<object>>): void {
     const { touched: button } = UITouchHelper.instance;
@@ -99,12 +107,14 @@ class Question extends Listening {
     }
     if (options.refusal) {
       this.hear(options.refusal, () => {
+        this._hasNews = true;
         this._deadline = Math.min(this._deadline, clock.now + REFUSAL_DELAY * 1000);
       });
     }
   }
 
-  override update(): void {
+  override update(seconds: number): void {
+    if (seconds > ABSENCE) this._deadline += seconds * 1000;
     const waited = (clock.now - this._since) / 1000;
     if (!this._isOpen) {
       if (waited >= (this._fingers.size > 0 ? ANSWER_TIMEOUT : BLOCK_TIME)) this.destroy();
@@ -113,6 +123,7 @@ class Question extends Listening {
     } else if (clock.now > this._deadline) {
       this._end();
       this._onRefusal?.();
+      if (!this._hasNews) tellSilence();
     } else if (waited > DIM_AFTER) {
       this._dim(DIM);
     }
@@ -121,7 +132,7 @@ class Question extends Listening {
   private _end(): void {
     this._isOpen = false;
     this._dim(1);
-    this.update();
+    this.update(0);
   }
 
   private _keepOff(event: PointerInput): void {
@@ -134,4 +145,10 @@ class Question extends Listening {
     for (const node of this.buttons) node.opacity = (node.opacity / this._opacity) * opacity;
     this._opacity = opacity;
   }
+}
+
+/** The answer may only be late, so nobody says that there was a refusal. */
+function tellSilence(): void {
+  const hasJustRead = clock.now - UIManager.instance.toldAt < JUST_NOW;
+  if (!hasJustRead) tellAside(getText('server.silent'), false);
 }

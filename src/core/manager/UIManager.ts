@@ -5,7 +5,16 @@ import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewEnum, ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { guard, keepTextsReadable, Label, type Node, Prefab, type Size, screen } from '@/engine';
+import {
+  clock,
+  guard,
+  keepTextsReadable,
+  Label,
+  type Node,
+  Prefab,
+  type Size,
+  screen,
+} from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { shortNumbers } from '@/utils/shortNumbers';
@@ -50,6 +59,9 @@ export class UIManager {
   private _hotupdateBegin = true;
   /** Whether a new version of the client keeps a screen closed; `HotUpdate` hands it in. */
   hasHotUpdate: (viewModule: ViewModule) => boolean = () => false;
+
+  /** When the player was told something in a toast line, by the client's clock. */
+  toldAt = Number.NEGATIVE_INFINITY;
 
   private readonly _requests = new ScreenRequests((...request) => this._serve(...request));
   private readonly _urgentRequests = new ScreenRequests((...request) => this._serve(...request));
@@ -398,6 +410,7 @@ export class UIManager {
     type = HYPER_TEXT_TYPE.NORMAL,
     gap_sign = '，',
   ): void {
+    this.toldAt = clock.now;
     this._hyperTexts.show(strs, type, gap_sign);
   }
 

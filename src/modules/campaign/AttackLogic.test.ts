@@ -36,7 +36,7 @@ beforeEach(() => {
   attack.mockReset();
 });
 afterEach(() => {
-  clock.tick(6);
+  clock.run(6);
 });
 
 const start = (type = NORMAL, from = AttackLogicEnum.CD) =>

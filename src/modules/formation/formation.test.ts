@@ -203,7 +203,7 @@ test('confidants are placed, exchanged and taken away, always with all five plac
     heads.find(({ beautyData }) => beautyData?.id === id)!.node.find('spIcon')!;
   const press = () => tap(page.find('btnFormate')!);
   // The server says nothing.
-  const wait = () => clock.tick(6);
+  const wait = () => clock.run(6);
 
   tap(pictureOf(ZHEN));
   tap(spot(4));

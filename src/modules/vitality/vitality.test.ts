@@ -127,7 +127,7 @@ test('one key claims all once, and a later tap on the same chest nothing', async
   expect([server.requests, toasts]).toEqual([all, []]);
 
   role.gold = 19;
-  clock.tick(6);
+  clock.run(6);
   await tell({ ...waiting, selectDouble: 1 });
   oneKey();
   expect([server.requests, toasts]).toEqual([[], [getText('goldNotEnough')]]);

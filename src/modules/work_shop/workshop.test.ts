@@ -27,7 +27,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   // Open requests run out.
-  clock.tick(6);
+  clock.run(6);
 });
 
 function load({ produceNums = 3, selCrit = CRIT_NONE, current_exp = 15 } = {}): void {

@@ -98,7 +98,7 @@ test('who fights is asked for once, and soldiers rise after a question', async (
   expect(first.find('checkmark')!.active).toBe(true);
 
   // The server says nothing of who fights now.
-  clock.tick(6);
+  clock.run(6);
   tap(arm('general_arm/change_arm'));
   expect(toasts).toContain(getText('dialog.general.error16'));
 });
