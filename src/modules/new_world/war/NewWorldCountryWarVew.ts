@@ -73,7 +73,8 @@ export class NewWorldCountryWarVew extends UIView {
   private _curHp = 0;
   /** Strength of the wall, as sent last. */
   private _defence = 0;
-  /** Legion with the most merits for a conquest, until it has been announced. */
+  /** Conquest of the city, and the legion with the most merits for it, until they are announced. */
+  private _conquest: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC'] | null = null;
   private _victor = '';
   /** Report of the war, shown when the player leaves the field. */
   private _report: WarReport | null = null;
@@ -112,10 +113,18 @@ export class NewWorldCountryWarVew extends UIView {
     this.on(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH, this._onDefence);
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWarStatus);
     this.hear(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, this._onBattleResult);
+    // One message names the legion, the other the city, in either order.
     this.hear(Protocol.S_2_C_NEWWORLD_CITY_BATTLE_RESULT, ({ legion_name }) => {
       this._victor = legion_name;
+      this.soon(this._tellConquest);
     });
-    this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, this._onCityTaken);
+    this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, (conquest) => {
+      if (conquest.cityId === this._cityId) {
+        this._conquest = conquest;
+        this._defence = 0;
+        this.soon(this._tellConquest);
+      }
+    });
     this.hear(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, (report) => {
       this._report = report;
     });
@@ -195,18 +204,20 @@ export class NewWorldCountryWarVew extends UIView {
       .start();
   }
 
-  private _onCityTaken(news: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC']): void {
-    if (news.cityId !== this._cityId) {
+  private _tellConquest(): void {
+    const { _conquest: conquest, _victor: victor } = this;
+    this._conquest = null;
+    this._victor = '';
+    if (!conquest) {
       return;
     }
     const { redLandMap, types } = StaticData.instance;
-    const country = types.getCountryTypeById(news.countryId)?.name ?? '';
-    const city = redLandMap.getCityName(news.cityId);
-    const line = this._victor
-      ? getText('newWorld.city.taken.legion', country, this._victor, city)
+    const country = types.getCountryTypeById(conquest.countryId)?.name ?? '';
+    const city = redLandMap.getCityName(conquest.cityId);
+    const line = victor
+      ? getText('newWorld.city.taken.legion', country, victor, city)
       : getText('newWorld.city.taken', country, city);
-    const isOwn = news.countryId === Account.get().role.countryId;
-    this._defence = 0;
+    const isOwn = conquest.countryId === Account.get().role.countryId;
     this._news.tell(getText('newWorld.war.broken'), line, isOwn);
   }
 

@@ -166,6 +166,23 @@ test('where no enemy stands he storms the wall; a list of enemies begins anew', 
   expect(asked(Protocol.C_2_S_NEWWORLD_ENTER_CITY), 'he has never left').toBe(0);
 });
 
+test('a conquest names the legion that won it, in whatever order the server tells of both', async () => {
+  const field = await openReady();
+  const legion = (legion_name: string) =>
+    server.answer(Protocol.S_2_C_NEWWORLD_CITY_BATTLE_RESULT, { legion_name });
+  const taken = () =>
+    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, { cityId: XIANGYANG, countryId: SHU });
+  const line = async (...news: (() => void)[]) => {
+    for (const tell of news) tell();
+    await settle();
+    return textOf(findDeep(field, 'news')!, 'line');
+  };
+  const won = '蜀国虎步攻下襄阳，城头已换旗！';
+  expect(await line(() => legion('虎步'), taken)).toBe(won);
+  expect(await line(taken)).toBe('蜀国攻下襄阳！');
+  expect(await line(taken, () => legion('虎步'))).toBe(won);
+});
+
 // The lanes
 
 const fighter = (name: string, country_id: number) =>
