@@ -100,6 +100,7 @@ export class Legion extends Model {
     this.legionDetailInfo = info;
     newWorld().myLegionId = info.id;
     newWorld().legionMoveTime = info.move_time;
+    this._takePost(info);
     EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE);
   }
 
@@ -183,7 +184,26 @@ export class Legion extends Model {
     this.reqDetailInfo();
   }
 
-  /** Updates the player's post, which the server only sends with the list of members. */
+  /** Updates the player's post if the record names him among the officers. */
+  private _takePost(info: Answers['S_2_C_NEWWORLD_LEGION_DETAIL_INFO']): void {
+    const { LEADER, DEPUTY } = NEW_WORLD_LEGION_POS;
+    const officers = [
+      { name: info.commander_name, server_name: info.commander_server_name, post: LEADER },
+      {
+        name: info.sub_commander_1_name,
+        server_name: info.sub_commander_1_server_name,
+        post: DEPUTY,
+      },
+      {
+        name: info.sub_commander_2_name,
+        server_name: info.sub_commander_2_server_name,
+        post: DEPUTY,
+      },
+    ];
+    newWorld().legionPosition = officers.find(isPlayer)?.post ?? newWorld().legionPosition;
+  }
+
+  /** Updates the player's post, of which only the list of members tells whether he has lost it. */
   private _onMembers({ member_ary }: Answers['S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN']): void {
     const own = member_ary
       .map((member) => LegionMemberInfo.from(member))

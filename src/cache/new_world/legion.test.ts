@@ -119,6 +119,16 @@ test('a post changes with the commander, and with the own row of the member list
   expect(role.newWorld.legionPosition).toBe(Post.DEPUTY);
 });
 
+test('a founder whom the server also tells as a new member remains the commander', () => {
+  found();
+  server.answer(Protocol.S_2_C_NEWWORLD_JOIN_LEGION_INFORM, { legion_id: 7, ...ME });
+  const { name: commander_name, server_name: commander_server_name } = ME;
+  detail({ id: 7, commander_name, commander_server_name });
+  expect(standing()).toEqual([7, Post.LEADER]);
+  detail({ id: 7, sub_commander_2_name: ME.name, sub_commander_2_server_name: ME.server_name });
+  expect(standing()).toEqual([7, Post.DEPUTY]);
+});
+
 test('applications give the commander one red dot, which also later windows show', () => {
   const apply = () =>
     newsOf(() => server.answer(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION_INFORM, {}));
