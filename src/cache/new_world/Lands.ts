@@ -13,13 +13,23 @@ const { NEW_WORLD_RES_LAND_OCCUPY_UPDATE, NEW_WORLD_RES_LAND_PLUNDER_UPDATE } = 
 
 /** Results of the player's actions on the lands of the new world, which he learns on any screen. */
 export class Lands extends Model {
+  /**
+   * End of the player's work on a small land in server seconds, until his record names the land. Not
+   * every server lists the small ones.
+   */
+  smallLandEnd = 0;
+
   /** Harvest since the player has last seen the lands. */
   private _harvest = { food: 0, silver: 0 };
 
   constructor() {
     super('Lands');
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._onOccupied);
-    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ occupy_num }) => {
+    this.hear(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, ({ index, ident }) => {
+      if (index > 0 && ident > 0) this.smallLandEnd = 0;
+    });
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ end_time, occupy_num }) => {
+      this.smallLandEnd = end_time;
       this._update({ occupy_num }, NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
     });
     this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._onForced);

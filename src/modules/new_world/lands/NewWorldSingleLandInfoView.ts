@@ -44,7 +44,14 @@ export class NewWorldSingleLandInfoView extends LandPanel {
   }
 
   protected override get _endTime(): number {
-    return this._data?.end_time ?? this._land.data?.end_time ?? 0;
+    return this._ownEnd || (this._data?.end_time ?? this._land.data?.end_time ?? 0);
+  }
+
+  /** End of the player's work, if the land has no other worker; otherwise 0. */
+  private get _ownEnd(): number {
+    const { smallLandEnd } = Account.get().role.newWorld.lands;
+    const isRunning = smallLandEnd > KeepAlive.instance.serverUTCTime;
+    return isRunning && !this._data?.occupier_ary.length ? smallLandEnd : 0;
   }
 
   refresh(): void {
@@ -53,7 +60,7 @@ export class NewWorldSingleLandInfoView extends LandPanel {
     const { silver, food } = harvestOfSmallLand(role.level);
     const holder = data?.occupier_ary[0];
     // Without a record of the land, the valley says whether it is free.
-    const isFree = data ? !holder : this._land.data?.occupier_num === 0;
+    const isFree = !this._ownEnd && (data ? !holder : this._land.data?.occupier_num === 0);
     this._silver.text = silver;
     this._food.text = food;
     this._occupyNum.text = getText('newWorld.land.single.left', this._free);

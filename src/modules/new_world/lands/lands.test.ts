@@ -269,6 +269,29 @@ test('pages are turned from the first to the last, and late answers are left asi
   expect(sent(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER)).toHaveLength(1);
 });
 
+test('a small land that the server does not list is not offered again while the player works it', async () => {
+  tellOwn();
+  const [land] = await openValley(landState(1));
+  land.json = { ...land.json, type: RedLandType.SMALL };
+  tap(land.node);
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.NEW_WORLD_SINGLE_LAND_INFO_VIEW)!;
+  const offer = () => {
+    tellOwners(NEUTRAL, 0, 0);
+    clock.tick();
+    const time = node.find('profit_time')!.getComponent(RichText)!.text;
+    return [node.find('occupy')!.active, time !== ''];
+  };
+  const answer = { end_time: now() + 3600, total_num: 3, occupy_num: 1 };
+  server.answer(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, answer);
+  tellOwn({ occupy_num: 1 });
+  expect(offer()).toEqual([false, true]);
+  // Its time may end early, which only a record that has named the land tells.
+  tellOwn({ index: 5, ident: 1 });
+  tellOwn();
+  expect(offer()).toEqual([true, false]);
+});
+
 test('notices come in parts and in order, name who did what, and offer the fights', async () => {
   const { node } = await openView(ViewModule.NEW_WORLD_NOTICE_VIEW);
   const list = node.find('scroll/view/content')!;
