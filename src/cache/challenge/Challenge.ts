@@ -235,7 +235,9 @@ export class Challenge extends Model {
       if (news.cc_type === Stage.TOP_64) {
         cup.clear();
       }
-      cup.record = { ...cup.record, ...news };
+      // Only the answer to entering says it itself.
+      const is_can_chip_in = Number(news.remain_chip_in_time > 0);
+      cup.record = { ...cup.record, is_can_chip_in, ...news };
     }
     this._requestTop64();
     EventCenter.instance.emit(EventEnum.CHALLENGE_UPDATE_TIME, this.challengeData);

@@ -135,10 +135,8 @@ export class ChallengeView extends UIView {
 
   private _redraw(): void {
     this._rewardsText.text = '';
-    this._count.node.active = false;
     showTip(this._tips, '');
-    this._header.show(this.cupType);
-    this.showBtnStatus();
+    this._showStage();
     this._bets.show();
     this._showBody();
     this._showHonours();
@@ -146,6 +144,12 @@ export class ChallengeView extends UIView {
       // A new cup starts with an empty list of fights.
       this._showBattles();
     }
+  }
+
+  private _showStage(): void {
+    this._count.node.active = false;
+    this._header.show(this.cupType, () => this._showStage());
+    this.showBtnStatus();
   }
 
   /** Shows the chosen panel; the choice of a player goes with the former one. */

@@ -11,7 +11,8 @@ export class CupHeader extends UIItem {
   private _title = ref(Label, 'title');
   private _countDown = ref(Label, 'count_down');
 
-  show(cup: ChallengeTypeEnum): void {
+  /** @param onSignUpEnd when the time to sign up is over, which the server need not tell */
+  show(cup: ChallengeTypeEnum, onSignUpEnd: () => void): void {
     const { challengeCCType: stage, isChallengeApplyTime: isOpen } = Account.get().role.challenge;
     this._title.text = titleOf(stage, isOpen);
     const clock = clockOf(cup, stage, isOpen);
@@ -22,6 +23,9 @@ export class CupHeader extends UIItem {
       label.text = seconds > 0 ? DateTimeUtil.downTime(seconds) : '';
       if (seconds <= 0) {
         label.unscheduleAll();
+        if (isOpen) {
+          onSignUpEnd();
+        }
       }
     }, 1);
   }

@@ -337,6 +337,19 @@ test('each stage says how the player stands', async () => {
   expect(textOf(node, 'header/count_down')).toMatch(/^00:00:5/);
 });
 
+test('the end of the sign-up is seen without a word of the server, and so are open bets', async () => {
+  const node = await openCup(Stage.TOP_64, { apply: 60, play: 90 });
+  // The names of all who have signed up end it at once.
+  stage.server.answer(Protocol.S_2_C_CHALLENGE_NAME_END, { cup_type: CHALLENGE_CUP });
+  clock.run(2.5);
+  expect(textOf(node, 'header/title')).toBe(getText('challenge.new.text5'));
+  expect(textOf(node, 'header/count_down')).toMatch(/^00:01:2/);
+  tell(CHALLENGE_CUP, Stage.TOP_8, { play: 90, bets: 60 });
+  expect(cups().challengeData.is_can_chip_in).toBe(1);
+  tell(CHALLENGE_CUP, Stage.TOP_4, { play: 90 });
+  expect(cups().challengeData.is_can_chip_in).toBe(0);
+});
+
 test('the rules tell the prizes that the cups give', () => {
   const { localText } = StaticData.instance;
   const grades = [
