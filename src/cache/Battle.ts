@@ -135,6 +135,9 @@ export class Battle extends Model {
     if (path) {
       const play = (report?: BattleReport) => {
         this._fetches--;
+        if (report) {
+          report.address = url;
+        }
         this.realShowBattle(is_compress, report);
       };
       this._fetches++;

@@ -196,6 +196,8 @@ export default class BattleReport {
   readonly rounds: BattleRound[];
   readonly result: number;
   readonly rewards: BattleReward[];
+  /** The report service that has it; "" for that of the player's own server. */
+  address = '';
 
   /** Throws when the bytes are no report. */
   constructor(

@@ -75,9 +75,14 @@ export class BattleUtil {
     return SEASONAL.includes(land) ? '' : VexaPath.BATTLE_BG + land;
   }
 
-  /** Link to a report for the chat. */
-  static sendChatBattlePath(reportId: string): string {
-    return PeerList.get().reportAddress(reportId, '', true);
+  /**
+   * Link to a report for the chat.
+   * @param address the report service that has it; "" for that of the player's own server
+   */
+  static sendChatBattlePath(reportId: string, address = ''): string {
+    return address
+      ? `http://${address}/BattleReport/${reportId}`
+      : PeerList.get().reportAddress(reportId, '', true);
   }
 }
 

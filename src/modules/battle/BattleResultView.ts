@@ -262,8 +262,9 @@ export class BattleResultView extends View {
     if (!this._report) {
       return;
     }
-    const { reportId, atker, defenser } = this._report;
-    const content = [BattleUtil.sendChatBattlePath(reportId), atker.name, defenser.name].join(',');
+    const { reportId, address, atker, defenser } = this._report;
+    const path = BattleUtil.sendChatBattlePath(reportId, address);
+    const content = [path, atker.name, defenser.name].join(',');
     const line = lineTo(channel, content, ChatShowType.PERSONAL_REPORT);
     Connection.get().send(Protocol.C_2_S_CHAT_MSG, line);
     this._shareList.active = false;

@@ -200,6 +200,19 @@ test('a report is shared under the names of both lords', async () => {
   expect(list.active).toBe(false);
 });
 
+test('a report of another server is shared with the address where it lies', async () => {
+  const play = vi.spyOn(role.battle, 'realShowBattle').mockReturnValue();
+  role.battle.showBattle(ID, 'far:9');
+  await arrive();
+  const report = play.mock.calls[0][1]!;
+  play.mockRestore();
+  const { node } = await openView(BATTLE_RESULT_VIEW, report);
+  tap(node.find('result_info/buttons/share_list/share_2')!);
+  expect(stage.server.requests.at(-1)?.[1]).toMatchObject({
+    content: `http://far:9/BattleReport/${report.reportId},刘备,曹操`,
+  });
+});
+
 test.each([
   [0, 0, []],
   [1, 0, ['招募武将', '排兵布阵', '装备强化']],
