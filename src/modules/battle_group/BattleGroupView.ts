@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { playMusicIn } from '@/core/common/playMusicIn';
@@ -33,6 +32,7 @@ import { BattleGroupFronts } from './BattleGroupFronts';
 import { BattleGroupResult } from './BattleGroupResult';
 import { BattleGroupTeam } from './BattleGroupTeam';
 import { describeRewards } from './describeRewards';
+import { findPlayer } from './findPlayer';
 import { type Lords, musterLords } from './musterLords';
 import { type LanePlan, planLanes, sharesMember } from './planLanes';
 
@@ -195,7 +195,7 @@ export class BattleGroupView extends View {
     if (battleResult !== BattleResultEnum.EVEN) {
       this._best.init(this._lords[winners], winners);
     }
-    for (const line of describeRewards(this._reportGroup, Account.get().role.accName)) {
+    for (const line of describeRewards(this._reportGroup)) {
       UIManager.instance.showHyperText(line);
       this._addSpoil(line);
     }
@@ -267,10 +267,10 @@ export class BattleGroupView extends View {
 }
 
 /** Whether the player's team has won; where he only looks on, that of the attackers. */
-function hasWon({ battleResult, defTeam }: BattleReportGroup): boolean {
-  const { accName } = Account.get().role;
-  const isDefender = defTeam.teamInfoAry.some(({ playerName }) => playerName === accName);
-  return battleResult === (isDefender ? BattleResultEnum.FAIL : BattleResultEnum.WIN);
+function hasWon(group: BattleReportGroup): boolean {
+  const player = findPlayer(group);
+  const isDefender = group.defTeam.teamInfoAry.some((member) => member === player);
+  return group.battleResult === (isDefender ? BattleResultEnum.FAIL : BattleResultEnum.WIN);
 }
 
 function soldiersOf({ battleReportAry }: BattleReportGroup): Set<string> {

@@ -14,7 +14,11 @@ export class Lord {
   private _last: BattleSide | null = null;
   private _isBeaten = false;
 
-  constructor(readonly name: string) {}
+  constructor(
+    readonly name: string,
+    /** Whether he is the player himself. */
+    readonly isOwn: boolean,
+  ) {}
 
   /** Takes in one of his battles, the earliest first. */
   tell(side: BattleSide, foe: BattleSide, isBeaten: boolean): void {

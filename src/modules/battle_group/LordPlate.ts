@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleGroupTroopTypeEnum } from '@/core/enum/BattleEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -22,13 +21,12 @@ export class LordPlate extends UIItem {
 
   override init(lord: Lord, team: BattleGroupTroopTypeEnum): void {
     const isAttacker = team === BattleGroupTroopTypeEnum.ATTACK;
-    const isOwn = lord.name === Account.get().role.accName;
     const out = this.node.width / 2 + SEAL_OUT;
     showAsyncImage(this._ground, this._pictures[isAttacker ? 0 : 1] ?? '');
     this._playerName.text = lord.name;
-    this._playerName.node.color = isOwn ? INK.gold : INK.cream;
+    this._playerName.node.color = lord.isOwn ? INK.gold : INK.cream;
     this._bar.init(lord);
-    this._own.active = isOwn;
+    this._own.active = lord.isOwn;
     this._own.x = isAttacker ? -out : out;
   }
 }

@@ -3,16 +3,18 @@ import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleRewardGroup, Reward } from '@/utils/BattleReportGroup';
 import { getText } from '@/utils/getText';
+import { findPlayer } from './findPlayer';
 
-/** Rewards of a player for a team battle, a line for each thing. */
-export function describeRewards(group: BattleReportGroup, playerName: string): string[] {
+/** The player's rewards for a team battle, a line for each thing. */
+export function describeRewards(group: BattleReportGroup): string[] {
+  const player = findPlayer(group);
   const members = [...group.atkTeam.teamInfoAry, ...group.defTeam.teamInfoAry];
   const lines: string[] = [];
   for (const reward of group.battleRewardAry) {
     if (!('rewardAry' in reward)) {
       // Between servers the report tells of the player's own rewards alone.
       lines.push(describe(reward));
-    } else if (members[reward.atkIndex]?.playerName === playerName) {
+    } else if (player && members[reward.atkIndex] === player) {
       return describeGroup(reward);
     }
   }

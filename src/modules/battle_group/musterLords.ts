@@ -2,6 +2,7 @@ import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEn
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
+import { findPlayer } from './findPlayer';
 import { isToldReversed } from './isToldReversed';
 import { Lord } from './Lord';
 import { nameAlone } from './nameAlone';
@@ -13,8 +14,9 @@ export type Lords = Readonly<Record<BattleGroupTroopTypeEnum, readonly Lord[]>>;
 
 /** Lords in a team battle, with everything that its reports contain about them. */
 export function musterLords(group: BattleReportGroup): Lords {
+  const player = findPlayer(group);
   const [attackers, defenders] = [group.atkTeam, group.defTeam].map(({ teamInfoAry }) =>
-    teamInfoAry.map(({ playerName }) => new Lord(nameAlone(playerName))),
+    teamInfoAry.map((member) => new Lord(nameAlone(member.playerName), member === player)),
   );
   for (const battle of group.battleReportAry) {
     const { report, attackIdx, defenseIdx } = battle;

@@ -3,8 +3,9 @@ import { tap } from '@test/scene';
 import { teamBattle } from '@test/teamBattle';
 import { openTestStage, openView } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
+import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -19,6 +20,7 @@ import { BattleGroupTeam } from './BattleGroupTeam';
 import { BattleGroupTroop } from './BattleGroupTroop';
 import { describeRewards } from './describeRewards';
 import { LordHead } from './LordHead';
+import { musterLords } from './musterLords';
 import { planLanes } from './planLanes';
 
 /** Number of random battles. */
@@ -152,8 +154,24 @@ test.each([
   ['of a stranger', '丙', BATTLE_PVP, [wonBy(0), wonBy(1)], []],
   ['between servers', '丙', REMOTE_MUTI_BATTLE, [MERIT, MERIT], ['战功*500', '战功*500']],
 ])('rewards %s', (_, name, battleType, battleRewardAry, lines) => {
+  role.accName = name;
   const group = teamBattle(2, 1, ['0-0 won'], { battleType, battleRewardAry });
-  expect(describeRewards(group, name)).toEqual(lines);
+  expect(describeRewards(group)).toEqual(lines);
+});
+
+test('among namesakes the player is the one from his own server', () => {
+  role.accName = '甲';
+  vi.spyOn(PeerList.get(), 'serverName', 'get').mockReturnValue('桃园');
+  const battleRewardAry = [wonBy(0), wonBy(1, { towerOrder: 2 })];
+  const group = teamBattle(2, 1, ['0-0 won'], { battleType: BATTLE_PVP, battleRewardAry });
+  for (const [index, member] of group.atkTeam.teamInfoAry.entries()) {
+    Object.assign(member, { playerName: '甲', serverName: ['虎牢', '桃园'][index] });
+  }
+  expect(describeRewards(group)).toEqual(['战功*500', '获得试炼令*2']);
+  expect(musterLords(group)[BattleGroupTroopTypeEnum.ATTACK].map(({ isOwn }) => isOwn)).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test('whoever skips a battle sees it end as those who watch it', async () => {
