@@ -118,8 +118,7 @@ export class KnightTower extends Model {
   }
 
   isSelf(serverId: string, name: string): boolean {
-    const own = PeerList.get().serverId;
-    return own !== '' && serverId === own && name === Account.get().role.accName;
+    return name === Account.get().role.accName && PeerList.get().isLocal(serverId);
   }
 
   isAway(serverId: string, name: string): boolean {

@@ -107,9 +107,7 @@ export class CrossBattle {
   }
 
   isSelfMember({ accid, serverName }: CrossBattlePlayer): boolean {
-    // Among servers each goes by the name that its peers know.
-    const { serverName: own, peerName } = PeerList.get();
-    return accid === Account.get().role.accId && [own, peerName].includes(serverName);
+    return accid === Account.get().role.accId && PeerList.get().isLocal(serverName);
   }
 
   selfMember(): CrossBattlePlayer | undefined {
