@@ -18,6 +18,9 @@ import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
 import { warn } from '@/utils/warn';
 import { goldGoods } from './merchantGoods';
 
+/** Seconds within which the report of a fight follows its result, if it has not come before. */
+const REPORT_DELAY = 0.5;
+
 /** Index of the attack among the two inspired values; the other one is the defence. */
 const ATTACK = 0;
 
@@ -219,6 +222,7 @@ export class AncientCityMsg extends Model {
     if (answer.battle_type === AncientBattleType.NPC) {
       this._model.isBeaten = answer.res === 0;
     }
+    Account.get().role.battle.awaitReport(REPORT_DELAY);
     EventCenter.instance.emit(EventEnum.ON_ANCIENT_BATTLE_RES, answer);
   }
 

@@ -212,6 +212,17 @@ test('a detour makes the next one dearer, also on the same floor', () => {
   expect(city().canDetour()).toBe(false);
 });
 
+test('the result of a fight leaves time for its report, which may come later', async () => {
+  goDown(1);
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: 0 });
+  await openView(ViewModule.ANCIENT_CITY_MEET_NPC);
+  endFight(true);
+  clock.run(0.3);
+  expect(sent()).toEqual([]);
+  clock.run(1);
+  expect(sent()).toEqual([[Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room: 0 }]]);
+});
+
 test('the window opens at the page of the chosen pass', async () => {
   city().curCityId = 5;
   const { node } = await openView(ViewModule.ANCIENT_CITY);
