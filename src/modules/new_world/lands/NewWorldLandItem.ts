@@ -29,6 +29,9 @@ export class NewWorldLandItem extends UIItem {
   /** Present state; null until the server has sent it. */
   data: NationalWarResOccupyInfo | null = null;
 
+  /** Called when the time of its workers is over. */
+  onHarvest = (): void => {};
+
   private _estate = ref(Picture, 'estate');
   private _men = ref(Node, 'men');
   private _invitation = ref(Node, 'invitation');
@@ -49,7 +52,10 @@ export class NewWorldLandItem extends UIItem {
   private readonly _work = new CountDown(
     this,
     (left) => this._showTime(DateTimeUtil.downTime(left)),
-    () => this._showTime(''),
+    () => {
+      this._showTime('');
+      this.onHarvest();
+    },
   );
   private readonly _protection = new CountDown(
     this,

@@ -24,6 +24,8 @@ const HARVEST = [REWARD_GOODS_TYPE.FOOD, REWARD_GOODS_TYPE.COIN] as const;
 /** Seconds of the transition between two pages, and the distance that lands rise. */
 const TURN = 0.12;
 const RISE = 8;
+/** Seconds after its time within which the server clears a land. */
+const HARVEST_DELAY = 1;
 
 /** Lands of the new world, one valley a page. */
 export class NewWorldResourceView extends UIView {
@@ -52,8 +54,8 @@ export class NewWorldResourceView extends UIView {
     this.on(EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE, this._showOwn);
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._onOccupied);
     // These answers do not contain the land, and news of it may reach only others.
-    this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askForTaken);
-    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askForTaken);
+    this.hear(Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, this._askAnew);
+    this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, this._askAnew);
     this.hear(Protocol.S_2_C_NEWWORLD_PLUNDER_MINE, this._askForLands);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, this._onLands);
     this.hear(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, this._onLandChanged);
@@ -119,6 +121,7 @@ export class NewWorldResourceView extends UIView {
     this._items = landsOnPage(this._page).flatMap((row) => {
       const item = addCopy(lands, this._landPfb, NewWorldLandItem);
       item.init(row, this._page);
+      item.onHarvest = () => this.scheduleOnce(() => this._askAnew(), HARVEST_DELAY);
       return item ?? [];
     });
     stopTweens(lands);
@@ -144,10 +147,10 @@ export class NewWorldResourceView extends UIView {
   }
 
   /**
-   * Asks for the land that the player has taken, and for his record, which still contains the end
-   * of his last one.
+   * Asks for the lands and for the player's record, after he has taken one or the time of one is
+   * over.
    */
-  private _askForTaken(): void {
+  private _askAnew(): void {
     this._askForOwn();
     this._askForLands();
   }
@@ -155,7 +158,7 @@ export class NewWorldResourceView extends UIView {
   private _onOccupied({ result }: Answers['S_2_C_NEWWORLD_OCCUPY_MINE']): void {
     this._showOwn();
     if (result === 0) {
-      this._askForTaken();
+      this._askAnew();
     }
   }
 

@@ -269,6 +269,17 @@ test('pages are turned from the first to the last, and late answers are left asi
   expect(sent(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER)).toHaveLength(1);
 });
 
+test('a land whose time is over is asked for anew, and so is whether the player still has one', async () => {
+  await openValley(landState(1, { occupier_num: 1, country_id: SHU, end_time: now() + 5 }));
+  server.requests.length = 0;
+  for (let second = 0; second < 8; second++) {
+    vi.setSystemTime(Date.now() + 1000);
+    clock.run(1, 0.1);
+  }
+  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual([{ index: 1 }]);
+  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO)).toHaveLength(1);
+});
+
 test('a small land that the server does not list is not offered again while the player works it', async () => {
   tellOwn();
   const [land] = await openValley(landState(1));
