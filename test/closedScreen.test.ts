@@ -209,6 +209,9 @@ const featureOf = (path: string) => path.split('/')[0];
 async function logInAnew(): Promise<Copy> {
   Account.get().role.resetVars();
   await visitor.logIn();
+  // Details come when somebody looks.
+  for (const item of Account.get().role.equipment.allEquipList.values()) void item.effectCurVal;
+  await visitor.settle();
   return copy(Account.get().role);
 }
 

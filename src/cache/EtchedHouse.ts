@@ -30,8 +30,6 @@ const IN_BAG = 0;
 export class EtchedHouse extends Model {
   /** Stamps in the bag, the best first. */
   bagStamps: StampRecord[] = [];
-  /** Stamps that can be engraved, in the bag and on equipment. */
-  upgradeStamps: StampRecord[] = [];
   caravanInfo: Answers['S_2_C_ETCHED_HOUSE_CARAVAN_INFO'] = {
     caravanInfo: 0,
     refreshNum: 0,
@@ -51,6 +49,16 @@ export class EtchedHouse extends Model {
     this.hear(Protocol.S_2_C_ETCHED_HOUSE_STAMP_COMBINE, this._onBagChange);
   }
 
+  /** Stamps that can be engraved, in the bag and on equipment. */
+  get upgradeStamps(): StampRecord[] {
+    const { equipList } = Account.get().role.equipment;
+    const worn = [...equipList.values()].flatMap(({ dbId, stampsData }) =>
+      stampsData.flatMap((id, slot) => recordsOf(VexaCostEnum.ETCHED_29 + slot, id, 1, dbId)),
+    );
+    const inBag = this.bagStamps.map((stamp) => ({ ...stamp }));
+    return [...inBag, ...worn].filter(canUpgrade);
+  }
+
   /** Asks for what lies in the bag. */
   load(): void {
     this.watch(Protocol.C_2_S_ETCHED_HOUSE_INFO);
@@ -67,17 +75,7 @@ export class EtchedHouse extends Model {
     this.bagStamps = etchedInfo
       .flatMap(({ type, level, num }) => recordsOf(type, level, num, IN_BAG))
       .sort(byWorth);
-    this._listUpgrades();
     EventCenter.instance.emit(EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS);
-  }
-
-  private _listUpgrades(): void {
-    const { equipList } = Account.get().role.equipment;
-    const worn = [...equipList.values()].flatMap(({ dbId, stampsData }) =>
-      stampsData.flatMap((id, slot) => recordsOf(VexaCostEnum.ETCHED_29 + slot, id, 1, dbId)),
-    );
-    const inBag = this.bagStamps.map((stamp) => ({ ...stamp }));
-    this.upgradeStamps = [...inBag, ...worn].filter(canUpgrade);
   }
 
   // Stamps on items

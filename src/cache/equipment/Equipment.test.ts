@@ -149,16 +149,24 @@ test('the list of all items comes in pages, best equipment first, and once more 
   expect(events).toEqual([EventEnum.EQUIP_LOAD_FINISHED]);
 });
 
-test('each item is asked for its details, a whole bag bit by bit', () => {
+test('an item is asked for its details when somebody looks, a whole bag bit by bit, and again after a lost link', () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   let now = 0;
   vi.spyOn(performance, 'now').mockImplementation(() => now++);
-  tell(Array.from({ length: 25 }, (_, id) => ({ id, kind: SWORD })));
+  const bag = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, kind: SWORD }));
+  tell([...bag, { id: 99, kind: SWORD }]);
+  expect(server.requests).toEqual([]);
+
+  for (const { id } of bag) void model.allEquipList.get(id)?.effectCurVal;
   const { length } = server.requests;
   vi.advanceTimersByTime(1000);
-  vi.useRealTimers();
   const asked = new Set(server.requests.map(([, values]) => JSON.stringify(values)));
   expect([length, server.requests.length, asked.size]).toEqual([2, 25, 25]);
+
+  tell([bag[0], { id: 99, kind: SWORD }]);
+  vi.advanceTimersByTime(1000);
+  vi.useRealTimers();
+  expect(server.requests.slice(25).map(([, values]) => values)).toEqual([{ ep_db_id: 1 }]);
 });
 
 test('a stack shrinks to what the server says; casting uses its materials one by one', () => {

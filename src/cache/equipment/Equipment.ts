@@ -139,7 +139,7 @@ export class Equipment extends EquipmentSources {
   // Changes by other features
 
   addItem(info: BaseInfo, is_sort = true): void {
-    this._file(info);
+    this._file(info)._loadSingleEquipInfo();
     this._isInOrder &&= !is_sort;
     this.updateUsedWarehouseNum();
   }
@@ -223,7 +223,7 @@ export class Equipment extends EquipmentSources {
   // The lists
 
   /** Files an item where it belongs. One that was told before keeps its record, which screens may show. */
-  private _file(info: BaseInfo): void {
+  private _file(info: BaseInfo): EquipmentData {
     const known = this.allEquipList.get(info.ep_db_id);
     if (known) {
       this._remove(known);
@@ -258,6 +258,7 @@ export class Equipment extends EquipmentSources {
     if (this._isStored(item)) {
       this.storeItemsList.set(dbId, item);
     }
+    return item;
   }
 
   private _isStored(item: EquipmentData): boolean {
@@ -324,7 +325,10 @@ export class Equipment extends EquipmentSources {
   private _onEquipmentLoading({ data_len, pp }: Answer<Answers['S_2_C_EQUIPMENT_LOADALL']>): void {
     const bytes = Math.min(data_len - ID_BYTES, pp.readAvailable);
     for (let left = bytes; left >= ITEM_BYTES; left -= ITEM_BYTES) {
-      this._file(Connection.get().parsePacket(EquipmentBaseInfo, pp));
+      const item = this._file(Connection.get().parsePacket(EquipmentBaseInfo, pp));
+      if (item.isLookedAt) {
+        item._loadSingleEquipInfo();
+      }
     }
     this._isInOrder = false;
     this.updateUsedWarehouseNum();

@@ -14,13 +14,11 @@ import { EquipmentRewardData } from './EquipmentRewardData';
 import { askForDetails } from './equipmentDetails';
 import { FlagEffectData } from './FlagEffectData';
 
-/**
- * Known data of an item before its details arrive. For an item that replaces another one the count
- * is missing.
- */
-export type BaseInfo = Omit<EquipmentBaseInfo, 'bind_type' | 'is_new' | 'left_num'> & {
-  left_num?: number;
-};
+type MaybeUnknown = 'bind_type' | 'is_new' | 'left_num';
+
+/** Known data of an item before its details arrive. Only the list of all items tells everything. */
+export type BaseInfo = Omit<EquipmentBaseInfo, MaybeUnknown> &
+  Partial<Pick<EquipmentBaseInfo, MaybeUnknown>>;
 
 const LOCK_STATES: Partial<Record<number, EQUIPMENT_LOCK_TYPE>> = {
   [EQUIPMENT_BIND_TYPE.NONE]: EQUIPMENT_LOCK_TYPE.NORMAL,
@@ -72,27 +70,28 @@ export class EquipmentData {
   costType = 0;
   cost = 0;
 
-  // The details
+  // The details. The server tells them item by item, so they are asked for when somebody looks: no view does without
+  // one of the values that have a getter below.
 
-  /** The main attribute with all that has been added to it. */
-  effectCurVal = 0;
+  isLookedAt = false;
+  private _value = 0;
+  private _stamps = [0, 0, 0];
+  private _refining = 0;
+  private _lock = EQUIPMENT_LOCK_TYPE.UNLOCK;
+
   epSoldierNum = 0;
   critRateVal = 0;
   beatBackRateVal = 0;
   decInjureRateVal = 0;
-  /** The stamps for attack, defence and soldiers; 0 for none. */
-  stampsData: number[] = [0, 0, 0];
   isNew = 0;
-  /** Attributes from refining; only jewellery has the second. */
-  attrId1 = 0;
   attrType1 = 0;
+  /** The second attribute from refining; only jewellery has it. */
   attrId2 = 0;
   attrType2 = 0;
   /** Offered attribute that can replace one of them. */
   replaceId = 0;
   replaceType = 0;
   lockAttr = 0;
-  leaveType = EQUIPMENT_LOCK_TYPE.UNLOCK;
   /** When a lock that is being taken off opens, in seconds by the server's clock. */
   leaveTime = 0;
   flagEffects: FlagEffectData[] = [];
@@ -104,9 +103,58 @@ export class EquipmentData {
     return item;
   }
 
-  /** Takes what the list of items says, and asks for the rest. */
+  /** The main attribute with all that has been added to it. */
+  get effectCurVal(): number {
+    this._look();
+    return this._value;
+  }
+  set effectCurVal(value: number) {
+    this._value = value;
+  }
+
+  /** The stamps for attack, defence and soldiers; 0 for none. */
+  get stampsData(): number[] {
+    this._look();
+    return this._stamps;
+  }
+  set stampsData(stamps: number[]) {
+    this._stamps = stamps;
+  }
+
+  /** The first attribute from refining. */
+  get attrId1(): number {
+    this._look();
+    return this._refining;
+  }
+  set attrId1(id: number) {
+    this._refining = id;
+  }
+
+  /** Only the details tell when a lock opens. */
+  get leaveType(): EQUIPMENT_LOCK_TYPE {
+    if (this._lock !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
+      this._look();
+    }
+    return this._lock;
+  }
+  set leaveType(lock: EQUIPMENT_LOCK_TYPE) {
+    this._lock = lock;
+  }
+
+  private _look(): void {
+    if (this.dbId > 0 && !this.isLookedAt) {
+      this._loadSingleEquipInfo();
+    }
+  }
+
+  _loadSingleEquipInfo(): void {
+    this.isLookedAt = true;
+    askForDetails(this.dbId);
+  }
+
+  /** Takes what the list of items says. */
   updateBaseInfo(info: BaseInfo): void {
-    const known = this.id === info.ep_id ? this.effectCurVal : 0;
+    const known = this.id === info.ep_id ? this._value : 0;
     this.id = info.ep_id;
     this.dbId = info.ep_db_id;
     this.generalId = info.ep_fighter_id;
@@ -114,14 +162,14 @@ export class EquipmentData {
     this.expireDate = KeepAlive.instance.serverUTCTime + info.ep_expire_time;
     this.level = info.ep_level;
     this.leftNum = info.left_num ?? this.leftNum;
-    this._loadSingleEquipInfo();
-    // After a lost link the details come once more; until then the former ones hold.
-    this.effectCurVal = known || this.effectCurVal;
-  }
-
-  _loadSingleEquipInfo(): void {
     this.updateJsonInfo();
-    askForDetails(this.dbId);
+    // After a lost link the former details hold until they come once more.
+    this._value = known || this._value;
+    if (!this.isLookedAt) {
+      const { bind_type: bind = EQUIPMENT_BIND_TYPE.NONE, is_new = 0 } = info;
+      this.isNew = is_new;
+      this.updateLockType(bind ? LOCK_TYPE.LOCKED : LOCK_TYPE.UNLOCK, bind);
+    }
   }
 
   /** Reads the item's table row; with an id it becomes an item of that kind. */
@@ -181,7 +229,7 @@ export class EquipmentData {
   updateLockType(time: number, bindType: number): void {
     this.leaveTime = 0;
     if (time === LOCK_TYPE.LOCKED) {
-      this.leaveType = LOCK_STATES[bindType] ?? this.leaveType;
+      this.leaveType = LOCK_STATES[bindType] ?? this._lock;
     } else if (time === LOCK_TYPE.UNLOCK) {
       this.leaveType = EQUIPMENT_LOCK_TYPE.UNLOCK;
     } else {

@@ -41,6 +41,7 @@ export class CompanyUpgradeView extends StampPanel {
     super.onLoad();
     this.hear(Protocol.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, this._onStampUpgradeNetworkCallback);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCost);
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, () => this.soon(this._showKnown));
   }
 
   protected override _stamps(): StampRecord[] {

@@ -83,6 +83,12 @@ export abstract class StampPanel extends UIView {
     }
   }
 
+  /** For subclasses: stamps that were there before have become known. */
+  protected _showKnown(): void {
+    this._counts.clear();
+    this._showStamps();
+  }
+
   private _showStamps(): void {
     if (!this.node.activeInScene) {
       return;

@@ -60,10 +60,12 @@ export abstract class WorkshopView extends PieceList {
     }
   }
 
-  /** Updates a new piece, whose details arrive after the piece itself. */
+  /** The details of a piece arrive after it has been looked at. */
   private _onDetails(item: EquipmentData): void {
+    if (this.pieces.includes(item)) {
+      this.soon(this.redrawList);
+    }
     if (item === this._chosen) {
-      this.redrawList();
       this.show(item);
     }
   }

@@ -213,12 +213,9 @@ export class GeneralEquipInfoUI extends UIItem {
   }
 
   /** Updates a worn item that has changed elsewhere. */
-  private _onDetails({ dbId }: EquipmentData): void {
-    const shown = this._equipmentData;
-    const item = Account.get().role.equipment.allEquipList.get(dbId);
-    if (item && shown?.dbId === dbId && shown.generalId > 0) {
-      this._equipmentData = item;
-      this._showRows(item);
+  private _onDetails(item: EquipmentData): void {
+    if (item.dbId === this._equipmentData?.dbId) {
+      this.showItem(item);
     }
   }
 
