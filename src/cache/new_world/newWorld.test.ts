@@ -55,6 +55,9 @@ beforeAll(() => {
   screen.root.addComponent(UpdateManager);
 });
 beforeEach(() => {
+  // Requests of the last test run out unheard.
+  clock.run(6);
+  vi.mocked(tellAside).mockClear();
   server = new GameServer();
   role.resetVars();
   [toasts, shown, open, isWilling] = [[], [], new Set(), true];
