@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CountryWarStateEnum } from '@/core/enum/NewWorldEnum';
@@ -95,9 +96,15 @@ export abstract class CountryWar extends WarMap {
     return this._seasonStartTime <= now && now < this._seasonEndTime;
   }
 
-  /** Start of the running war, or else of the next one. */
+  /**
+   * Start of the running war, or else of the next one. During a war the server may already tell the
+   * next one's, and all begin at the same hour.
+   */
   battleRealStartTime(): number {
-    return this._nextWarStartTime;
+    const { DAY, HOUR } = CommonConfig;
+    const next = this._nextWarStartTime;
+    const left = next - KeepAlive.instance.serverUTCTime;
+    return this.isWarFighting && left > HOUR ? next - DAY * Math.ceil(left / DAY) : next;
   }
 
   /** Adapts the player's troop to a new phase of the war. */

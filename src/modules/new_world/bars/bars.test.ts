@@ -114,6 +114,9 @@ test('the countdown to a war is red for its last ten minutes, and follows the wa
   expect(look()).toEqual(['国战开启', '待定', false]);
   tellState(State.COUNTRY_WAR_FIGHT);
   expect(look()).toEqual(['国战结束', '11:55:00', false]);
+  // The server already tells the next war, the day after tomorrow.
+  tellTimes(now() + 2 * 86_400 - 3600);
+  expect(look()).toEqual(['国战结束', '10:55:00', false]);
 });
 
 test('the counters know a lord without any land', async () => {
