@@ -294,7 +294,8 @@ export class Challenge extends Model {
     if (!cup) {
       return;
     }
-    cup.pos = pos;
+    // Some servers go on naming the seat of a player who is out.
+    cup.pos = cup.hasLost(Account.get().role.accName) ? -1 : pos;
     if (pos >= 0) {
       cup.signUp = ChallengeSignUpEnum.SIGN_UP;
     } else if (cup === this._cup && this.isChallengeApplyTime) {

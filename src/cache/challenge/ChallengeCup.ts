@@ -90,6 +90,10 @@ export class ChallengeCup {
     this.fights.set(fight.general_report_id, fight);
   }
 
+  hasLost(name: string): boolean {
+    return [...this.fights.values()].some(({ loser_name }) => loser_name === name);
+  }
+
   /** The fights between two players that can be watched, level by level. */
   get watchable(): ChallengeBattleItem[] {
     return [...this.fights.values()]

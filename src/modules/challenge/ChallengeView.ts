@@ -81,6 +81,7 @@ export class ChallengeView extends UIView {
   private _body = ref(Node, 'body');
   private _tips = ref(RichText, 'line/tips');
 
+  private _stage = Stage.NONE;
   private _panel: Node | null = null;
   private _dareTarget: ChallengePlayerView | null = null;
 
@@ -123,24 +124,33 @@ export class ChallengeView extends UIView {
   }
 
   private _request(): void {
-    const { cupType: cup_type } = this;
-    this.watch(Protocol.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
+    this._enter();
     this.watch(Protocol.C_2_S_LOAD_CUP_BATTLE, {
-      cup_type,
+      cup_type: this.cupType,
       need_battle_serial: ALL_BATTLES,
     });
+  }
+
+  private _enter(): void {
+    this.watch(Protocol.C_2_S_ENTER_CHALLENGE_CUP, { cup_type: this.cupType });
   }
 
   // The state of the cup
 
   private _redraw(): void {
+    const { challengeCCType: stage } = Account.get().role.challenge;
+    if (stage === Stage.NONE && this._stage !== stage) {
+      // News of the end do not name the champion.
+      this._enter();
+    }
+    this._stage = stage;
     this._rewardsText.text = '';
     showTip(this._tips, '');
     this._showStage();
     this._bets.show();
     this._showBody();
     this._showHonours();
-    if (Account.get().role.challenge.challengeCCType === Stage.TOP_64) {
+    if (stage === Stage.TOP_64) {
       // A new cup starts with an empty list of fights.
       this._showBattles();
     }

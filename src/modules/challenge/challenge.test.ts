@@ -112,6 +112,10 @@ test('winners reach the next level, whoever loses has no seat, and guards are in
   expect([cups().top64Players.length, cups().top32Players.length]).toEqual([63, 31]);
   expect(cups().battle).toHaveLength(29);
   expect([cups().isJoinChallenge, cups().isSignUp]).toEqual([false, true]);
+  // The server still has him in its list of seats.
+  tell(CHALLENGE_CUP, Stage.TOP_32, { play: 60 });
+  seat(['孙策', '', '刘备'], 2);
+  expect([cups().isJoinChallenge, cups().isSignUp]).toEqual([false, true]);
 });
 
 test.each<[string, number, Fight[], string | undefined]>([
@@ -335,6 +339,15 @@ test('each stage says how the player stands', async () => {
   expect(node.find('challenge_count')!.active).toBe(false);
   clock.run(2.5);
   expect(textOf(node, 'header/count_down')).toMatch(/^00:00:5/);
+});
+
+test('a cup that ends before the eyes of the player names its champion', async () => {
+  const entered = () => sent(Protocol.C_2_S_ENTER_CHALLENGE_CUP).length;
+  await openCup(Stage.TOP_1, { play: 60 });
+  expect(entered()).toBe(1);
+  tell(CHALLENGE_CUP, Stage.NONE);
+  tell(CHALLENGE_CUP, Stage.NONE);
+  expect(entered()).toBe(2);
 });
 
 test('the end of the sign-up is seen without a word of the server, and so are open bets', async () => {
