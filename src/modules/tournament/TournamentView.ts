@@ -83,6 +83,8 @@ export class TournamentView extends TournamentStage {
   /** Logs have come that are not shown yet. */
   private _hasNewLogs = false;
   private _battleInfo: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT'] | null = null;
+  /** A match has been asked for. */
+  private _isWaiting = false;
   private _effects: SingleEffectNode[] = [];
   private readonly _panels = new Map<PrefabElement, Node>();
 
@@ -95,8 +97,12 @@ export class TournamentView extends TournamentStage {
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD, this._onLoaded);
     this.hear(Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO, this._onDrawn);
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD_LOG, this._onLogs);
-    this.hear(Protocol.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => this._onRefused(ret));
-    this.hear(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, this._allowMatch);
+    this.hear(Protocol.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
+      if (ret !== 0) {
+        this._onNoMatch();
+      }
+    });
+    this.hear(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, this._onNoMatch);
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT, this._onBattleResult);
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, this._onNotice);
     this.hear(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION, this._onFormationSaved);
@@ -176,27 +182,27 @@ export class TournamentView extends TournamentStage {
     Account.get().role.battle.awaitReport(PRELUDE);
     Connection.get().send(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH, { formation_id: 0 });
     this._btnStart.interactable = false;
+    this._isWaiting = true;
   }
 
   /** The match that was asked for does not come. */
-  private _allowMatch(): void {
-    Account.get().role.battle.stopWaiting();
-    this._btnStart.interactable = this._tournamentInfo !== null;
-    this._showNewLogs();
-  }
-
-  private _onRefused(ret: number): void {
-    if (ret !== 0) {
-      this._allowMatch();
-      warn('tournament.match.refused');
+  private _onNoMatch(): void {
+    if (!this._isWaiting) {
+      return;
     }
+    this._isWaiting = false;
+    Account.get().role.battle.stopWaiting();
+    this._btnStart.interactable = true;
+    this._showNewLogs();
+    warn('tournament.match.refused');
   }
 
   private _onBattleResult(result: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT']): void {
     if (result.ret > FOUGHT) {
-      this._allowMatch();
+      this._onNoMatch();
       return;
     }
+    this._isWaiting = false;
     this._battleInfo = result;
     this._btnStart.interactable = false;
     this._announce(FOUND, this._playNextEffect);

@@ -13,6 +13,7 @@ import {
   ProtocolTournamentTournamentPlayer,
 } from '@/network/protocol/ProtocolTournament';
 import { creditCap, untilMonday } from '@/rules/tournament';
+import { getText } from '@/utils/getText';
 import { TournamentBattleItemView } from './TournamentBattleItemView';
 import { TournamentDrawRewardItemView } from './TournamentDrawRewardItemView';
 import { TournamentRankRowView } from './TournamentRankRowView';
@@ -143,7 +144,7 @@ test.each([
   load();
   tap(view.find('match/start')!);
   refuse();
-  expect(isReady()).toBe(true);
+  expect([isReady(), toasts]).toEqual([true, [getText('tournament.match.refused')]]);
 });
 
 test('what a match has brought counts at once, also before the state is known', () => {
