@@ -132,10 +132,10 @@ export class CompetitionMsg extends Model {
     if (res === ServerRetEnum.SUCCESS) {
       this._model.hasSignedup = true;
       inform('competition.signup.done');
-      this.signupNumReq();
     } else {
       warn('competition.signup.refused');
     }
+    this.signupNumReq();
     EventCenter.instance.emit(EventEnum.COMPETITION_ON_SIGNUP);
   }
 

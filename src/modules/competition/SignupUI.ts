@@ -30,6 +30,7 @@ export class SignupUI extends UIItem {
     }
     this.on(EventEnum.COMPETITION_ON_SIGNUP_NUM, this.refresh);
     this.on(EventEnum.COMPETITION_ON_SIGNUP, this._showState);
+    this.on(EventEnum.COMPETITION_ON_STATUS, this._showState);
     this._showState();
   }
 

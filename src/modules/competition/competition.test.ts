@@ -9,7 +9,7 @@ import { CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, instantiate, Label, type Node, Toggle } from '@/engine';
+import { Button, clock, instantiate, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
@@ -95,6 +95,18 @@ test('the sign-up is there once, however often its state is told, and goes when 
   await settle();
   expect(shown(window)).toEqual(['schedule_ui']);
   expect(UIManager.instance.getView(ViewModule.COMPETITION_SELF_RECORD_VIEW)).not.toBeNull();
+});
+
+test('whatever a server calls a sign-up that it has taken, the player sees how he stands', async () => {
+  const window = await open(Status.First, -60);
+  await settle();
+  const button = () => window.find('displays/competition_sign_up_view/sign_up')!;
+  tap(button());
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: 1 });
+  expect(asked()).toContain(Protocol.C_2_S_COMPETITION_GET_SIGNUP_NUM);
+  begin(Status.First, -59, { hasSignedup: 1 });
+  expect(button().getComponent(Button)!.interactable).toBe(false);
 });
 
 test('a player finds himself among those who have fought', () => {
