@@ -48,7 +48,8 @@ export class Competition extends CompetitionClock {
   config = '';
 
   private _closeTime = 0;
-  private _masterAddress = '';
+  /** Where reports of a competition between servers lie. */
+  masterAddress = '';
   private _hasCompetition = false;
   private _playerTree: BTree | null = null;
   private _players: SimplePlayerData[] = [];
@@ -78,7 +79,7 @@ export class Competition extends CompetitionClock {
     this._scheduleTime = record.scheduleTime;
     this._openTime = record.openTime;
     this._closeTime = record.closeTime;
-    this._masterAddress = record.master_address;
+    this.masterAddress = record.master_address;
     this.zone = this.getPlayerZone();
     this.cal();
     this._hasCompetition = true;
@@ -207,7 +208,7 @@ export class Competition extends CompetitionClock {
 
   /** Plays a fight; those between servers lie where the competition is held. */
   showBattle(reportId: string): void {
-    const address = this.isLocal ? '' : this._masterAddress;
+    const address = this.isLocal ? '' : this.masterAddress;
     Account.get().role.battle.showBattle(reportId, address);
   }
 

@@ -76,11 +76,13 @@ export class PeerList {
     return ['', '0', this.serverId, this.serverName, this.peerName].includes(server);
   }
 
-  /** Links in the chat name the host alone. */
+  /** Links in the chat name the host alone, and the local server is known by its host alone. */
   getPeerByReportAddress(address: string): Peer | null {
     const peers = [...this._peers.values()];
     return (
-      peers.find(({ reportAddr }) => [reportAddr, hostOf(reportAddr)].includes(address)) ?? null
+      peers.find(({ reportAddr }) => reportAddr === address) ??
+      peers.find(({ reportAddr }) => hostOf(reportAddr) === hostOf(address)) ??
+      null
     );
   }
 

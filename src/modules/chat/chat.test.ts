@@ -4,6 +4,7 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChatMgr } from '@/cache/chat/ChatMgr';
+import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
@@ -250,6 +251,12 @@ test.each([
     `http://arena:8/BattleReport/${ID},甲,乙`,
     [ID, null, '', 'arena:8'],
   ],
+  [
+    'a report of the competition',
+    PERSONAL_REPORT,
+    `http://cup:8/BattleReport/${ID},甲,乙`,
+    [ID, 'cup:8'],
+  ],
   ['a report of a stranger', PERSONAL_REPORT, `http://evil/BattleReport/${ID},甲,乙`, null],
   ['no id at all', PERSONAL_REPORT, '/BattleReport/../../x,甲,乙', null],
   ['a duel', MATCH_REPORT, `/BattleReport/${ID},甲,乙`, [ID, null, '', '']],
@@ -257,6 +264,7 @@ test.each([
   stage.server.answer(Protocol.S_2_C_PEER_STATE, { id: '7', name: '', report_address: 'far:9' });
   const { arena, battle } = stage.role;
   arena.reportAddress = 'arena:8';
+  Competition.instance.masterAddress = 'cup:8';
   const fights = vi.spyOn(battle, 'showBattle').mockReset().mockReturnValue();
   const duels = vi.spyOn(battle, 'showBattleChallenge').mockReset().mockReturnValue();
   hear(text, {}, type);

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { teamFieldsOf, teamKindOf } from '@/cache/chat/ChatInvitation';
 import type { ChatLine } from '@/cache/chat/ChatLine';
 import { isReport } from '@/cache/chat/ChatReport';
+import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { ChatShowType, InviteType } from '@/core/enum/ChatEnum';
@@ -38,12 +39,13 @@ function acceptOffer([kind, ...fields]: readonly string[]): void {
   }
 }
 
-/** Opens a report, if its address belongs to a known server or to the one that holds the arena. */
+/** Opens a report, if its address belongs to a known server or to one that holds the arena or the competition. */
 function showReport({ s_msg_type, s_content }: ChatLine): void {
   const [, host, id] = REPORT.exec(s_content.split(',')[0]) ?? [];
   const { arena, battle } = Account.get().role;
   const peer = host && PeerList.get().getPeerByReportAddress(host);
-  if (!id || (host && !peer && host !== arena.reportAddress)) {
+  const hosts = [arena.reportAddress, Competition.instance.masterAddress];
+  if (!id || (host && !peer && !hosts.includes(host))) {
     warn('battle.download.error');
     return;
   }
