@@ -317,7 +317,7 @@ export class StableUI extends StableRushes {
 
   private _stableUnlock(ident: number): void {
     if (ident === this._horseData?.ident) {
-      this._updateData();
+      this._resetCurHorse(this._horseData);
       this._living.show(this._horseData);
       this._riseInLight();
     }

@@ -102,6 +102,15 @@ describe('the horses of a player', () => {
     expect([role.stable.getCurPaymentVal(), role.stable.getRushCost(3)]).toEqual(costs);
     vi.mocked(role.getDiscountById).mockRestore();
   });
+
+  test.each([
+    ['what is left of it', 40],
+    ['the moment of its end', Math.floor(Date.now() / 1000) + 40],
+  ])('the server tells of an inspiration %s', (_, effectTime) => {
+    server.answer(Protocol.S_2_C_HORSE_INSPIRE, { effectId: 1, effectTime });
+    expect(role.stable.buffId).toBe(1);
+    expect(Math.abs(role.stable.buffLeftTime - 40)).toBeLessThan(10);
+  });
 });
 
 describe('in the stall', () => {
@@ -134,6 +143,7 @@ describe('in the stall', () => {
     expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_HORSE_UNLOCK, { ident: PALE }]);
     server.answer(Protocol.S_2_C_HORSE_UNLOCK, { ident: PALE });
     expect(seen('lockNode', 'stepAdd')).toEqual([false, true]);
+    expect(view.find('bottomBar/btnHorse/head/icon')?.color).toBe(0xffffff);
   });
 
   test('the horses are asked for once, and the one in training again as time goes by', async () => {
