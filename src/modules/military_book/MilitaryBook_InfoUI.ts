@@ -11,6 +11,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref, Sprite, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOP_LEVEL, TOP_RANK } from '@/rules/militaryBooks';
+import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -121,9 +122,18 @@ export class MilitaryBook_InfoUI extends UIView {
     }
   }
 
-  /** A row that the table lacks asks for nothing. */
+  /** At level 0 of a higher rank a book has no row of its own, and asks for nothing. */
   refeshNeedMateiral(): void {
-    const needed = rowAt(this._bookId, this._cur_book_rank, this._cur_book_level)?.fragment ?? 0;
+    const row = StaticData.instance.militaryBook.getBookInfoByBookIdWithLevel(
+      this._bookId,
+      this._cur_book_rank,
+      this._cur_book_level,
+    );
+    if (!row) {
+      this._needOpen_node.active = false;
+      return;
+    }
+    const needed = row.fragment;
     const held = heldFragments(this._bookId);
     const isEnough = held >= needed;
     showAsyncImage(this._needOpen_sprite, pictureOf(fragmentOf(this._bookId)));

@@ -55,6 +55,13 @@ test.each<[string, number, number, string, boolean, boolean]>([
   expect(page.find('board/need')!.active).toBe(isNeedShown);
 });
 
+test('a book that begins a higher rank at level 0 asks for no fragments', () => {
+  hold(0);
+  own([1, 2, 0]);
+  expect(page.find('board/up_btn')!.getComponent(Button)!.interactable).toBe(true);
+  expect(page.find('board/need')!.active).toBe(false);
+});
+
 test('the set book can be taken off, another one put on; a refusal changes nothing', () => {
   press('set_btn');
   server.answer(Protocol.S_2_C_MILITARY_BOOK_SET, { bookId: 0 });
