@@ -3,7 +3,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { EditBox, instantiate, Node, prefabRef, ref } from '@/engine';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { BookBoxItemView } from './BookBoxItemView';
 import { BookPopUp } from './BookPopUp';
@@ -35,11 +35,6 @@ export class BookBoxView extends BookPopUp {
     }
   }
 
-  override onLoad(): void {
-    super.onLoad();
-    this.hear(Protocol.S_2_C_MILITARY_BOOK_BOX_USE, this._onUsed);
-  }
-
   onStep(_touch: unknown, step: string): void {
     this._take(this._num + Number(step));
   }
@@ -60,24 +55,23 @@ export class BookBoxView extends BookPopUp {
     }
   }
 
+  /** The player reads what he has asked for, since servers may count chests or fragments in their answer. */
   private _onConfirm(): void {
-    if (this._chest) {
-      const request = { eqId: this._chest.dbId, num: this._num, index: this.chooseItem };
-      ask(
-        Protocol.C_2_S_MILITARY_BOOK_BOX_USE,
-        request,
-        Protocol.S_2_C_MILITARY_BOOK_BOX_USE,
-        this._orLeave,
-      );
+    const { _chest: chest, _num: num, chooseItem: index } = this;
+    if (chest) {
+      const request = { eqId: chest.dbId, num, index };
+      const { C_2_S_MILITARY_BOOK_BOX_USE: USE, S_2_C_MILITARY_BOOK_BOX_USE: USED } = Protocol;
+      ask(USE, request, USED, {
+        ...this._orLeave,
+        onAnswer: () => {
+          const { costType, value, num: each = 1 } = chest.rewards[index];
+          NoticeUtil.showReward(costType, value, each * num);
+          if (this.isValid) {
+            this.disposeSelf();
+          }
+        },
+      });
     }
-  }
-
-  private _onUsed({ index, epNum }: Answers['S_2_C_MILITARY_BOOK_BOX_USE']): void {
-    const reward = this._chest?.rewards[index];
-    if (reward) {
-      NoticeUtil.showReward(reward.costType, reward.value, (reward.num ?? 1) * epNum);
-    }
-    this.disposeSelf();
   }
 
   override disposeSelf(): void {

@@ -11,6 +11,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { powerOfBooks } from '@/rules/militaryBooks';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
+import { NoticeUtil } from '@/utils/NoticeUtil';
 import { BookBoxItemView } from './BookBoxItemView';
 
 const { role, server, toasts } = await openTestStage();
@@ -153,6 +154,7 @@ test('fragments of another book are given for those of the chosen one', async ()
 });
 
 test('a chest gives the fragments of the chosen book', async () => {
+  const told = vi.spyOn(NoticeUtil, 'showReward').mockReturnValue();
   DialogUtil.show(ViewModule.BOOK_BOX_VIEW, giveItem(server, 1481, { id: 9, count: 3 }));
   await settle();
   const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
@@ -164,8 +166,9 @@ test('a chest gives the fragments of the chosen book', async () => {
     Protocol.C_2_S_MILITARY_BOOK_BOX_USE,
     { eqId: 9, num: 3, index: 2 },
   ]);
-  server.answer(Protocol.S_2_C_MILITARY_BOOK_BOX_USE, { epId: 1481, epNum: 3, index: 2 });
+  server.answer(Protocol.S_2_C_MILITARY_BOOK_BOX_USE, { epId: 90, epNum: 30, index: 3 });
   expect(node.isValid).toBe(false);
+  expect(told.mock.calls).toEqual([[REWARD_GOODS_TYPE.MILITARY_BOOK_FRAGS, 90, 30]]);
 });
 
 test('the skill shows five levels, those beyond the rank in grey', async () => {
