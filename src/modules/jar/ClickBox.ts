@@ -242,15 +242,17 @@ export class ClickBox extends UIItem {
   }
 
   private _getDataHit({ index: prize, pos, jarType }: Answers['S_2_C_PLAY_JAR_HIT']): void {
-    const isSeen = jarType === this._taskLevel;
+    // A jar that has just been struck is one of those on show, whatever level the answer names.
+    const level = this._struck.has(pos) ? this._taskLevel : jarType;
+    const isSeen = level === this._taskLevel;
     if (isSeen) {
       this._jarObj?.breakJar(pos, prize);
     }
     if (!isSeen || this._isPlayEffect) {
-      this._tell(jarType, prize);
+      this._tell(level, prize);
       return;
     }
-    this._stall.strike(pos, prize, () => this._tell(jarType, prize));
+    this._stall.strike(pos, prize, () => this._tell(level, prize));
     this._showPrices();
     // The assistant may have struck for the player, and used free blows.
     if (!this._struck.delete(pos)) {

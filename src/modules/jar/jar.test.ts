@@ -150,6 +150,15 @@ test('a level opens with the city, and a prize of another one is named by its ow
   expect([toasts, brokenJars()]).toEqual([['获得 黄金*28'], 2]);
 });
 
+test('a struck jar breaks on its own shelves, also when the answer names no level', () => {
+  touch('advanced');
+  tell({ hitCount: 1 });
+  touch('13');
+  hit(3, 15);
+  clock.run(1, 0.05);
+  expect(brokenJars()).toBe(1);
+});
+
 test('the bomb brings what is left, and new jars with a single request', async () => {
   role.vipLevel = 5;
   tell(LAST);
