@@ -47,6 +47,8 @@ export class Nation extends Model {
   nationSalary = 0;
   /** A largess waits for the player. */
   isShowLagress = false;
+  /** He has asked for it. */
+  isLargessAsked = false;
 
   /** Times of the running requests that only refresh the state, without opening the window. */
   private _reviews: readonly number[] = [];
@@ -64,10 +66,15 @@ export class Nation extends Model {
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
-  /** Resets the pending reviews, and asks again about a waiting largess. */
+  /**
+   * Resets the pending reviews. A largess that was asked for may have come while the link was lost; if it still waits,
+   * the server says so again. Any other keeps waiting, since some servers announce it only once.
+   */
   private _onRelogin(): void {
     this._reviews = [];
-    this._showLargess(false);
+    if (this.isLargessAsked) {
+      this._showLargess(false);
+    }
   }
 
   /** The player's own record among the holders of the main offices. */
@@ -171,6 +178,7 @@ export class Nation extends Model {
 
   private _showLargess(isWaiting: boolean): void {
     this.isShowLagress = isWaiting;
+    this.isLargessAsked = false;
     EventCenter.instance.emit(EventEnum.MENU_BTN_SHOW_LARGRESS);
   }
 

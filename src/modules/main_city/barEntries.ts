@@ -234,6 +234,7 @@ export const BAR_ENTRIES = {
     isShown: () => role().nation.isShowLagress,
     isPulsing: () => true,
     open: () => {
+      role().nation.isLargessAsked = true;
       ask(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}, Protocol.S_2_C_LARGESS_BENIFIT);
     },
   },

@@ -89,9 +89,11 @@ describe('the court', () => {
   });
 });
 
-test('a largess that was taken while the link broke waits no more', () => {
+test('a largess outlives a lost link, unless it was being taken then', () => {
   server.answer(Protocol.S_2_C_KING_LARGESS, { year: 184, season: 1 });
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   expect(role.nation.isShowLagress).toBe(true);
+  role.nation.isLargessAsked = true;
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   expect(role.nation.isShowLagress).toBe(false);
 });
