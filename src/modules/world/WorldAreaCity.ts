@@ -76,11 +76,11 @@ export class WorldAreaCity extends WorldAreaPanel {
       ['world.level', levelText(row.maxLevel)],
       ['world.corps', data.legion_name || nobody],
       ['world.corpsLevel', data.legion_id ? levelText(data.legion_lvl) : nobody],
-      ['world.prosperity', withCommas(data.prosperity)],
-      ['world.weekProsperity', `+${withCommas(data.week_prosperity)}`],
-      ['world.dev.business', withCommas(business)],
-      ['world.dev.produce', withCommas(produce)],
-      ['world.dev.military', withCommas(military)],
+      ['world.prosperity', whole(data.prosperity)],
+      ['world.weekProsperity', `+${whole(data.week_prosperity)}`],
+      ['world.dev.business', whole(business)],
+      ['world.dev.produce', whole(produce)],
+      ['world.dev.military', whole(military)],
       ['world.door', getText(data.is_open ? 'world.doorOpen' : 'world.doorClosed')],
     ]);
     this._showButtons(data);
@@ -170,11 +170,7 @@ export class WorldAreaCity extends WorldAreaPanel {
       warn('corp.battle.text7');
       return;
     }
-    ask(
-      Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP,
-      { world_area_id: ident },
-      Protocol.S_2_C_MUTI_BATTLE_APPLY_RES,
-    );
+    this._declareBattle();
   }
 
   private _turnDoor(): void {
@@ -212,3 +208,6 @@ export class WorldAreaCity extends WorldAreaPanel {
     }
   }
 }
+
+/** Prosperity and development grow by fractions on some servers. */
+const whole = (value: number): string => withCommas(Math.floor(value));

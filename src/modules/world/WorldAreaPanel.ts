@@ -1,8 +1,9 @@
+import { ask } from '@/core/common/ask';
 import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { BlockInput, Button, Label, Node, prefabRef, ref } from '@/engine';
-import type { Answers } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -80,6 +81,14 @@ export abstract class WorldAreaPanel extends View {
       CCUtil.btnName(button, getText(key));
       button.node.on('click', tap, this);
     }
+  }
+
+  /** Declares a battle for the place. Some servers answer only a refusal, and otherwise tell all corps the date. */
+  protected _declareBattle(): void {
+    ask(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, { world_area_id: this._jsonData.ident }, [
+      Protocol.S_2_C_MUTI_BATTLE_APPLY_RES,
+      Protocol.S_2_C_MUTIL_BATTLE_MSG,
+    ]);
   }
 
   protected _setButton(number: number, isShown: boolean, isInteractable = true): void {

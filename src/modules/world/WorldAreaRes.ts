@@ -36,7 +36,7 @@ export class WorldAreaRes extends WorldAreaPanel {
     super.onLoad();
     this._wire(GAIN, 'world.resGains', this._gain);
     this._wire(GIVE_UP, 'world.resAbandon', this._giveUp);
-    this._wire(ATTACK, 'world.attack', this._attack);
+    this._wire(ATTACK, 'world.attack', this._declareBattle);
     this.hear(Protocol.S_2_C_WORLD_AREA_INFO, this._onAreaInfo);
     this.hear(Protocol.S_2_C_LOAD_RES_BENEFIT_INFO, this._onBenefitInfo);
     this.hear(Protocol.S_2_C_GAIN_WORLD_RES_BENEFIT, this._onGained);
@@ -100,10 +100,6 @@ export class WorldAreaRes extends WorldAreaPanel {
 
   private _giveUp(): void {
     ask(Protocol.C_2_S_GIVEUP_WORLD_RES, this._place, Protocol.S_2_C_GIVEUP_WORLD_RES);
-  }
-
-  private _attack(): void {
-    ask(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, this._place, Protocol.S_2_C_MUTI_BATTLE_APPLY_RES);
   }
 
   // Answers

@@ -106,14 +106,14 @@ export class WorldDevView extends UIView {
   }
 
   private _showValues(values: readonly number[], prosperity: number): void {
-    countTo(this._prosperity, prosperity);
+    countTo(this._prosperity, Math.floor(prosperity));
     Object.values(StaticData.instance.cityDevelopJson.json).forEach((row, index) => {
       const line = this._line(index);
       const value = values[index] ?? 0;
       const label = line?.find('value')?.getComponent(Label);
       const bar = line?.find('progress')?.getComponent(ProgressBar);
       if (label && bar) {
-        countTo(label, value);
+        countTo(label, Math.floor(value));
         bar.progress = Math.min(1, value / row.maxValue);
       }
     });

@@ -2,6 +2,7 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { isResting } from '@/core/common/ask';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, DEV_STRENGTH } from '@/core/enum/TypeEnum';
@@ -9,7 +10,7 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, Button, Label, type Node, Sprite } from '@/engine';
+import { Animator, Button, clock, Label, type Node, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_WorldAreaInfo, WorldData } from '@/network/protocol/ProtocolWorld';
 import { canDevelop } from '@/rules/development';
@@ -141,6 +142,10 @@ test('the leader of the corps that holds a city turns its gate, and fights for o
   }
   expect(toasts).toHaveLength(1);
   expect(sent(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP)).toHaveLength(1);
+  // The date alone is an answer, too.
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: XIANGYANG, corp_battles: [] });
+  clock.run(0.5);
+  expect(isResting(button(4).node)).toBe(false);
 });
 
 test.each([
