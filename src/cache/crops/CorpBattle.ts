@@ -118,6 +118,10 @@ export class CorpBattle extends Model {
   /** Enters a battle; the answer opens its screen. */
   openView(battle_id: number, worldAreaId: number): void {
     this._currentWorldAreaId = worldAreaId;
+    // Some servers tell nothing of a side without fighters, and of no duel before it begins.
+    this.offenseMembers = [];
+    this.defenceMembers = [];
+    this.challengeData = null;
     Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id });
   }
 

@@ -85,6 +85,7 @@ export class CorpBattleSignView extends UIView {
     );
     this.hear(Protocol.S_2_C_ADD_MEMBER_MUTI_BATTLE, this._onMemberAdd);
     this.hear(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, this._onMemberDel);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP, this._getSignInMembers);
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._showCities);
     this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._showRights);
     this.on(EventEnum.ROLE_LOAD, this._getSignInMembers);
@@ -343,7 +344,7 @@ export class CorpBattleSignView extends UIView {
       ask(
         Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE,
         { ...this._place, acc_id: member.acc_id },
-        Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE,
+        [Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP],
       );
     }
   }

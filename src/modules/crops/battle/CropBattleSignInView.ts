@@ -58,6 +58,7 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     this.hear(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, this._onMemberJoinOrQuit);
     this.hear(Protocol.S_2_C_ADD_MEMBER_MUTI_BATTLE, this._onMemberAdd);
     this.hear(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, this._onMemberDel);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP, this._getSignInMembers);
     this._resetForBattles();
   }
 
@@ -219,11 +220,10 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   onLeaderRemoveMember(): void {
     const { _place: place, _selected: member } = this;
     if (place && member) {
-      ask(
-        Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE,
-        { ...place, acc_id: member.acc_id },
+      ask(Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE, { ...place, acc_id: member.acc_id }, [
         Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE,
-      );
+        Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP,
+      ]);
     }
   }
 
