@@ -37,6 +37,9 @@ export class MaterialConverView extends UIView {
     this.hear(Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES, ({ id, num }) =>
       this._onExchanged(true, id, num),
     );
+    this.hear(Protocol.S_2_C_DEITY_STONE_EXCHANGE, ({ ident, num }) =>
+      this._onExchanged(true, ident, num),
+    );
   }
 
   private _addItem(barter: Barter): MaterialItem {
@@ -121,11 +124,11 @@ function exchange({ isStone, row }: Barter, num: number): void {
   }
   const wanted = { id: row.ident, num };
   if (isStone) {
-    ask(
-      Protocol.C_2_S_EXCHANGES_DEITYSTONES,
-      wanted,
+    // Servers have one or the other answer.
+    ask(Protocol.C_2_S_EXCHANGES_DEITYSTONES, wanted, [
       Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES,
-    );
+      Protocol.S_2_C_DEITY_STONE_EXCHANGE,
+    ]);
   } else {
     ask(
       Protocol.C_2_S_EPIPHANY_MATERIAL_EXCHANGE,

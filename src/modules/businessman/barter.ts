@@ -18,9 +18,13 @@ export function allBarters(): Barter[] {
   );
 }
 
-/** Player's amount of a kind of goods, or of one item of it. */
-export const heldOf = (kind: number, id: number): number =>
-  id ? Account.get().role.material.getMaterialCountById(id) : getResourceNum(kind);
+/** Player's amount of a kind of goods, or of one item of it, which may lie among the materials. */
+export function heldOf(kind: number, id: number): number {
+  const { material } = Account.get().role;
+  return id
+    ? material.getResourceCount(kind, id) || material.getMaterialCountById(id)
+    : getResourceNum(kind);
+}
 
 /** Number of times that the player can make an exchange. */
 export const mostOf = ({ row }: Barter): number =>

@@ -140,6 +140,16 @@ test('purple jade becomes orange jade, as much as is typed or chosen', async () 
   expect(requests()[1]).toEqual({ exchangeNum: 12 });
 });
 
+/** Takes up the last of the goods. */
+function takeStones(): Node {
+  const list = page.find('svlist')!;
+  list.getComponent(ScrollView)!.scrollToBottom();
+  clock.tick();
+  const [stones] = list.find('view/content')!.children.slice(-1);
+  tap(stones);
+  return stones;
+}
+
 test('goods are bartered as often as they suffice', async () => {
   role.rewardResource.bunNum = 35;
   await openTab(0);
@@ -153,12 +163,22 @@ test('goods are bartered as often as they suffice', async () => {
   server.answer(Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES, { id: 1, num: 0 });
   expect(toasts).toEqual([expect.stringContaining('15'), '行商摇了摇头：这笔买卖作罢']);
 
-  const list = page.find('svlist')!;
-  list.getComponent(ScrollView)!.scrollToBottom();
-  clock.tick();
-  const [stones] = list.find('view/content')!.children.slice(-1);
-  tap(stones);
-  expect(stones.find('select')!.active).toBe(true);
+  expect(takeStones().find('select')!.active).toBe(true);
   tap(page.find('btn_exchange')!);
   expect(toasts.at(-1)).toBe('寒铁精晶不足');
 });
+
+test.each(['24', '34'])(
+  'stones are bartered that the server counts as goods of kind %s',
+  async (kind) => {
+    server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: `${kind}:32,10` });
+    await openTab(0);
+    takeStones();
+    tap(page.find('btn_exchange')!);
+    await settle();
+    UIManager.instance.getView(ViewModule.ADJUST_NUM_UI)!.confirm();
+    expect(requests()).toEqual([{ id: 4, num: 1 }]);
+    server.answer(Protocol.S_2_C_DEITY_STONE_EXCHANGE, { ident: 4, num: 1 });
+    expect(toasts).toHaveLength(1);
+  },
+);
