@@ -198,6 +198,8 @@ describe('rewards', () => {
     due(ONCE, 1);
     server.answer(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay: 3, days: [1, 2] });
     expect([model.checkShowOnceReward(), model.loginDay, model.getDayNum]).toEqual([true, 3, 2]);
+    claimed(ONCE, 3);
+    expect(model.getDayNum).toBe(3);
   });
 
   it.each([

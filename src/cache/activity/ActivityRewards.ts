@@ -137,6 +137,9 @@ export abstract class ActivityRewards extends ActivityRecords {
       if (this._getDayNum < onceRewardCount()) {
         Connection.get().send(Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX);
       }
+      // After the last one the server has no other to announce, and may not tell the days again.
+      this._getDayNum = Math.max(this._getDayNum, ident);
+      EventCenter.instance.emit(EventEnum.SEVEN_DAY_UPDATE);
     }
     this._onceRewardId = ident;
   }
