@@ -9,6 +9,9 @@ import { KitButton, OfferState } from '@/theme';
 import { getText } from '@/utils/getText';
 import { describeDialogReward } from './describeDialogReward';
 
+/** More icons than these get smaller. */
+const IN_ROW = 4.6;
+
 /** Multiple of today's reward with its price. */
 export class LoginRateItem extends UIItem {
   private _offer = ref(OfferState, '.');
@@ -31,5 +34,6 @@ export class LoginRateItem extends UIItem {
         .getComponent(RewardIcon)
         ?.show(describeDialogReward(reward, REWARD_DIALOG_TYPE.LOGIN, rate));
     }
+    this._goods.scale = Math.min(1, IN_ROW / rewards.length);
   }
 }

@@ -24,8 +24,9 @@ const OPERATIONS: Record<OperationTypeNum, string> = {
   [OperationTypeNum.GET]: 'monthcard.text1',
 };
 
-/** More icons than these get smaller. */
+/** More icons than these get smaller; in an exchange they share the row with its price. */
 const IN_ROW = 4.6;
+const IN_EXCHANGE = 3;
 const TITLE = 0xffffdd;
 const FADED = 0x9a8468;
 
@@ -149,7 +150,7 @@ export class CommonActivityRewardItemView extends UIItem {
     for (const [index, one] of goods.entries()) {
       row.children[index].getComponent(RewardIcon)?.show(one);
     }
-    row.scale = Math.min(1, IN_ROW / goods.length);
+    row.scale = Math.min(1, (this._costs ? IN_EXCHANGE : IN_ROW) / goods.length);
   }
 }
 

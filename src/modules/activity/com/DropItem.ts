@@ -8,6 +8,9 @@ interface Drop {
   goods: readonly CostInfoData[];
 }
 
+/** More icons than these get smaller. */
+const IN_ROW = 3.4;
+
 /** A place where more can be found than usual, with what it is. */
 export class DropItem extends UIItem {
   private _label = ref(RichText, 'label');
@@ -19,5 +22,6 @@ export class DropItem extends UIItem {
     for (const one of goods) {
       addCopy(this._goods, rewardIcon, RewardIcon).show(one);
     }
+    this._goods.scale = Math.min(1, IN_ROW / goods.length);
   }
 }
