@@ -46,6 +46,8 @@ export class ExchangeActivityView extends CommonActivityPartBase {
   private readonly _numMap = new Map<string, number>();
   /** The items that he hands in, an id for each piece. */
   private _handedIn: readonly number[] = [];
+  /** How much he had of each kind of goods when he asked. */
+  private readonly _held = new Map<string, number>();
 
   override onLoad(): void {
     super.onLoad();
@@ -150,6 +152,9 @@ export class ExchangeActivityView extends CommonActivityPartBase {
 
   private _exchange({ idx: index, require }: Exchange): void {
     this._handedIn = require.filter(({ type }) => type === EQUIPMENT).flatMap(piecesOf);
+    for (const cost of require) {
+      this._held.set(keyOf(cost), countOf(cost));
+    }
     ask(
       Protocol.C_2_S_SEA_FEST_EXCHANGE_GIFT,
       {
@@ -176,11 +181,12 @@ export class ExchangeActivityView extends CommonActivityPartBase {
       return;
     }
     for (const cost of exchange.require) {
-      this._numMap.delete(keyOf(cost));
-      spend(cost);
-    }
-    for (const dbId of this._handedIn) {
-      handIn(dbId);
+      const key = keyOf(cost);
+      this._numMap.delete(key);
+      // Some servers tell before what is left.
+      if (countOf(cost) >= (this._held.get(key) ?? 0)) {
+        spend(cost, this._handedIn);
+      }
     }
     this._handedIn = [];
     if (this.isValid) {
@@ -245,10 +251,10 @@ function piecesOf({ ident, num }: CostInfoData): number[] {
   return pieces.slice(0, num);
 }
 
-/** Takes off what an exchange has cost; the server does not tell it. */
-function spend({ type, ident, num }: CostInfoData): void {
+/** Takes off what an exchange has cost; of items those that were handed in. */
+function spend({ type, ident, num }: CostInfoData, handedIn: readonly number[]): void {
   const { role } = Account.get();
-  const { material } = role;
+  const { equipment, material } = role;
   const held = material.getItemById(type);
   if (type === GOLD) {
     role.gold -= num;
@@ -261,6 +267,8 @@ function spend({ type, ident, num }: CostInfoData): void {
   } else if ((type === MATERIAL || type === SKILL_CARD) && Array.isArray(held)) {
     const left: Sorts = held.map(([id, count]) => [id, id === ident ? count - num : count]);
     material.updateResourceById(type, left);
+  } else if (type === EQUIPMENT) {
+    handedIn.filter((dbId) => equipment.storeItemsList.get(dbId)?.id === ident).forEach(handIn);
   }
 }
 

@@ -386,6 +386,15 @@ describe('an exchange', () => {
     expect([chests(), toasts]).toEqual([[2], ['银两*500']]);
   });
 
+  it('takes nothing off that the server has told before its answer', async () => {
+    role.gold = 7;
+    lay(5);
+    tap(await open3());
+    role.gold = 2;
+    server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 1 });
+    expect([chests(), role.gold]).toEqual([[2], 2]);
+  });
+
   it('has its limit, whenever the server tells that it is reached', async () => {
     role.gold = 100;
     lay(50);
