@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { QuickVisitor, wayTo } from './QuickVisitor';
 import { findWalks } from './tour/findWalks';
@@ -209,8 +210,10 @@ const featureOf = (path: string) => path.split('/')[0];
 async function logInAnew(): Promise<Copy> {
   Account.get().role.resetVars();
   await visitor.logIn();
-  // Details come when somebody looks.
-  for (const item of Account.get().role.equipment.allEquipList.values()) void item.effectCurVal;
+  // Details of items come when somebody looks, bonds of generals one after the other.
+  const { equipment, general } = Account.get().role;
+  for (const item of equipment.allEquipList.values()) void item.effectCurVal;
+  clock.run(general.generalList.size / 15);
   await visitor.settle();
   return copy(Account.get().role);
 }

@@ -13,7 +13,7 @@ import { EFFECT_TYPE, FEAST_COST_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/Typ
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { screen } from '@/engine';
+import { clock, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
@@ -82,6 +82,20 @@ test('A roster comes in pages, and is sorted by quality and id once it is comple
   load([infoOf(5, { quality_type: 5, level: 51 })], 0);
   expect([ids(), held?.level]).toEqual([[5], 51]);
   expect(roster().getGeneralById(5)).toBe(held);
+});
+
+test('Many generals are asked for their bonds bit by bit, each once, until the player leaves', () => {
+  const bonds = () =>
+    sent(Protocol.C_2_S_SWORN_CONDITION_INFO).map(([, values]) => JSON.stringify(values));
+  load(Array.from({ length: 25 }, (_, index) => infoOf(index + 1)));
+  expect(bonds()).toHaveLength(10);
+  clock.run(5);
+  expect(new Set(bonds()).size).toBe(25);
+  expect(bonds()).toHaveLength(25);
+  load(Array.from({ length: 25 }, (_, index) => infoOf(index + 1)));
+  roster().destroy();
+  clock.run(5);
+  expect(bonds()).toHaveLength(35);
 });
 
 test('Updates reach those whom the player owns', () => {

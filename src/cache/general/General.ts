@@ -182,9 +182,7 @@ export class General extends GeneralRoster {
     this._sortList();
     this._formerList.clear();
     this.isLoadAllGeneral = true;
-    for (const id of this.generalList.keys()) {
-      this._askBonds(id);
-    }
+    this._askForAllBonds();
     EventCenter.instance.emit(EventEnum.GENERAL_LOAD_FINISHED);
     EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
   }

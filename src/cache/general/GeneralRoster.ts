@@ -3,6 +3,7 @@ import { Model } from '@/cache/Model';
 import type { GENERAL_DIRLL_TYPE } from '@/core/enum/GeneralEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -20,6 +21,9 @@ import { fillSkillText } from '@/utils/fillSkillText';
 type GeneralField = keyof GeneralInfo | 'feast_data' | 'own_soldiers';
 
 const NOBODY = 0;
+/** Generals whose bonds are asked for together after a login, and frames until the next ones have their turn. */
+const BONDS_AT_ONCE = 10;
+const BONDS_PAUSE = 30;
 
 /** Groups of bond effects: attributes, attack and defence, chances, soldiers. */
 const BOND_BUCKETS: readonly (readonly EFFECT_TYPE[])[] = [
@@ -40,6 +44,12 @@ export abstract class GeneralRoster extends Model {
   private _generalList = new Map<number, GeneralData>();
   /** The records of before a new load: screens hold them, so they are filled anew. */
   protected _formerList = new Map<number, GeneralData>();
+  /** Generals whose bonds are still to be asked for. */
+  private _unasked: number[] = [];
+
+  override destroy(): void {
+    this._unasked = [];
+  }
 
   // The roster
 
@@ -241,7 +251,28 @@ export abstract class GeneralRoster extends Model {
     return general;
   }
 
-  protected _askBonds(general_id: number): void {
+  /**
+   * Asks for the bonds of all, the best generals first. The fight power waits for one answer; the others have to be there
+   * before a bond grows, which a red point tells, or a list is sorted by attributes.
+   */
+  protected _askForAllBonds(): void {
+    const isAsking = this._unasked.length > 0;
+    this._unasked = [...this.generalList.keys()];
+    if (!isAsking) {
+      this._askNextBonds();
+    }
+  }
+
+  private _askNextBonds(): void {
+    for (const id of this._unasked.splice(0, BONDS_AT_ONCE)) {
+      this._askBonds(id);
+    }
+    if (this._unasked.length > 0) {
+      UpdateManager.instance.registerFrameUpdate(BONDS_PAUSE, () => this._askNextBonds());
+    }
+  }
+
+  private _askBonds(general_id: number): void {
     Connection.get().send(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id });
   }
 }

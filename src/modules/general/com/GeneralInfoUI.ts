@@ -85,7 +85,7 @@ export class GeneralInfoUI extends UIItem {
     this.on(EventEnum.GENERAL_SKILL_UPGRADE, this._onSkillUpgrade);
     this.on(EventEnum.GENERAL_UPDATE_SOLDIERS, this._onSoldiers);
     this.on(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, this._markStale);
-    this.on(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, this._showBondNews);
+    this.on(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, this._markStale);
   }
 
   /** Other tabs change what he is worth. */
