@@ -41,6 +41,8 @@ export class CorpBattle extends Model {
   challengeData: Answers['S_2_C_LOAD_GENERAL_FIGHT_INFO'] | null = null;
 
   private _currentWorldAreaId = 0;
+  /** Battles of all corps, by place id. */
+  private readonly _battles = new Map<number, readonly ProtocolCorpBattle[]>();
   /** Places of whose battles the server has told since the last login. */
   private readonly _toldPlaces = new Set<number>();
 
@@ -125,6 +127,14 @@ export class CorpBattle extends Model {
     Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id });
   }
 
+  /** Finds the battles of the corps that the player has joined or founded; some servers do not tell of them again. */
+  joinAll(): void {
+    for (const [place, battles] of this._battles) {
+      this.corpBattles.set(place, ownOf(battles));
+    }
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
+  }
+
   /** Forgets the corps' battles after the player has left it. */
   leaveAll(): void {
     if (this.corpBattles.size > 0) {
@@ -137,8 +147,9 @@ export class CorpBattle extends Model {
 
   /** A login tells of the battles that go on. Others have ended while the link was lost. */
   private _dropEnded(): void {
-    const ended = [...this.corpBattles.keys()].filter((place) => !this._toldPlaces.has(place));
+    const ended = [...this._battles.keys()].filter((place) => !this._toldPlaces.has(place));
     for (const place of ended) {
+      this._battles.delete(place);
       this.corpBattles.delete(place);
       this.allCorpBattles.delete(place);
     }
@@ -155,12 +166,9 @@ export class CorpBattle extends Model {
   }
 
   private _corpBattleNoticeNetworkCallback(list: Answers['S_2_C_MUTIL_BATTLE_MSG']): void {
-    const { cropsId } = Account.get().role.crops;
-    const own = list.corp_battles.filter(
-      ({ attack_corp_id, defence_corp_id }) =>
-        attack_corp_id === cropsId || defence_corp_id === cropsId,
-    );
+    const own = ownOf(list.corp_battles);
     this._toldPlaces.add(list.world_area_id);
+    this._battles.set(list.world_area_id, list.corp_battles);
     this.corpBattles.set(list.world_area_id, own);
     this.allCorpBattles.set(list.world_area_id, list.battle_count);
     EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
@@ -211,6 +219,15 @@ export class CorpBattle extends Model {
     this.challengeData = answer;
     EventCenter.instance.emit(EventEnum.CORP_BATTLE_CHALLENGE_UPDATE);
   }
+}
+
+/** The battles in which the player's corps attacks or defends. */
+function ownOf(battles: readonly ProtocolCorpBattle[]): ProtocolCorpBattle[] {
+  const { cropsId } = Account.get().role.crops;
+  return battles.filter(
+    ({ attack_corp_id, defence_corp_id }) =>
+      attack_corp_id === cropsId || defence_corp_id === cropsId,
+  );
 }
 
 /** Ends a running countdown first, since it would ignore the new value. */

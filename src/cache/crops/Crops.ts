@@ -179,6 +179,7 @@ export class Crops extends CropsList {
     this.cropsId = crops_id;
     this.setCropsInfo(record);
     this.selfCropsInfo = record;
+    Account.get().role.corpBattle.joinAll();
     EventCenter.instance.emit(EventEnum.CROP_ADD_CROP, record);
     EventCenter.instance.emit(EventEnum.CROP_HAS_LEGION_STAT_CHANGED);
   }
@@ -192,6 +193,7 @@ export class Crops extends CropsList {
       return;
     }
     this.cropsId = crops_id;
+    Account.get().role.corpBattle.joinAll();
     // A window with the tabs for strangers has to be built anew.
     if (corpsWindow()) {
       UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_CROP_WORLD);

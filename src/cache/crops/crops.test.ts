@@ -93,8 +93,11 @@ test('a member who has left joins another corps, of which nothing is left over f
   const { crops, corpBattle } = role;
   tellNames(named(OWN, '白羽兵'), named(8, '虎豹骑'));
   crops.selfCropsInfo = crops.cropsIdNameAry[0];
-  const battle = { ...new ProtocolCorpBattle(), attack_corp_id: OWN };
-  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: 32, corp_battles: [battle] });
+  const tellBattle = (world_area_id: number, defence_corp_id: number) => {
+    const battle = { ...new ProtocolCorpBattle(), attack_corp_id: OWN, defence_corp_id };
+    server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id, corp_battles: [battle] });
+  };
+  tellBattle(32, 8);
   expect(corpBattle.corpBattles.size).toBe(1);
   server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0, e_type: 1, refresh_time: 0 });
   expect([crops.hasCrop, crops.selfCropsInfo, corpBattle.corpBattles.size]).toEqual([
@@ -102,10 +105,12 @@ test('a member who has left joins another corps, of which nothing is left over f
     null,
     0,
   ]);
+  tellBattle(33, 0);
   role.accId = 5;
   const answer = { crops_id: 8, acc_id: 5, member_name: [] };
   server.answer(Protocol.S_2_C_CONFIRM_APPLY, answer as never);
   expect([crops.hasCrop, crops.selfCropsInfo]).toEqual([true, null]);
+  expect([32, 33].map((place) => corpBattle.getBattleByCity(place)?.length)).toEqual([1, 0]);
 });
 
 test('only members ask for the members of their corps after a lost link', () => {
