@@ -1,2 +1,2 @@
-/** The souls that a chest gives in place of a general whom the player has met already. */
+/** The souls that come in place of a general whom the player has met already. */
 export const SOULS_FOR_KNOWN_GENERAL = 1000;

@@ -2,14 +2,22 @@ import { limits } from '@/config/settings';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { priceOfSlots, SLOTS_AT_ONCE } from '@/rules/generalSlots';
 import { feature } from '../feature';
 import { tellRecruits } from '../messages';
 import { tellPower } from '../power';
-import { chooseGenerals, isGeneral, makeGeneral, priceOfGeneral, removeGeneral } from './generals';
+import {
+  chooseGenerals,
+  isGeneral,
+  makeGeneral,
+  nameOfGeneral,
+  priceOfGeneral,
+  removeGeneral,
+} from './generals';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 /** Number of records in one message. */
@@ -26,7 +34,7 @@ const MET_BY_VETERAN = 20;
 
 /** Generals of the player, and those who can be recruited. */
 export default feature((player, { on, send, atLogin, pay, onGain }) => {
-  const { generals, recruits, info } = player;
+  const { generals, recruits, info, mailbox } = player;
   const find = (id: number) => generals.find((one) => one.id === id);
   const met = player.isVeteran ? chooseGenerals(MET_BY_VETERAN) : [];
   for (const id of [...FIRST_RECRUITS, ...met]) {
@@ -70,7 +78,11 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
 
   on(Protocol.C_2_S_GETRECRUIT_GENERAL_IDS, () => tellRecruits(player, send));
   onGain(Kind.GENERAL, (id) => {
-    if (find(id) || recruits.has(id) || !isGeneral(id)) return;
+    if (!isGeneral(id)) return;
+    if (find(id) || recruits.has(id)) {
+      mailbox.post(soulsInPlaceOf(id));
+      return;
+    }
     recruits.set(id, makeGeneral(id, 1));
     send(Protocol.S_2_C_ADD_GENARAL_CRUITED, { genaralId: id });
     tellPower(player, send);
@@ -129,4 +141,12 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
     const change = { general_id, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: soldier_id };
     send(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [change] });
   });
+});
+
+/** The letter that comes when a prize is a general whom the player has met already. */
+const soulsInPlaceOf = (id: number) => ({
+  type: MAIL_TYPE.MAIL_TYPE_SYS,
+  title: '将魂相赠',
+  content: `　　${nameOfGeneral(id)}早与主公相识，此番所赠，折作将魂奉上。`,
+  goods: [{ costType: Kind.SOULWILL, value: SOULS_FOR_KNOWN_GENERAL }],
 });

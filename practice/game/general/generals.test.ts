@@ -35,6 +35,23 @@ test('generals come for merit, go unless they are needed, and come back as they 
   expect([...player.formations.get(1)!.generals.values()]).toEqual([first.id]);
 });
 
+test('a prize that is a general whom the lord has met comes as souls, with a letter', () => {
+  let give: (id: number) => void = () => {};
+  const { player } = play([
+    generals,
+    (_player, { gain }) => {
+      give = (value) => gain({ costType: Kind.GENERAL, value, num: 1 });
+    },
+  ]);
+  const letters = () => player.mailbox.mails.map(({ goods }) => goods);
+  give(504);
+  expect([player.recruits.has(504), letters()]).toEqual([true, []]);
+  give(504);
+  give(player.generals[0].id);
+  const souls = [{ costType: Kind.SOULWILL, value: 1000 }];
+  expect(letters()).toEqual([souls, souls]);
+});
+
 test('slots are sold by tens up to their price', () => {
   const { player, ask } = play([generals]);
   const buy = () => ask(Protocol.C_2_S_ADD_GENERAL_NUMS, {}).get(Protocol.S_2_C_ADD_GENERAL_NUMS);

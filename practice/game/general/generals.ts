@@ -48,6 +48,8 @@ const FIRST_CHILD_TYPE = 6;
 
 export const isGeneral = (id: number): boolean => generals.getItemById(id) !== null;
 
+export const nameOfGeneral = (id: number): string => generals.json[id]?.name ?? '';
+
 /** Price of recruiting a general in merit. */
 export const priceOfGeneral = (id: number): number => generals.json[id]?.cost ?? 0;
 

@@ -46,6 +46,6 @@ export default feature((player, service) => {
     const ident = card.eqId || card.generalId;
     send(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret: ServerRetEnum.SUCCESS, costType, ident });
     if (card.eqId) gain({ costType, value: ident, num: 1 });
-    else welcome(player, service, ident);
+    else if (!isOwned) welcome(player, service, ident);
   });
 });
