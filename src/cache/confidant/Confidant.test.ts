@@ -382,19 +382,26 @@ describe('marriage', () => {
   });
 
   test.each([
-    [false, 0, [7, 7]],
-    [true, 0, [12, 12]],
-    [false, 1, [12, 12]],
-  ])('ends, paid for: %s, refused: %i, at levels %j', (isPaid, flag, levels) => {
-    const cai = know(CAI, 12, { exp: 9, happyLv: 12 });
-    server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: CAI });
-    role.confidant.getWifeForceRate();
-    role.confidant.sendConfidantDevice(isPaid);
-    server.answer(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag });
-    expect([cai.dearLv, cai.happyLv]).toEqual(levels);
-    expect(role.confidant.getIsWife(CAI)).toBe(flag === 1);
-    expect(role.general.fightForceAttrs!.wifeRate > 0).toBe(flag === 1);
-  });
+    [false, 0, [7, 7], false],
+    [false, 0, [7, 7], true],
+    [true, 0, [12, 12], false],
+    [false, 1, [12, 12], false],
+  ])(
+    'ends, paid for: %s, refused: %i, at levels %j, told before: %s',
+    (isPaid, flag, levels, isTold) => {
+      const cai = know(CAI, 12, { exp: 9, happyLv: 12 });
+      server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: CAI });
+      role.confidant.getWifeForceRate();
+      role.confidant.sendConfidantDevice(isPaid);
+      if (isTold) {
+        server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: 0 });
+      }
+      server.answer(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag });
+      expect([cai.dearLv, cai.happyLv]).toEqual(levels);
+      expect(role.confidant.getIsWife(CAI)).toBe(flag === 1);
+      expect(role.general.fightForceAttrs!.wifeRate > 0).toBe(flag === 1);
+    },
+  );
 
   test.each([
     [0, '200年冬'],

@@ -47,6 +47,8 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
   private _marryReportId = '';
   /** Whether the requested divorce keeps her friendship level, which costs gold. */
   private _isDivorceUseGold = false;
+  /** Servers may tell that the wife has gone before they answer the divorce. */
+  private _formerWife: ConfidantData | undefined;
 
   constructor(name: string) {
     super(name);
@@ -91,6 +93,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
   }
 
   private _setWife(id: number): void {
+    this._formerWife = this.getWifeData() ?? this._formerWife;
     this._wifeId = id;
     const wife = this.getWifeData();
     if (wife && wife.relateType !== CONFIDANT_RELATE_TYPE.WIFE) {
@@ -184,7 +187,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
       warn('wifeandson.nooutmerry');
       return;
     }
-    const wife = this.getWifeData();
+    const wife = this.getWifeData() ?? this._formerWife;
     this._wifeId = -1;
     if (wife) {
       wife.dearLv = levelAfter(wife.dearLv);
