@@ -345,8 +345,9 @@ export class WorldBossView extends UIView {
     );
   }
 
+  /** Each purchase is one attack; the player's record may have named it already. */
   private _onBuyTimeEvent({ buy_times }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES']): void {
-    this._showLeft(this._leftFightTime + buy_times - this._bugTimes);
+    this._showLeft(this._leftFightTime + 1);
     this._bugTimes = buy_times;
     pop(this._timeLb.node);
   }

@@ -135,6 +135,7 @@ test('before the hunt nobody can attack; without an attack left the player is of
   tap(findDeep(boss, 'btn_fight')!);
   await confirm();
   expect(sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES)).toBe(1);
+  tellPlayer(0, { buy_times: 5 });
   server.answer(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, { hit_times: 3, buy_times: 5 });
   expect(says('time_lb')).toBe('1');
   clock.run(1, 0.1);
