@@ -393,6 +393,10 @@ export class Challenge extends Model {
     }
     if (cup && pos === this.darePos && ret === ChallengeDareRetEnum.OK) {
       cup.pos = pos;
+      this.darePos = -1;
+    } else if (cup && cup === this._cup && pos === cup.pos) {
+      // Somebody else has won it.
+      this._requestTop64();
     }
     const holder = cup?.level(Stage.TOP_64).get(pos);
     if (holder) {

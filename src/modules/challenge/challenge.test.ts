@@ -243,6 +243,20 @@ test.each([
   },
 );
 
+test('who is driven from his seat can dare again', async () => {
+  const node = await openCup(Stage.TOP_64, { apply: 60 });
+  seat(['孙策', '']);
+  const taken = { cup_type: CHALLENGE_CUP, pos: 0, ret: 0, cd_time: 0 };
+  cups().darePos = 0;
+  stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
+  expect(cups().challengePos).toBe(0);
+  stage.server.requests.length = 0;
+  stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
+  expect(sent(Protocol.C_2_S_REQUEST_TOP64)).toHaveLength(1);
+  seat(['孙策', '']);
+  expect(node.find('btns/sign_in')!.active).toBe(true);
+});
+
 /** The last eight, of whom the player chooses the second. */
 async function openBets(money: number): Promise<Node> {
   stage.role.money = money;
