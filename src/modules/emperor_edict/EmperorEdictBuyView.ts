@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEVEL_PRICE, LEVELS_ON_SALE } from '@/rules/emperorEdict';
 import { getText } from '@/utils/getText';
@@ -46,12 +47,14 @@ export class EmperorEdictBuyView extends UIItem {
       warn('goldNotEnough');
       return;
     }
-    const { buyLevel } = role.emperorEdict.passportInfo;
+    const { level } = role.emperorEdict.passportInfo;
     ask(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { level: this._curItem }, Protocol.S_2_C_PASSPORT_INFO, {
       onAnswer: (info) => {
-        if (info.buyLevel === buyLevel) warn('passport.changed');
+        if (info.level === level) warn('passport.changed');
       },
     });
+    // A purchase has no answer of its own, so the new level is asked for.
+    Connection.get().send(Protocol.C_2_S_PASSPORT_INFO);
     this._hide();
   }
 }

@@ -133,12 +133,16 @@ test.each([
   { button: 'lv5', asks: 0, isOpen: true },
 ])('with 1499 gold, "$button" asks $asks times', async ({ button, asks, isOpen }) => {
   role.gold = 1499;
+  tell(5, 0);
   await open();
   await press('btn_buy_level');
   await press(button);
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
   expect(sent(Protocol.C_2_S_PASSPORT_BUY_LEVEL)).toBe(asks);
+  expect(sent(Protocol.C_2_S_PASSPORT_INFO)).toBe(asks);
   expect(at('emperor_edict_buy_view') !== undefined).toBe(isOpen);
+  tell(6, 0);
+  expect(toasts).toEqual(asks ? [] : [getText('goldNotEnough')]);
 });
 
 test('a season that ends before the eyes of the player takes its rewards with it, until the next begins', async () => {
