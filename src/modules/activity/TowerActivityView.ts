@@ -62,9 +62,11 @@ export class TowerActivityView extends StepActivityView {
     if (activity_type !== this._activityType) {
       return;
     }
+    // There is only one row to draw, from whatever number on the server counts.
+    const row = this._day?.value ? this._day.value - 1 : ident;
     if (this._day) {
       this._day.value = 0;
     }
-    this._celebrate(ident);
+    this._celebrate(row);
   }
 }

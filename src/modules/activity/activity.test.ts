@@ -427,11 +427,11 @@ test('prestige counts from the step itself on', async () => {
   expect(looks()).toEqual(['名望50 btn', '名望51 ing']);
 });
 
-test('the tower pays for one rank, once', async () => {
+test.each([1, 2])('the tower pays once for rank 2, counted as %i', async (ident) => {
   const { panel, looks } = await openSteps(ACTIVITY_TYPE.TOWER_RANK, [1, 2], 2);
   expect(looks()).toEqual(['排名1 ', '排名2 btn']);
   tap(rowsOf(panel)[1].find('operation/btn')!);
-  const drawn = { ident: 1, activity_type: ACTIVITY_TYPE.TOWER_RANK };
+  const drawn = { ident, activity_type: ACTIVITY_TYPE.TOWER_RANK };
   server.answer(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, drawn);
   expect([looks()[1], toasts]).toEqual(['排名2 ', ['银两*2']]);
 });
