@@ -39,6 +39,8 @@ export class VitalityView extends View {
   private _vitalityOnDo = new Map<number, Progress>();
   private _taskList: LivenessTaskRow[] = [];
   private _askedAt = 0;
+  /** End of the day by the server's clock. */
+  private _resetAt = 0;
   /** Whether the day of the last record is still going on. */
   private _isDay = false;
 
@@ -109,7 +111,10 @@ export class VitalityView extends View {
   }
 
   private _vitalityInfo(info: Answers['S_2_C_VITALITY_INFO']): void {
+    const now = KeepAlive.instance.serverUTCTime;
     this._info = info;
+    // Some servers tell how long the day lasts, others when it ends.
+    this._resetAt = info.resetTime < now / 2 ? now + info.resetTime : info.resetTime;
     this._vitalityOnDo = new Map(info.VitalityItem.map((record) => [record.id, record]));
     this._checkBox.setSilently(info.selectDouble === 1);
     this.unschedule(this._scheTimeCallBack);
@@ -142,8 +147,7 @@ export class VitalityView extends View {
 
   /** Counts down to the end of the day, which brings new tasks. */
   private readonly _scheTimeCallBack = (): void => {
-    const { resetTime = 0 } = this._info ?? {};
-    const left = resetTime - KeepAlive.instance.serverUTCTime;
+    const left = this._resetAt - KeepAlive.instance.serverUTCTime;
     this._reftTime.text = DateTimeUtil.downTime(left);
     if (left <= 0 && this._isDay) {
       this._request();

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, type Node, ProgressBar, screen, Toggle } from '@/engine';
+import { Button, clock, Label, type Node, ProgressBar, screen, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { getText } from '@/utils/getText';
@@ -66,6 +66,7 @@ test('asks once when the day ends or a reward is announced, whatever comes with 
   expect(loads()).toBe(1);
   for (const resetTime of [30_000, 29_999]) {
     await tell({ resetTime });
+    expect(page.find('uiRoot/reftTime')?.getComponent(Label)?.text).toMatch(/^08:(20:00|19:59)$/);
     clock.run(2.5, 0.5);
     expect(loads()).toBe(0);
   }
