@@ -71,6 +71,8 @@ export class PlayerFacts {
   resourcesInfo: Answers['S_2_C_RESOURCES_INFO'] | null = null;
   prestigeInfo: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'] | null = null;
   walletInfo: Answers['S_2_C_LOAD_WALLET_INFO'] | null = null;
+  /** The player's liege. */
+  majesty: Answers['S_2_C_MAJESTY_INFO'] | null = null;
   vipButler: Answers['S_2_C_ACTIVITY_VIP_BUTLER'] | null = null;
   festivalInfo: Answers['S_2_C_LOAD_FESTIVAL_INFO'] | null = null;
   collectionInfo: Answers['S_2_C_LOAD_COLLECTION_INFO'] | null = null;

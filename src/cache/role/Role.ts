@@ -18,6 +18,7 @@ import { clock } from '@/engine';
 import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { MajestyReward } from '@/rules/followers';
 import { mayBuyOrders } from '@/rules/orders';
 import { HARVESTS_A_DAY } from '@/rules/stores';
 import type { MenuItemRow } from '@/static_data/MenuItemData';
@@ -318,6 +319,15 @@ export class Role extends Model {
     });
     this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, (info) => {
       this.walletInfo = info;
+    });
+    this.hear(Protocol.S_2_C_MAJESTY_INFO, (info) => {
+      this.majesty = info.majestyId > 0 ? info : null;
+    });
+    this.hear(Protocol.S_2_C_MAJESTY_REWARD_DRAW, ({ drawType, leftNum }) => {
+      if (this.majesty) {
+        const isOfOrders = drawType === MajestyReward.ORDERS;
+        this.majesty[isOfOrders ? 'leftOrderNum' : 'leftVitalityNum'] = leftNum;
+      }
     });
     this.hear(Protocol.S_2_C_LOAD_FESTIVAL_INFO, (info) => {
       this.festivalInfo = info;

@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { Toast } from '@/core/common/Toast';
 import { View } from '@/core/common/View';
@@ -49,6 +50,11 @@ export class UnderlingsView extends View {
     this.on(EventEnum.UPDATE_GAMETIME, this._askForFollowers);
     this._showOrders(0);
     this._showVitality(0);
+    // Some servers tell of him at the login only.
+    const { majesty } = Account.get().role;
+    if (majesty) {
+      this._onMajesty(majesty);
+    }
     this._askForFollowers();
   }
 

@@ -5,11 +5,12 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '@/core/common/Toast';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { FollowerInfo, Protocol_S2C_MajestyInfo } from '@/network/protocol/ProtocolOfficer';
 
-const { server, toasts } = await openTestStage();
+const { role, server, toasts } = await openTestStage();
 let page: Node;
 const centred: string[] = [];
 
@@ -17,6 +18,7 @@ beforeAll(() => {
   vi.spyOn(Toast, 'ShowText').mockImplementation((text) => void centred.push(text));
 });
 beforeEach(async () => {
+  role.majesty = null;
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_UNDERLINGS);
   await settle();
   page = findDeep(node, String(MOUDLE_TYPE.MOUDLE_UNDERLINGS))!;
@@ -93,6 +95,17 @@ test.each([
   tellMajesty(values);
   expect([text('left_bg/bg/military'), text('left_bg/bg1/active')]).toEqual(shown);
   expect([canTap('left_bg/get_military'), canTap('left_bg/get_active')]).toEqual(open);
+});
+
+test('a liege of whom only the login has told is there on every visit, without the reward that was drawn', async () => {
+  tellMajesty({ name: '刘备', useOrder: 60, vitality: 100 });
+  server.answer(Protocol.S_2_C_MAJESTY_REWARD_DRAW, { drawType: 0, rewardNum: 5, leftNum: 0 });
+  UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_UNDERLINGS);
+  const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_UNDERLINGS);
+  await settle();
+  page = findDeep(node, String(MOUDLE_TYPE.MOUDLE_UNDERLINGS))!;
+  expect(text('left_bg/item_info/value')).toBe('刘备');
+  expect([canTap('left_bg/get_military'), canTap('left_bg/get_active')]).toEqual([false, true]);
 });
 
 test('facts that are missing keep what is shown, and a reward that is drawn rests until the next record', () => {
