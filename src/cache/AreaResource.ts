@@ -11,6 +11,9 @@ import { Model } from './Model';
 
 /** The resource points of the areas: fields and silver mines that lords hold and plunder. */
 export class AreaResource extends Model {
+  /** The server lists points by their idents instead of their slots. */
+  private _listsIdents = false;
+
   constructor() {
     super('AreaResource');
     this.hear(Protocol.S_2_C_AREA_RES_INFO, this.areaResInfoAck);
@@ -21,7 +24,17 @@ export class AreaResource extends Model {
   }
 
   areaResInfoAck(data: Answers['S_2_C_AREA_RES_INFO']): void {
+    // Both count twenty, but only slots begin with 0, and only idents end with 20.
+    const ids = data.res_infos.map(({ id }) => id);
+    if (ids.includes(0) || ids.includes(POINTS_BY_SLOT.length)) {
+      this._listsIdents = !ids.includes(0);
+    }
     EventCenter.instance.emit(EventEnum.ON_RESOURCE_UPDATE, data);
+  }
+
+  /** The point that a list means. */
+  listedIdent(id: number): number | undefined {
+    return this._listsIdents ? id : this.indexToIdent(id);
   }
 
   /** The point in a slot; none outside of 0 to 19. */

@@ -87,7 +87,7 @@ export class AreaResourceView extends View {
     const { areaResouce } = Account.get().role;
     for (const item of this._items) {
       const yields = yieldOf(areaResouce.getYieldId(item.id, page_id));
-      const holder = res_infos.find(({ id }) => areaResouce.indexToIdent(id) === item.id);
+      const holder = res_infos.find(({ id }) => areaResouce.listedIdent(id) === item.id);
       if (yields) {
         item.refresh(yields, holder, area_id, page_id);
       }

@@ -7,7 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { AreaResInfo } from '@/network/protocol/ProtocolResource';
+import { AreaResInfo, Protocol_S2C_AreaResInfo } from '@/network/protocol/ProtocolResource';
 import { hoursAdded, priceOfDouble } from '@/rules/resourcePoints';
 import { Formula } from '@/utils/Formula';
 import { AreaResourceItem } from './AreaResourceItem';
@@ -71,6 +71,17 @@ test('the list marks who holds a point, how it fares, and ends its protection by
   expect(find(3).node.position).toEqual({ x: 192, y: 97 });
   clock.run(2.5, 0.25);
   expect(marks(20)).not.toContain('plunder_cd');
+});
+
+test.each([
+  ['slots', [0, 3], [20, 17]],
+  ['idents', [20, 3], [20, 3]],
+])('a server may list points by their %s', async (_, ids, held) => {
+  const find = await openList(...ids.map((id) => point(id, '邻人')));
+  const points = Array.from({ length: 20 }, (_, index) => index + 1);
+  const isHeld = (id: number) => find(id).node.find('name_bg')!.active;
+  expect(points.filter(isHeld).sort()).toEqual([...held].sort());
+  role.areaResouce.areaResInfoAck({ ...new Protocol_S2C_AreaResInfo(), res_infos: [point(0, '')] });
 });
 
 /** The panel of a point; without an owner it is free. */
