@@ -28,6 +28,8 @@ export abstract class LandPanel extends View {
   private _bg = ref(Node, 'bg');
   private _profitLeftTime = ref(RichText, 'profit_time');
   private _frame!: CommonFirstUIItem;
+  /** Whether the workers had time left a second ago. */
+  private _isRunning = false;
 
   override init(land: NewWorldLandItem): void {
     this._land = land;
@@ -37,7 +39,7 @@ export abstract class LandPanel extends View {
     super.onLoad();
     this._regist();
     this._initUI();
-    this.schedule(() => this._profitTimeTick(), 1);
+    this.schedule(() => this._onSecond(), 1);
   }
 
   override start(): void {
@@ -112,6 +114,16 @@ export abstract class LandPanel extends View {
   /** Seconds until the harvest; below 0 for a land without workers. */
   protected get _timeLeft(): number {
     return this._endTime - KeepAlive.instance.serverUTCTime;
+  }
+
+  /** Once the time of the workers is over, the server tells who is there now. */
+  private _onSecond(): void {
+    const wasRunning = this._isRunning;
+    this._isRunning = this._timeLeft >= 0;
+    this._profitTimeTick();
+    if (wasRunning && !this._isRunning) {
+      this._askForOwners();
+    }
   }
 
   protected _profitTimeTick(): void {

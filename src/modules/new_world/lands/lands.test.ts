@@ -280,6 +280,15 @@ test('a land whose time is over is asked for anew, and so is whether the player 
   expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO)).toHaveLength(1);
 });
 
+test('the panel of a land asks once who is there now when the time of its workers is over', async () => {
+  await openLand({ country: SHU, count: 2, left: 3 });
+  for (let second = 0; second < 8; second++) {
+    vi.setSystemTime(Date.now() + 1000);
+    clock.run(1, 0.1);
+  }
+  expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
+});
+
 test('a small land that the server does not list is not offered again while the player works it', async () => {
   tellOwn();
   const [land] = await openValley(landState(1));
