@@ -17,7 +17,7 @@ import { CountryWarBattleTeam } from './CountryWarBattleTeam';
 import { type CityPlayers, forcesIn } from './forcesIn';
 import { isSelf } from './isSelf';
 import { WAITING } from './siegePlaces';
-import { WaitingArmies } from './WaitingArmies';
+import { isAlike, takeOut, WaitingArmies } from './WaitingArmies';
 
 /** Largest number of fights that wait for a lane; older ones are dropped. */
 const MOST = 8;
@@ -161,8 +161,8 @@ export class CountryWarBattleManager extends UIItem {
     return this._fights.find((fight) => isOwn(fight) || isFree(fight));
   }
 
-  private _isBusy({ name }: { readonly name: string }): boolean {
-    return this._fighters.some((fighter) => fighter.name === name);
+  private _isBusy(player: NationalWarBattlePlayerSimple): boolean {
+    return this._fighters.some((fighter) => isAlike(fighter, player));
   }
 
   private _freeTeam(): CountryWarBattleTeam | undefined {
@@ -174,10 +174,11 @@ export class CountryWarBattleManager extends UIItem {
   private _free(isAttacker: boolean): NationalWarBattlePlayerInfo[] {
     const { player_info_ary = [], country_id = 0 } = this._city ?? {};
     const isPlayer = ({ name }: { name: string }) => Number(name === Account.get().role.accName);
-    return player_info_ary
-      .filter((player) => (player.country_id !== country_id) === isAttacker)
-      .filter((player) => !this._isBusy(player))
-      .sort((one, other) => isPlayer(other) - isPlayer(one));
+    const side = player_info_ary.filter(
+      (player) => (player.country_id !== country_id) === isAttacker,
+    );
+    for (const fighter of this._fighters) takeOut(side, fighter);
+    return side.sort((one, other) => isPlayer(other) - isPlayer(one));
   }
 
   private _showWaiting(): void {

@@ -7,6 +7,18 @@ import type { Spot } from './siegePlaces';
 /** Seconds in which an army appears or vanishes. */
 const FADE = 0.25;
 
+type Player = Pick<NationalWarBattlePlayerInfo, 'name' | 'country_id'>;
+
+/** Whether two records can be the same player; they do not tell his server. */
+export const isAlike = (one: Player, other: Player): boolean =>
+  one.name === other.name && one.country_id === other.country_id;
+
+/** Takes a player out of a list, but not his namesakes. False: he is not in it. */
+export function takeOut(players: Player[], player: Player): boolean {
+  const index = players.findIndex((one) => isAlike(one, player));
+  return index >= 0 && players.splice(index, 1).length > 0;
+}
+
 /** Waiting armies of one side, as many as there is room for. */
 export class WaitingArmies {
   private readonly _armies: CountryWarArmyIdle[] = [];
@@ -19,14 +31,13 @@ export class WaitingArmies {
 
   /** Updates the armies; those already shown keep their places. */
   show(players: readonly NationalWarBattlePlayerInfo[]): void {
-    const left = new Map(players.map((player) => [player.name, player]));
+    const newcomers = [...players];
     const free = this._places
       .map((_place, index) => index)
       .filter((index) => {
-        const name = this._armies[index]?.playerInfo?.name;
-        return name === undefined || !left.delete(name);
+        const shown = this._armies[index]?.playerInfo;
+        return !shown || !takeOut(newcomers, shown);
       });
-    const newcomers = [...left.values()];
     for (const index of free) {
       this._take(index, newcomers.shift() ?? null);
     }

@@ -20,6 +20,7 @@ import {
   NationalWarCityBattleResult,
   Protocol_S2C_NewWorldPlayerMoveStatus,
 } from '@/network/protocol/ProtocolNewWorld';
+import { CountryWarArmyIdle } from './CountryWarArmyIdle';
 import { CountryWarBattleTeam } from './CountryWarBattleTeam';
 import { CountryWarTroop } from './CountryWarTroop';
 import type { WarReport } from './WarLords';
@@ -58,9 +59,9 @@ function tellMove(values: Partial<Protocol_S2C_NewWorldPlayerMoveStatus>): void 
 }
 
 /** Sends the number of troops in the city, which Wu owns. */
-function tellPlayers(shu_num: number, wu_num: number, wei_num = 0): void {
-  const player_info_ary = [SELF, '关云长', '甘兴霸'].map((name, index) => ({
-    ...{ name_len: 0, name, country_id: index === 2 ? WU : SHU },
+function tellPlayers(shu_num: number, wu_num: number, wei_num = 0, names = [SELF, '关云长']): void {
+  const player_info_ary = ['甘兴霸', ...names].map((name, index) => ({
+    ...{ name_len: 0, name, country_id: index === 0 ? WU : SHU },
   }));
   server.answer(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, {
     ...{ city_id: XIANGYANG, shu_num, wu_num, wei_num, country_id: WU },
@@ -215,6 +216,20 @@ test('of more fights than lanes can play the player sees his own, and the field 
   expect(new Set(names).size, 'nobody twice').toBe(10);
   clock.run(12, 1 / 30);
   expect(fightersOn(field)).toEqual([]);
+});
+
+test('namesakes of different servers both wait, also while one of them fights', async () => {
+  const field = await openReady();
+  const waiting = () =>
+    field
+      .getComponentsInChildren(CountryWarArmyIdle)
+      .filter(({ playerInfo }) => playerInfo?.name === '关云长').length;
+  tellPlayers(3, 1, 0, [SELF, '关云长', '关云长']);
+  await settle();
+  expect(waiting()).toBe(2);
+  tellFights(fight('关云长', '甘兴霸'));
+  clock.run(1, 1 / 30);
+  expect(waiting()).toBe(1);
 });
 
 test('a war that ends during a fight lets it end, begins no other, and closes the field', async () => {
