@@ -18,10 +18,11 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
 import { levelText } from '@/utils/levelText';
+import { warn } from '@/utils/warn';
 import { LegionBanner } from './LegionBanner';
 import { LegionOccupyItem } from './LegionOccupyItem';
 import type { EntryLimits } from './LegionSettingView';
-import { DECLARATION, LegionText, NOTICE, SAVED } from './LegionText';
+import { DECLARATION, LegionText, NOTICE } from './LegionText';
 import { legionIcon } from './legionIcon';
 
 const CONTENT = 'centerPanel/content';
@@ -31,6 +32,11 @@ const OFFICERS = ['', '1', '2'] as const;
 const FLAGS = [0, 1, 2]
   .map((place) => `rank${place}/flag`)
   .concat([0, 1, 2, 3, 4, 5, 6, 7, 8].map((place) => `flags/${place}`));
+type Limits = Pick<
+  Answers['S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT'],
+  'level_limit' | 'power_limit' | 'auto_apply'
+>;
+
 /** Number of cities that count for the reward. */
 const VALID_CITIES = 10;
 
@@ -284,12 +290,11 @@ export class LegionInfoView extends UIView {
   }
 
   private readonly _saveSetting = ({ levelLimit, powerLimit, autoApply }: EntryLimits): void => {
-    ask(
-      Protocol.C_2_S_NEWWORLD_LEGION_EDIT_LIMIT,
-      { level_limit: levelLimit, power_limit: powerLimit, auto_apply: autoApply },
-      Protocol.S_2_C_NEWWORLD_LEGION_EDIT_LIMIT,
-      { onAnswer: ({ result }) => result === SAVED && inform('hefudenglu.success') },
-    );
+    const limits = { level_limit: levelLimit, power_limit: powerLimit, auto_apply: autoApply };
+    const { C_2_S_NEWWORLD_LEGION_EDIT_LIMIT, S_2_C_NEWWORLD_LEGION_EDIT_LIMIT } = Protocol;
+    ask(C_2_S_NEWWORLD_LEGION_EDIT_LIMIT, limits, S_2_C_NEWWORLD_LEGION_EDIT_LIMIT, {
+      onAnswer: () => tellWhetherSaved(limits),
+    });
   };
 
   onRecruit(): void {
@@ -301,6 +306,22 @@ export class LegionInfoView extends UIView {
 
 const legion = () => Account.get().role.legion;
 const newWorld = () => Account.get().role.newWorld;
+
+/** Reads the limits of the legion anew, since servers answer a success with different numbers. */
+function tellWhetherSaved(limits: Limits): void {
+  const { C_2_S_NEWWORLD_CHECK_DECLARATION, S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT } = Protocol;
+  const { myLegionId: legion_id } = newWorld();
+  ask(C_2_S_NEWWORLD_CHECK_DECLARATION, { legion_id }, S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT, {
+    onAnswer: ({ level_limit, power_limit, auto_apply }) => {
+      const isSaved =
+        level_limit === limits.level_limit &&
+        power_limit === limits.power_limit &&
+        auto_apply === limits.auto_apply;
+      if (isSaved) inform('hefudenglu.success');
+      else warn('new.world.legion.limits.kept');
+    },
+  });
+}
 
 const scoreOf = (cities: readonly NationalWarLegionOccupyInfo[]): number =>
   cities.reduce((sum, { city_integral }) => sum + city_integral, 0);

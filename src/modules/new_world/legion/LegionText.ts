@@ -51,7 +51,7 @@ export const NOTICE: Kind = {
 /** Server's form of an empty text. */
 const EMPTY = '%u';
 /** Result of a saved text. */
-export const SAVED = 1;
+const SAVED = 1;
 
 /** Text of the player's legion, which its officers can edit in place. */
 export class LegionText {

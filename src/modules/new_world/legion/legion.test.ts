@@ -13,6 +13,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_LEGION_POS as Post } from '@/core/enum/NewWorldEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, Label, type Node, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -21,6 +22,7 @@ import {
   NationalWarLegionMember,
   Protocol_S2C_NewWorldLegionDetailInfo,
 } from '@/network/protocol/ProtocolNewWorld';
+import { Protocol_S2C_NewWorldDeclararionInfoLimit } from '@/network/protocol/ProtocolNewWorldLegion';
 import { LEGION_PAGE_SIZE } from '@/rules/legion';
 
 const { role, server, toasts } = await openTestStage();
@@ -157,6 +159,27 @@ test('an officer writes for all; what he has sent stays, whatever comes meanwhil
   await write('<b>今晚攻许昌');
   expect(requests(Protocol.C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT)).toEqual([]);
 });
+
+test.each([
+  ['已张榜公布', 0, 50],
+  ['门槛与主公所定不同', 1, 0],
+])(
+  'whether the limits for new members are saved tells their record: %s',
+  async (said, result, level_limit) => {
+    const page = await openPage(TENT);
+    tap(findDeep(page, 'btn_setting')!);
+    await settle();
+    const setting = UIManager.instance.getView(ViewModule.NEW_WORLD_LEGION_SETTING)!.node;
+    findDeep(findDeep(setting, 'levelBar')!, 'edit_box')!.getComponent(EditBox)!.text = '50';
+    tap(findDeep(setting, 'ok_btn')!);
+    server.answer(Protocol.S_2_C_NEWWORLD_LEGION_EDIT_LIMIT, { result });
+    expect(toasts).toEqual([]);
+    const record = new Protocol_S2C_NewWorldDeclararionInfoLimit();
+    const limits = { ...record, legion_id: ID, level_limit, auto_apply: 1 };
+    server.answer(Protocol.S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT, limits);
+    expect(toasts).toEqual([expect.stringContaining(said)]);
+  },
+);
 
 test('who loses his post loses its buttons, also while he looks at them', async () => {
   const page = await openPage(TENT);
