@@ -18,6 +18,7 @@ import { warn, warnOf } from '@/utils/warn';
 import { AutoFight } from './AutoFight';
 import { Lands } from './Lands';
 import { Marches } from './Marches';
+import { momentOf } from './momentOf';
 import { Spy } from './Spy';
 
 const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
@@ -158,7 +159,7 @@ export class NewWorld extends AutoFight {
       this._onTurnedAway(answer.enter_status);
       return;
     }
-    this.assembleCd = answer.assembly_cd_time;
+    this.assembleCd = momentOf(answer.assembly_cd_time);
     this.assembleCityId = answer.assembly_city_id;
     this.myLegionId = answer.legion_id;
     this.myCityId = answer.city_id;
@@ -230,7 +231,7 @@ export class NewWorld extends AutoFight {
   private _onReturn({ cd_time }: Answers['S_2_C_NEWWORLD_RETURN_OLD_WORLD']): void {
     this._isReturning = false;
     this.playerStatus = OLD_WORLD;
-    this._playerCdTime = cd_time;
+    this._playerCdTime = momentOf(cd_time);
     this._standDown();
     showOnly(ViewModule.WORLD_MAP_VIEW);
   }
@@ -246,7 +247,7 @@ export class NewWorld extends AutoFight {
   private _onPlayerStatus(status: Answers['S_2_C_NEWWORLD_PLAYER_STATUS']): void {
     const wasInOldWorld = this.isInOldWorld;
     this.playerStatus = status.cross_index;
-    this._playerCdTime = status.cd_time;
+    this._playerCdTime = momentOf(status.cd_time);
     if (wasInOldWorld && !this.isInOldWorld) {
       this._askForWorld();
     } else if (!wasInOldWorld && this.isInOldWorld) {
@@ -290,7 +291,13 @@ export class NewWorld extends AutoFight {
   /** Shows the report of the war, or leaves it to an open battlefield until its last animation. */
   private _onWarReport(report: Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO']): void {
     const screens = UIManager.instance;
-    if (!this.isInOldWorld && !screens.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
+    if (this.isInOldWorld || screens.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
+      return;
+    }
+    if (report.battle_report_ary.every(({ country_id }) => country_id <= 0)) {
+      // Before the first war of a season the server has nothing to report.
+      warn('newWorld.war.noReport');
+    } else {
       screens.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report);
     }
   }

@@ -27,6 +27,10 @@ import {
   Protocol_S2C_NewWorldPersonalResource,
   Protocol_S2C_NewWorldPlayerMoveStatus,
 } from '@/network/protocol/ProtocolNewWorld';
+import {
+  NationalWarReport,
+  Protocol_S2C_NewWorldWarCountryReportInfo,
+} from '@/network/protocol/ProtocolNewWorldWar';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import { getText } from '@/utils/getText';
 
@@ -129,6 +133,14 @@ describe('The way there', () => {
         tellTimes({ season_end_time: 0 });
       },
     ],
+    [
+      'one who reads of the seconds left',
+      'newworld.tip.45',
+      () => {
+        server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, { cross_index: 0, cd_time: 90 });
+        tellTimes({ season_end_time: 0 });
+      },
+    ],
     ['everyone after the season', 'newworld.tip.25', () => tellTimes({ season_end_time: now() })],
     ['everyone before a war', 'newworld.tip.44', () => tellWar(War.COUNTRY_WAR_READY)],
     [
@@ -225,6 +237,15 @@ describe('The way back', () => {
     server.answer(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time: 0 });
     expect([shown.at(-1), toasts]).toEqual([ViewModule.WORLD_MAP_VIEW, []]);
   });
+});
+
+test('a war of which the server knows nothing has no report', () => {
+  tellEntry();
+  shown.length = 0;
+  const report = new Protocol_S2C_NewWorldWarCountryReportInfo();
+  report.battle_report_ary = [new NationalWarReport()];
+  server.answer(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, report);
+  expect([shown, toasts]).toEqual([[], [getText('newWorld.war.noReport')]]);
 });
 
 describe('The map', () => {
