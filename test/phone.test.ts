@@ -66,3 +66,39 @@ test.runIf(hasBrowser)(
     expect(text).toBe('liubei7');
   },
 );
+
+test.runIf(hasBrowser)(
+  'the browser sees the password with its name when the player signs in, and not before',
+  { timeout: 300_000 },
+  async () => {
+    const page = await browser.newPage({ viewport: UPRIGHT, hasTouch: true, isMobile: true });
+    const sent: unknown[] = [];
+    await page.exposeFunction('tell', (fields: unknown) => sent.push(fields));
+    await page.addInitScript(() =>
+      document.addEventListener('submit', ({ target }) => {
+        const fields = [...(target as HTMLFormElement).elements] as HTMLInputElement[];
+        const { tell } = globalThis as unknown as { tell(fields: string[][]): void };
+        tell(fields.map(({ autocomplete, value }) => [autocomplete, value]));
+      }),
+    );
+    await page.goto(practice.address);
+    await touch(page, 'NOTICE_UI', 'btnClose');
+    await touch(page, 'LOGIN_FIRST_VIEW', 'btnAccount');
+    await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'editboxPassword');
+    await page.keyboard.type('123456');
+    await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount');
+    await page.keyboard.type('old');
+    await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'toggle_choose');
+    expect(sent).toEqual([]);
+    await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'btnLogin');
+    await expect
+      .poll(() => sent)
+      .toEqual([
+        [
+          ['username', 'old'],
+          ['current-password', '123456'],
+        ],
+      ]);
+    await page.waitForFunction(() => !document.querySelector('input[type=password]'));
+  },
+);

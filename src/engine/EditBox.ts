@@ -43,14 +43,16 @@ export class EditBox extends Component {
   private _clip: Node | null = null;
   private _isFocused = false;
   private _field: PageField | null = null;
+  /** The field of this editing or the last one. */
+  private _lastField: PageField | null = null;
 
   get text(): string {
     return this._text;
   }
   set text(value: string | number) {
     this._text = this._limit(String(value));
-    if (this._field) {
-      this._field.text = this._text;
+    if (this._lastField) {
+      this._lastField.text = this._text;
     }
     this._show();
   }
@@ -93,6 +95,7 @@ export class EditBox extends Component {
     } else {
       this._field?.close();
     }
+    this._lastField?.remove();
   }
 
   override update(): void {
@@ -186,6 +189,8 @@ export class EditBox extends Component {
       },
       this.autofill,
     );
+    this._lastField?.remove();
+    this._lastField = this._field;
     this._field.open(this._text);
   }
 

@@ -1,4 +1,5 @@
 import type { Node } from './Node';
+import { addToPasswordForm } from './passwordForm';
 import { screen } from './Screen';
 
 /** A `number` is an amount, `digits` are as many signs, such as those of a phone. */
@@ -84,7 +85,11 @@ export class PageField {
   open(text: string): void {
     const element = this._element;
     element.value = text;
-    screen.canvas?.parentElement?.appendChild(element);
+    if (element instanceof HTMLInputElement && this._kind === 'password') {
+      addToPasswordForm(element);
+    } else {
+      screen.canvas?.parentElement?.appendChild(element);
+    }
     this.place();
     element.addEventListener('input', this._onInput);
     element.addEventListener('compositionend', this._onInput);
@@ -97,11 +102,22 @@ export class PageField {
     this._setCursor();
   }
 
+  /** Ends the editing. A password stays in its form, unseen and out of reach, until it is removed. */
   close(): void {
     const element = this._element;
     element.removeEventListener('blur', this._onBlur);
     window.removeEventListener('pointerdown', this._onPointer, true);
-    element.remove();
+    if (this._kind === 'password') {
+      element.blur();
+      element.tabIndex = -1;
+      Object.assign(element.style, { opacity: '0', pointerEvents: 'none' });
+    } else {
+      element.remove();
+    }
+  }
+
+  remove(): void {
+    this._element.remove();
   }
 
   /** Follows the node, which may move while a keyboard opens. Sizes stay those of the game: small letters would make phones zoom in. */

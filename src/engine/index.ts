@@ -40,6 +40,7 @@ export { Picture } from './Picture';
 export { type Box, boxContains, boxUnion, distance, type Point, type Size } from './Point';
 export { PointerInput, type Touch } from './PointerInput';
 export { ProgressBar } from './ProgressBar';
+export { sendPasswordForm } from './passwordForm';
 export { isGrey, setGrey } from './pixi/grey';
 export { missingHandlers, type PrefabHandler } from './prefabHandler';
 export { type MeasuredLine, Ribbon } from './Ribbon';

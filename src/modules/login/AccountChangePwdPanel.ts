@@ -4,7 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { EditBox, Node, ref } from '@/engine';
+import { EditBox, Node, ref, sendPasswordForm } from '@/engine';
 import { Login } from '@/login/Login';
 import { LoginAccountType } from '@/login/LoginAccountType';
 import { warn } from '@/utils/warn';
@@ -48,6 +48,7 @@ export class AccountChangePwdPanel extends UIView {
       return;
     }
     const { getChannel } = Account.get().server;
+    sendPasswordForm(Account.get().loginname);
     const answer = await askWeb(this, getChannel.updatepassword(this._passwords.password, code));
     if (answer?.status === CHANGED) {
       Login.instance.leaveServer(backToPassword);

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { EditBox, Node, ref } from '@/engine';
+import { EditBox, Node, ref, sendPasswordForm } from '@/engine';
 import { warn } from '@/utils/warn';
 import { logIn } from './askWeb';
 import { LoginPanel } from './LoginPanel';
@@ -38,6 +38,7 @@ export class LoginPSWPanel extends LoginPanel {
       return;
     }
     if (this._layoutAgreement.checkAgreement() && this._touchGapMap.accepts(this._btnLogin)) {
+      sendPasswordForm(name);
       const { channelHandler } = Account.get().server;
       await logIn(this, channelHandler.login(name, password), LOGIN_TYPE.ACCOUNT);
     }

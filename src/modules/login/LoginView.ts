@@ -8,7 +8,7 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, EditBox, host, Node, Prefab, ref, TextAsset } from '@/engine';
+import { Button, EditBox, host, Node, Prefab, ref, sendPasswordForm, TextAsset } from '@/engine';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
@@ -84,6 +84,7 @@ export class LoginView extends UIView {
       warn(name ? 'server.login.text11' : 'server.login.text10');
       return;
     }
+    sendPasswordForm(name);
     const result = await askWeb(this, Account.get().server.channelHandler.login(name, password));
     if (result?.code === ServerRetStatusEnum.SUCCESS) {
       this._enter(result);

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
-import { Node, ref } from '@/engine';
+import { Node, ref, sendPasswordForm } from '@/engine';
 import { warn } from '@/utils/warn';
 import { logIn } from './askWeb';
 import { NewPasswordFields } from './NewPasswordFields';
@@ -25,6 +25,7 @@ export class RegisterView extends UIView {
     if (fault) {
       warn(fault);
     } else if (this._agreement.checkAgreement() && this._touchGapMap.accepts(this._btnRegister)) {
+      sendPasswordForm(mobile);
       const { channelHandler } = Account.get().server;
       const request = channelHandler.register?.(mobile, password, code) ?? null;
       await logIn(this, request, LOGIN_TYPE.PHONE);
