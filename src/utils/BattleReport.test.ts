@@ -59,9 +59,13 @@ test.each<[string, Uint8Array, unknown, number?]>([
 ])('a report that is %s', async (_, body, expected, status = 200) => {
   vi.stubGlobal('fetch', async () => new Response(body.slice(), { status }));
   vi.spyOn(console, 'error').mockReturnValue();
-  const report = await new Promise<unknown>((answer) => BattleReport.load('report', answer));
+  const load = () => new Promise<unknown>((answer) => BattleReport.load('report', answer));
+  const report = await load();
   if (expected) expect(report).toMatchObject(expected);
   else expect(report).toBeUndefined();
+  // As on old iPhones.
+  vi.stubGlobal('DecompressionStream', undefined);
+  expect(await load()).toEqual(report);
 });
 
 const team = (...names: string[]) => ({

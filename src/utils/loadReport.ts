@@ -2,6 +2,7 @@
 const DOWNLOAD_TIMEOUT = 30_000;
 /** Most bytes of an unpacked report. Real ones have thousands, but a small file can unpack to more than the memory holds. */
 const MOST_BYTES = 2 ** 24;
+const TOO_LONG = 'the report is too long';
 
 /** Fetches a report file, packed or not; gives nothing when there is none or it cannot be read. */
 export async function loadReport<Report>(
@@ -26,6 +27,9 @@ export async function loadReport<Report>(
 async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayBuffer>> {
   // Browsers unpack by themselves, but not those of iOS up to 16.3.
   if (typeof DecompressionStream === 'undefined') {
+    // The file ends with its size, for which the library takes memory, and which it never exceeds.
+    const size = new DataView(bytes.buffer).getUint32(bytes.length - 4, true);
+    if (size > MOST_BYTES) throw new RangeError(TOO_LONG);
     const { gunzipSync } = await import('fflate');
     return gunzipSync(bytes);
   }
@@ -33,7 +37,7 @@ async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayB
   const limit = new TransformStream<Uint8Array, Uint8Array>({
     transform(part, unpacked) {
       room -= part.length;
-      if (room < 0) throw new RangeError('the report is too long');
+      if (room < 0) throw new RangeError(TOO_LONG);
       unpacked.enqueue(part);
     },
   });
