@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
 import { amountOfGoods, isStamp } from '@/rules/shop';
+import type { StampRow } from '@/static_data/EtchedJson';
 import { itemOf } from '@/static_data/itemOf';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -49,22 +50,26 @@ const STAMP_NAMES: Partial<Record<number, string>> = {
   [PRIVATES]: 'etched.text8',
 };
 
-/** The row of the goods' own table. Stamps are chosen by the server, all others by the shop's table. */
+/**
+ * The row of the goods' own table. Stamps are chosen by the server if it names one that there is, all others by the
+ * shop's table.
+ */
 export function describeGoods(
   { resourceType: kind, value }: ShopItemRow,
   stamp: number,
 ): GoodsDescription {
-  const { localText, types } = StaticData.instance;
+  const { etched, localText, types } = StaticData.instance;
   const nameOfStamp = STAMP_NAMES[kind];
   if (nameOfStamp) {
-    return describeStamp(kind, stamp, localText.getLangByKey(nameOfStamp));
+    const known = etched.getEtchedByType(kind, stamp) ?? etched.getEtchedByType(kind, value);
+    return describeStamp(kind, known, localText.getLangByKey(nameOfStamp));
   }
   const row = types.getCostTypeById(kind);
   return itemOf(kind, value) ?? { name: row?.name ?? '', icon: row?.icon96 ?? '' };
 }
 
-function describeStamp(kind: number, ident: number, name: string): GoodsDescription {
-  const { icon = '', level = 0 } = StaticData.instance.etched.getEtchedByType(kind, ident) ?? {};
+function describeStamp(kind: number, stamp: StampRow | null, name: string): GoodsDescription {
+  const { icon = '', level = 0 } = stamp ?? {};
   return {
     name: level + name,
     icon: icon.includes('Item/') ? icon : `Item/${icon}`,

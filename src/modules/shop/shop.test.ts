@@ -105,6 +105,13 @@ test.each<[Goods, string, string[]]>([
   expect(rows.map((row) => textAt(row, 'title')).filter(Boolean)).toEqual(titles);
 });
 
+test('a stamp whose level the server does not name is the one of the shop', () => {
+  const { ident: id } = ROWS.stamp;
+  server.answer(Protocol.S_2_C_SHOP_ITEM_INFO, { item_list: [{ id, value: 0, is_buy: 0 }] });
+  clock.run(0.6);
+  expect(cellOf('stamp').data.ob_json.level).toBe(ROWS.stamp.value);
+});
+
 test.each([
   [0.1, 90],
   [0.3, 70],
