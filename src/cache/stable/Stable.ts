@@ -163,7 +163,7 @@ export class Stable extends Model {
   }
 
   get horsePosNum(): number {
-    return positionsWith(this._horsePosAdd);
+    return Math.max(positionsWith(this._horsePosAdd), this.curTrainNum);
   }
 
   isPosCanBuy(): boolean {

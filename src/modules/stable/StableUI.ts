@@ -1,5 +1,6 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -265,13 +266,19 @@ export class StableUI extends StableRushes {
     this._story.node.active = !this._stableSelPanel?.node.active;
   }
 
+  /** The server may have more positions than are known here, so it is asked even if all seem taken. */
   private _train({ blood }: HorseData): void {
     const { curTrainNum, horsePosNum } = this._stableCache;
-    if (curTrainNum >= horsePosNum) {
-      warn('horse.error.full');
-      return;
-    }
-    this._want(Protocol.C_2_S_HORSE_TRAIN, { blood }, Protocol.S_2_C_HORSE_TRAIN);
+    const isFull = curTrainNum >= horsePosNum;
+    ask(Protocol.C_2_S_HORSE_TRAIN, { blood }, Protocol.S_2_C_HORSE_TRAIN, {
+      refusal: this._news,
+      onRefusal: () => warn(isFull ? 'horse.error.full' : this._refusal),
+      onAnswer: ({ isTrain }) => {
+        if (isTrain === 0 && isFull) {
+          warn('horse.error.full');
+        }
+      },
+    });
   }
 
   private _inspire(blood: number): void {

@@ -219,6 +219,21 @@ describe('in the stall', () => {
   });
 
   test.each([
+    { isTrain: 1, told: [], places: '3/3' },
+    { isTrain: 0, told: [getText('horse.error.full')], places: '2/2' },
+  ])('the server decides whether there is a place left for training: $places', async (answer) => {
+    await open([
+      [PALE, 0],
+      [CHESTNUT, 0, 1],
+      [SNOW_5, 0, 1],
+    ]);
+    tapOn('trainBtn');
+    server.answer(Protocol.S_2_C_HORSE_TRAIN, { blood: 1, isTrain: answer.isTrain });
+    expect(toasts).toEqual(answer.told);
+    expect(read('horsePosLb')).toContain(answer.places);
+  });
+
+  test.each([
     ['what is in stock', 12, 8],
     ['what the horse can use', 5, 5],
     ['nothing once it has all its stars', -50, 0],
