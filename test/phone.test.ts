@@ -23,6 +23,15 @@ afterAll(async () => {
   await practice?.close();
 });
 
+/** Takes away what phones lack that stay at iOS 15. */
+function growOld() {
+  for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with']) {
+    Reflect.deleteProperty(Array.prototype, name);
+  }
+  Reflect.deleteProperty(globalThis, 'DecompressionStream');
+  Reflect.deleteProperty(HTMLFormElement.prototype, 'requestSubmit');
+}
+
 /** Waits for a screen and touches one of its nodes where it is seen: the game is turned by a quarter. */
 async function touch(page: Page, view: ScreenName, path: string, along = 0) {
   await page.waitForFunction(
@@ -40,10 +49,11 @@ async function touch(page: Page, view: ScreenName, path: string, along = 0) {
 }
 
 test.runIf(hasBrowser)(
-  'on a phone held upright the game lies across, and touches and fields follow it',
+  'on an old phone held upright the game lies across, and touches and fields follow it',
   { timeout: 300_000 },
   async () => {
     const page = await browser.newPage({ viewport: UPRIGHT, hasTouch: true, isMobile: true });
+    await page.addInitScript(growOld);
     await page.goto(practice.address);
     await touch(page, 'NOTICE_UI', 'btnClose');
     await touch(page, 'LOGIN_FIRST_VIEW', 'btnAccount');
@@ -64,6 +74,10 @@ test.runIf(hasBrowser)(
     await page.keyboard.type('7');
     const text = await page.evaluate(() => (document.activeElement as HTMLInputElement).value);
     expect(text).toBe('liubei7');
+
+    // The client brings what its own code expects of arrays.
+    const list = await page.evaluate(() => [2, 3, 1].toSorted().toReversed().toSpliced(0, 1));
+    expect(list).toEqual([2, 1]);
   },
 );
 
