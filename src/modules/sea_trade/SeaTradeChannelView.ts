@@ -27,6 +27,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { NewWorldUtils } from '@/utils/NewWorldUtils';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -290,14 +291,14 @@ export class SeaTradeChannelView extends UIView {
   private _onRob(answer: Answers['S_2_C_SEA_TRADE_ROB']): void {
     const { ret, isRobber, reportId } = answer;
     const isAsked = isRobber !== 0 && this._isRobbing;
-    const refusal = NO_ROBBERY[ret];
     if (isRobber) {
       this._isRobbing = false;
     }
-    if (refusal) {
-      warn(refusal);
-    }
-    if (ret !== SeaRobRet.ROBBED && ret !== SeaRobRet.BEATEN_OFF) {
+    const hasFought = ret === SeaRobRet.ROBBED || ret === SeaRobRet.BEATEN_OFF;
+    if (!hasFought || !NewWorldUtils.hasReport(reportId)) {
+      if (isAsked) {
+        warn(NO_ROBBERY[ret] ?? 'seatrade.rob.refused');
+      }
       return;
     }
     this._addLog(courseOf(answer), reportId);
@@ -343,6 +344,6 @@ function courseOf(answer: Answers['S_2_C_SEA_TRADE_ROB']): string {
   const goods = StaticData.instance.seaTradeGoods.getGoodsNameByid(goodId);
   const loot = getCostInfo(costType, costValue).name;
   const [taken, saved] = isRobber ? ['won', 'lost'] : ['suffered', 'defended'];
-  const course = ret === SeaRobRet.ROBBED ? taken : saved;
+  const course = ret === SeaRobRet.ROBBED && costValue > 0 ? taken : saved;
   return getText(`seatrade.rob.${course}`, objName, goods, loot, costValue);
 }

@@ -260,6 +260,25 @@ test('the log names whom the player has helped, and replays what he has robbed',
   expect(role.battle.showBattle).toHaveBeenLastCalledWith('24ab');
 });
 
+test.each([
+  { ret: 0, reportId: '24ab', log: ['主公劫掠船9的商船，被护船水军击退'], left: '1', told: [] },
+  { ret: 1, reportId: '0000000000000', log: [], left: '2', told: ['此时无法劫掠这艘商船'] },
+])(
+  'a robbery without loot, answered with $ret, has failed; without a report nobody has fought',
+  async (course) => {
+    vi.spyOn(role.battle, 'showBattle').mockImplementation(() => {});
+    const channel = await openPage(CHANNEL);
+    load([ship(9)]);
+    tap(channel.find('left_bg/btn_pirate')!);
+    const { ret, reportId } = course;
+    server.answer(Protocol.S_2_C_SEA_TRADE_ROB, { ret, reportId, isRobber: 1, objName: '船9' });
+    const { children: lines } = channel.find('right_box/log_list/view/content')!;
+    const log = lines.map((line) => line.getComponent(RichText)!.text.split(' ')[0]);
+    expect([log, toasts]).toEqual([course.log, course.told]);
+    expect(textAt(channel, 'left_bg/pirate_num')).toBe(course.left);
+  },
+);
+
 test('a ship is guarded no longer for being drawn again', async () => {
   const channel = await openPage(CHANNEL);
   load([{ ...ship(1), cdtime: 100 }]);
