@@ -40,7 +40,7 @@ it('knows the local server as one of the peers', () => {
   expect(peers.getPeerByReportAddress('10.0.0.1')?.serverId).toBe('3');
   expect(peers.getPeerByReportAddress('10.0.0.1:5280')?.serverId).toBe('3');
   expect(peers.getPeerByReportAddress('old:1')).toBeNull();
-  expect(['3', '7', '9'].map((id) => peers.nameOf(id))).toEqual(['peer', 'server 7', '9']);
+  expect(['3', '7', '9'].map((id) => peers.nameOf(id))).toEqual(['home', 'server 7', '9']);
   expect([peers.getPeerServerUrl(), peers.getPeerServerUrl('8')]).toEqual(['', '10.0.0.8:900']);
 });
 

@@ -67,8 +67,7 @@ export class PeerList {
 
   /** Name of a server; its id while the name is unknown. */
   nameOf(serverId: string): string {
-    const name = serverId === this._serverId ? this._peerName : this.get(serverId)?.name;
-    return name || serverId;
+    return this.get(serverId)?.name || serverId;
   }
 
   /** Whether a record's server is the player's own: some give its id, some its name, and some nothing. */

@@ -21,7 +21,7 @@ export class CreateTeamNoTeamItem extends UIItem {
 
   override start(): void {
     const { accName: name, level } = Account.get().role;
-    this._ownName.text = `[${PeerList.get().peerName}]${name}`;
+    this._ownName.text = `[${PeerList.get().serverName}]${name}`;
     this._ownLevel.text = `Lv.${level}`;
     this.updateData();
   }
