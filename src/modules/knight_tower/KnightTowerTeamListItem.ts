@@ -30,7 +30,7 @@ export class KnightTowerTeamListItem extends UIItem {
     this._name.text = team.name;
     this._level.text = getText('kingtower.difficulty', team.limit_level);
     this._limit.text = limitOf(team);
-    this._count.text = `${team.player_count}/${MOST_KNIGHTS}`;
+    this._count.text = `${team.player_count}/${Math.max(team.player_count, MOST_KNIGHTS)}`;
     this._count.node.color = isFull ? INK.dim : INK.gold;
     this._join.active = selfTeamId === -1 && !isFull;
   }

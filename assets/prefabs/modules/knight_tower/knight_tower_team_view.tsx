@@ -89,17 +89,20 @@ export default (
           </node>
           <SpeechBubble text="#kingtower.call#" size={[230, 86]} x={90} y={-30} />
         </node>
-        <node name="team_member" size={PLATEAU} y={-24} active={false}>
+        <ListArea
+          name="team_member"
+          size={[454, 424]}
+          layout="rows"
+          spacing={5}
+          y={-24}
+          active={false}
+        >
+          <ScrollView horizontal={false} />
           <KnightTowerTeamMember
             _itemPrefab={memberItem}
             _itemBgAry={['ui/kit/plate', 'ui/kit/listRowSelected']}
           />
-          <node name="view" size="full">
-            <node name="content" size={[454, 424]}>
-              <Layout type="rows" spacingX={5} spacingY={6} />
-            </node>
-          </node>
-        </node>
+        </ListArea>
       </Panel>
     </node>
     <node name="btn_group" {...onScreen(1025, 636)}>
