@@ -55,6 +55,9 @@ export class HolyBattleView extends UIView {
     this.on(EventEnum.HOLY_BATTLE_ATTACK_GUARD, this._evtHolyBattleAttackGuard);
     this.on(EventEnum.HOLY_BATTLE_REFRESH_GUARD, this._evtHolyBattleRefreshGuard);
     this.on(EventEnum.HOLY_BATTLE_GET_REWARD, this._evtHolyBattleGetReward);
+    // The progress of a fight may come behind its result.
+    this.on(EventEnum.HOLY_BATTLE_TASK_INFO, this._showRewardMark);
+    this.on(EventEnum.HOLY_BATTLE_ACHIEVEMENT_INFO, this._showRewardMark);
     this.on(EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR, this._evtTouchEnemyBar);
     // Other guards take their posts with a new day.
     this.on(EventEnum.UPDATE_GAMETIME, this._ask);

@@ -224,3 +224,13 @@ test('a guard falls once his fight has been seen to its end, and the way goes on
   clock.run(2.5);
   expect([ring(1), ring(2), iconAt(map, 1).find('badge')]).toEqual([false, true, null]);
 });
+
+test('the mark at the rewards follows progress that comes behind the result of a fight', async () => {
+  const mark = (await openMap([[NORMAL, 0]])).find('btnReward/spRewardRedPoint')!;
+  const [{ ident, count }] = StaticData.instance.holyBattleTask.arrTasks;
+  expect(mark.active).toBe(false);
+  server.answer(Protocol.S_2_C_HOLY_BATTLE_TASK_INFO, {
+    taskId: [{ value1: ident, value2: count }],
+  });
+  expect(mark.active).toBe(true);
+});
