@@ -19,6 +19,8 @@ export class Hunting extends Model {
   private _huntingRate = 0;
   /** The present run has been taken off the count. */
   private _isCounted = false;
+  /** Runs that were left when the player asked for the next one, 0 if he has not. */
+  private _leftBefore = 0;
 
   constructor() {
     super('Hunting');
@@ -48,11 +50,20 @@ export class Hunting extends Model {
     this.orderVal = 0;
   }
 
+  /** The player asks for a run. */
+  awaitRun(): void {
+    this._leftBefore = this._leftTimes;
+  }
+
   private _s2cHuntingStart({ animalIds, huntingRate }: Answers['S_2_C_HUNTING_START']): void {
     this.forgetGains();
     this._allAnimalIds = animalIds;
     this._huntingRate = huntingRate;
-    this._countDown();
+    // Some servers tell the lowered count before the run itself.
+    if (this._leftTimes >= this._leftBefore) {
+      this._countDown();
+    }
+    this._leftBefore = 0;
     this._isCounted = true;
     EventCenter.instance.emit(EventEnum.HUNTING_START_GAME);
   }

@@ -11,14 +11,13 @@ import {
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { meritOf } from '@/rules/hunting';
 import { HuntingAnimalData } from '@/static_data/HuntingAnimalData';
 import { StaticData } from '@/static_data/StaticData';
 import { type GoneAnimal, HuntingAnimalItem, type HuntingField } from './HuntingAnimalItem';
 import { HuntingBow } from './HuntingBow';
 import { HuntingFeats } from './HuntingFeats';
 import { HuntingShootAni } from './HuntingShootAni';
-import { clawSight, raiseMerit } from './huntingNews';
+import { clawSight, raiseMedal } from './huntingNews';
 
 /** Milliseconds until the second animal, and by how much each further one comes sooner. */
 const PER_BASE_TIME = 2600;
@@ -170,9 +169,8 @@ export class HuntingGameLogic extends Component implements HuntingField {
   }
 
   onAnimalDown({ data, isLeaping, node }: HuntingAnimalItem): void {
-    const { role } = Account.get();
     if (data) {
-      raiseMerit(this.node, node.position, meritOf(data, role.level, role.hunting.huntingRate));
+      raiseMedal(this.node, node.position);
       this._huntingUi?.say(data.Hit);
     }
     if (isLeaping) {

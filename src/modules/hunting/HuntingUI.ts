@@ -165,6 +165,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
   }
 
   private _start(huntingType: Kind): void {
+    this._model.awaitRun();
     ask(Protocol.C_2_S_HUNTING_START, { huntingType }, Protocol.S_2_C_HUNTING_START, {
       refusal: this._news,
       locks: this._starts.map(({ node }) => node),
@@ -287,7 +288,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
       return;
     }
     if (exp > 0) {
-      informOf(filled('dialog.hunting.text10', this._curGeneral.name, exp));
+      informOf(filled('dialog.hunting.text10', this._curGeneral.name, withCommas(exp)));
       this._showGeneralInfo();
     } else {
       warnOf(filled('dialog.hunting.text12', this._curGeneral.name));

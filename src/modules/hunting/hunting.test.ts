@@ -57,6 +57,17 @@ test('a run counts once, and its gains add up until the next one begins', () => 
   expect(hunting.leftTimes).toBe(0);
 });
 
+test('a run whose count the server has lowered before it begins counts no second time', async () => {
+  const ground = await openHunt(2, LEADER);
+  tap(ground.find('btnLayout/btn1')!);
+  tellCount(1, LEADER);
+  begin(RABBIT);
+  expect(role.hunting.leftTimes).toBe(1);
+  finish();
+  begin(RABBIT);
+  expect(role.hunting.leftTimes).toBe(0);
+});
+
 test('news of the hunts left say whether another general hunts', () => {
   const emit = vi.spyOn(EventCenter.instance, 'emit');
   tellCount(3, LEADER);

@@ -1,19 +1,14 @@
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, instantiate, type Node, type Point, tween } from '@/engine';
-import { INK, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
-import { inShort } from '@/utils/inShort';
 
 /** Drawing order above everything else on the field. */
 const TOP = 4000;
 
-/** Shows the merit of a killed animal, rising from its place. */
-export function raiseMerit(field: Node, { x, y }: Point, merit: number): void {
+/** A medal rises from a killed animal. What it is worth, the server says after the hunt. */
+export function raiseMedal(field: Node, { x, y }: Point): void {
   const gain = instantiate(
-    <node name="gain" x={x} y={y + 90}>
-      <Pic path="images/common/icon/res_3" size={[38, 38]} x={-24} />
-      <Text text={`+${inShort(merit)}`} size={26} color={INK.gold} outline={6} align="left" />
-    </node>,
+    <Pic name="gain" path="images/common/icon/res_3" size={[52, 52]} x={x} y={y + 90} />,
   );
   field.addChild(gain, TOP);
   tween(gain)
