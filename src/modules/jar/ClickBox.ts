@@ -79,7 +79,8 @@ export class ClickBox extends UIItem {
     this.hear(Protocol.S_2_C_PLAY_JAR_HIT, this._getDataHit);
     this.hear(Protocol.S_2_C_PLAY_JAR_BOMB, this._getDataBomb);
     this.hear(Protocol.S_2_C_PLAY_JAR_RECORD, this._getDataRecord);
-    this.hear(Protocol.S_2_C_PLAY_JAR_RESET, this._getDataReset);
+    // Not every server names the level of the jars on show.
+    this.hear(Protocol.S_2_C_PLAY_JAR_RESET, this._askInfo);
     this.on(EventEnum.ROLE_LOAD, this._onLinkRenewed);
     this.on(EventEnum.UPDATE_GAMETIME, this._askInfo);
     this._askInfo();
@@ -397,12 +398,6 @@ export class ClickBox extends UIItem {
         }
       },
     });
-  }
-
-  private _getDataReset({ jarType }: Answers['S_2_C_PLAY_JAR_RESET']): void {
-    if (jarType === this._taskLevel) {
-      this._askInfo();
-    }
   }
 
   // Prizes of others

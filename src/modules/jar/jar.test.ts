@@ -134,7 +134,9 @@ test('after the last jar new ones come', () => {
     [HIT, { pos: 15, jarType: 0 }],
     [RESET, { jarType: 0 }],
   ]);
-  server.answer(Protocol.S_2_C_PLAY_JAR_RESET, { jarType: 0 });
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_PLAY_JAR_RESET, { jarType: 1 });
+  expect(server.requests).toMatchObject([[Protocol.C_2_S_PLAY_JAR_INFO, undefined]]);
   tell();
   expect([brokenJars(), wonPrizes()]).toEqual([0, 0]);
 });
