@@ -150,5 +150,5 @@ class Question extends Listening {
 /** The answer may only be late, so nobody says that there was a refusal. */
 function tellSilence(): void {
   const hasJustRead = clock.now - UIManager.instance.toldAt < JUST_NOW;
-  if (!hasJustRead) tellAside(getText('server.silent'), false);
+  if (!hasJustRead) tellAside(getText('server.silent'));
 }
