@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -71,7 +72,12 @@ export class SevenDayTaskItem extends View {
       return;
     }
     const request = { day: this._curDay, taskId: this._ident };
-    ask(Protocol.C_2_S_DRAW_SEVEN_REWARD, request, Protocol.S_2_C_DRAW_SEVEN_REWARD);
+    ask(
+      Protocol.C_2_S_DRAW_SEVEN_REWARD,
+      request,
+      Protocol.S_2_C_DRAW_SEVEN_REWARD,
+      toldWhenRefused,
+    );
     Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
     this._showState('geted');
   }

@@ -2,9 +2,11 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Node, prefabRef, ref } from '@/engine';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { RewardData } from '@/static_data/RewardData';
 import type { VipLimitData } from '@/static_data/VipLimitData';
@@ -51,7 +53,7 @@ export class LoginRewardUI extends UIView {
         Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW,
         { rate },
         Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW,
-        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+        whenRefused(ACTIVITY_TYPE.LOGIN),
       );
     };
     if (vipCost === 0) {

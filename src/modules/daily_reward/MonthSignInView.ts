@@ -6,6 +6,7 @@ import { View } from '@/core/common/View';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, Picture, prefabRef, ref, ScrollView } from '@/engine';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
@@ -72,7 +73,12 @@ export class MonthSignInView extends View {
   }
 
   private _sign(is_resign: number): void {
-    ask(Protocol.C_2_S_ACTIVITY_SIGN_IN, { is_resign }, Protocol.S_2_C_ACTIVITY_SIGN_IN);
+    ask(
+      Protocol.C_2_S_ACTIVITY_SIGN_IN,
+      { is_resign },
+      Protocol.S_2_C_ACTIVITY_SIGN_IN,
+      whenRefused(ACTIVITY_TYPE.NEW_SIGN),
+    );
   }
 
   // The month

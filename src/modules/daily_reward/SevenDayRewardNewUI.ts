@@ -4,6 +4,7 @@ import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, SEVEN_LOGIN_REWARD, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getActivityCostData } from '@/static_data/costInfo';
@@ -42,7 +43,7 @@ export class SevenDayRewardNewUI extends SevenDaysView {
       Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD,
       { day },
       Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD,
-      { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+      whenRefused(ACTIVITY_TYPE.SEVENSTAR_LOGIN),
     );
   }
 

@@ -10,6 +10,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { AnimationClip, Animator, Button, Label, Node, ref, stopTweens, tween } from '@/engine';
+import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { playAsyncAni } from '@/utils/asyncPictures';
@@ -104,7 +105,7 @@ export class EightMatrixUI extends UIView {
         Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW,
         {},
         Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW,
-        { refusal: Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO },
+        whenRefused(EIGHT_MATRIX, Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO),
       );
     }
   }

@@ -1,6 +1,7 @@
 import type { ChapterTask } from '@/cache/new_task/NewTask';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
+import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -75,7 +76,7 @@ export class NewTaskItem extends UIItem {
         Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
         request,
         Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD,
-        { refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO },
+        { ...toldWhenRefused, refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO },
       );
     }
   }

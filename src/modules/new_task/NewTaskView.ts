@@ -5,6 +5,7 @@ import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -209,6 +210,7 @@ function draw(chapter_id: number): void {
   UIManager.instance.hideLoadingRing();
   const request = { chapter_id, task_id: CHAPTER };
   ask(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request, Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD, {
+    ...toldWhenRefused,
     refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO,
   });
 }
