@@ -12,7 +12,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
-import type { MarketItemData } from './MarketItemData';
+import { type MarketItemData, PLAIN_GIFT } from './MarketItemData';
 
 const fill = (key: string, ...values: number[]): string =>
   StringUtil.fillMarkers(getText(key), ...values);
@@ -91,7 +91,7 @@ export class MarketItem extends UIItem {
     this._oldPrice.node.active = oldPrice > 0;
     this._oldPrice.text = oldPrice;
     this._price.text = price;
-    showAsyncImage(this._sp, icon);
+    showAsyncImage(this._sp, icon, undefined, () => showAsyncImage(this._sp, PLAIN_GIFT));
     this._updateCondition0();
     this._updateCondition1();
     this._updateStatus();

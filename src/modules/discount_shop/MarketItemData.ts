@@ -5,6 +5,9 @@ import { fieldsOf } from '@/modules/activity/com/rewardTexts';
 
 /** The pictures of the gifts are numbered from here. */
 const FIRST_PICTURE = 3;
+const pictureOf = (bag: number): string => `${VexaPath.ACTIVITY_UI}LB00${FIRST_PICTURE + bag}`;
+/** Stands in for a picture that there is not. */
+export const PLAIN_GIFT = pictureOf(0);
 
 interface MarketReward {
   readonly type: REWARD_GOODS_TYPE;
@@ -43,7 +46,7 @@ export class MarketItemData {
     this.leftCount = count;
     this.limitNum = limitNum;
     this.leftLimitNum = limitNum;
-    this.icon = `${VexaPath.ACTIVITY_UI}LB00${FIRST_PICTURE + (row.bag ?? 0)}`;
+    this.icon = pictureOf(row.bag ?? 0);
     this.rewards = (row.reward ?? []).map((text) => {
       const [type, id = 0, num = 0] = fieldsOf(text);
       return { type, id, num };
