@@ -58,6 +58,7 @@ export class EmperorEditct extends Model {
     this.hear(Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO, this._s2cPassportDaylyTaskInfo);
     this.hear(Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO, this._s2cPassportWeekTaskInfo);
     this.hear(Protocol.S_2_C_PASSPORT_GET_TASK_REWARD, this._s2cPassportGetTaskReward);
+    this.hear(Protocol.S_2_C_PASSPORT_USE_SECRETORDER, this._s2cPassportUseSecretOrder);
   }
 
   /** The last level with rewards of its own. */
@@ -258,9 +259,22 @@ export class EmperorEditct extends Model {
     bDayReward,
     ident,
   }: Answers['S_2_C_PASSPORT_GET_TASK_REWARD']): void {
-    const tasks = bDayReward === 1 ? this._dayTasks : this._weekTasks;
+    this._setProgress(ident, bDayReward === 1, TAKEN);
+  }
+
+  private _s2cPassportUseSecretOrder({
+    bDayTask,
+    taskId,
+  }: Answers['S_2_C_PASSPORT_USE_SECRETORDER']): void {
+    const isDay = bDayTask === 1;
+    this._setProgress(taskId, isDay, this.getTaskRow(taskId, isDay)?.taskData ?? 0);
+  }
+
+  /** A server need not send the whole list again for one task. */
+  private _setProgress(ident: number, isDay: boolean, progress: number): void {
+    const tasks = isDay ? this._dayTasks : this._weekTasks;
     const task = tasks.find((each) => each.ident === ident);
-    if (task) task.progress = TAKEN;
+    if (task) task.progress = progress;
     this._announce();
   }
 

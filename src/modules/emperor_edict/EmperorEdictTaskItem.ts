@@ -6,6 +6,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, cloneNode, Label, Node, ref, Sprite, WrapMode } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { PassPortTaskInfo } from '@/network/protocol/ProtocolEmperorEdict';
 import { TAKEN } from '@/rules/emperorEdict';
@@ -179,6 +180,8 @@ export class EmperorEdictTaskItem extends UIItem {
             if (tasks.some((task) => task.ident === ident)) tellChange();
           },
         });
+        // Some servers send the new list only with the state.
+        Connection.get().send(Protocol.C_2_S_PASSPORT_INFO);
       }
     });
   }

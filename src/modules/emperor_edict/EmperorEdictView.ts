@@ -381,6 +381,8 @@ export class EmperorEdictView extends UIView {
     const { PASSPORT_POINT } = REWARD_GOODS_TYPE;
     this._isOneKey = false;
     this._togUserOrder.setSilently(false);
+    this._showTasks();
+    this._showRedPoints();
     this._ask();
     // Announces the points again, so that other screens update them.
     material.updateResourceById(PASSPORT_POINT, material.getResourceCount(PASSPORT_POINT));

@@ -111,6 +111,20 @@ test('a claimed task stays claimed from tab to tab; the other list has another t
   expect(states).toEqual([false, false, true]);
 });
 
+test('an order completes a task, and a refresh brings another, also where the list comes only with the state', async () => {
+  const tasks = { PassPortTaskInfo: [{ ident: 2, progress: 0 }] };
+  server.answer(Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO, tasks);
+  tell(1, 2);
+  role.gold = 100;
+  await open();
+  await press('btn_1');
+  await press('btn_refresh');
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  expect(sent(Protocol.C_2_S_PASSPORT_INFO)).toBe(1);
+  server.answer(Protocol.S_2_C_PASSPORT_USE_SECRETORDER, { taskId: 2, bDayTask: 1 });
+  expect(at('btn_get')).toBeDefined();
+});
+
 test('who has no secret order, or not more than ten gold, only reads so', async () => {
   const tasks = { PassPortTaskInfo: [{ ident: 2, progress: 0 }] };
   server.answer(Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO, tasks);
