@@ -185,6 +185,8 @@ it('logs in again on the new link, also when the role is only just created', () 
   const emit = vi.spyOn(EventCenter.instance, 'emit');
   open();
   expect(requests).toContain('login');
+  pass(1);
+  expect(ui.showReconnectView).toHaveBeenLastCalledWith(true);
   PracticeSocket.last.link.send(Protocol.S_2_C_LOGIN_RESULT, { result: 0, is_new: 1, name: '' });
   pass(1);
   expect(requests).toContain('load');

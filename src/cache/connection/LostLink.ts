@@ -173,7 +173,12 @@ export class LostLink {
     this._loginTimer = setTimeout(this._onNoLogin, LOGIN_TIMEOUT);
   };
 
+  /** The player waits until he is in the game again: whatever he asks for before that would go astray. */
   private readonly _welcome = (): void => {
+    if (!this._isLost && Account.get().role.isRelogin) {
+      this._successTimer = setTimeout(this._welcome, SUCCESS_DELAY);
+      return;
+    }
     UIManager.instance.showReconnectView(false);
     if (!this._isLost) {
       UIManager.instance.showHyperText(bootText('reconnect.hint1'));
