@@ -13,14 +13,17 @@ export class SevenStarBox extends Model {
   readonly rewardHintsList: string[] = [];
 
   private readonly _boxes = new Map<StarActivity, StarBox>();
-  /** Activity that the server has told about last, and the one that the player draws from. */
-  private _told: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
+  /** Activity that the server has told about last on this link, and the one that the player draws from. */
+  private _told: StarActivity | null = null;
   private _present: StarActivity = ACTIVITY_TYPE.SEVENSTAR_BOX;
 
   constructor() {
     super('SevenStarBox');
     this.hear(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD, this._onLoad);
     this.hear(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, this._onDraw);
+    this.on(EventEnum.RELOGIN_SUCCESS, () => {
+      this._told = null;
+    });
   }
 
   of(type: StarActivity): StarBox {

@@ -143,6 +143,12 @@ describe('a draw', () => {
     await runFor(3);
     EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
     expect([canOpen(), box().isSevenStarBoxAuto, draws()]).toEqual([true, false, 1]);
+    // The login has asked about both activities, so the server is told again which one is meant.
+    press('boxBtn');
+    expect(server.requests.slice(-2).map(([id]) => id)).toEqual([
+      Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD,
+      Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD,
+    ]);
   });
 });
 
