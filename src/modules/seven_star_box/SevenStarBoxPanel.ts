@@ -15,6 +15,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, optionalRef, RichText, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { announceGoods } from '@/modules/warehouse/announceGoods';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type KeyPrices, keysFor } from '@/rules/sevenStars';
 import { INK, KitButton } from '@/theme';
@@ -191,12 +192,15 @@ export class SevenStarBoxPanel extends ColorfulPanel {
       // The offer may have changed since the choice was made.
       return rewardList[index]?.[choice] ? choice : 0;
     });
-    this._model.turnTo(this._curActivityType);
+    const { _curActivityType: activityType } = this;
+    this._model.turnTo(activityType);
     ask(
       Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG,
       { posInfo },
       Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
     );
+    // A choice has no answer of its own, so the present ones are asked for.
+    Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
     if (this.isValid) {
       this._selRewardList = posInfo;
       this._showSlots();

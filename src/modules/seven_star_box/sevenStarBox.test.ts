@@ -271,6 +271,8 @@ test('another prize is laid out with all choices; one that is gone is not seen u
   tap(findDeep(change, 'btnSure')!);
   expect(server.requests).toEqual([
     [Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo: [0, 1, 0, 0, 0, 0, 0, 0, 0, 0] }],
+    // Whatever the server has made of it is shown.
+    [Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType: BOX }],
   ]);
   expect(panel.find('midBar/item3')!.active).toBe(true);
 });
