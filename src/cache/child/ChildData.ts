@@ -27,6 +27,8 @@ const TOLD = Object.keys(new ChildRecord());
 export class ChildData extends ChildRecord {
   /** Path of the head's picture. */
   headFile = '';
+  /** Stage at which the school last decided on the child's looks, whether or not it took them. */
+  lookStage = CHILD_SECTION.ZERO;
   /** Skills found in the awakening. */
   hasSkillIds: readonly number[] = [];
 

@@ -21,6 +21,7 @@ type Next =
 export class ChildSectionInfoPanel extends SchoolStage {
   private _learnt = ref(LearntBar, 'learnt');
   private _btnChooseHead = ref(Node, 'btnChooseHead');
+  private _headCaption = ref(Label, 'btnChooseHead/label');
   private _btnCompare = ref(Node, 'btnCompare');
   private _caption = ref(Label, 'confirm/label');
 
@@ -39,7 +40,8 @@ export class ChildSectionInfoPanel extends SchoolStage {
     this._child = child;
     const next = nextOf(child);
     this._learnt.show(child);
-    this._btnChooseHead.active = child.teacherId > 0 && hasLook(child);
+    this._btnChooseHead.active = mayLearn(child);
+    this._headCaption.text = getText(child.teacherId > 0 ? 'child.way.head' : 'child.way.teacher');
     this._btnCompare.active = child.oldOccId > 0;
     this._caption.text = getText(CAPTIONS[next]);
   }
@@ -57,7 +59,7 @@ export class ChildSectionInfoPanel extends SchoolStage {
   }
 
   onHead(): void {
-    this._show(Panel.CHOOSE_HEAD);
+    this._show(choiceOf(this._child));
   }
 
   onCompare(): void {
@@ -76,17 +78,30 @@ export class ChildSectionInfoPanel extends SchoolStage {
 
 /** Next step of a child: name, teacher, looks, and then the lessons. */
 function nextOf(child: ChildData): Next | Panel.NONE {
-  const { section, teacherId } = child;
-  if (section < Section.TWO) {
+  if (child.section < Section.TWO) {
     return Panel.NONE;
   }
-  if (teacherId <= 0) {
-    return Panel.CHOOSE_TEACHER;
+  if (!mayLearn(child)) {
+    return choiceOf(child);
   }
-  if (!hasLook(child)) {
-    return Panel.CHOOSE_HEAD;
+  return child.section === Section.TWO ? Panel.REBUILD_ATTR : Panel.REBUILD_SKILL;
+}
+
+/** The teacher is chosen before the looks. */
+const choiceOf = (child: ChildData | null): Next =>
+  child && child.teacherId > 0 ? Panel.CHOOSE_HEAD : Panel.CHOOSE_TEACHER;
+
+/**
+ * Whether a child can go to its lessons. Some servers take teacher and looks before the first
+ * lesson, others only after the last one for attributes, and teach no skills before.
+ */
+function mayLearn(child: ChildData): boolean {
+  const { section, lookStage, teacherId, trainProgress } = child;
+  if (section === lookStage) {
+    return true;
   }
-  return section === Section.TWO ? Panel.REBUILD_ATTR : Panel.REBUILD_SKILL;
+  const hasBegun = section === Section.TWO && trainProgress > 0;
+  return section !== Section.THREE && (hasBegun || (teacherId > 0 && hasLook(child)));
 }
 
 /**

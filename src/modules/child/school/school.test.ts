@@ -15,7 +15,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { ConfidantData } from '@/static_data/ConfidantData';
 import { growthText } from './ChildFacts';
 
-const { C_2_S_GENERAL_SCHOOL_CHILD_REBUILD: REBUILD } = Protocol;
+const { C_2_S_GENERAL_SCHOOL_CHILD_REBUILD: REBUILD, S_2_C_GENERAL_SCHOOL_PROJECT_INFO: LESSONS } =
+  Protocol;
 const {
   CHILD_SCHOOL_VIEW: SCHOOL,
   CHILD_STEP_UP_VIEW: WAYS,
@@ -102,6 +103,41 @@ test('a child learns also where nobody tells yet which general it will be', asyn
   await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
   expect(UIManager.instance.getView(ViewModule.CHILD_REBUILD_ATTR_VIEW)).not.toBeNull();
   pupil.look = look;
+});
+
+test('a school that refuses looks before the first lesson, and asks for them before skills, teaches all the same', async () => {
+  const board = 'bg/rightView/';
+  const goOn = () => press(SCHOOL, `${board}ChildSectionInfoPanel/board/confirm`);
+  const confirmLooks = () => press(SCHOOL, `${board}child_choose_head_panel/board/confirm`);
+  const pupil = stage.player.children[PUPIL - 1];
+  const child = childAt(PUPIL);
+  const { look, stage: before } = pupil;
+  await openView(SCHOOL, child);
+  await stage.pass(2);
+  const enter = (values: Partial<ChildData>) => {
+    Object.assign(child, values);
+    stage.role.child.showChildPanelBySection(child);
+  };
+
+  // A grown child gets no other looks.
+  pupil.stage = Section.SIX;
+  stage.server.answer(LESSONS, { pos: PUPIL, teacherId: 0 });
+  enter({ section: Section.TWO, generalId: 0, trainProgress: 0, teacherId: pupil.teacherId });
+  await goOn();
+  await confirmLooks();
+  await goOn();
+  const { CHILD_REBUILD_ATTR_VIEW, CHILD_REBUILD_SKILL_VIEW } = ViewModule;
+  expect(UIManager.instance.getView(CHILD_REBUILD_ATTR_VIEW)).not.toBeNull();
+
+  UIManager.instance.hide(CHILD_REBUILD_ATTR_VIEW);
+  pupil.stage = Section.FOUR;
+  enter({ section: Section.THREE, teacherId: pupil.teacherId });
+  await goOn();
+  await confirmLooks();
+  expect(child.section).toBe(Section.FOUR);
+  await goOn();
+  expect(UIManager.instance.getView(CHILD_REBUILD_SKILL_VIEW)).not.toBeNull();
+  Object.assign(pupil, { look, stage: before });
 });
 
 test('however quickly the player turns from child to child, the board shows the last one alone', async () => {

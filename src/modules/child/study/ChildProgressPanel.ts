@@ -39,6 +39,7 @@ export class ChildProgressPanel extends UIView {
   private _teacherName = ref(Label, 'teacherNode/name');
 
   private _data: ChildData | null = null;
+  private _showsTeacher = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -62,8 +63,9 @@ export class ChildProgressPanel extends UIView {
     }
   }
 
+  /** Shows the child's teacher, as soon as it has one. */
   showTeacherNode(): void {
-    this._teacherNode.active = true;
+    this._showsTeacher = true;
   }
 
   private _refreshOf(pos: number): void {
@@ -95,6 +97,7 @@ export class ChildProgressPanel extends UIView {
     const { general } = StaticData.instance;
     const teacher = general.getGeneralById(id);
     if (teacher) {
+      this._teacherNode.active = this._showsTeacher;
       showAsyncImage(this._teacherHeadIcon, general.getGeneralHeadIconById(id));
       this._teacherFrame.part = `ui/kit/cells/${teacher.qualityType}`;
       this._teacherName.text = teacher.name;

@@ -233,7 +233,7 @@ export class ChildRebuildAttrView extends UIView {
     }
     this._run.stopAutoTrain();
     // A general who has learnt attributes anew keeps his skill.
-    if (section === Section.FOUR) {
+    if (section < Section.FIVE) {
       const data = partingTalk(this._childData);
       EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
         type: Panel.TALK_PANEL,

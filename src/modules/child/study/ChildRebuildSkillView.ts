@@ -203,7 +203,7 @@ export class ChildRebuildSkillView extends UIView {
     if (pos !== this._childData.pos) {
       return;
     }
-    if (section === Section.FOUR) {
+    if (isStage(section)) {
       this.refresh();
     } else {
       this.scheduleOnce(() => this.disposeSelf());
@@ -246,7 +246,7 @@ export class ChildRebuildSkillView extends UIView {
 
   private _skillTrainAck(item: ChildSkillProjectItem): void {
     const { _childData: child } = this;
-    if (child.section !== Section.FOUR) {
+    if (!isStage(child.section)) {
       return;
     }
     this._trained = { lesson: item.json, turn: child.trainProgress };
@@ -291,3 +291,7 @@ export class ChildRebuildSkillView extends UIView {
     UIManager.instance.open(ViewModule.CHILD_FINISH_PREVIEW, this._childData);
   }
 }
+
+/** Whether a stage has these lessons. Some servers begin it only with the first one. */
+const isStage = (section: Section): boolean =>
+  section === Section.THREE || section === Section.FOUR;

@@ -1,7 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
+import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
+import { CHILD_PANEL_TYPE } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, Node, prefabRef, ref, Sprite, stopTweens, tween } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralRow } from '@/static_data/GeneralJson';
@@ -25,13 +28,17 @@ export class ChildChooseHeadPanel extends SchoolStage {
 
   private _child: ChildData | null = null;
   private _row: GeneralRow | null = null;
+  private _free: readonly GeneralRow[] = [];
 
   updateInfo(child: ChildData): void {
     this._child = child;
     this._row = null;
     const rows = StaticData.instance.general.getChildHeads(child.sex);
-    const free = rows.filter((row) => !isTaken(child, row));
+    const own = rows.filter((row) => !isTaken(child, row));
+    // In a very large family two children look alike.
+    const free = own.length > 0 ? own : rows;
     const taken = rows.filter((row) => !free.includes(row));
+    this._free = free;
     this._list.destroyChildren();
     for (const row of [...free, ...taken]) {
       this._add(row, free.includes(row));
@@ -63,17 +70,31 @@ export class ChildChooseHeadPanel extends SchoolStage {
   }
 
   onConfirm(): void {
-    if (!this._child || !this._row) {
+    const { _child: child, _row: row } = this;
+    if (!child || !row) {
       return;
     }
-    if (isTaken(this._child, this._row)) {
+    if (!this._free.includes(row)) {
       warn('child.head.taken');
       return;
     }
-    const { S_2_C_GENERAL_SCHOOL_CHILD_HEAD: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } = Protocol;
-    const wish = { pos: this._child.pos, ident: this._row.ident };
-    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, wish, [done, no], {
-      onRefusal: () => warn('child.gone'),
+    const { pos, section } = child;
+    const { C_2_S_GENERAL_SCHOOL_CHILD_HEAD: wish, S_2_C_GENERAL_SCHOOL_CHILD_HEAD: done } =
+      Protocol;
+    const decide = () => {
+      child.lookStage = section;
+    };
+    ask(wish, { pos, ident: row.ident }, done, {
+      refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
+      onAnswer: decide,
+      onRefusal: () => {
+        decide();
+        warn('child.head.later');
+        EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
+          type: CHILD_PANEL_TYPE.SECTION_INFO,
+          data: child,
+        });
+      },
     });
   }
 }

@@ -69,8 +69,8 @@ export default (
       <Bar name="bar" colour="green" width={180} x={-40} />
       <Value name="label" size={19} align="right" x={134} />
     </node>
-    <Heading text="#child.teacher#" width={276} y={-102} />
     <node name="teacherNode" active={false}>
+      <Heading text="#child.teacher#" width={276} y={-102} />
       <HeadFrame name="headNode" x={-94} y={-170} />
       <Text name="name" size={22} align="left" width={170} shrink x={-36} y={-148} />
       <GreenButton
