@@ -91,7 +91,7 @@ export class SacrificePanel extends ColorfulPanel {
       this._initData();
     }
     this.watch(Protocol.C_2_S_SACRIFICE_HEAVEN_INFO);
-    this._sacrificeHeavenTimeList();
+    this._showPeriod();
   }
 
   private get _model(): Sacrifice {
@@ -124,13 +124,16 @@ export class SacrificePanel extends ColorfulPanel {
 
   // Time left for gifts
 
-  private _sacrificeHeavenTimeList(): void {
-    const { timeDataMap, curActivityIdx } = this._model;
-    if (timeDataMap.size === 0) {
-      return;
+  /** Shows nothing until the server has told the periods. */
+  private _showPeriod(): void {
+    if (this._model.timeDataMap.size > 0) {
+      this._sacrificeHeavenTimeList();
     }
+  }
+
+  private _sacrificeHeavenTimeList(): void {
     this.unschedule(this._onTimeCount);
-    const time = this._model.getTimeDataById(curActivityIdx);
+    const time = this._model.getTimeDataById(this._model.curActivityIdx);
     if (time) {
       this._timeData = time;
       this._onTimeCount();
@@ -222,7 +225,7 @@ export class SacrificePanel extends ColorfulPanel {
 
   private _sacrificeHeavenInfo(): void {
     this._showPoints();
-    this._sacrificeHeavenTimeList();
+    this._showPeriod();
     this._checkShowPoint();
   }
 

@@ -54,7 +54,7 @@ beforeEach(async () => {
 afterEach(() => clock.run(6));
 
 /** Opens the page while gifts are taken for `left` more seconds. */
-async function goThere(left = 3600): Promise<void> {
+async function goThere(left = 3600, periods = [7, 8, PERIOD]): Promise<void> {
   UIManager.instance.hideAll();
   role.resetVars();
   role.countryId = SHU;
@@ -63,7 +63,7 @@ async function goThere(left = 3600): Promise<void> {
   panel = node.find('container/rightView')!.children[0];
   server.requests.length = 0;
   tell();
-  tellPeriods([7, 8, PERIOD], left);
+  tellPeriods(periods, left);
   await settle();
   toasts.length = 0;
 }
@@ -116,12 +116,13 @@ async function choose(held: number): Promise<Node> {
 
 describe('gifts', () => {
   test.each([
-    [1, 1, '活动剩余：0天0时0分1秒'],
-    [-1, 0, '活动已结束'],
+    [1, [7, 8, PERIOD], 1, '活动剩余：0天0时0分1秒'],
+    [-1, [7, 8, PERIOD], 0, '活动已结束'],
+    [1, [], 0, '活动已结束'],
   ])(
-    'are taken until a day before the end: with %i seconds left %i are asked for',
-    async (left, count, text) => {
-      await goThere(left);
+    'are taken until a day before the end: with %i seconds left in the periods %j, %i are asked for',
+    async (left, periods, count, text) => {
+      await goThere(left, periods);
       server.requests.length = 0;
       tap(gifts()[0]);
       expect([sent(HOW_MANY).length, toasts.length]).toEqual([count, 1 - count]);
