@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { NEW_WORLD_LEGION_POS } from '@/core/enum/NewWorldEnum';
+import { NEW_WORLD_LEGION_POS, NewWorldMoveStateEnum } from '@/core/enum/NewWorldEnum';
 import { COUNTRY_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { inform } from '@/utils/inform';
@@ -11,6 +11,9 @@ import { CountryWar } from './CountryWar';
 import { momentOf } from './momentOf';
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
+
+/** Seconds by which the player's clock can differ from the server's. */
+const CLOCK_LAG = 2;
 
 export type MoveStatus = Answers['S_2_C_NEWWORLD_PLAYER_MOVE_STATUS'];
 
@@ -109,7 +112,10 @@ export abstract class OwnTroop extends CountryWar {
 
   /** Whether the troop is between two cities. */
   get isMarching(): boolean {
-    return (this._moveStatus?.move_end_time ?? 0) > KeepAlive.instance.serverUTCTime;
+    const { status, move_end_time = 0 } = this._moveStatus ?? {};
+    // The player's clock may be a moment behind the news of an arrival.
+    const lag = status === NewWorldMoveStateEnum.IN_CITY ? CLOCK_LAG : 0;
+    return move_end_time - lag > KeepAlive.instance.serverUTCTime;
   }
 
   protected _goHome(): void {

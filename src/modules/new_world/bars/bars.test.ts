@@ -251,7 +251,7 @@ test('whoever is not at home can be called back', async () => {
     return [where + city, shown(bars, 'retreat_btn').length > 0];
   };
   expect(after(JIANNING, 60)).toEqual(['前往建宁', true]);
-  expect(after(JIANNING)).toEqual(['所在建宁', true]);
+  expect(after(JIANNING, 1), "arrived by the server's clock").toEqual(['所在建宁', true]);
   expect(after(CHENGDU)).toEqual(['所在成都', false]);
   expect(textOf(bars, 'blodddLb')).toBe('12/20');
 
