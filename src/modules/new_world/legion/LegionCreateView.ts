@@ -9,7 +9,7 @@ import { LEGION_COST } from '@/core/enum/LegionEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, Label, Picture, ref } from '@/engine';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { nameFault } from '@/utils/nameFault';
@@ -37,7 +37,6 @@ export class LegionCreateView extends UIView {
   override start(): void {
     super.start();
     this.on(EventEnum.NEW_WORLD_MY_LEGION_STAT_UPDATE, this.disposeSelf);
-    this.hear(Protocol.S_2_C_NEWWORLD_CREATE_LEGION, this._onCreated);
     this._price.text = LEGION_COST.CREATE_LEGION;
     this._chooseIcon(this._setting.flag);
     this.onName();
@@ -85,19 +84,13 @@ export class LegionCreateView extends UIView {
       Protocol.C_2_S_NEWWORLD_CREATE_LEGION,
       { level_limit, power_limit, auto_apply: autoApply, flag, name, declare_content },
       Protocol.S_2_C_NEWWORLD_CREATE_LEGION,
+      // The form has closed by then, since its player has a legion.
+      { onAnswer: ({ result }) => result === 0 && tellFounded(name, flag) },
     );
   }
+}
 
-  /** Closes the form, unless the name is taken. The legion's model reports the result. */
-  private _onCreated({ result }: Answers['S_2_C_NEWWORLD_CREATE_LEGION']): void {
-    if (result === 0) {
-      announce(ViewModule.WON_VIEW, {
-        title: getText('newWorld.legion.founded'),
-        name: this._name.text.trim(),
-        quality: LIGHT,
-        picture: legionIcon(this._setting.flag),
-      });
-      this.disposeSelf();
-    }
-  }
+function tellFounded(name: string, flag: number): void {
+  const title = getText('newWorld.legion.founded');
+  announce(ViewModule.WON_VIEW, { title, name, quality: LIGHT, picture: legionIcon(flag) });
 }

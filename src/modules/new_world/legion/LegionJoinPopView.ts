@@ -81,7 +81,9 @@ export class LegionJoinPopView extends UIView {
 }
 
 function limitsOf({ autoApply, levelLimit, powerLimit }: LegionEnterSetting): string {
-  const level = levelText(levelLimit);
-  const limits = powerLimit > 0 ? getText('legion.join.power', level, inShort(powerLimit)) : level;
-  return getText(autoApply > 0 ? 'legion.join.open' : 'legion.join.asked', limits);
+  const level = levelLimit > 0 ? levelText(levelLimit) : [];
+  const power = powerLimit > 0 ? getText('legion.join.power', inShort(powerLimit)) : [];
+  const limits = [level, power].flat().join('、');
+  const gate = limits ? getText('legion.join.least', limits) : getText('legion.join.anybody');
+  return getText(autoApply > 0 ? 'legion.join.open' : 'legion.join.asked', gate);
 }

@@ -160,6 +160,16 @@ test('an officer writes for all; what he has sent stays, whatever comes meanwhil
   expect(requests(Protocol.C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT)).toEqual([]);
 });
 
+test('whoever founds a legion sees its banner raised', async () => {
+  role.gold = 500;
+  const { node } = await openView(ViewModule.NEW_WORLD_CREATE_CROPS_VIEW);
+  findDeep(node, 'eb_name')!.getComponent(EditBox)!.type('白耳');
+  tap(findDeep(node, 'btn_create')!);
+  server.answer(Protocol.S_2_C_NEWWORLD_CREATE_LEGION, { legion_id: ID, result: 0 });
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.WON_VIEW)).not.toBeNull();
+});
+
 test.each([
   ['已张榜公布', 0, 50],
   ['门槛与主公所定不同', 1, 0],
