@@ -338,8 +338,11 @@ export class WorldBossView extends UIView {
       {
         refusal: Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO,
         onRefusal: () => {
-          const isPoor = Account.get().role.gold < cost;
-          warn(isPoor ? 'world.boss.battle.text65' : 'world.boss.tip.4');
+          if (Account.get().role.gold < cost) {
+            warn('world.boss.battle.text65');
+          } else if (this._bugTimes >= BUY_TIME_LIMIT_NUM) {
+            warn('world.boss.tip.4');
+          }
         },
       },
     );
