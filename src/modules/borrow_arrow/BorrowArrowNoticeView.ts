@@ -3,7 +3,7 @@ import type { BoatInfo } from '@/cache/activity/ActivityInfos';
 import { BorrowArrow } from '@/cache/BorrowArrow';
 import { UIView } from '@/core/common/UIView';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { Label, Node, RichText, ref, refs, type Toggle } from '@/engine';
+import { Label, Node, RichText, ref, refs, type Toggle, withCommas } from '@/engine';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -66,7 +66,7 @@ function describeRow({ rank, limitPoints, reward }: Row, before?: Row): string {
   const span = before ? `${before.rank + 1}-${rank}` : String(rank);
   const goods = reward.map((one) => {
     const { name, num } = getActivityCostData(one);
-    return `${name}*${num}`;
+    return `${name}*${withCommas(num)}`;
   });
   const need =
     limitPoints > 0 ? `(${StringUtil.rich(getText('borrow.arrow.need', limitPoints), NEED)})` : '';

@@ -59,20 +59,25 @@ export class LaternSelectView extends UIView {
     if (!item) {
       return;
     }
-    inform('bug.other42');
-    const { orbase = [], sebase = [] } = this._config;
-    for (const [type, rate, count] of select === LaternEnum.ORDINARY ? orbase : sebase) {
-      const { desc } = getCostInfo(type, count, rate > 0 ? rate : 1);
-      informOf(getText('passport.onekey.get') + desc);
-    }
     ask(Protocol.C_2_S_LATERN_SELECT, { select, index: item.index }, Protocol.S_2_C_LATERN_INFO, {
       refusal: Protocol.S_2_C_ACTIVITY_DAY,
       onAnswer: ({ cd_time }) => {
         if (cd_time === 0) {
           warn('latern.refused');
+        } else {
+          this._tellGains(select);
         }
       },
     });
     this.disposeSelf();
+  }
+  /** What each wish brings, whether it comes true or not. */
+  private _tellGains(kind: LaternEnum): void {
+    inform('bug.other42');
+    const { orbase = [], sebase = [] } = this._config;
+    for (const [type, rate, count] of kind === LaternEnum.ORDINARY ? orbase : sebase) {
+      const { desc } = getCostInfo(type, count, rate > 0 ? rate : 1);
+      informOf(getText('passport.onekey.get') + desc);
+    }
   }
 }

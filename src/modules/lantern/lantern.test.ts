@@ -91,11 +91,12 @@ test('a wish has its price, is written on the lantern and flies to the moon with
   expect(sent(Protocol.C_2_S_LATERN_SELECT)).toEqual([
     [Protocol.C_2_S_LATERN_SELECT, { select: ORDINARY, index: 1 }],
   ]);
-  expect(toasts.slice(2)).toEqual(['心愿已写上花灯', '获得 银两*20000']);
+  expect(toasts.slice(2)).toEqual([]);
   const lantern = findDeep(river, 'normal_icon')!;
   const { y } = lantern;
   const rising = { wish_num: 2, wish_type: ORDINARY, cd_time: 1, reward_index: 1 };
   tell(rising);
+  expect(toasts.slice(2)).toEqual(['心愿已写上花灯', '获得 银两*20000']);
   clock.run(2, 0.05);
   expect(lantern.y - y).toBeCloseTo(44);
   expect(lantern.find('wish')?.getComponent(Label)?.text).toBe('将魂');
@@ -119,7 +120,7 @@ test('a wish that the server does not grant is taken back', async () => {
   const targets = await opened(ViewModule.LATERN_SELECT_VIEW);
   tap(findDeep(targets, 'ok_btn')!);
   tell();
-  expect(toasts.at(-1)).toBe('灯没点着，这一愿不算，黄金也还在');
+  expect(toasts).toEqual(['灯没点着，这一愿不算，黄金也还在']);
   await settle();
   expect(UIManager.instance.getView(ViewModule.LATERN_SELECT_VIEW)).toBeFalsy();
 });
