@@ -213,6 +213,18 @@ describe('dear levels', () => {
   });
 });
 
+test('the first news of the ladies lead to the question who the wife is, so that she never counts as a confidant', () => {
+  server.requests.length = 0;
+  tell({ confidants: [{ ident: CAI, level: 40, happyLv: 0 }] });
+  tell({});
+  const { C_2_S_CONFIDANT_SYS_INFO: HOME, C_2_S_CONFIDANT_NPC_INFO: LADIES } = Protocol;
+  const asked = server.requests.map(([id]) => id).filter((id) => id === HOME || id === LADIES);
+  expect(asked).toEqual([HOME, LADIES]);
+  tell({ confidants: [{ ident: CAI, level: 40, happyLv: 0 }] });
+  server.answer(Protocol.S_2_C_CONFIDANT_SYS_INFO, { wifeId: CAI, childrenNum: 0 });
+  expect(role.confidant.npcInfoMap.get(CAI)?.relateType).toBe(WIFE);
+});
+
 test('every beauty has words for all that may happen to her, and never the same twice in a row', () => {
   const beauties = Object.values(StaticData.instance.womenJson.json).filter(
     ({ type }) => type === CONFIDANT_NPC_TYPE.BEAUTY,

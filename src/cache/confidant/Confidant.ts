@@ -180,6 +180,9 @@ export class Confidant extends ConfidantMarriage {
     if (!this._isLimitAsked) {
       this._isLimitAsked = true;
       this.watch(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
+      // Who the wife is, and how dear: she is no confidant, and adds to the power from the first moment.
+      this.watch(Protocol.C_2_S_CONFIDANT_SYS_INFO);
+      this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
     }
     if (!this._isLookingAgain) {
       EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
