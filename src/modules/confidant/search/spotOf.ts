@@ -9,17 +9,18 @@ export interface Spot extends Point {
   order: number;
 }
 
-/** Distance between two people, by their number. */
-const STEPS: Readonly<Record<number, number>> = { 5: 190, 6: 158 };
+/** Widest distance between two people, and that between the first and the last of many. */
 const WIDE_STEP = 230;
-/** Number of people from which all are drawn smaller, and their size. */
-const CROWD = { from: 6, scale: 0.86 } as const;
+const SPAN = 760;
+/** Distance that leaves room for people of full size; nearer ones are drawn smaller. */
+const ROOM = 177;
 /** Size of the person in the middle. */
 const FORWARD = 1.06;
 
 export function spotOf(slot: number, count: number): Spot {
   const aside = slot - (count - 1) / 2;
-  const x = MIDDLE + aside * (STEPS[count] ?? WIDE_STEP);
-  const scale = count >= CROWD.from ? CROWD.scale : aside === 0 ? FORWARD : 1;
+  const step = Math.min(WIDE_STEP, SPAN / (count - 1));
+  const x = MIDDLE + aside * step;
+  const scale = step < ROOM ? step / ROOM : aside === 0 ? FORWARD : 1;
   return { ...onScreen(x, railAt(x)), scale, order: Math.round(10 - 2 * Math.abs(aside)) };
 }
