@@ -99,7 +99,7 @@ test('a search that leads nowhere else was one too many for today', () => {
   search(3, [OARSMAN]);
   expect(toasts).toEqual([]);
   search(3, [OARSMAN, 0]);
-  expect(toasts).toEqual(['今日已走遍长街，明日再来寻访吧']);
+  expect(toasts).toEqual(['街上还是方才那些人，过些时候再来吧']);
 });
 
 test('searches by themselves meet the chosen ones, each once, and search on for gold', () => {
