@@ -125,7 +125,10 @@ export class ConfidantWifeUI extends PanelHost {
   }
 
   private _showFamily(): void {
-    this._family.show(Account.get().role.child.childDataArr);
+    const { childDataArr: children } = Account.get().role.child;
+    this._family.show(children);
+    // An empty list is no more than a dark shape on the wall.
+    this._childListPos.opacity = children.length > 0 ? 255 : 0;
   }
 
   private _checkNewborn(): void {
