@@ -45,6 +45,8 @@ export class CorpBattle extends Model {
   private readonly _battles = new Map<number, readonly ProtocolCorpBattle[]>();
   /** Places of whose battles the server has told since the last login. */
   private readonly _toldPlaces = new Set<number>();
+  /** Whether a login tells of all battles; some servers name each only once. */
+  private _hasList = false;
 
   constructor() {
     super('CorpBattle');
@@ -145,9 +147,12 @@ export class CorpBattle extends Model {
 
   // Battles to come
 
-  /** A login tells of the battles that go on. Others have ended while the link was lost. */
+  /** What such a login does not name has ended while the link was lost. */
   private _dropEnded(): void {
-    const ended = [...this._battles.keys()].filter((place) => !this._toldPlaces.has(place));
+    this._hasList ||= this._toldPlaces.size > 0;
+    const ended = this._hasList
+      ? [...this._battles.keys()].filter((place) => !this._toldPlaces.has(place))
+      : [];
     for (const place of ended) {
       this._battles.delete(place);
       this.corpBattles.delete(place);

@@ -168,16 +168,21 @@ test('the news of a promotion or of a new leader gives the player his rights', (
   expect(posts).toEqual([Post.PU_TONG, Post.DEPUTY_LEADER, Post.LEADER, Post.DEPUTY_LEADER]);
 });
 
-test('a battle that has ended while the link was lost is announced no longer', () => {
+test('after a lost link only battles go on that the login names, unless it never names any', () => {
   const battle = { ...new ProtocolCorpBattle(), attack_corp_id: OWN };
   const tellBattle = (world_area_id: number) =>
     server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id, corp_battles: [battle] });
+  const battlesAfterLogin = (...named: number[]) => {
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    named.forEach(tellBattle);
+    server.answer(Protocol.S_2_C_CHAR_LOAD_END, {});
+    return [...role.corpBattle.corpBattles.keys()];
+  };
   tellBattle(32);
   tellBattle(33);
-  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
-  tellBattle(33);
-  server.answer(Protocol.S_2_C_CHAR_LOAD_END, {});
-  expect([...role.corpBattle.corpBattles.keys()]).toEqual([33]);
+  expect(battlesAfterLogin()).toEqual([32, 33]);
+  expect(battlesAfterLogin(33)).toEqual([33]);
+  expect(battlesAfterLogin()).toEqual([]);
 });
 
 test('battles are told with whoever defends, and with their minutes', () => {
