@@ -29,6 +29,9 @@ const PLANE = { width: 1000, height: 600 };
 /** The map begins a little lower, where the bars at the head cover no city. */
 const HUD_HEIGHT = 40;
 
+/** Seconds after which a fight is known of. */
+const FIGHT_DELAY = 0.5;
+
 /** Positions of the cities on an area's picture. */
 export interface AreaLayout {
   background: string;
@@ -54,8 +57,6 @@ export class AreaView extends View {
   private _cityData: Answers['S_2_C_WORLD_AREA_INFO'] | null = null;
   private _buildItems: AreaBuildItem[] = [];
   private _buildItemAsset: Prefab | null = null;
-  /** Whether the player has won a vassal, and has still to read so. */
-  private _hasConquered = false;
   /** Horizontal scale from the layout to the map. */
   private _scaleX = 1;
   private _scaleY = 1;
@@ -100,14 +101,6 @@ export class AreaView extends View {
     });
     MenuKeeper.watch(this.node, MenuStateEnum.AREA);
     this._askForArea();
-  }
-
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (this._hasConquered && !Account.get().role.battle.isAwaited) {
-      this._hasConquered = false;
-      inform('area.conquer.done');
-    }
   }
 
   /** Shows another area or page on the open map. */
@@ -223,13 +216,16 @@ export class AreaView extends View {
     }
   }
 
-  /** The panel has closed by then, and the battle tells first. */
+  /** The panel has closed by then. Some servers send the fight after its outcome, and refuse whoever has lost it. */
   private _onConquered({ ret }: Answers['S_2_C_CONQUER_RES']): void {
-    if (ret === ServerRetEnum.SUCCESS) {
-      this._hasConquered = true;
-    } else {
-      warn('area.conquer.refused');
-    }
+    const { battle } = Account.get().role;
+    this.scheduleOnce(() => {
+      if (ret === ServerRetEnum.SUCCESS) {
+        battle.tellAfter(() => inform('area.conquer.done'));
+      } else if (!battle.isAwaited) {
+        warn('area.conquer.refused');
+      }
+    }, FIGHT_DELAY);
   }
 
   private _isShown(areaId: number, page: number): boolean {

@@ -183,17 +183,23 @@ test.each<[string, March, number, (string | RegExp)[], boolean]>([
   expect(toasts).toEqual(said.map((line) => expect.stringMatching(line)));
 });
 
-test('a new vassal is told of once the battle has been watched', async () => {
-  let isFighting = true;
+test.each([
+  { ret: 0, hasFight: true, during: [], after: ['此城已经归附，城主成为属臣'] },
+  { ret: 1, hasFight: true, during: [], after: [] },
+  { ret: 1, hasFight: false, during: ['此城眼下不可征服'], after: [] },
+])('the outcome $ret of a conquest comes before its fight: $hasFight', async (conquest) => {
+  let isFighting = false;
   vi.spyOn(role.battle, 'isAwaited', 'get').mockImplementation(() => isFighting);
   await openMap(1, 1);
   toasts.length = 0;
-  server.answer(Protocol.S_2_C_CONQUER_RES, { ret: 0 });
+  server.answer(Protocol.S_2_C_CONQUER_RES, { ret: conquest.ret });
   clock.run(0.1, 0.05);
-  expect(toasts).toEqual([]);
+  isFighting = conquest.hasFight;
+  clock.run(1, 0.05);
+  expect(toasts.splice(0)).toEqual(conquest.during);
   isFighting = false;
   clock.run(0.1, 0.05);
-  expect(toasts).toEqual(['此城已经归附，城主成为属臣']);
+  expect(toasts).toEqual(conquest.after);
 });
 
 test('protection counts from when the map learned of it, and ends at zero', async () => {
