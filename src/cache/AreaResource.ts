@@ -11,12 +11,14 @@ import { Model } from './Model';
 
 /** The resource points of the areas: fields and silver mines that lords hold and plunder. */
 export class AreaResource extends Model {
+  private _list: Answers['S_2_C_AREA_RES_INFO'] | null = null;
   /** The server lists points by their idents instead of their slots. */
   private _listsIdents = false;
 
   constructor() {
     super('AreaResource');
     this.hear(Protocol.S_2_C_AREA_RES_INFO, this.areaResInfoAck);
+    this.hear(Protocol.S_2_C_RES_OWNER_INFO, this._onOwner);
   }
 
   areaResInfoReq(area: number, page: number): void {
@@ -24,7 +26,8 @@ export class AreaResource extends Model {
   }
 
   areaResInfoAck(data: Answers['S_2_C_AREA_RES_INFO']): void {
-    // Both count twenty, but only slots begin with 0, and only idents end with 20.
+    this._list = data;
+    // Only slots begin with 0, and only idents end with 20.
     const ids = data.res_infos.map(({ id }) => id);
     if (ids.includes(0) || ids.includes(POINTS_BY_SLOT.length)) {
       this._listsIdents = !ids.includes(0);
@@ -51,6 +54,22 @@ export class AreaResource extends Model {
   getYieldId(id: number, page = 0): number | undefined {
     const { Resource: zones } = fileOf<{ Resource: KeyedRows<ResZoneRow> }>('ResCfg');
     return yieldOnPage(id, page, zones) ?? this._getNormalYieId(id);
+  }
+
+  /** The owner of a point is told by its slot, and shows by which number the list has it. */
+  private _onOwner(point: Answers['S_2_C_RES_OWNER_INFO']): void {
+    const { _list: list } = this;
+    const { area_id, page_id, seq_no, owner_name } = point;
+    if (!owner_name || list?.area_id !== area_id || list.page_id !== page_id) {
+      return;
+    }
+    const isListed = (number?: number) =>
+      list.res_infos.some(({ id, owner_name: name }) => id === number && name === owner_name);
+    const isIdent = isListed(this.indexToIdent(seq_no));
+    if (isIdent !== isListed(seq_no) && isIdent !== this._listsIdents) {
+      this._listsIdents = isIdent;
+      EventCenter.instance.emit(EventEnum.ON_RESOURCE_UPDATE, list);
+    }
   }
 
   private _getNormalYieId(id: number): number | undefined {

@@ -7,7 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { AreaResInfo, Protocol_S2C_AreaResInfo } from '@/network/protocol/ProtocolResource';
+import { AreaResInfo } from '@/network/protocol/ProtocolResource';
 import { hoursAdded, priceOfDouble } from '@/rules/resourcePoints';
 import { Formula } from '@/utils/Formula';
 import { AreaResourceItem } from './AreaResourceItem';
@@ -73,15 +73,25 @@ test('the list marks who holds a point, how it fares, and ends its protection by
   expect(marks(20)).not.toContain('plunder_cd');
 });
 
-test.each([
-  ['slots', [0, 3], [20, 17]],
-  ['idents', [20, 3], [20, 3]],
-])('a server may list points by their %s', async (_, ids, held) => {
-  const find = await openList(...ids.map((id) => point(id, '邻人')));
-  const points = Array.from({ length: 20 }, (_, index) => index + 1);
-  const isHeld = (id: number) => find(id).node.find('name_bg')!.active;
-  expect(points.filter(isHeld).sort()).toEqual([...held].sort());
-  role.areaResouce.areaResInfoAck({ ...new Protocol_S2C_AreaResInfo(), res_infos: [point(0, '')] });
+test('a server may list points by their idents, which the last one shows, or the owner of any', async () => {
+  const holders = async (...ids: number[]) => {
+    const find = await openList(...ids.map((id) => point(id, `矿主${id}`)));
+    return () =>
+      Array.from({ length: 20 }, (_, index) => index + 1).filter(
+        (id) => find(id).node.find('name_bg')!.active,
+      );
+  };
+  expect((await holders(20, 3))()).toEqual([3, 20]);
+  expect((await holders(0, 3))()).toEqual([17, 20]);
+  const shown = await holders(3);
+  const tellOwner = (seq_no: number) =>
+    server.answer(Protocol.S_2_C_RES_OWNER_INFO, {
+      ...{ area_id: AREA, page_id: 1, seq_no, owner_name: '矿主3' },
+    });
+  tellOwner(10);
+  expect(shown()).toEqual([3]);
+  tellOwner(3);
+  expect(shown()).toEqual([17]);
 });
 
 /** The panel of a point; without an owner it is free. */
