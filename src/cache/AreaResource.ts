@@ -60,7 +60,7 @@ export class AreaResource extends Model {
   private _onOwner(point: Answers['S_2_C_RES_OWNER_INFO']): void {
     const { _list: list } = this;
     const { area_id, page_id, seq_no, owner_name } = point;
-    if (!owner_name || list?.area_id !== area_id || list.page_id !== page_id) {
+    if (!list || !owner_name || list.area_id !== area_id || list.page_id !== page_id) {
       return;
     }
     const isListed = (number?: number) =>

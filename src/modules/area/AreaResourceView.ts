@@ -42,6 +42,8 @@ export class AreaResourceView extends View {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_AREA_MAXSEQNO, this._onPageCount);
+    // The player has won or lost a point, maybe long after he sent his army.
+    this.hear(Protocol.S_2_C_UPDATE_RES_NUMS, this._askForPage);
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._onPoints);
     this.on(EventEnum.ROLE_LOAD, this._askForPage);
     this._makeItems();

@@ -134,6 +134,8 @@ export class WorldAreaRes extends WorldAreaPanel {
     if (ret === 0 && this._data) {
       Object.assign(this._data, { legion_id: 0, legion_lvl: 0, legion_name_len: 0 });
       this._refresh();
+      // The map below still shows the flag.
+      Account.get().role.world.load();
     }
   }
 }

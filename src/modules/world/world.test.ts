@@ -183,6 +183,16 @@ test('a resource point is described also when the server tells its yield first',
   expect(node.find('bg/info/infoBg_1')!.active).toBe(true);
 });
 
+test('the map is loaded anew once a resource point is given up', async () => {
+  await openView(ViewModule.WORLD_AREA_RES, rowOf(MINE));
+  server.answer(Protocol.S_2_C_WORLD_AREA_INFO, { world_area_id: MINE, legion_id: OWN_CORPS });
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_GIVEUP_WORLD_RES, { ret: 1 });
+  expect(sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(0);
+  server.answer(Protocol.S_2_C_GIVEUP_WORLD_RES, { ret: 0 });
+  expect(sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(1);
+});
+
 test('a harvest counts only when the server has made it', async () => {
   join(CropsPositionEnum.LEADER);
   const { node } = await openView(ViewModule.WORLD_AREA_RES, rowOf(MINE));
