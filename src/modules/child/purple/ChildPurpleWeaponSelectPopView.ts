@@ -41,8 +41,10 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
   private _selectedWeaponItem: WeaponItem | null = null;
 
   override init(child: ChildData, skills: readonly number[]): void {
+    const isWhole = skills.includes(child.skillId) || child.section !== Section.FOURTEEN;
     this._childData = child;
-    this._skills = skills;
+    // Not every server lists the child's own skill among those that it can choose.
+    this._skills = isWhole ? skills : [child.skillId, ...skills];
   }
 
   override onLoad(): void {

@@ -151,7 +151,22 @@ test('who is out can take another weapon when the first has been borne for a whi
   expect(stage.player.goods.get(Kind.GOLD)).toBe(gold - 20);
   tap(weapon.find('icon')!);
   await stage.pass(1);
-  expect(UIManager.instance.getView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW)).not.toBeNull();
+  const { CHILD_PURPLE_WEAPON_SELECT_VIEW: CHOICE } = ViewModule;
+  expect(UIManager.instance.getView(CHOICE)).not.toBeNull();
+
+  // Not every server lists the child's own skill.
+  UIManager.instance.hide(CHOICE);
+  const others = purpleSkills(stage.player).slice(1, 3);
+  const choice = await openView(
+    CHOICE,
+    child(),
+    others.map(({ skillId }) => skillId),
+  );
+  tap(choice.node.find('bg/rightNode')!.children[1]);
+  tap(choice.node.find('bg/btnSure')!);
+  await agree(1);
+  await stage.pass(1);
+  expect(child().weaponId).toBe(weaponsFor(skill)[1]);
 });
 
 test.each([
