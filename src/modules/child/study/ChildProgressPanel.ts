@@ -43,12 +43,16 @@ export class ChildProgressPanel extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._childName.node.on('resized', () => {
-      const { node } = this._childName;
-      this._sexNode.x = node.x + node.width + 20;
-    });
+    this._childName.node.on('resized', this._placeSex, this);
+    // The screen may have filled the board already.
+    this._placeSex();
     this.on(EventEnum.CHILD_PROJECT_UPDATE, ({ pos }) => this._refreshOf(pos));
     this.on(EventEnum.CHILD_DATA_CHANGED, ({ pos }) => this._refreshOf(pos));
+  }
+
+  private _placeSex(): void {
+    const { node } = this._childName;
+    this._sexNode.x = node.x + node.width + 20;
   }
 
   updateInfo(child: ChildData): void {
