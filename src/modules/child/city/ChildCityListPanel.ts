@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { ask } from '@/core/common/ask';
 import { PriceMark } from '@/core/common/PriceMark';
-import { CHILD_CITY_QUALITY_TYPE as Quality } from '@/core/enum/ChildEnum';
+import { CHILD_SECTION, CHILD_CITY_QUALITY_TYPE as Quality } from '@/core/enum/ChildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -20,6 +20,8 @@ import { SchoolStage } from '../SchoolStage';
 import { Valley } from './Valley';
 
 const FREE_REFRESHES = 1;
+/** Seconds for which the server may still send another stage of the child. */
+const NEWS_DELAY = 0.4;
 
 /** Choice of the city that a child will govern, among three. */
 export class ChildCityListPanel extends SchoolStage {
@@ -30,6 +32,7 @@ export class ChildCityListPanel extends SchoolStage {
   private _price = ref(PriceMark, 'btnRefresh');
 
   private _childData: ChildData | null = null;
+  private _great?: ChildCityRow;
 
   updateInfo(child: ChildData): void {
     const cities = [child.selectedCityId, ...child.cityList].flatMap(
@@ -54,12 +57,19 @@ export class ChildCityListPanel extends SchoolStage {
     this._refreshNum.text = StringUtil.fillMarkers(getText('child.city.refreshNum'), free);
     this._price.show(priceOfCities(exchanges));
     this._valley.showChoice(child, cities);
-    const great = cities.findLast(({ quality }) => quality >= Quality.QUALITY_3);
-    if (great && !UIManager.instance.isOpenOrDue(ViewModule.MESSAGE_BOX_VIEW)) {
-      const news = StringUtil.fillMarkers(getText('wifeandson.advance.text23'), great.name);
+    this._great = cities.findLast(({ quality }) => quality >= Quality.QUALITY_3);
+    this.unschedule(this._tellGreat);
+    this.scheduleOnce(this._tellGreat, NEWS_DELAY);
+  }
+
+  /** Tells of a great city, unless the child was here only on its way home. */
+  private readonly _tellGreat = (): void => {
+    const isChoosing = this._childData?.section === CHILD_SECTION.TEN;
+    if (this._great && isChoosing && !UIManager.instance.isOpenOrDue(ViewModule.MESSAGE_BOX_VIEW)) {
+      const news = StringUtil.fillMarkers(getText('wifeandson.advance.text23'), this._great.name);
       MessageBox.Show(news, '', null, null, '', '', ConsumeTipEnum.WITHOUT, true);
     }
-  }
+  };
 
   onDesc(): void {
     UIManager.instance.open(ViewModule.CHILD_CITY_DESC_VIEW);
