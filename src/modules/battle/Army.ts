@@ -52,8 +52,9 @@ const CHARGE: Record<SoldierArmEnum, number> = {
 };
 /** Seconds for which the name of a skill stands over the army. */
 const SKILL_NAME_TIME = 0.9;
-/** Seconds for which the light of a new buff lies round an army; then a mark on its plate tells of it. */
+/** Seconds for which a new buff shines; then it stays dimmer than the rings of those who fight. */
 const BUFF_LIGHT = 1;
+const DIM = 120;
 
 /** Lighting of an army during an attack: normal, in the ring of its side, or darkened. */
 export type Light = 'day' | 'ring' | 'shade';
@@ -473,10 +474,7 @@ export class Army extends UIItem {
     this._buffEffectMap.set(type, effect);
     tween(effect)
       .delay(BUFF_LIGHT * playback.DELAY_SPEED)
-      .to(0.2, { opacity: 0 })
-      .call(() => {
-        effect.active = false;
-      })
+      .to(0.2, { opacity: DIM })
       .start();
   }
 

@@ -94,7 +94,7 @@ test.each([
   ]);
 });
 
-test('buffs show their effect once, and end with themselves or with the army', async () => {
+test('buffs show their effect once, until they end themselves or with the army', async () => {
   const held = await makeArmy();
   held.setBuff(1, 0);
   held.setBuff(1, 1);
@@ -108,6 +108,9 @@ test('buffs show their effect once, and end with themselves or with the army', a
     ['AURA_RAISE', 'AURA_GUARD'],
   ]);
   expect([1, 2].map((type) => held.armyData.getBuff2Overlay(type))).toEqual([-1, 4]);
+  clock.run(5);
+  const lights = held.node.find('buffIcon')!.children;
+  expect(lights.map((light) => light.active && light.opacity > 0)).toEqual([true, true]);
   held.setBuff(1, 0);
   expect(effectsOn(held, 'buffIcon')).toEqual(['AURA_GUARD']);
   held.hurt(900);
