@@ -203,8 +203,6 @@ export class ArenaView extends ArenaStage {
     const formation = Account.get().role.formation.getDefaultFormation();
     if (id === 0 || !formation?.generals_pos.get(id)) {
       this._choose(id);
-    } else if (formation.generals.size === 1) {
-      inform('formation.keeps.last');
     } else {
       const leave = () => {
         takeOut(Account.get().role.formation.defaultID, id);

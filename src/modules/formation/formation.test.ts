@@ -147,18 +147,26 @@ test('two taps send a general off; taps on his plate are his, and drawing anew i
   expect(server.requests).toEqual([take(JIANG)]);
 });
 
-test('the last general stays in the formation that fights', async () => {
-  const alone = { formation_id: FISH, genaral_id: ZHOU, change_res: FORMATE_RES.DOWN_SUCC };
-  server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
-    ...alone,
-    formation_pos: -1,
-    effect_genaral_id: 0,
-    effect_formation_pos: 4,
-  });
+test('the server decides whether the last general may leave the formation that fights', async () => {
+  const change = { formation_id: FISH, formation_pos: -1, effect_genaral_id: 0 };
+  const answer = (genaral_id: number, effect_formation_pos: number, change_res: FORMATE_RES) =>
+    server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+      ...change,
+      genaral_id,
+      effect_formation_pos,
+      change_res,
+    });
+  unlock();
+  answer(ZHOU, 4, FORMATE_RES.DOWN_SUCC);
   await openTab();
   tap(page.find('btnFormation')!);
+  answer(JIANG, 2, FORMATE_RES.DOWN_FAIL);
+  expect([server.requests, toasts]).toEqual([[take(JIANG)], ['出战阵型中至少要有一名武将']]);
+  unlock();
   carry(spot(2), OUTSIDE);
-  expect([server.requests, toasts]).toEqual([[], Array(2).fill('出战阵型中至少要有一名武将')]);
+  answer(JIANG, 2, FORMATE_RES.DOWN_SUCC);
+  expect(role.formation.getDefaultFormation()?.generals.size).toBe(0);
+  expect(toasts).toHaveLength(1);
 });
 
 test('another formation shows its own places and members; only a change that was made is told', async () => {

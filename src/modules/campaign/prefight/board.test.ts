@@ -88,17 +88,20 @@ test.each<[who: string, from: () => Node, to: () => Point, requests: unknown[][]
   expect([server.requests, board.find('moveSp')!.active]).toEqual([requests, false]);
 });
 
-test('the last general stays on the board, and the player reads why', () => {
-  server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
-    change_res: FORMATE_RES.DOWN_SUCC,
-    formation_id: 1,
-    genaral_id: JIANG_WEI,
-    formation_pos: -1,
-    effect_genaral_id: 0,
-    effect_formation_pos: 4,
-  });
+test('the player reads why the last general stays on the board', () => {
+  const answer = (change_res: FORMATE_RES, genaral_id: number, effect_formation_pos: number) =>
+    server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+      change_res,
+      formation_id: 1,
+      genaral_id,
+      formation_pos: -1,
+      effect_genaral_id: 0,
+      effect_formation_pos,
+    });
+  answer(FORMATE_RES.DOWN_SUCC, JIANG_WEI, 4);
   carry(armyAt(5)!, BESIDE);
-  expect([server.requests, toasts]).toEqual([[], ['出战阵型中至少要有一名武将']]);
+  answer(FORMATE_RES.DOWN_FAIL, GUAN_PING, 5);
+  expect([armyAt(5) !== null, toasts]).toEqual([true, ['出战阵型中至少要有一名武将']]);
 });
 
 test.each([
