@@ -43,6 +43,12 @@ export abstract class OwnTroop extends CountryWar {
     super(name);
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, this._s2cNewWorldPlayerMoveStatus);
     this.hear(Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM, this._onLegionMoved);
+    // Not every server sends a new member the home of his legion separately.
+    this.hear(Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, ({ id, city_id }) => {
+      if (id > 0 && city_id > 0 && city_id !== this.myCityId) {
+        this._settle(id, city_id);
+      }
+    });
     this.hear(Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, this._onAssembly);
     this.hear(Protocol.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, this._onAttacked);
     this.hear(Protocol.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, this._onSaveBattleFormation);
@@ -89,6 +95,10 @@ export abstract class OwnTroop extends CountryWar {
     if (isForeign && this.hasLegion) {
       return;
     }
+    this._settle(legion_id, city_id);
+  }
+
+  private _settle(legion_id: number, city_id: number): void {
     this.myCityId = city_id;
     EventCenter.instance.emit(EventEnum.NEW_WORLD_CHANGE_CITY_MSG, { legion_id, city_id });
   }

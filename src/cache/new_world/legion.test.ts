@@ -179,6 +179,12 @@ test('the window of the list becomes that of the legion', async () => {
   expect(await openPages()).toEqual([MODULE_NEWWORLD_LEGION_INFO]);
 });
 
+test('who joins a legion lives where it does', () => {
+  found();
+  detail({ id: 7, city_id: 105 });
+  expect(role.newWorld.myCityId).toBe(105);
+});
+
 test('a legion has room by its level', () => {
   expect([1, 18].map((level) => LegionRankInfo.getMaxMember(level))).toEqual([30, 64]);
 });
