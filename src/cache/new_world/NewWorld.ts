@@ -21,6 +21,8 @@ import { Marches } from './Marches';
 import { momentOf } from './momentOf';
 import { Spy } from './Spy';
 
+type WarReport = Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'];
+
 const { OLD_WORLD, NEW_WORLD } = NEW_WORLD_PALYER_STATUS;
 
 const PLACES = [
@@ -289,16 +291,18 @@ export class NewWorld extends AutoFight {
   }
 
   /** Shows the report of the war, or leaves it to an open battlefield until its last animation. */
-  private _onWarReport(report: Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO']): void {
-    const screens = UIManager.instance;
-    if (this.isInOldWorld || screens.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
-      return;
+  private _onWarReport(report: WarReport): void {
+    if (!this.isInOldWorld && !UIManager.instance.getView(ViewModule.NEW_WORLD_COUNTRY_WAR_VIEW)) {
+      this.showWarReport(report);
     }
-    if (report.battle_report_ary.every(({ country_id }) => country_id <= 0)) {
-      // Before the first war of a season the server has nothing to report.
-      warn('newWorld.war.noReport');
+  }
+
+  /** Shows the report of a war. Before the first one of a season the server has none. */
+  showWarReport(report: WarReport): void {
+    if (report.battle_report_ary.some(({ country_id }) => country_id > 0)) {
+      UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report);
     } else {
-      screens.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report);
+      warn('newWorld.war.noReport');
     }
   }
 

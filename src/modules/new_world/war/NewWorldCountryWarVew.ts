@@ -133,7 +133,7 @@ export class NewWorldCountryWarVew extends UIView {
   override disposeSelf(): void {
     super.disposeSelf();
     if (this._report) {
-      UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, this._report);
+      Account.get().role.newWorld.showWarReport(this._report);
     }
   }
 
