@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, BRUSH_FONT, Button, Label, Layout } from '@/engine';
+import { BlockInput, BRUSH_FONT, Button, Label, Layout, ToggleGroup } from '@/engine';
 import { CorpBattleSignView } from '@/modules/crops/battle/CorpBattleSignView';
 import { MemberFacts } from '@/modules/crops/battle/MemberFacts';
 import {
@@ -40,9 +40,9 @@ export default (
     <BlockInput />
     <Pic path={`${SCENE}yard`} size={[1600, 900]} />
     <node name="top">
-      <node name="city" size={[120, 0]} anchor={[0.5, 1]} {...onScreen(76, 77)}>
-        <Layout type="vertical" fits spacing={8} />
-      </node>
+      <ScrollArea name="city" size={[128, 210]} {...onScreen(76, 182)}>
+        <ToggleGroup />
+      </ScrollArea>
     </node>
     <node name="clerk">
       <Pic path={`${SCENE}clerk`} size={[200, 340]} {...onScreen(160, 500)} />

@@ -52,7 +52,7 @@ export class CorpBattleSignView extends UIView {
   _timePrefab = prefabRef();
   _pegPrefab = prefabRef();
 
-  private _cities = ref(Node, 'top/city');
+  private _cities = ref(Node, 'top/city/view/content');
   private _time = ref(Label, 'time/label');
   private _times = ref(Node, 'select_times');
   private _year = ref(Label, 'labels/year/label');

@@ -5,7 +5,7 @@ import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node } from '@/engine';
+import { clock, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   ProtocolCorpBattleAttackerData as Fighter,
@@ -87,6 +87,25 @@ test('the board shows who has signed up for the chosen battle, and nobody of ano
   declare({ defence_corp_id: FOE });
   expect(textOf(view, 'time/label')).toBe('20:05');
   view.disposeSelf();
+});
+
+test('one place of many is chosen on the board, and however often it is tapped', async () => {
+  const places = [XIANGYANG, 33, 41, FARM];
+  for (const world_area_id of places) {
+    const battle = Object.assign(new ProtocolCorpBattle(), { hour: 20, attack_corp_id: OWN });
+    server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id, corp_battles: [battle] });
+  }
+  const view = await openView(ViewModule.CORP_BATTLE_SIGN_VIEW);
+  const tabs = view.node.find('top/city')!.getComponentsInChildren(Toggle);
+  const chosen = () => tabs.flatMap(({ isChecked }, index) => (isChecked ? places[index] : []));
+  expect([tabs.length, chosen()]).toEqual([4, [XIANGYANG]]);
+  for (let times = 0; times < 2; times++) {
+    tap(tabs[1].node);
+    expect(chosen()).toEqual([33]);
+  }
+  view.disposeSelf();
+  role.corpBattle.leaveAll();
+  declare({ defence_corp_id: FOE });
 });
 
 test('the page fetches the details of those who come along, each once', async () => {
