@@ -1,8 +1,14 @@
 import { Account } from '@/cache/account/Account';
 import { BorrowArrow } from '@/cache/BorrowArrow';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { SevenStarBox } from '@/cache/seven_star_box/SevenStarBox';
-import { FESTIVAL_STAT_ENUM, MATRIX_STATE, PAY_ACTIVITY_STAT_ENUM } from '@/core/enum/ActivityEnum';
+import {
+  FESTIVAL_STAT_ENUM,
+  MATRIX_STATE,
+  PAY_ACTIVITY_STAT_ENUM,
+  SalaryState,
+} from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
   ACTIVITY_TYPE,
@@ -55,6 +61,7 @@ export class Activity extends ActivityRewards {
   private _builtInTypeMap: ReadonlySet<BUILTIN_TASK_TYPE> = new Set();
   private _decomposeData?: Answers['S_2_C_REBUILD_GENERAL_INFO'];
   private _eightMatrixInfo?: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO'];
+  private _meals = { had: SalaryState.NOT_DRAW, day: '' };
   private readonly _redPackets = new ActivityRedPackets();
   private readonly _pushGifts = new ActivityPushGifts(this);
   readonly sevenStarBox: SevenStarBox;
@@ -68,6 +75,9 @@ export class Activity extends ActivityRewards {
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, this._s2cEightMatrixInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, this._onEightMatrixDrawn);
     this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, this._s2cRebuildGeneralInfo);
+    this.hear(Protocol.S_2_C_TIMEING_SALARY, ({ dailyGift }) => {
+      this._meals = { had: dailyGift, day: today() };
+    });
     new ActivityNews();
     this.sevenStarBox = new SevenStarBox();
   }
@@ -154,6 +164,13 @@ export class Activity extends ActivityRewards {
   /** General whom the player has demoted at a discount, and the amounts paid and spent. */
   getActivityDecomposeData(): Answers['S_2_C_REBUILD_GENERAL_INFO'] | undefined {
     return this._decomposeData;
+  }
+
+  /** The meals of today's salary that the player has had. Some servers tell them only with the day record, some never. */
+  get salary(): SalaryState {
+    const { value = 0 } = this.getActivityDayInfo(ACTIVITY_TYPE.TIMING_SALARY) ?? {};
+    const { had, day } = this._meals;
+    return Math.max(0, value) | (day === today() ? had : 0);
   }
 
   getEightMatrixInfo(): Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO'] | undefined {
@@ -270,3 +287,6 @@ export class Activity extends ActivityRewards {
     this._decomposeData = info;
   }
 }
+
+/** The day by the server's clock. */
+const today = (): string => new Date(KeepAlive.instance.serverUTCTime * 1000).toDateString();

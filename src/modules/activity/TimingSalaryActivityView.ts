@@ -3,7 +3,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
-import { SalaryType } from '@/core/enum/ActivityEnum';
+import { type SalaryState, SalaryType } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { addCopy, Button, Label, Node, ref } from '@/engine';
@@ -20,12 +20,14 @@ const MEALS = [
   { meal: SalaryType.DINNER, name: 'dinner' },
 ] as const;
 
-/** Two meals a day, each with a part of the salary. The day record tells which the player has had. */
+/** Two meals a day, each with a part of the salary. */
 export class TimingSalaryActivityView extends View {
   private _title = ref(Label, 'title');
   private _boxes = MEALS.map(({ name }) => ref(Node, name));
   private _buttons = MEALS.map(({ name }) => ref(Button, `confirm_${name}`));
   private _marks = MEALS.map(({ name }) => ref(Node, `drawed_${name}`));
+  /** The meals of which the player knows that he has had them. */
+  private _had!: SalaryState;
 
   override onLoad(): void {
     super.onLoad();
@@ -69,14 +71,15 @@ export class TimingSalaryActivityView extends View {
         addCopy(goods, rewardIcon, RewardIcon).show(reward);
       }
     }
+    this._had = Account.get().role.activity.salary;
     this._showMeals();
   }
 
   /** A box is closed until its hour, and empty once the player has eaten. */
   private readonly _showMeals = (): void => {
-    const { value = 0 } = this._day ?? {};
+    const { salary } = Account.get().role.activity;
     for (const [index, { meal }] of MEALS.entries()) {
-      const isEmpty = hasHad(value, meal);
+      const isEmpty = hasHad(salary, meal);
       const isFull = !isEmpty && isServed(meal, KeepAlive.instance.serverUTCTime);
       const looks = { empty: isEmpty, full: isFull, closed: !isEmpty && !isFull };
       for (const [name, isSeen] of Object.entries(looks)) {
@@ -93,30 +96,25 @@ export class TimingSalaryActivityView extends View {
       warn('activity.over');
       return;
     }
-    ask(
-      Protocol.C_2_S_TIMEING_SALARY,
-      { dailyGift },
-      Protocol.S_2_C_TIMEING_SALARY,
-      whenRefused(ACTIVITY_TYPE.TIMING_SALARY),
-    );
+    ask(Protocol.C_2_S_TIMEING_SALARY, { dailyGift }, Protocol.S_2_C_TIMEING_SALARY, {
+      ...whenRefused(ACTIVITY_TYPE.TIMING_SALARY),
+      onAnswer: (answer) => {
+        if (!hasHad(answer.dailyGift, dailyGift)) warn('activity.salary.early');
+      },
+    });
   }
 
-  /** Names the meals that the player had had before, and those that he has had now. */
-  private _onSalary({ lastDailyGift, dailyGift }: Answers['S_2_C_TIMEING_SALARY']): void {
-    if (this._day) {
-      this._day.value = dailyGift;
-    }
+  /** Also comes unasked, as with each login. */
+  private _onSalary({ dailyGift }: Answers['S_2_C_TIMEING_SALARY']): void {
+    const drawn = MEALS.filter(({ meal }) => hasHad(dailyGift & ~this._had, meal));
+    this._had = dailyGift;
     this._showMeals();
-    const drawn = MEALS.filter(({ meal }) => hasHad(dailyGift & ~lastDailyGift, meal));
     for (const { meal, name } of drawn) {
       pop(this.node.find(`drawed_${name}`)!);
       const rewards = this._rewardsOf(meal).map(
         ({ type, ident, num }) => [type, ident, num] as const,
       );
       NoticeUtil.showRewards(rewards);
-    }
-    if (drawn.length === 0) {
-      warn('activity.salary.early');
     }
   }
 }

@@ -373,7 +373,7 @@ describe('an exchange', () => {
     server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 0 });
     expect([chests(), role.gold]).toEqual([counts, 7]);
     server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 1 });
-    expect([chests(), role.gold, toasts]).toEqual([rest, 2, ['银两*500']]);
+    expect([chests(), role.gold, toasts]).toEqual([rest, 2, ['未能办成，请稍后再试', '银两*500']]);
     expect(button.getComponent(Button)!.interactable).toBe(false);
   });
 
@@ -497,6 +497,25 @@ test('meals are served from their hour on, and each is eaten once', async () => 
   server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 0, dailyGift: 1 });
   at(20);
   expect(looks()).toEqual(['empty', 'full']);
+  tap(panel.find('confirm_dinner')!);
   server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 1, dailyGift: 1 });
   expect(toasts.at(-1)).toBe('尚未到用膳的时辰，请稍候');
+});
+
+test('a meal told before the window opens, or once more, is no news, and counts for that day', async () => {
+  const type = ACTIVITY_TYPE.TIMING_SALARY;
+  vi.setSystemTime(new Date(2027, 0, 2, 12));
+  const tellMeals = () =>
+    server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 0, dailyGift: 1 });
+  tellMeals();
+  tellDay(type);
+  offer(type, gifts(1, 2));
+  const { panel } = await open(type);
+  const isEaten = () => panel.find('lunch/empty')!.active;
+  expect(isEaten()).toBe(true);
+  tellMeals();
+  expect(toasts).toEqual([]);
+  vi.setSystemTime(new Date(2027, 0, 3, 12));
+  clock.run(1);
+  expect(isEaten()).toBe(false);
 });
