@@ -22,7 +22,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import { type GoodsEntry, giftEntries } from './com/giftEntries';
-import { whenRefused } from './com/whenRefused';
+import { tellRefusal, whenRefused } from './com/whenRefused';
 
 /** Colours of how often an exchange can be made. */
 const [LIMIT, TIMES] = [INK.cream, INK.gold];
@@ -178,6 +178,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
   private _drawRewardCallback({ index }: Answers['S_2_C_SEA_FEST_EXCHANGE_GIFT']): void {
     const exchange = this._exchangeResources.get(index);
     if (!exchange) {
+      if (index <= 0) tellRefusal(this._activityType);
       return;
     }
     for (const cost of exchange.require) {

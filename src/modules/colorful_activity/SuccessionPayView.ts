@@ -6,7 +6,7 @@ import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
-import { whenRefused } from '@/modules/activity/com/whenRefused';
+import { tellRefusal, whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -124,14 +124,19 @@ export class SuccessionPayView extends ColorfulPanel {
   }
 
   _onSure(): void {
-    if (this._curIndex !== -1 && this._isOn()) {
+    const wish = this._curIndex;
+    if (wish !== -1 && this._isOn()) {
       ask(
         Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE,
-        {
-          index: this._curIndex + 1,
-        },
+        { index: wish + 1 },
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE,
-        whenRefused(this._activityType),
+        {
+          ...whenRefused(this._activityType),
+          onAnswer: ({ daily_info }) => {
+            const isChosen = (daily_info & CHOICE) >> wish === 1;
+            if (!isChosen) tellRefusal(this._activityType);
+          },
+        },
       );
     }
   }
