@@ -6,6 +6,7 @@ import { Node } from './Node';
 import { PageStage } from './PageStage';
 import type { Point, Size } from './Point';
 import { drawTextsInTurn } from './pixi/drawTextsInTurn';
+import './pixi/drawWithoutHinting';
 import { prepareGrey } from './pixi/GreyBatcher';
 import { keepTexts } from './pixi/keepTexts';
 import './pixi/sliceOnCanvas';
