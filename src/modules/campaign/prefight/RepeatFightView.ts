@@ -22,6 +22,7 @@ import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
 import { FieldGeneral } from './FieldGeneral';
 import { refreshAchievements } from './fightRequests';
+import { lookUp } from './moreFights';
 
 const { NORMAL, HARD } = CampaignTypeEnum;
 const { WIN, FAIL, EVEN } = BattleResultEnum;
@@ -76,6 +77,7 @@ export class RepeatFightView extends View {
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._onUpdateRes);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
     this.hear(Protocol.S_2_C_REPEATED_PVE_BATTLE_RES, this._onRepeatedPveBattleRes);
+    this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onBattleFailed);
     this._onUpdateRes();
     void this._showEnemy();
   }
@@ -165,7 +167,7 @@ export class RepeatFightView extends View {
         npc_id: this._npcId,
         fight_num: 1,
       },
-      Protocol.S_2_C_REPEATED_PVE_BATTLE_RES,
+      [Protocol.S_2_C_REPEATED_PVE_BATTLE_RES, Protocol.S_2_C_BATTLE_FAILED],
       { onRefusal: () => this.isValid && this._giveUp('repeatfight.silent') },
     );
   }
@@ -238,6 +240,13 @@ export class RepeatFightView extends View {
     }
   }
 
+  /** The reason of a refusal is told with every battle. */
+  private _onBattleFailed(): void {
+    if (this._fightNum !== IDLE) {
+      this._reset();
+    }
+  }
+
   /** The answer that the run has waited for is lost with the link. */
   private _onRelogin(): void {
     this._giveUp('prefight.link.lost');
@@ -255,6 +264,8 @@ export class RepeatFightView extends View {
     this._fightCount = 0;
     this._setRunning(false);
     this._onUpdateRes();
+    // The screen below shows how often he can still be fought.
+    lookUp({ instance_id: this._instanceId, npc_id: this._npcId });
   }
 
   private _setRunning(isRunning: boolean): void {

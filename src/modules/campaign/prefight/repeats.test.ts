@@ -3,7 +3,7 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -105,8 +105,12 @@ test('a run ends with the first victory', async () => {
     '第2战：与管亥不分胜负  观看战报',
     '第3战：大破管亥！  观看战报',
   ]);
-  const request = { battle_type: 1, instance_id: 1, npc_id: GUAN_HAI, fight_num: 1 };
-  expect(server.requests).toEqual(Array(3).fill([Protocol.C_2_S_REPEATED_BATTLE_PVE, request]));
+  const foe = { instance_id: 1, npc_id: GUAN_HAI };
+  const request = { battle_type: 1, ...foe, fight_num: 1 };
+  expect(server.requests).toEqual([
+    ...Array(3).fill([Protocol.C_2_S_REPEATED_BATTLE_PVE, request]),
+    [Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe],
+  ]);
   expect(won).toHaveBeenCalledOnce();
   start();
   answer(WIN);
@@ -141,6 +145,11 @@ test.each<[what: string, happen: () => void, toast: string[]]>([
       }),
     ['今日攻打次数已尽，明日再来'],
   ],
+  [
+    'the server refuses a fight',
+    () => server.answer(Protocol.S_2_C_BATTLE_FAILED, { failed_res: BattleFailedEnum.IN_BATTLING }),
+    ['正在战斗中'],
+  ],
   ['the server does not answer', () => clock.run(6, 0.5), ['前方久无战报，连战止步。可再次开战']],
   [
     'the link is lost',
@@ -151,9 +160,9 @@ test.each<[what: string, happen: () => void, toast: string[]]>([
   const { start } = await open();
   start();
   happen();
-  expect(toasts).toEqual(expected);
   role.charInfo!.soldier_num = 999;
   clock.run(6, 0.1);
+  expect(toasts).toEqual(expected);
   server.requests.length = 0;
   start();
   expect(server.requests).toHaveLength(1);
