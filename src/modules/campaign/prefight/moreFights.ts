@@ -26,8 +26,10 @@ export function canReset(used: number): boolean {
   return true;
 }
 
+/** Servers need not answer a reset itself, so the fights that are left are asked for. */
 export function resetFights(foe: Foe): void {
   ask(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, foe, Protocol.S_2_C_INSTANCE_NPCINFO);
+  lookUp(foe);
 }
 
 /** Whether the player can pay for an additional fight; tells him if not. */

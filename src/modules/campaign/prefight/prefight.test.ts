@@ -194,6 +194,17 @@ test.each<[button: string, info: object, state: object, asks: string | null, toa
   }
 });
 
+test('who can be fought without a limit is never used up', async () => {
+  const node = await meet({ npcId: 72, info: { counts: 0 } });
+  const shown = node.find('btn_group')!.children.filter(({ active }) => active);
+  expect(shown.map(({ name }) => name)).toEqual([
+    'attack_btn',
+    'formation_btn',
+    'repeat_attack_btn',
+    'guide_btn',
+  ]);
+});
+
 test.each<[gold: number, used: number, requests: number, toast: string[]]>([
   [20, 3, 1, []],
   [19, 0, 0, ['黄金不足，未能办成']],
@@ -205,9 +216,8 @@ test.each<[gold: number, used: number, requests: number, toast: string[]]>([
   role.gold = gold;
   press(node, 'reset_btn');
   await confirm();
-  expect(server.requests.map(([id]) => id)).toEqual(
-    Array(requests).fill(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET),
-  );
+  const reset = [Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO];
+  expect(server.requests.map(([id]) => id)).toEqual(Array(requests).fill(reset).flat());
   expect(toasts).toEqual(expected);
 });
 

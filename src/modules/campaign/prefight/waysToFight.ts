@@ -29,11 +29,13 @@ interface Meeting {
 export function waysToFight({ type, npc, data, isPassed }: Meeting): string[] {
   const isElite = type === ELITE;
   const isAlone = ![CROPS, TEAM].includes(Number(npc.type));
-  const isOver = data !== null && data.counts <= 0;
+  const isLeft = data !== null && data.counts > 0;
+  // Without a daily limit the number of fights left means nothing.
+  const isOver = data !== null && !isLeft && Number(npc.qtyLimit) > 0;
   const ways: Record<string, boolean> = {
     attack_btn: true,
     formation_btn: isAlone && (data !== null || isElite),
-    mop_up_btn: isAlone && isPassed && data !== null && !isOver && isSwept(type),
+    mop_up_btn: isAlone && isPassed && isLeft && isSwept(type),
     reset_btn: isAlone && isOver && type === HARD,
     force_attack_btn: isAlone && isOver && type === NORMAL,
     repeat_attack_btn: isAlone && !isOver && isOnMainLine(type),

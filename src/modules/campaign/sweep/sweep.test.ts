@@ -143,8 +143,9 @@ test.each<
   press(rows()[0]);
   await settle();
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
-  const [toast = server.requests[0]] = toasts;
-  expect([toast, server.requests.length]).toMatchObject([end, typeof end === 'string' ? 0 : 1]);
+  const requests = server.requests.filter(([id]) => id !== Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO);
+  const [toast = requests[0]] = toasts;
+  expect([toast, requests.length]).toMatchObject([end, typeof end === 'string' ? 0 : 1]);
 });
 
 test('what several fights have brought is told at once', async () => {
