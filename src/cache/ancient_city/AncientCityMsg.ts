@@ -143,10 +143,10 @@ export class AncientCityMsg extends Model {
   }
 
   /** On to what comes next. Whatever the player still stands before is left behind. */
-  moveReq(): void {
+  moveReq(onRefusal?: () => void): void {
     const has_secret_room = this._model.secretRoom?.exists ?? 0;
     const answers = [Protocol.S_2_C_ANCIENT_CITY_MOVE, ...SCENES];
-    ask(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room }, answers);
+    ask(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room }, answers, { onRefusal });
   }
 
   moveAck(): void {

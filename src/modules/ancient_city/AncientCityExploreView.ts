@@ -136,9 +136,16 @@ export class AncientCityExploreView extends View {
     );
   }
 
-  /** The server says where he is, and repeats what has not been decided. */
+  /**
+   * The server says where he is, and repeats what has not been decided. Some stay silent instead
+   * while a troop bars the way, which he may not have seen.
+   */
   private _onRelogin(): void {
-    AncientCity.instance.msg.moveReq();
+    AncientCity.instance.msg.moveReq(() => {
+      if (this.isValid && !this._isThrough && !this._isMeeting) {
+        this._onMeetNpc();
+      }
+    });
   }
 
   // Meetings
@@ -192,9 +199,13 @@ export class AncientCityExploreView extends View {
 
   /** Shows the troop again after a fight that could not start. */
   private _onBattleFailed(): void {
-    if (!MEETINGS.some((meeting) => UIManager.instance.getView(meeting))) {
+    if (!this._isMeeting) {
       AncientCity.instance.msg.moveReq();
     }
+  }
+
+  private get _isMeeting(): boolean {
+    return MEETINGS.some((meeting) => UIManager.instance.getView(meeting));
   }
 
   private _showProgress(): void {

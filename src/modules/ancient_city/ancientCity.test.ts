@@ -370,6 +370,11 @@ test('a lost link neither ends the exploration nor leaves the player before a cl
     viewOf(ViewModule.ANCIENT_CITY_EXPLORE)!.find('controls/go')!.getComponent(Button)!
       .interactable,
   ).toBe(true);
+  // Another server says nothing while a troop bars the way.
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  clock.run(6);
+  await settle();
+  expect(viewOf(ViewModule.ANCIENT_CITY_MEET_NPC)).not.toBeUndefined();
   server.answer(Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES, { times: 2, extra_times: 1 });
   expect([viewOf(ViewModule.ANCIENT_CITY_EXPLORE), city().leftTimes]).toEqual([undefined, 2]);
 });

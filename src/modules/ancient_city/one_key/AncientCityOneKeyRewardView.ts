@@ -29,7 +29,10 @@ const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: S
   CommonConfig;
 /** Multiplier from which the final reward is accepted. */
 const ENOUGH = 5;
-/** Seconds until a silent server is asked again; after twice as many the run ends. */
+/**
+ * Seconds until a silent server is asked again. After twice as many a troop must bar the way, and
+ * after thrice as many the run ends.
+ */
 const ANSWER_TIMEOUT = 6;
 
 /**
@@ -53,6 +56,8 @@ export class AncientCityOneKeyRewardView extends StoryView {
   private _hasDrawn = false;
   /** The floor whose troop has beaten the player: another attack costs gold, which only he can spend. */
   private _lostOn = 0;
+  /** Floor whose troop has been attacked without gold. */
+  private _foughtOn = 0;
   private _isBeforeTroop = false;
 
   protected get _title(): string {
@@ -154,6 +159,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
     this._awaited = null;
     this._hasDrawn = false;
     this._lostOn = 0;
+    this._foughtOn = 0;
     city.mode = AncientMode.ONKEY;
     const begin = getText('ancientCity.log.begin', this._doneTimes + 1);
     this._tell((line) => line.init(begin));
@@ -226,10 +232,11 @@ export class AncientCityOneKeyRewardView extends StoryView {
     const isServersTurn = this._state !== 'ended' && !this._defeat.node.active;
     if (!isServersTurn || !Connection.get().connected) {
       this._silence = 0;
-    } else if (this._silence >= 2 * ANSWER_TIMEOUT) {
+    } else if (this._silence >= 3 * ANSWER_TIMEOUT) {
       this._giveUp();
-    } else if (this._silence >= ANSWER_TIMEOUT && this._silence - seconds < ANSWER_TIMEOUT) {
-      this._askAgain();
+    } else if (this._silence % ANSWER_TIMEOUT < seconds && this._silence >= ANSWER_TIMEOUT) {
+      if (this._silence < 2 * ANSWER_TIMEOUT) this._askAgain();
+      else this._fightUnseen();
     }
   }
 
@@ -242,16 +249,39 @@ export class AncientCityOneKeyRewardView extends StoryView {
     }
   }
 
+  /** Fights a troop that was met while the link was lost; not every server tells of it again. */
+  private _fightUnseen(): void {
+    if (!AncientCity.instance.sceneData) {
+      return;
+    }
+    if (this._foughtOn === this._floor) {
+      this._offerChoice();
+    } else {
+      this._attack();
+    }
+  }
+
   private _giveUp(): void {
     const { msg, sceneData } = AncientCity.instance;
     if (sceneData) {
-      // Entering anew brings home what has been found.
+      // Either brings home what has been found, by the server.
+      msg.escapeReq();
       msg.enterReq();
     }
     this._breakOff();
   }
 
   // Series of floors
+
+  /** News may still come after the end of the run. */
+  protected override _goOn(request: (() => void) | null): void {
+    super._goOn(this._state === 'ended' ? null : request);
+  }
+
+  private _attack(): void {
+    this._foughtOn = this._floor;
+    AncientCity.instance.msg.attackNpcReq();
+  }
 
   private _moveOn(): void {
     this._goOn(() => AncientCity.instance.msg.moveReq());
@@ -273,7 +303,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
     if (this._lostOn === this._floor) {
       this._offerChoice();
     } else {
-      this._goOn(() => AncientCity.instance.msg.attackNpcReq());
+      this._goOn(() => this._attack());
     }
   }
 

@@ -298,12 +298,16 @@ test.each([
   expect(asked()).toEqual([next]);
 });
 
-test('a silent server is asked once more, then the player gets out with what he has', async () => {
+test('a silent server is asked once more, a troop may bar the way, then the player gets out with what he has', async () => {
   const node = await run();
   goDown(3);
   asked();
-  clock.run(20);
-  expect([asked(), hasEnded(node)]).toEqual([['MOVE 0', 'ENTER'], true]);
+  clock.run(26);
+  const [again, fight, ...leave] = asked();
+  expect([again, fight, leave]).toEqual(['MOVE 0', 'ATTACK', ['ESCAPE', 'ENTER']]);
+  expect(hasEnded(node)).toBe(true);
+  meetTroop();
+  expect(asked()).toEqual([]);
   reward(ESCAPE);
   clock.run(1);
   expect(sumOf(node)).toEqual(['900']);
