@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput } from '@/engine';
+import { Align, BlockInput } from '@/engine';
 import { CorpBattleView } from '@/modules/crops/battle/CorpBattleView';
 import { INSPIRATIONS } from '@/rules/corpsBattle';
 import { GoldButton, INK, Part, Plate, RoundButton, Text, Title } from '@/theme';
@@ -30,7 +30,9 @@ export default (
     <CorpBattleView _armyPrefab={army} />
     <BlockInput />
     <Pic path={`${SCENE}land`} size={[1600, 900]} />
-    <Part part="ui/kit/shade" size={[1600, 110]} y={305} />
+    <Part part="ui/kit/shade" size={[1600, 110]} y={305}>
+      <Align top={0} />
+    </Part>
     <node name="battle_group" y={-18} />
     <node name="names" y={-18} />
     {challenge}
