@@ -74,7 +74,11 @@ export abstract class AppointPanel extends UIItem {
   abstract onSupClick(): void;
 
   appointTen(): void {
-    askForTen(this._type, () => UIManager.instance.open(ViewModule.APPOINT_TEN, this._type));
+    askForTen(this._type, () => {
+      if (this._isReady()) {
+        UIManager.instance.open(ViewModule.APPOINT_TEN, this._type);
+      }
+    });
   }
 
   onNoticeClick(): void {
@@ -94,12 +98,18 @@ export abstract class AppointPanel extends UIItem {
   }
 
   protected _draw(): void {
-    const { appoint } = Account.get().role;
-    if (appoint.isDrawing) {
-      warn('appoint.waiting');
-      return;
+    if (this._isReady()) {
+      Account.get().role.appoint.appointItemReq(this._type, 0);
     }
-    appoint.appointItemReq(this._type, 0);
+  }
+
+  /** There is one draw at a time. */
+  private _isReady(): boolean {
+    const { isDrawing } = Account.get().role.appoint;
+    if (isDrawing) {
+      warn('appoint.waiting');
+    }
+    return !isDrawing;
   }
 
   protected get _free(): number {

@@ -167,6 +167,16 @@ test('a free draw is made at once, a paid one after a question, and one without 
   expect([draws().length, toasts.at(-1)]).toEqual([2, '银两不足']);
 });
 
+test('ten draws do not begin while another draw has no answer yet', async () => {
+  hold(10);
+  const at = await openPools();
+  role.appoint.appointItemReq(BT_SILVER, 0);
+  tap(at('pools/appoint_final/upLevelNode/ten'));
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.APPOINT_TEN)).toBeFalsy();
+  expect(toasts).toEqual(['上一次委任尚无回音，请稍候']);
+});
+
 test('tokens that are counted after the answer to a draw are seen at once', async () => {
   hold(12);
   const at = await openPools();
