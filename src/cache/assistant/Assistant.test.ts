@@ -51,7 +51,7 @@ test('settings come back as the server has sent them; what cannot be read change
   expect(assistant.getSettingInfoById(FREEDRAFT)?.isOpen).toBe(false);
 });
 
-test('each answer about what is left belongs to its own question, also after a lost link', () => {
+test('each answer about what is left belongs to its own question, also after a lost link or answer', () => {
   const ask = (...idents: number[]) =>
     assistant.c2sAssistantExeInfo(idents.map((ident) => ({ ident })));
   const answer = (errCodes: number[], err = 0) =>
@@ -64,6 +64,11 @@ test('each answer about what is left belongs to its own question, also after a l
   expect([limited(), assistant.getRefusal(PATROL)]).toEqual([[PATROL], CHORE_REFUSAL.RESTING]);
   expect(assistant.checkIsLoadFinish()).toBe(false);
   answer([CHORE_REFUSAL.DONE, 0]);
+  expect([limited(), assistant.checkIsLoadFinish()]).toEqual([[FARM], true]);
+
+  ask(LEVY, PATROL);
+  ask(LEVY, PATROL, FARM);
+  answer([0, 0, CHORE_REFUSAL.DONE]);
   expect([limited(), assistant.checkIsLoadFinish()]).toEqual([[FARM], true]);
 
   ask(LEVY);

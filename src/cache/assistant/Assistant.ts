@@ -127,8 +127,9 @@ export class Assistant extends Model {
   }
 
   private _onExecutableInfo({ err, errCodes }: Answers['S_2_C_ASSISTANT_EXECUTABLE_INFO']): void {
-    const asked = this._asked.shift();
-    // The codes mean nothing by themselves.
+    // The codes mean nothing by themselves. Older questions about another number of chores have got lost.
+    const place = this._asked.findIndex(({ length }) => length === errCodes.length);
+    const asked = this._asked.splice(0, Math.max(0, place) + 1).at(-1);
     if (!asked) {
       return;
     }
