@@ -19,6 +19,7 @@ import { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import dispatch from '../../../practice/game/command/dispatch.feature';
 import eliteForces from '../../../practice/game/command/eliteForces.feature';
+import goods from '../../../practice/game/warehouse/goods.feature';
 import { prizesOf } from './prizesOf';
 import { tellReturn } from './tellReturn';
 
@@ -33,7 +34,7 @@ beforeAll(() => {
 beforeEach(() => {
   vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue();
   vi.spyOn(UIManager.instance, 'open').mockReturnValue();
-  game = joinPractice([eliteForces, dispatch], true);
+  game = joinPractice([eliteForces, dispatch, goods], true);
   role.resetVars();
   role.command.loadForces();
   role.command.loadTasks();
@@ -67,9 +68,14 @@ test('a force is trained for books, hurries for cards, and begins anew for its b
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, { soldier_id });
   expect(stateOf(soldier_id).level).toBe(1);
   expect(held(MATERIAL_COST_IDENT)).toBeGreaterThan(books);
-  expect(role.material.getMaterialCountByMaterialId(MATERIAL_COST_IDENT)).toBe(
-    held(MATERIAL_COST_IDENT),
-  );
+  const shown = () => role.material.getMaterialCountByMaterialId(MATERIAL_COST_IDENT);
+  expect(shown()).toBe(held(MATERIAL_COST_IDENT));
+  // Other servers count the books before they return them.
+  const items = [{ id: MATERIAL_COST_IDENT, num: 9 }];
+  const refund = Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET;
+  game.server.answer(refund, { soldier_id, items });
+  game.settle();
+  expect(shown()).toBe(held(MATERIAL_COST_IDENT));
   expect(role.command.militaryResetCD).toBeGreaterThan(Date.now() / 1000);
 });
 

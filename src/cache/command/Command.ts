@@ -101,6 +101,8 @@ export class Command extends Dispatches {
       counts.set(id, (counts.get(id) ?? 0) + num);
     }
     material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [...counts]);
+    // The server may have counted them already.
+    Connection.get().send(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
     this.loadForces();
   }
 
