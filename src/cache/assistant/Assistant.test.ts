@@ -1,7 +1,9 @@
 import { openTestStage } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
@@ -72,8 +74,9 @@ test('each answer about what is left belongs to its own question, also after a l
   expect([limited(), assistant.checkIsLoadFinish()]).toEqual([[FARM], true]);
 
   ask(LEVY);
-  server.answer(Protocol.S_2_C_LOAD_CHAR_INFO, role.charInfo ?? { counterpart_loc: [] });
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   ask(PATROL);
+  server.answer(Protocol.S_2_C_LOAD_CHAR_INFO, role.charInfo ?? { counterpart_loc: [] });
   answer([1]);
   expect(limited()).toEqual([PATROL]);
   ask(PATROL);

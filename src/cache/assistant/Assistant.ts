@@ -61,7 +61,7 @@ export class Assistant extends Model {
     this.hear(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO, this._onCaravanInfo);
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
     this.hear(Protocol.S_2_C_ELITE_INSTANCE_INFO, this._onEliteInfo);
-    this.hear(Protocol.S_2_C_LOAD_CHAR_INFO, this._onLogin);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
   /** Stops all automatic actions. */
@@ -145,8 +145,8 @@ export class Assistant extends Model {
     EventCenter.instance.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO, this.limitIdMap);
   }
 
-  /** Resets the requests that were lost with the link. */
-  private _onLogin(): void {
+  /** Forgets the questions that were lost with the link, before anybody asks anew. */
+  private _onRelogin(): void {
     this._asked = [];
   }
 

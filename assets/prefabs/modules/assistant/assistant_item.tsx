@@ -29,7 +29,7 @@ export default (
       <Part part="ui/kit/tick" name="checkmark" x={-109} y={2} />
       <Toggle check="onToggle" pressScale={1} />
     </node>
-    <Stamp name="nodeFinish" text="已办" x={SIGN - 14} y={-4} active={false} />
+    <Stamp name="nodeFinish" text="已办" x={SIGN - 56} y={-4} active={false} />
     <RoundButton name="btnSetting" radius={22} icon="设置" x={SIGN + 10} y={-6} click="onSetting" />
     <node name="shine" size={[110, 110]} x={SIGN} />
   </node>
