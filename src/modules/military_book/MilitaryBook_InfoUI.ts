@@ -100,7 +100,9 @@ export class MilitaryBook_InfoUI extends UIView {
     const row = rowAt(this._bookId, this._cur_book_rank, this._cur_book_level);
     this._bookName.text = row?.name ?? '';
     countTo(this._nowLevelLable, this._cur_book_level, levelText);
-    this._bookDesv.text = describeSkill(row, this._cur_book_rank);
+    // At level 0 a higher rank still has the last row of the former one, but its own skill.
+    const taught = rowAt(this._bookId, this._cur_book_rank, Math.max(1, this._cur_book_level));
+    this._bookDesv.text = describeSkill(taught, this._cur_book_rank);
     for (const [index, line] of this._layout.children.entries()) {
       const attribute = row?.Attribute[index];
       line.active = attribute !== undefined;

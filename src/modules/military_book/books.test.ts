@@ -56,9 +56,10 @@ test.each<[string, number, number, string, boolean, boolean]>([
   expect(page.find('board/need')!.active).toBe(isNeedShown);
 });
 
-test('a book that begins a higher rank at level 0 asks for no fragments', () => {
+test('a book that begins a higher rank at level 0 has its skill, and asks for no fragments', () => {
   hold(0);
   own([1, 2, 0]);
+  expect(page.find('board/desv')!.getComponent(RichText)!.text).toContain('提高8%');
   expect(page.find('board/up_btn')!.getComponent(Button)!.interactable).toBe(true);
   expect(page.find('board/need')!.active).toBe(false);
 });
