@@ -169,7 +169,8 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     ask(Protocol.C_2_S_HUNTING_START, { huntingType }, Protocol.S_2_C_HUNTING_START, {
       refusal: this._news,
       locks: this._starts.map(({ node }) => node),
-      onRefusal: () => warn(this._refusal),
+      // Some servers let nobody hunt without a general.
+      onRefusal: () => warn(this._model.curGeneralId > 0 ? this._refusal : 'hunting.alone'),
     });
   }
 
