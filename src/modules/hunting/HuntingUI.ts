@@ -348,11 +348,16 @@ export class HuntingUI extends LiveView implements HuntingScreen {
   }
 
   private _onSelGeneralCallFunc({ id: generalId }: GeneralChoice): void {
-    if (generalId !== this._model.curGeneralId) {
-      const { C_2_S_HUNTING_SELECT_HUNTER: SELECT, S_2_C_HUNTING_SELECT_HUNTER: SELECTED } =
-        Protocol;
-      this._want(SELECT, { generalId }, SELECTED);
+    if (generalId === this._model.curGeneralId) {
+      return;
     }
+    const onRefusal = () => warn(this._refusal);
+    ask(Protocol.C_2_S_HUNTING_SELECT_HUNTER, { generalId }, Protocol.S_2_C_HUNTING_SELECT_HUNTER, {
+      refusal: this._news,
+      onRefusal,
+      // A server may also refuse with the former hunter.
+      onAnswer: (hunter) => hunter.generalId !== generalId && onRefusal(),
+    });
   }
 }
 

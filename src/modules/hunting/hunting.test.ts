@@ -144,7 +144,7 @@ test('the hunter is shown, and what he learns', async () => {
   expect(textOf(ground, 'bottomBar/generalHead/name')).toBe(name);
   server.answer(TAUGHT, { generalId: LEADER, exp: 12_000 });
   server.answer(TAUGHT, { generalId: LEADER, exp: 0 });
-  expect(toasts).toEqual([`${name}历练一番，获得12,000经验`, `${name}等级已至上限，只当散心`]);
+  expect(toasts).toEqual([`${name}历练一番，获得12,000经验`, `${name}此番没有长进，只当散心`]);
   tellCount(3, 0);
   expect(seen(ground, 'bottomBar/generalHead', 'bottomBar/addGeneralBtn')).toEqual([false, true]);
 });
