@@ -123,8 +123,12 @@ export class Activity extends ActivityRewards {
         const { keyNum, openIndex } = this.sevenStarBox.of(type);
         return this._isOpen(type) && (keyNum > 0 || openIndex > 0);
       }
-      case ACTIVITY_TYPE.CHEATING_BOAT:
-        return this._isOpen(type) && BorrowArrow.instance.leftSailNum() > 0;
+      case ACTIVITY_TYPE.CHEATING_BOAT: {
+        // Its shop is there for another day, but no boat sails any more.
+        const { endTime = 0 } = this.getActivityDayInfo(type) ?? {};
+        const isOver = endTime < KeepAlive.instance.serverUTCTime;
+        return this._isOpen(type) && !isOver && BorrowArrow.instance.leftSailNum() > 0;
+      }
       case ACTIVITY_TYPE.SACRIFICE:
         return this._isOpen(type) && Account.get().role.sacrifice.hasBoxToOpen;
       default:

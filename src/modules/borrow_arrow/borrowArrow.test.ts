@@ -140,8 +140,10 @@ describe('a trip', () => {
   test.each([
     ['no sail is left', () => tell({ sailNum: 3 }), '次数已用完'],
     ['the event has ended', () => vi.setSystemTime((NOW + 2 * HOUR) * 1000), '活动已结束'],
-  ])('does not begin when %s', (_, prepare, toast) => {
+  ])('neither begins nor is called for when %s', (_, prepare, toast) => {
+    expect(role.activity.checkShowActivityHint(TYPE)).toBe(true);
     prepare();
+    expect(role.activity.checkShowActivityHint(TYPE)).toBe(false);
     press('cloud_0');
     expect([toasts, server.requests]).toEqual([[toast], []]);
   });
