@@ -15,8 +15,8 @@ export default (
       <Part part="ui/kit/cells/0" name="quality" size={[SIZE, SIZE]} />
       <node name="icon" size={[66, 66]}>
         <Picture sizing="custom" />
-        <Part part="ui/kit/goldTag" name="sp_vip" size={[46, 22]} active={false} x={20} y={32}>
-          <Text name="label" size={16} color={0x5a2d10} />
+        <Part part="ui/kit/goldTag" name="sp_vip" size={[52, 22]} active={false} x={15} y={32}>
+          <Text name="label" size={16} width={48} shrink color={0x5a2d10} />
         </Part>
       </node>
       <Text name="num" size={18} align="right" outline={4} x={33} y={-25} />
