@@ -3,7 +3,8 @@ import { Button, Label, Node, Picture, ref } from '@/engine';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
-/** Colours of the days: today, those to come, and today while the player looks at another one. */
+/** Colours of the days: those before, today, those to come, and today while the player looks at another one. */
+const PAST = 0xdcb4a6;
 const TODAY = 0xcccc99;
 const TO_COME = INK.loss;
 const TODAY_LEFT = 0xffffff;
@@ -21,9 +22,7 @@ export class SevenDayTab extends UIItem {
     this._name.text = getText(`draw.seven.reward.text0${day}`);
     this._sign.path = day > today ? 'ui/sign/月' : 'ui/sign/日';
     this._redPoint.active = hasReward;
-    if (day >= today) {
-      this._name.node.color = day === today ? TODAY : TO_COME;
-    }
+    this._name.node.color = [PAST, TODAY, TO_COME][Math.sign(day - today) + 1];
   }
 
   /** Whether the tab is selected; a selected one cannot be tapped. */
