@@ -104,6 +104,21 @@ test('a deed that tells by itself what its silence means is not told of twice', 
   expect(tellAside).not.toHaveBeenCalled();
 });
 
+test('a deed without an answer rests for a moment only, and nobody waits for one', () => {
+  vi.mocked(tellAside).mockClear();
+  const [button] = buttons;
+  button.off('touch-end', weave);
+  button.on('touch-end', () => ask(Protocol.C_2_S_PRODUCT, order, []));
+  tap(button);
+  tap(button);
+  expect(server.requests).toHaveLength(1);
+  clock.run(0.4);
+  tap(button);
+  expect(server.requests).toHaveLength(2);
+  clock.run(6);
+  expect(tellAside).not.toHaveBeenCalled();
+});
+
 test('a finger that came too early counts for nothing, however late it leaves', () => {
   const place = middleOf(buttons[0]);
   tap(place);

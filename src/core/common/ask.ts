@@ -46,7 +46,7 @@ interface Options<Id> {
 
 /**
  * Sends a request that spends, claims or fights. The button whose tap is being handled, or that has asked the player
- * before, takes no further tap until the answer, or one of several that may come.
+ * before, takes no further tap until the answer, or one of several that may come. A few deeds have none: `[]`.
  */
 export function ask<Message extends object, Id extends AnswerId<object>>(
   request: RequestId<Message>,
@@ -105,6 +105,7 @@ class Question extends Listening {
         }
       });
     }
+    if (answers.length === 0) this._end();
     if (options.refusal) {
       this.hear(options.refusal, () => {
         this._hasNews = true;

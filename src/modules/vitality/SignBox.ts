@@ -56,7 +56,7 @@ export class SignBox extends UIItem {
       info.checkinRewardTaken = info.checkinDays;
       Account.get().role.vitailtyInfo = info;
       EventCenter.instance.emit(EventEnum.MENU_GET_TIPS);
-      ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, Protocol.S_2_C_VITALITY_INFO);
+      ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, []);
       this._showMarker(false);
       toastRewards(prizesOf(info.checkinDays));
       this._setReward();
@@ -70,7 +70,7 @@ export class SignBox extends UIItem {
     if (this._info?.needCheckin === 1 && !this._isAsked) {
       this._isAsked = true;
       this._showMarker(false);
-      ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, Protocol.S_2_C_VITALITY_INFO);
+      ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, []);
     }
   }
 
@@ -82,7 +82,7 @@ export class SignBox extends UIItem {
       info.checkinRewardTaken = days;
       toastRewards(prizesOf(days));
       this._setReward();
-      ask(Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, { days }, Protocol.S_2_C_VITALITY_INFO);
+      ask(Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, { days }, []);
     }
   }
 

@@ -75,7 +75,7 @@ export class VitalityChests extends UIItem {
         dress(item, { open: true });
         item.find('getStatus')?.find('effect')?.destroy();
         this._asked.add(index);
-        ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, Protocol.S_2_C_VITALITY_INFO);
+        ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, []);
       }
     }
   }
@@ -114,7 +114,7 @@ export class VitalityChests extends UIItem {
     dress(this._items[index], { open: true, getStatus: false });
     this._info.rewardTaken |= 1 << index;
     toastRewards(rewards);
-    ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, Protocol.S_2_C_VITALITY_INFO);
+    ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, []);
   }
 
   // Contents of a chest, shown while a finger rests on it
