@@ -147,7 +147,9 @@ export class ChildSchoolView extends UIView {
   };
 
   private _childDataChanged(child: ChildData): void {
-    if (this._awaited && this._awaited !== child) {
+    // A record requested by an earlier school may come before the first choice of this one.
+    const awaited = this._section === null ? this._curChildData : this._awaited;
+    if (awaited && awaited !== child) {
       this._showChildren();
       return;
     }
