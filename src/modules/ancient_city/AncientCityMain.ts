@@ -20,6 +20,7 @@ import {
   SpriteFrame,
   screen,
 } from '@/engine';
+import { LAST_FLOOR } from '@/rules/ancientCity';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 import { inform } from '@/utils/inform';
@@ -166,10 +167,13 @@ export class AncientCityMain extends View {
     }
   }
 
-  /** The pass that was chosen last, else the farthest one that is open. */
+  /** The pass that was chosen last, else the first one that is not won, else the last. */
   private get _choice(): number {
     const { curCityId, enterData } = AncientCity.instance;
-    return curCityId || Math.max(1, ...(enterData?.citys ?? []).map(({ id }) => id));
+    const cities = enterData?.citys ?? [];
+    const ahead = cities.filter(({ layer }) => layer < LAST_FLOOR);
+    const last = Math.max(1, ...cities.map(({ id }) => id));
+    return curCityId || Math.min(last, ...ahead.map(({ id }) => id));
   }
 
   onBuyTimes(): void {
