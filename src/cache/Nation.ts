@@ -9,10 +9,10 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolMainOfficer } from '@/network/protocol/ProtocolNation';
+import { Unanswered } from '@/network/Unanswered';
 import { getCostInfo } from '@/static_data/costInfo';
 import { NationOfficerData } from '@/static_data/NationOfficerData';
 import { StaticData } from '@/static_data/StaticData';
@@ -27,9 +27,6 @@ import { Model } from './Model';
 /** Why the court does not receive the player, and why the treasury stays shut, by the answers from 1 on. */
 const TURNED_AWAY = ['politics.lacklevel', 'politics.notinpolitics', 'politics.kingfail'];
 const NO_LARGESS = ['nation.hint.text5', 'nation.hint.text6', 'nation.hint.text7'];
-
-/** Milliseconds after which no answer comes any more. */
-const ANSWER_TIME = 10_000;
 
 /** Texts for an order that was given or refused, by office. */
 const ORDERS: Partial<Record<number, readonly [success: string, failure: string]>> = {
@@ -50,8 +47,8 @@ export class Nation extends Model {
   /** He has asked for it. */
   isLargessAsked = false;
 
-  /** Times of the running requests that only refresh the state, without opening the window. */
-  private _reviews: readonly number[] = [];
+  /** The requests that only refresh the state, without opening the window. */
+  private readonly _reviews = new Unanswered<'review'>();
 
   constructor() {
     super('Nation');
@@ -71,7 +68,7 @@ export class Nation extends Model {
    * the server says so again. Any other keeps waiting, since some servers announce it only once.
    */
   private _onRelogin(): void {
-    this._reviews = [];
+    this._reviews.clear();
     if (this.isLargessAsked) {
       this._showLargess(false);
     }
@@ -88,17 +85,14 @@ export class Nation extends Model {
 
   /** Asks again who holds which office: they change hands while the player looks on. */
   review(): void {
-    this._reviews = [...this._reviews, clock.now];
+    this._reviews.add('review');
     Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
   }
 
   // Offices
 
   private _s2cLoadMainInfo(answer: Answers['S_2_C_LOAD_MAIN_INFO']): void {
-    // A busy server leaves some requests unanswered.
-    const [review, ...others] = this._reviews.filter((time) => time > clock.now - ANSWER_TIME);
-    const isReview = review !== undefined;
-    this._reviews = others;
+    const isReview = this._reviews.take() !== undefined;
     this.nationSalary = 0;
     const refusal = TURNED_AWAY[answer.ret - 1];
     if (refusal) {

@@ -6,6 +6,7 @@ import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
+import { clock } from '@/engine';
 import { PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { Assistant } from './Assistant';
@@ -82,6 +83,13 @@ test('each answer about what is left belongs to its own question, also after a l
   ask(PATROL);
   answer([1], 1);
   expect(limited()).toEqual([]);
+
+  // A busy server leaves some questions out.
+  ask(LEVY);
+  clock.run(11);
+  ask(PATROL);
+  answer([1]);
+  expect(limited()).toEqual([PATROL]);
 });
 
 test('investments begin 15 s after the last settings, and go on until the role leaves', () => {

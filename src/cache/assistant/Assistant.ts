@@ -8,6 +8,7 @@ import { ASSISTANT_SET_STATE, ASSISTANT_TYPE, WORKSHOP_SEL_TYPE } from '@/core/e
 import { type Answer, Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
+import { Unanswered } from '@/network/Unanswered';
 import { StaticData } from '@/static_data/StaticData';
 import type { AssistantTypeRow } from '@/static_data/TypeSections';
 import { AssistantData, type ChoreSetting } from './AssistantData';
@@ -42,7 +43,7 @@ export class Assistant extends Model {
   readonly limitIdMap = new Map<number, 1>();
   private readonly _refusals = new Map<number, CHORE_REFUSAL>();
   /** The chores of each question that waits for its answer, the oldest first. */
-  private _asked: (readonly number[])[] = [];
+  private readonly _asked = new Unanswered<readonly number[]>();
 
   private readonly _settingInfoMap = new Map<number, AssistantData>();
   private _start?: ReturnType<typeof setTimeout>;
@@ -113,12 +114,12 @@ export class Assistant extends Model {
 
   c2sAssistantExeInfo(rows: readonly Pick<AssistantTypeRow, 'ident'>[]): void {
     const ids = rows.map(({ ident }) => ident);
-    this._asked.push(ids);
+    this._asked.add(ids);
     Connection.get().send(Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids });
   }
 
   checkIsLoadFinish(): boolean {
-    return this._asked.length === 0;
+    return !this._asked.has();
   }
 
   /** Why a chore is limited. */
@@ -128,8 +129,8 @@ export class Assistant extends Model {
 
   private _onExecutableInfo({ err, errCodes }: Answers['S_2_C_ASSISTANT_EXECUTABLE_INFO']): void {
     // The codes mean nothing by themselves. Older questions about another number of chores have got lost.
-    const place = this._asked.findIndex(({ length }) => length === errCodes.length);
-    const asked = this._asked.splice(0, Math.max(0, place) + 1).at(-1);
+    const asked =
+      this._asked.take(({ length }) => length === errCodes.length) ?? this._asked.take();
     if (!asked) {
       return;
     }
@@ -147,7 +148,7 @@ export class Assistant extends Model {
 
   /** Forgets the questions that were lost with the link, before anybody asks anew. */
   private _onRelogin(): void {
-    this._asked = [];
+    this._asked.clear();
   }
 
   // Chores that are finished at once

@@ -10,6 +10,7 @@ import type {
   NationalWarPlayerRankInfo,
 } from '@/network/protocol/ProtocolNewWorld';
 import type { RankInfo } from '@/network/protocol/ProtocolRank';
+import { Unanswered } from '@/network/Unanswered';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -91,7 +92,10 @@ export class RankView extends View {
   private _total = 0;
   /** How many players the server puts on a page, and the pages that it has not sent yet, in its order. */
   private _onServerPage = 2 * PAGE_NUM;
-  private _asked: { readonly type: RankTypeEnum; readonly page: number }[] = [];
+  private readonly _asked = new Unanswered<{
+    readonly type: RankTypeEnum;
+    readonly page: number;
+  }>();
   private _legionRankInfoAry: readonly NationalWarLegionRankInfo[] = [];
   private _contributionAry: readonly NationalWarPlayerRankInfo[] = [];
   /** The lists of the new world as long as they are coming in, part by part. */
@@ -111,7 +115,7 @@ export class RankView extends View {
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onFollowerInfo);
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_INFO, this._onNewWorldPlayerInfo);
     this.on(EventEnum.ROLE_LOAD, () => {
-      this._asked = [];
+      this._asked.clear();
       this._request(this._curRankType);
     });
     this._rankItemAry = Array.from({ length: PAGE_NUM }, () => this._addRow());
@@ -226,14 +230,14 @@ export class RankView extends View {
 
   private _askForPage(page: number): void {
     const type = this._curRankType;
-    this._asked.push({ type, page });
+    this._asked.add({ type, page });
     Connection.get().send(Protocol.C_2_S_LOAD_RANK_INFO, { rank_type: type, page_id: page });
   }
 
   /** Asks for the first page that is missing, unless it is on its way or has just come. */
   private _askForMissing(come = 0): void {
     const page = this._missing;
-    const isAsked = this._asked.some((one) => one.type === this._curRankType && one.page === page);
+    const isAsked = this._asked.has((one) => one.type === this._curRankType && one.page === page);
     if (page !== undefined && page !== come && !isAsked) {
       this._askForPage(page);
     }
@@ -303,9 +307,7 @@ export class RankView extends View {
       this._known.clear();
       this._choose(rank_type);
     }
-    const place = this._asked.findIndex(({ type }) => type === rank_type);
-    const page = this._asked[place]?.page ?? 1;
-    this._asked.splice(0, place + 1);
+    const { page } = this._asked.take(({ type }) => type === rank_type) ?? { page: 1 };
     // Each server has pages of its own size; all but the last are full.
     if (page === 1 && players.length > 0) {
       this._onServerPage = players.length;

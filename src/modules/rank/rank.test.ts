@@ -5,7 +5,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { Label, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress, RankInfo } from '@/network/protocol/ProtocolRank';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
@@ -122,6 +122,18 @@ test('a page that the player has left already is not taken for the one that he l
   expect(lines()).toHaveLength(RANKS_ON_PAGE);
   expect(lines()[0]).toMatch(/^9 P9 /);
   expect(sent(Protocol.C_2_S_LOAD_RANK_INFO)).toHaveLength(3);
+});
+
+test('a page that a busy server does not send can be asked for again', async () => {
+  const { lines, turn } = await openRanks();
+  const total = 2 * RANKS_ON_PAGE + 1;
+  answerPage(LEVEL, 1, total);
+  for (const way of ['next', 'next'] as const) turn(way);
+  clock.run(11);
+  for (const way of ['pre', 'next'] as const) turn(way);
+  answerPage(LEVEL, 1, total);
+  answerPage(LEVEL, 2, total);
+  expect(lines()).toEqual([`${total} P${total} 0`]);
 });
 
 test('each list has its own words, also when answers come late', async () => {
