@@ -146,6 +146,7 @@ export class General extends GeneralRoster {
     this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_IDS, this._onSoldiersOffered);
     this.hear(Protocol.S_2_C_REBUILD_SOLDIER_RES, this._onSoldiersTaken);
+    this.hear(Protocol.S_2_C_TRANSFER_SOLDIER_RES, this._onSoldiersRisen);
     this.hear(Protocol.S_2_C_REINFORCED_SOLDIER, (step) => {
       this._replaceSoldiers(step.general_id, step.origin_soldier_id, step.current_soldier_id);
     });
@@ -361,6 +362,20 @@ export class General extends GeneralRoster {
       const isFirst = general.battle_soldier_id === general.soldier_id_1;
       const battle_soldier_id = isFirst ? soldier_id_1 : soldier_id_2;
       Object.assign(general, { soldier_id_1, soldier_id_2, battle_soldier_id });
+    }
+  }
+
+  /** The first kind fights then, and an open offer of others is dropped. */
+  private _onSoldiersRisen(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
+    const { ret, general_id, soldier_id_1, soldier_id_2 } = answer;
+    const general = this.getGeneralById(general_id);
+    if (general && ret === ServerRetEnum.SUCCESS) {
+      const offer = { rebuild_soldier_id_1: 0, rebuild_soldier_id_2: 0 };
+      Object.assign(general, { soldier_id_1, soldier_id_2, ...offer });
+      const wish = { general_id, soldier_id: soldier_id_1 };
+      Connection.get().send(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, wish);
+      EventCenter.instance.emit(EventEnum.GENERAL_TRANSFER_REDPOINT_STATUS, general_id);
+      Account.get().role.requestChangeFightForce(Formula.computeTotalPower());
     }
   }
 

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
@@ -21,7 +20,6 @@ import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { levelText } from '@/utils/levelText';
@@ -217,21 +215,19 @@ export class GeneralSoldierInfoUI extends UIItem {
     const former = general.battle_soldier_id;
     general.battle_soldier_id = soldier_id;
     this._describe(rowOf(soldier_id));
-    this._sendBattleSoldier(general.id, soldier_id, () => {
-      if (general.battle_soldier_id === soldier_id) {
-        general.battle_soldier_id = former;
-        warn('soldier.refused');
-        if (this.isValid) {
-          this._showSoldiers();
-        }
-      }
-    });
-  }
-
-  private _sendBattleSoldier(general_id: number, soldier_id: number, onRefusal = () => {}): void {
     const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
-    const values = { general_id, soldier_id };
-    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, values, S_2_C_UPDATE_GENARALINFO, { onRefusal });
+    const values = { general_id: general.id, soldier_id };
+    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, values, S_2_C_UPDATE_GENARALINFO, {
+      onRefusal: () => {
+        if (general.battle_soldier_id === soldier_id) {
+          general.battle_soldier_id = former;
+          warn('soldier.refused');
+          if (this.isValid) {
+            this._showSoldiers();
+          }
+        }
+      },
+    });
   }
 
   private _onBattleSoldier(): void {
@@ -282,16 +278,10 @@ export class GeneralSoldierInfoUI extends UIItem {
   }
 
   private _sendTransfer({ id: general_id }: GeneralData): void {
-    ask(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id }, Protocol.S_2_C_TRANSFER_SOLDIER_RES, {
-      onAnswer: (answer) => {
-        // The player may have closed the window meanwhile.
-        if (!this.isValid) {
-          this._onTransfer(answer);
-        }
-      },
-    });
+    ask(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id }, Protocol.S_2_C_TRANSFER_SOLDIER_RES);
   }
 
+  /** The model has changed the general's soldiers. */
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
     const { ret, failed_type, general_id, soldier_id_1, soldier_id_2 } = answer;
     if (ret !== ServerRetEnum.SUCCESS) {
@@ -300,24 +290,11 @@ export class GeneralSoldierInfoUI extends UIItem {
       return;
     }
     void AudioMgr.instance.playSfx('19-Transfer');
-    const { role } = Account.get();
-    const general = role.general.getGeneralById(general_id);
-    if (!general) {
-      return;
-    }
-    const levelBefore = this._battleSoldier?.level ?? 0;
-    Object.assign(general, {
-      soldier_id_1,
-      soldier_id_2,
-      rebuild_soldier_id_1: 0,
-      rebuild_soldier_id_2: 0,
-    });
     this._isTransfer = true;
-    EventCenter.instance.emit(EventEnum.GENERAL_TRANSFER_REDPOINT_STATUS, general_id);
-    this._sendBattleSoldier(general_id, soldier_id_1);
-    role.requestChangeFightForce(Formula.computeTotalPower());
+    const general = this._generalData;
     // Meanwhile the player may look at somebody else.
-    if (this.isValid && general_id === this._generalData?.id) {
+    if (general_id === general?.id) {
+      const levelBefore = this._battleSoldier?.level ?? 0;
       this._offerReinforcement(levelBefore >= LVL_MAX - 1);
       this._transferStatus = canTransferSoldiers(general);
       this._redPoint.active = this._transferStatus;

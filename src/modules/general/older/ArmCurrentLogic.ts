@@ -119,7 +119,9 @@ export class ArmCurrentLogic extends UIView {
       return;
     }
     this._currentSoldierId = soldier.ident;
-    this._askToFight(this._generalId, soldier.ident);
+    const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
+    const wish = { general_id: this._generalId, soldier_id: soldier.ident };
+    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, wish, S_2_C_UPDATE_GENARALINFO);
   }
 
   private _describe(soldier: SoldierRow | null): void {
@@ -129,11 +131,6 @@ export class ArmCurrentLogic extends UIView {
 
   private _idAt(index: number): number {
     return index === 0 ? this._soldierId1 : this._soldierId2;
-  }
-
-  private _askToFight(general_id: number, soldier_id: number): void {
-    const { C_2_S_GENARAL_SET_BATTLE_SOLDIER, S_2_C_UPDATE_GENARALINFO } = Protocol;
-    ask(C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }, S_2_C_UPDATE_GENARALINFO);
   }
 
   // Transfer
@@ -162,28 +159,12 @@ export class ArmCurrentLogic extends UIView {
       Protocol.C_2_S_TRANSFER_SOLDIER,
       { general_id: this._generalId },
       Protocol.S_2_C_TRANSFER_SOLDIER_RES,
-      {
-        onAnswer: (answer) => {
-          // The player may have closed the window meanwhile.
-          if (!this.isValid) {
-            this._onTransfer(answer);
-          }
-        },
-      },
     );
   }
 
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
     const { ret, general_id, soldier_id_1: first, soldier_id_2: second } = answer;
-    const general = Account.get().role.general.getGeneralById(general_id);
-    if (ret !== ServerRetEnum.SUCCESS || !general) {
-      return;
-    }
-    // An open offer of other soldiers is dropped.
-    const offer = { rebuild_soldier_id_1: 0, rebuild_soldier_id_2: 0 };
-    Object.assign(general, { soldier_id_1: first, soldier_id_2: second, ...offer });
-    this._askToFight(general_id, first);
-    if (this.isValid && general_id === this._generalId) {
+    if (ret === ServerRetEnum.SUCCESS && general_id === this._generalId) {
       this.init(general_id, first, first, second);
     }
   }
