@@ -351,13 +351,6 @@ export class Role extends Model {
       this.redPointMap.set(promptType, value);
       EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
     });
-    // What still waits is told again after a lost link.
-    this.on(EventEnum.RELOGIN_SUCCESS, () => {
-      if (this.redPointMap.size > 0) {
-        this.redPointMap.clear();
-        EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
-      }
-    });
     this.hear(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, ({ status }) => {
       this.purpleGeneralStatus = status;
     });

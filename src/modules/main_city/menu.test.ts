@@ -90,12 +90,13 @@ test('a level that the server tells later opens its buttons at once', async () =
   expect(mansion.active).toBe(true);
 });
 
-test('a horse that waited before the link was lost calls no longer', () => {
+test('a horse that waited before the link was lost calls until the server says otherwise', () => {
   const point = findDeep(menu.node, 'btnMansion')!.find('red_point')!;
   const promptType = RED_POINT_TYPE.STABLE;
   server.answer(Protocol.S_2_C_PROMPT_POINT_UPDATE, { promptType, value: 1 });
-  expect(point.active).toBe(true);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  expect(point.active).toBe(true);
+  server.answer(Protocol.S_2_C_PROMPT_POINT_UPDATE, { promptType, value: 0 });
   expect(point.active).toBe(false);
 });
 
