@@ -187,7 +187,7 @@ export function Paper(props: FrameProps) {
   return <Part part="ui/kit/paper" {...props} />;
 }
 
-/** Darkens the screen behind a dialog. */
+/** Darkens the screen behind a dialog, and keeps fingers from it. */
 export function Dim({ name = 'mask', children, ...rest }: Place & { children?: PrefabContent }) {
   return (
     <Part part="ui/kit/dim" name={name} size="full" {...rest}>

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { FinalReward } from '@/modules/ancient_city/reward/FinalReward';
 import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
@@ -10,7 +10,6 @@ import cell from './rewarditem';
 export default (
   <node name="ancient_city_final_reward" size="full">
     <FinalReward />
-    <BlockInput />
     <Pic path="ui/scenes/ancient_city/hall" size={[1600, 900]} />
     <Dim />
     <Glory quality={7} scale={0.64} {...onScreen(640, 170)} />

@@ -1,5 +1,4 @@
 import { TableView } from '@/core/common/TableView';
-import { BlockInput } from '@/engine';
 import { GeneralSweepPopView } from '@/modules/campaign/sweep/GeneralSweepPopView';
 import { Dim, GoldButton, ListArea, Quiet, Rich, Well } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
@@ -8,9 +7,7 @@ import row from './general_sweep_row';
 export default (
   <node name="GeneralSweepPopUI" size="full">
     <GeneralSweepPopView _commonFirstUI={frame} />
-    <Dim name="mask">
-      <BlockInput />
-    </Dim>
+    <Dim />
     <node name="bg" />
     <Rich name="rt" text="" y={250} />
     <Well size={[618, 424]} y={36} />
