@@ -2,9 +2,9 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignNpcStateEnum, NpcTypeEnum, TroopItemEnum } from '@/core/enum/CampaignEnum';
 import {
+  addCopy,
   type Box,
   ease,
-  instantiate,
   Label,
   Layout,
   Node,
@@ -160,18 +160,12 @@ export class TroopView extends UIItem {
 
   private _showHost(isOut: boolean): void {
     if (isOut && this.troopInfo) {
-      this._host ??= this._makeHost();
-      this._host?.show(this.troopInfo.Army[0].soldierId);
+      this._host ??= addCopy(this.node, this._hostPrefab, TroopHost);
+      this._host.show(this.troopInfo.Army[0].soldierId);
     }
     if (this._host) {
       this._host.node.active = isOut;
     }
-  }
-
-  private _makeHost(): TroopHost | null {
-    const node = instantiate(this._hostPrefab);
-    this.node.addChild(node);
-    return node.getComponent(TroopHost);
   }
 
   private _showFlag(name: string, place: Look['flag']): void {

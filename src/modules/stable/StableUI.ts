@@ -10,15 +10,13 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   Animator,
-  type Component,
-  type ComponentType,
+  addCopy,
   cloneNode,
   ease,
   instantiate,
   Label,
   Node,
   type PointerInput,
-  type PrefabElement,
   prefabRef,
   ref,
   stopTweens,
@@ -304,20 +302,14 @@ export class StableUI extends StableRushes {
     if (!horse) {
       return;
     }
-    this._addForagePanel ??= this._addPanel(this._addHayPanelPfb, StableAddForagePanel);
+    this._addForagePanel ??= addCopy(this.node, this._addHayPanelPfb, StableAddForagePanel);
     const maxVal = Math.min(Math.ceil(horse.expLeft), this._stableCache.forageNum);
-    this._addForagePanel?.initData({ maxVal: Math.max(0, maxVal), data: horse });
+    this._addForagePanel.initData({ maxVal: Math.max(0, maxVal), data: horse });
   }
 
   protected override _showOneKeyPanel(): void {
-    this._oneKeyPanel ??= this._addPanel(this._oneKeyPanelPfb, StableOneKeyInteractablePanel);
-    this._oneKeyPanel?.initData();
-  }
-
-  private _addPanel<T extends Component>(prefab: PrefabElement, type: ComponentType<T>): T | null {
-    const node = instantiate(prefab);
-    this.node.addChild(node);
-    return node.getComponent(type);
+    this._oneKeyPanel ??= addCopy(this.node, this._oneKeyPanelPfb, StableOneKeyInteractablePanel);
+    this._oneKeyPanel.initData();
   }
 
   // Answers

@@ -7,7 +7,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DEV_STRENGTH } from '@/core/enum/TypeEnum';
-import { Button, instantiate, Label, type Node, ProgressBar, prefabRef, ref } from '@/engine';
+import { addCopy, Button, Label, type Node, ProgressBar, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
@@ -82,9 +82,7 @@ export class WorldDevView extends UIView {
 
   private _ask(kind: DEV_TYPE): void {
     this._asked = kind;
-    const node = instantiate(this._devTypePrefab);
-    this.node.addChild(node);
-    node.getComponent(DevType)?.init(kind);
+    addCopy(this.node, this._devTypePrefab, DevType).init(kind);
   }
 
   private _onChosen(index: number): void {

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, prefabRef } from '@/engine';
+import { addCopy, prefabRef } from '@/engine';
 import { bonusesOf } from '@/rules/confidants';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
@@ -22,7 +22,7 @@ export class AddedAttributes extends UIItem {
     const groups = groupByAttribute(confidants);
     if (this._lines.map(({ type }) => type).join() !== groups.map(({ type }) => type).join()) {
       this.node.destroyChildren();
-      this._lines = groups.flatMap(() => this._addLine() ?? []);
+      this._lines = groups.map(() => addCopy(this.node, this._linePrefab, ConfidantStateItem));
     }
     for (const [index, line] of this._lines.entries()) {
       line.initData(groups[index]);
@@ -30,12 +30,6 @@ export class AddedAttributes extends UIItem {
     }
     this.node.active = groups.length > 0;
     this.node.height = LINE * groups.length;
-  }
-
-  private _addLine(): ConfidantStateItem | null {
-    const node = instantiate(this._linePrefab);
-    this.node.addChild(node);
-    return node.getComponent(ConfidantStateItem);
   }
 }
 
