@@ -110,7 +110,10 @@ export class LegionText {
     const saved = StringUtil.subStringByLen(text, this._kind.room);
     this._kind.save(saved, ({ result }) => {
       const record = legion().legionDetailInfo;
-      if (result === SAVED && record) {
+      if (result !== SAVED) {
+        // The page shows the unsaved text until the record comes.
+        legion().reqDetailInfo();
+      } else if (record) {
         record[this._kind.field] = saved;
         inform('hefudenglu.success');
         if (this._box.isValid) {

@@ -158,6 +158,12 @@ test('an officer writes for all; what he has sent stays, whatever comes meanwhil
   expect([role.legion.legionDetailInfo?.msg, box.text]).toEqual(['<b>今晚攻许昌', '<b>今晚攻许昌']);
   await write('<b>今晚攻许昌');
   expect(requests(Protocol.C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT)).toEqual([]);
+
+  await write('明日再战');
+  server.answer(Protocol.S_2_C_NEWWORLD_EDIT_ANNOUNCEMENT, { result: 0 });
+  expect(requests(Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO)).toHaveLength(1);
+  join(Post.DEPUTY, { msg: '<b>今晚攻许昌' });
+  expect(box.text, 'a refused text is gone').toBe('<b>今晚攻许昌');
 });
 
 test('whoever founds a legion sees its banner raised', async () => {
