@@ -235,9 +235,12 @@ export class ChildAwakePanel extends UIView {
     });
   }
 
+  /** Brings back the offer, which a newer one may replace. */
   private _onRefusal(): void {
     if (this.isValid) {
       this._stopAutoAwake();
+      this._release();
+      this._showEventItems();
       this._askInfo();
     }
   }

@@ -100,6 +100,22 @@ test('an event that is gone before the player has decided is not taken', async (
   expect(taken().length).toBe(1);
 });
 
+test('after a refusal the lantern is back, even if its news are lost', async () => {
+  const { _eventItems: lanterns } = await goToLake();
+  Object.assign(awakening(), { offer: [] });
+  const answer = stage.server.answer.bind(stage.server);
+  const silence = vi.spyOn(stage.server, 'answer').mockImplementation((id, ...values) => {
+    if (id !== Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO) answer(id, ...values);
+  });
+  for (const tries of [1, 2]) {
+    tap(lanterns[0].node);
+    await agree();
+    await stage.pass(5);
+    expect(taken().length).toBe(tries);
+  }
+  silence.mockRestore();
+});
+
 test.each<[wish: string, Partial<ChildAwakeAutoData>, fourth: number, first: number[]]>([
   ['a skill', { num: 2, isSpeSkill: true }, SKILL, [3]],
   ['something special', { num: 3, isSpeEvent: true }, -1, [3]],
