@@ -168,8 +168,8 @@ export class NewWorldRankUI extends View {
     this._climbers.show(rows.slice(0, BEST).map(({ country_id }) => country_id));
     panel.clear();
     for (const [index, row] of rows.slice(start, start + size).entries()) {
-      if (isPlayer(row) && !isInLegion(row)) {
-        return;
+      if (isPlayer(row) && isSpare(row)) {
+        break;
       }
       this._addRow(panel, row, start + index);
     }
@@ -231,9 +231,8 @@ export class NewWorldRankUI extends View {
 
 const isPlayer = (row: LegionRow | PlayerRow): row is PlayerRow => 'acc_id' in row;
 
-/** Whether a row is complete; those after the last member of a legion are empty. */
-const isInLegion = ({ country_id, legion_id, legion_name }: PlayerRow): boolean =>
-  country_id > 0 && legion_id > 0 && legion_name !== '';
+/** Whether a row stands behind the last player, for nobody. */
+const isSpare = ({ country_id, name }: PlayerRow): boolean => country_id <= 0 || name === '';
 
 /** Text for the points missing for the next rank; `place` is 1 for the first, 0 without a rank. */
 function goalOf(rows: Ranking, place: number): string {

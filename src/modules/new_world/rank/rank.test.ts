@@ -106,17 +106,19 @@ test('whoever asks for the other tab of an open window gets it', async () => {
   expect(panel().name).toBe('personal_panal');
 });
 
-test('a list that ends with somebody without a legion ends there, and medals are for the first three', async () => {
+test('players without a legion are listed, rows for nobody are not, and medals are for the first three', async () => {
   const { panel, look, press } = await openRanks(RANK_TAB.PRESONAL);
-  tellPlayers([...inOrder(8).map(player), { ...player(9), legion_id: 0 }, player(10)]);
+  const alone = { ...player(8), legion_id: 0, legion_name: '' };
+  const nobody = { ...player(10), country_id: 0, name: '' };
+  tellPlayers([...inOrder(7).map(player), alone, player(9), nobody]);
   const medals = () =>
     panel()
       .find('list')!
       .children.map((row) => row.children.filter(({ name, active }) => /_63_/.test(name) && active))
       .map(([medal]) => medal?.name.at(-1) ?? '-');
   expect(medals()).toEqual(['1', '2', '3', '-', '-', '-']);
-  expect(press('btn_next')).toBe('7,8 | 2/2');
-  expect([look(), medals()]).toEqual(['7,8 | 2/2', ['-', '-']]);
+  expect(press('btn_next')).toBe('7,8,9 | 2/2');
+  expect([look(), medals()]).toEqual(['7,8,9 | 2/2', ['-', '-', '-']]);
 });
 
 test.each([
