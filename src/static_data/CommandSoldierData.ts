@@ -151,10 +151,12 @@ export class CommandSoldierData {
 
   /** A training ends on time, also when the server has not told anything since. */
   private _settle(): void {
-    if (this._trainStatus !== TRAIN_STATUS_TYPE.NONE && this._upgradeCD <= handedIn.time()) {
-      this._trainStatus = TRAIN_STATUS_TYPE.NONE;
+    const { NONE, UNLOCK } = TRAIN_STATUS_TYPE;
+    if (this._trainStatus !== NONE && this._upgradeCD <= handedIn.time()) {
+      // While a new force settles in, it has level 0 on some servers, on others already 1.
+      this._level = this._trainStatus === UNLOCK ? 1 : this._level + 1;
+      this._trainStatus = NONE;
       this._upgradeCD = 0;
-      this._level++;
     }
   }
 }

@@ -39,11 +39,9 @@ export class Command extends Dispatches {
     // These answers contain little more than an id, so the list is loaded anew.
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, () => this.loadForces());
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION, () => this.loadForces());
-    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, () => this.loadForces());
-    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, () =>
-      this.loadForces(),
-    );
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_RESET_LEVEL_UP, () => this.loadForces());
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, this._onHurried);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, this._onHurried);
   }
 
   /** Elite forces that fight like a kind of ordinary soldiers. */
@@ -78,6 +76,11 @@ export class Command extends Dispatches {
       this.soldiersMap.set(id, Object.assign(new CommandSoldierData(row), { sortType }));
     }
     return this.soldiersMap.get(id);
+  }
+
+  private _onHurried(): void {
+    inform('command.tip11');
+    this.loadForces();
   }
 
   private _s2cSkillLevelUp({

@@ -169,6 +169,26 @@ test.each([
   expect(asked).toEqual(row.cards >= 3 ? [{ soldier_id: 7, num: 3 }] : []);
 });
 
+test('who has sent cards hears that they have come, also from a server that first tells how the forces are', async () => {
+  hold(0, 3);
+  const page = await openForce(7, { level: 0, train_state: UNLOCK, add_up_time: 4 * HOUR });
+  tap(page.find('infoNode/countDownNode/speedBtn')!);
+  await settle();
+  tap(
+    UIManager.instance
+      .getView(ViewModule.COMMAND_LEVEL_SPEED_VIEW)!
+      .node.find('container/confirm')!,
+  );
+  tellForces({ 7: { level: 1 } });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, { soldier_id: 7 });
+  expect(toasts).toEqual([getText('command.tip11')]);
+});
+
+test.each([0, 1])('a new force that settles in with level %i has level 1 afterwards', (level) => {
+  tellForces({ 7: { level, train_state: UNLOCK, add_up_time: 24 * HOUR } });
+  expect(role.command.soldiersMap.get(7)?.level).toBe(1);
+});
+
 // Dispatches
 
 const place = (soldier_type: number, general_id = 0): GeneralTaskData => ({

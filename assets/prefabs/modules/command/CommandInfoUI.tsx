@@ -89,7 +89,7 @@ const Board = () => (
       />
     </Well>
     <node name="price" {...onPage(1170, 583)}>
-      <Cost name="gold" picture="images/common/icon/res_2" x={-100} />
+      <Cost name="gold" picture="images/common/icon/res_2" x={-114} />
       <Cost name="books" picture="images/material/book_72" x={0} />
     </node>
     <GreenButton

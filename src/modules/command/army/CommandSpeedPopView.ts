@@ -11,7 +11,6 @@ import { CARD_COST_TIME, MATERIAL_SPEED_IDENT } from '@/rules/eliteForces';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { refusedByForces } from './forceWishes';
 
@@ -41,8 +40,8 @@ export class CommandSpeedPopView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, this._onHurried);
-    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, this._onHurried);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, this.disposeSelf);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, this.disposeSelf);
     this.on(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, this._closeWhenDone);
     this.on(EventEnum.MATERIAL_UPDATE, this._showOwned);
   }
@@ -113,11 +112,6 @@ export class CommandSpeedPopView extends UIView {
         refusedByForces,
       );
     }
-  }
-
-  private _onHurried(): void {
-    inform('command.tip11');
-    this.disposeSelf();
   }
 
   /** Meanwhile the time may have passed by itself. */
