@@ -41,6 +41,9 @@ export class AppointFinal extends AppointPanel {
   private _levelLimit = ref(RichText);
   private _border = ref(Node);
 
+  /** The general without a weapon for whom the wish has been given up. The server may keep it all the same. */
+  private _givenUp = 0;
+
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this.showPrices);
@@ -112,13 +115,14 @@ export class AppointFinal extends AppointPanel {
     const { appoint, general } = Account.get().role;
     this._border.active = false;
     this._chooseLabel.node.active = false;
-    if (!this._isOpen || appoint.generalID === 0) {
+    const { generalID } = appoint;
+    const weapon = general.getWeaponByGeneralId(generalID);
+    if (!this._isOpen || !weapon) {
       showAsyncImage(this._box, LOCK);
-      return;
-    }
-    const weapon = general.getWeaponByGeneralId(appoint.generalID);
-    if (!weapon) {
-      appoint.appointRewardTypeReq(this._type, 0);
+      if (this._isOpen && generalID !== this._givenUp) {
+        this._givenUp = generalID;
+        appoint.appointRewardTypeReq(this._type, 0);
+      }
       return;
     }
     this._border.active = true;

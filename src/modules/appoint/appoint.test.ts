@@ -198,6 +198,9 @@ test('the final pool waits for its level, and gives up the wish for a weapon tha
   expect(final('border').active).toBe(true);
   tell({ general_id: ZHOU_CANG });
   expect(final('border').active).toBe(false);
+  // A server that keeps the wish is not asked again and again.
+  const kept = { costType: BT_FINAL, value: ZHOU_CANG };
+  server.answer(Protocol.S_2_C_APPOINT_EXWEAPON_GENERAL, kept);
   expect(server.requests).toEqual([
     [Protocol.C_2_S_EXCLUSIVE_WEAPON_APPOINT, { costType: BT_FINAL, value: 0 }],
   ]);
