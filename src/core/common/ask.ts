@@ -16,7 +16,7 @@ const DIM = 0.6;
 const ANSWER_TIMEOUT = 5;
 const REFUSAL_DELAY = 1;
 /** Seconds that a frame lasts only while the app is hidden; then answers may have to wait as well. */
-const ABSENCE = 1;
+export const ABSENCE = 1;
 /** Milliseconds. Some deeds tell by themselves that no answer comes. */
 const JUST_NOW = 100;
 

@@ -1,4 +1,5 @@
 import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
+import { ABSENCE } from '@/core/common/ask';
 import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
@@ -26,7 +27,7 @@ export class FinishRun extends Listening {
     if (!this._ended) {
       return;
     }
-    this._waited += seconds;
+    this._waited += Math.min(seconds, ABSENCE);
     if (!Connection.get().connected) {
       this._end('lost');
     } else if (this._current === null) {

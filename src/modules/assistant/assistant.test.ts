@@ -121,6 +121,8 @@ test('each chore waits for the answer to the one before it; refusals are told an
   const { button, words } = await openOffice(FARM, FREEDRAFT, PATROL, INVEST);
   tap(button);
   clock.run(5);
+  // The app has been away for a minute.
+  clock.tick(60);
   expect(finished()).toEqual([FARM]);
   answer(FARM, 0, [GOLD, 29, 0], [EQUIPMENT, 101, 3], [GOLD, 0, 0]);
   clock.run(STEP);

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Tavern } from '@/cache/tavern/Tavern';
 import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
-import { ask } from '@/core/common/ask';
+import { ABSENCE, ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -59,6 +59,9 @@ export abstract class TavernTalks extends UIView {
 
   override update(seconds: number): void {
     super.update(seconds);
+    if (this._askedAt !== null && seconds > ABSENCE) {
+      this._askedAt += seconds * 1000;
+    }
     const { connected } = Connection.get();
     const isLost = this._askedAt !== null && !this._isWaiting;
     if (this._tavern.isAuto && (isLost || !connected)) {

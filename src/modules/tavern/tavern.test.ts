@@ -216,6 +216,14 @@ describe('talks by themselves', () => {
     expect(tavern.isAuto).toBe(false);
   });
 
+  test('go on when the app comes back to the front with the answer still on its way', async () => {
+    await start([GENERAL, OTHER], { isGeneral: true });
+    clock.tick(60);
+    answerTalk(GENERAL, 1);
+    clock.run(1);
+    expect([sent(), toasts]).toEqual([[TALK, TALK], []]);
+  });
+
   test.each<[string, (view: Node) => void]>([
     ['the player says stop', (view) => tap(view.find('btnOneKeyDrink')!)],
     ['he has left', () => UIManager.instance.hideAll()],
