@@ -20,6 +20,8 @@ import { BridgePeople } from './BridgePeople';
 const { PEOPLE } = CONFIDANT_NPC_TYPE;
 /** Longest waiting time, in seconds, that a search accepts without a question. */
 const CD_LIMIT = 0;
+/** Seconds within which people come after a search for gold. */
+const PEOPLE_DELAY = 1;
 const WAITS = 0x33ffff;
 const MAY_GO = 0x00ff00;
 
@@ -102,9 +104,18 @@ export abstract class BridgeSearches extends BridgePeople {
       warn('cities.battle.text120');
       return false;
     }
+    const { npcIdArr: before } = this._model;
+    const refuse = () => {
+      warn('confidant.search.over');
+      onRefusal();
+    };
     ask(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}, Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, {
       refusal: Protocol.S_2_C_CONFIDANT_INFO,
-      onRefusal,
+      onRefusal: refuse,
+      // The people come before or after the answer; without any the search has been refused.
+      onAnswer: () => {
+        this.scheduleOnce(() => this._model.npcIdArr === before && refuse(), PEOPLE_DELAY);
+      },
     });
     return true;
   }

@@ -50,6 +50,8 @@ export class ConfidantSearchPanel extends BridgeSearches {
   private _oneKeyNum = 0;
   private _oneKeyNpcMap: ReadonlyMap<number, number> = new Map();
   private _oneKeyConMap: ReadonlyMap<number, number> = new Map();
+  /** Brings back the person of a meeting that the server has not granted. */
+  private _putBack: (() => void) | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -170,6 +172,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
 
   private _doAutoFind(): void {
     this.node.active = true;
+    this._putBack = null;
     if (this._oneKeyNum <= 0) {
       this.stopAutoFind();
       return;
@@ -191,11 +194,15 @@ export class ConfidantSearchPanel extends BridgeSearches {
   private _visit(record: ConfidantData): boolean {
     const { npcIdArr } = this._model;
     const slot = npcIdArr.indexOf(record.id);
+    const putBack = () => {
+      npcIdArr[slot] = record.id;
+    };
     npcIdArr[slot] = -1;
     if (!this._model.doAutoTalk(record)) {
-      npcIdArr[slot] = record.id;
+      putBack();
       return false;
     }
+    this._putBack = putBack;
     this._oneKeyNum--;
     this._clearSlot(record.id);
     return true;
@@ -207,6 +214,9 @@ export class ConfidantSearchPanel extends BridgeSearches {
   }
 
   private _onAutoFindStopped(): void {
+    this._putBack?.();
+    this._putBack = null;
+    this._updatePeople();
     this._oneKeyNum = 0;
     this._oneKeyNpcMap = new Map();
     this._oneKeyConMap = new Map();

@@ -127,6 +127,32 @@ test('searches by themselves meet the chosen ones, each once, and search on for 
   expect(role.confidant.isAutoTalking).toBe(false);
 });
 
+test('a search for gold that brings nobody ends the tour, as does a meeting that the server does not grant', () => {
+  const tour = (id: number) => {
+    const nMap = new Map([[id, id]]);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_START_AUTO_FIND, {
+      times: 4,
+      nMap,
+      cMap: new Map(),
+    });
+  };
+  // What the last test has asked for runs out.
+  clock.run(6, 0.1);
+  toasts.length = 0;
+  tell(2, [SILK]);
+  tour(GRAIN);
+  server.answer(Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, { ret: 1 });
+  clock.run(2, 0.1);
+  expect([role.confidant.isAutoTalking, toasts]).toEqual([
+    false,
+    [getText('confidant.search.over')],
+  ]);
+  tour(SILK);
+  expect(role.confidant.npcIdArr).toEqual([-1]);
+  clock.run(7, 0.1);
+  expect([role.confidant.isAutoTalking, role.confidant.npcIdArr]).toEqual([false, [SILK]]);
+});
+
 test('who takes nothing but gifts is no company for it', () => {
   const cMap = new Map([[ZHEN, ZHEN]]);
   const choice = { times: 4, nMap: new Map<number, number>(), cMap };
