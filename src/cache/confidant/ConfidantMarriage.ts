@@ -96,7 +96,9 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     this._formerWife = this.getWifeData() ?? this._formerWife;
     this._wifeId = id;
     const wife = this.getWifeData();
-    if (wife && wife.relateType !== CONFIDANT_RELATE_TYPE.WIFE) {
+    if (id <= 0) {
+      this._endWifeRate();
+    } else if (wife && wife.relateType !== CONFIDANT_RELATE_TYPE.WIFE) {
       this._relate(wife);
       // Until now she has counted among the confidants.
       this.getWifeForceRate();
@@ -197,12 +199,16 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
       UIManager.instance.showHyperText(StringUtil.fillMarkers(text, plainText(wife.name)));
     }
     EventCenter.instance.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
+    this._endWifeRate();
+    if (wife) {
+      this._talk(speaker(wife, wordsOfDivorce(parting)));
+    }
+  }
+
+  private _endWifeRate(): void {
     const { fightForceAttrs } = Account.get().role.general;
     if (fightForceAttrs) {
       fightForceAttrs.wifeRate = 0;
-    }
-    if (wife) {
-      this._talk(speaker(wife, wordsOfDivorce(parting)));
     }
   }
 }

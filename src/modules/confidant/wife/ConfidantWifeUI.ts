@@ -63,6 +63,7 @@ export class ConfidantWifeUI extends PanelHost {
     this.on(EventEnum.CONFIDANT_SHOW_PANEL, this._showPanel);
     this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._updateWife);
     this.on(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, this._onPerson);
+    this.on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold);
     this.on(EventEnum.CONFIDANT_HINT_PREGANT, this._showDaysLeft);
     this.on(EventEnum.CHILD_SCHOOL_SEL_ITEM, this._onChild);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._showFamily);
@@ -108,6 +109,14 @@ export class ConfidantWifeUI extends PanelHost {
   /** Refreshes the wife, whose first record may come late. */
   private _onPerson({ id }: ConfidantData): void {
     if (!this._wife && Account.get().role.confidant.getIsWife(id)) {
+      this._updateWife();
+      this._showWife();
+    }
+  }
+
+  /** A wedding or a divorce may have been lost with the link. */
+  private _onHousehold(): void {
+    if (this._wife?.id !== Account.get().role.confidant.getWifeData()?.id) {
       this._updateWife();
       this._showWife();
     }

@@ -68,6 +68,19 @@ test('a wife of whom nothing has been told yet comes in as soon as it has', asyn
   expect(parts.map((part) => bg(node, part).active)).toEqual([true, true, false]);
 });
 
+test('a divorce whose answer was lost with the link shows when the server tells of the household', async () => {
+  const view = await comeHome(SUN);
+  const parts = ['bottomNode/btnBreak', 'rightView/confidant_info_panel', 'btnFriends'];
+  const seen = [0, SUN].map((wifeId) => {
+    server.answer(Protocol.S_2_C_CONFIDANT_SYS_INFO, { wifeId, childrenNum: 0 });
+    return parts.map((part) => bg(view, part).active);
+  });
+  expect(seen).toEqual([
+    [false, false, true],
+    [true, true, false],
+  ]);
+});
+
 test.each<[button: string, wife: number, request: number, values: object]>([
   ['btnBreak1', SUN, Protocol.C_2_S_CONFIDANT_DIVORCE, { useGold: 0 }],
   ['btnBreak2', XIAO_QIAO, Protocol.C_2_S_CONFIDANT_DIVORCE, { useGold: 1 }],
