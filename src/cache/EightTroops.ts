@@ -33,10 +33,6 @@ export class EightTroops extends Model {
 
   /** The difficulty being played, from 1 to 4. */
   mode = 1;
-  /** Numbers of passed fronts in each ring. */
-  outFront = 0;
-  inFront = 0;
-
   private readonly _fronts = new Set<number>();
   private readonly _rewards = new Set<number>();
 
@@ -62,6 +58,11 @@ export class EightTroops extends Model {
     return this._fronts.size;
   }
 
+  /** Number of passed fronts in a ring. */
+  countIn(ring: EightTroopsNpcType): number {
+    return [...this._fronts].filter((front) => EightTroops.typeOf(front) === ring).length;
+  }
+
   isOpen(): boolean {
     const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.EIGHT_TROOPS);
     const now = KeepAlive.instance.serverUTCTime;
@@ -78,8 +79,6 @@ export class EightTroops extends Model {
 
   clear(): void {
     this.mode = 1;
-    this.outFront = 0;
-    this.inFront = 0;
     this._fronts.clear();
     this._rewards.clear();
   }
@@ -88,13 +87,17 @@ export class EightTroops extends Model {
 
   private _onEntry(state: Answers['S_2_C_EIGHT_TROOS_ENTRY']): void {
     this._take(state);
-    void this._showMap();
+    this._showMapAt(ViewModule.EIGHTTROOPS_ENTER_VIEW, ViewModule.EIGHTTROOPS_MAP_UI_VIEW);
   }
 
-  /** The player may have left the map meanwhile. */
   private _onReset(state: Answers['S_2_C_EIGHT_TROOS_RESET']): void {
     this._take(state);
-    if (UIManager.instance.getView(ViewModule.EIGHTTROOPS_MAP_UI_VIEW)) {
+    this._showMapAt(ViewModule.EIGHTTROOPS_MAP_UI_VIEW);
+  }
+
+  /** Shows the map, unless the player has left these screens meanwhile. */
+  private _showMapAt(...screens: readonly ViewModule[]): void {
+    if (screens.some((screen) => UIManager.instance.getView(screen))) {
       void this._showMap();
     }
   }
@@ -102,8 +105,6 @@ export class EightTroops extends Model {
   private _take(state: Answers['S_2_C_EIGHT_TROOS_ENTRY']): void {
     this.clear();
     this.mode = state.level;
-    this.outFront = state.outFront;
-    this.inFront = state.inFront;
     for (const front of state.fronts) {
       this._fronts.add(front);
     }
@@ -118,17 +119,8 @@ export class EightTroops extends Model {
       return;
     }
     this._fronts.add(front);
-    this._count(EightTroops.typeOf(front));
     await this._tellCampaign();
     EventCenter.instance.emit(EventEnum.SHI_BING_ADD_PASS_NPC);
-  }
-
-  private _count(ring: EightTroopsNpcType): void {
-    if (ring === EightTroopsNpcType.OUT_FRONT) {
-      this.outFront++;
-    } else if (ring === EightTroopsNpcType.IN_FRONT) {
-      this.inFront++;
-    }
   }
 
   private _onReward({ level, front }: Answers['S_2_C_EIGHT_TROOS_REWARD']): void {

@@ -1,4 +1,4 @@
-import { EightTroops } from '@/cache/EightTroops';
+import { EightTroops, EightTroopsNpcType } from '@/cache/EightTroops';
 import { View } from '@/core/common/View';
 import { Label, RichText, ref, refs } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
@@ -18,9 +18,14 @@ export class EightTroopsStrategyView extends View {
 
   override onLoad(): void {
     super.onLoad();
-    const { mode, frontCount, outFront, inFront } = EightTroops.instance;
+    const { instance: troops } = EightTroops;
+    const { mode, frontCount } = troops;
     this._pass.text = frontCount;
-    this._rings.text = getText('eightTroops.strategy.rings', outFront, inFront);
+    this._rings.text = getText(
+      'eightTroops.strategy.rings',
+      troops.countIn(EightTroopsNpcType.OUT_FRONT),
+      troops.countIn(EightTroopsNpcType.IN_FRONT),
+    );
     const buffs = StaticData.instance.campaign.getShibingByLevel(mode)?.Buffs?.[0].Buff ?? [];
     const active = buffs.filter(({ effectCondition = 0 }) => frontCount >= effectCondition).length;
     for (const [index, tip] of this._tips.entries()) {

@@ -31,6 +31,7 @@ afterEach(() => {
 });
 
 async function enter(level: number, fronts: number[], rewards: number[] = []): Promise<void> {
+  await openView(ViewModule.EIGHTTROOPS_ENTER_VIEW);
   const state = { level, outFront: 3, inFront: 0, fronts, buffs: [], rewards };
   server.answer(Protocol.S_2_C_EIGHT_TROOS_ENTRY, state);
   await settle();
@@ -49,6 +50,14 @@ test('an entry opens the map of its difficulty, with whom the player has beaten 
   expect(UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)).not.toBeNull();
   expect(role.campaign.curCampaignId).toBe(171);
   expect(role.campaign.curPassNpcAry).toEqual([17101, 17103, 17105]);
+});
+
+test('who has left the entrance before the answer stays where he is', async () => {
+  UIManager.instance.hideAll();
+  const state = { level: 1, outFront: 0, inFront: 0, fronts: [], buffs: [], rewards: [] };
+  server.answer(Protocol.S_2_C_EIGHT_TROOS_ENTRY, state);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)).toBeNull();
 });
 
 test('after a lost link only the fronts are asked for again', async () => {
