@@ -211,7 +211,9 @@ export abstract class AchievementPage extends UIView {
       if (record && isClaimable(record, reward)) {
         this._claimed.push(this._rewardItems[index]);
         const request = { instance_id: this._chapter, start_score: reward.needScore };
-        ask(Protocol.C_2_S_DRAW_ACHIEVE_REWARD, request, Protocol.S_2_C_DRAW_ACHIEVE_REWARD);
+        ask(Protocol.C_2_S_DRAW_ACHIEVE_REWARD, request, Protocol.S_2_C_DRAW_ACHIEVE_REWARD, {
+          onRefusal: () => this.isValid && this._request(),
+        });
       }
     }
   }

@@ -86,6 +86,16 @@ test('after a refusal nothing can be claimed until the next record', async () =>
   expect(canClaim(tab)).toBe(true);
 });
 
+test('a reward that nobody answers can be claimed again', async () => {
+  const tab = await openTab(MOUDLE_ACHIEVEMENT);
+  await tell(20, []);
+  tap(getButton(tab));
+  clock.run(6, 0.5);
+  expect(sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toHaveLength(1);
+  await tell(20, []);
+  expect(canClaim(tab)).toBe(true);
+});
+
 test.each([
   { grade: 0, isReached: false },
   { grade: 1, isReached: true },

@@ -271,6 +271,10 @@ export class EliteView extends UIView {
   }
 
   private _onCardBuy({ card_id, num }: Protocol_S2S_EliteCardBuy): void {
+    if (num < 1) {
+      warn('elite.card.refused');
+      return;
+    }
     const { eliteCard } = StaticData.instance;
     for (const reward of eliteCard.getItemById(card_id)?.Reward ?? []) {
       UIManager.instance.showHyperText(eliteCard.describeReward(reward, num));

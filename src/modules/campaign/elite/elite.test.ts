@@ -85,6 +85,11 @@ test('cards cost whole gold, and no more of them can be chosen than can be paid'
   expect(toasts).toEqual(['黄金不足']);
 });
 
+test('a refused purchase of cards tells of no rewards', async () => {
+  server.answer(Protocol.S_2_S_ELITE_CARD_BUY, { card_id: 2, num: 0 });
+  expect(toasts).toEqual(['精英卡未能购得']);
+});
+
 test('tells what all auto attacks have brought together, and asks what is left', async () => {
   tell(5, 1);
   await choose('mop_out_btn', 1);
