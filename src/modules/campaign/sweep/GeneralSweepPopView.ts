@@ -200,8 +200,10 @@ export class GeneralSweepPopView extends UIView {
     }
     for (const [index, foe] of this._foes.entries()) {
       const { passNum = 0, forceNum = HIDDEN } = items[index] ?? {};
-      Object.assign(foe.link, { leftTime: passNum, forceTime: forceNum });
       foe.isShown = forceNum !== HIDDEN;
+      // Whatever number comes with who is not beaten yet, he cannot be swept.
+      const leftTime = foe.isShown ? passNum : 0;
+      Object.assign(foe.link, { leftTime, forceTime: forceNum });
     }
     this._noneBeaten.active = false;
     this._noSource.active = !this._foes.some(({ isShown }) => isShown);

@@ -96,8 +96,10 @@ test('a card without sources asks nothing; one whose enemies are all unbeaten sa
   const instances = [1, 2].map((npcId) => ({ instanceId: 1, npcId }));
   expect(server.requests).toEqual([[Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, { instances }]]);
   expect(some.tips()).toEqual([false, true]);
-  tellSkills([0, -1], [0, -1]);
+  tellSkills([0, -1], [5, -1]);
   expect([some.rows(), some.tips()]).toEqual([[], [true, false]]);
+  tap(some.node.find('backBtn')!);
+  expect(sent(ATTACK)).toEqual([]);
 });
 
 test('of twenty enemies who leave horses fourteen are seen, below the other way to one', async () => {
