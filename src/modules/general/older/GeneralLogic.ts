@@ -5,6 +5,7 @@ import { Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Screen that shows the selected general. */
@@ -72,7 +73,7 @@ export class GeneralLogic extends UIView {
     this._generalJson = { ...row, sp_icon };
     this._avatar.spriteFrame = sp_icon;
     this._name.text = name;
-    this._name.node.color = StaticData.instance.types.getQualityColor(quality);
+    this._name.node.color = QUALITY_INK[quality];
     showAsyncImage(this._border, BORDER + quality);
     if (this.isSelected) {
       this.onTap();
