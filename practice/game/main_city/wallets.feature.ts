@@ -18,7 +18,6 @@ export default feature((_player, { on, send, atLogin, gain }) => {
     return { show_time, reward_status: place % 4 === 3 ? GOLDEN : SILVER };
   });
   let since = 0;
-  let isChanged = false;
 
   const sendWallets = () =>
     send(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: now() - since, wallet });
@@ -36,16 +35,10 @@ export default feature((_player, { on, send, atLogin, gain }) => {
         ? { costType: Kind.GOLD, value: 10 }
         : { costType: Kind.COIN, value: SILVER_OF_PLACE * (wallet.indexOf(found) + 1) };
     found.reward_status = EMPTY;
-    isChanged = true;
     gain(reward);
     send(Protocol.S_2_C_GET_WALLET_REWARD, {
       WalletReward: [{ index, cost_type: reward.costType, value: reward.value, id: 0 }],
     });
-  });
-
-  // The next envelope comes later, as the client still shows the opening of this one.
-  on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    if (isChanged) sendWallets();
-    isChanged = false;
+    sendWallets();
   });
 });

@@ -77,6 +77,8 @@ export class WalletSpots {
         continue;
       }
       opened.add(wallet);
+      // The next list may follow at once, and would take the envelope away.
+      spot.name = 'opened';
       spot.destroyChildren();
       spot.off('touch-start');
       play(spot, `${LOOKS[wallet.reward_status]}out`, WrapMode.Normal, () => spot.destroy());

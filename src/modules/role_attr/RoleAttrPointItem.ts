@@ -66,12 +66,14 @@ export class RoleAttrPointItem extends UIItem {
 
   /** The points that the skill holds. A strategy's first level comes by itself: it has a point less than levels. */
   get curPoint(): number {
-    const { _skill: skill, _skillType: type } = this;
-    const key = this._isStrategy ? skill?.ident : skill?.effectType;
-    const info = this.masterInfo?.skill_info_ary.find(
-      ({ skill_type, effect_type }) => skill_type === type && effect_type === key,
-    );
-    return info?.point ?? 0;
+    const { ident = 0, effectType = 0 } = this._skill ?? {};
+    const skills = this.masterInfo?.skill_info_ary ?? [];
+    const pointsOf = (key: number) =>
+      skills.find(
+        ({ skill_type, effect_type }) => skill_type === this._skillType && effect_type === key,
+      )?.point;
+    // Strategies may share an effect: then the server names them by their idents.
+    return (this._isStrategy ? pointsOf(ident) : undefined) ?? pointsOf(effectType) ?? 0;
   }
 
   setTypeAndId(skillType: MajestySkillTypeEnum, ident: number): void {

@@ -40,7 +40,6 @@ export class TowerSoulResetPopView extends View {
 
   override start(): void {
     super.start();
-    this.hear(Protocol.S_2_C_GENERAL_SOUL_RESET, this.disposeSelf);
     const { soulInfo } = Account.get().role.general;
     const isLocked = lockTimeOf(soulInfo?.astrology ?? 0) !== 0;
     const isAwake = this._levels.some((level) => level > 0);
@@ -60,7 +59,13 @@ export class TowerSoulResetPopView extends View {
       warn(LACKING[costType as Kind] ?? '');
       return;
     }
-    ask(Protocol.C_2_S_GENERAL_SOUL_RESET, { resetType: kind }, Protocol.S_2_C_GENERAL_SOUL_RESET);
+    // Some servers tell only how the souls stand now.
+    ask(
+      Protocol.C_2_S_GENERAL_SOUL_RESET,
+      { resetType: kind },
+      [Protocol.S_2_C_GENERAL_SOUL_RESET, Protocol.S_2_C_GENERAL_SOUL_INFO],
+      { onAnswer: () => this.isValid && this.disposeSelf() },
+    );
   }
 
   onRules(): void {
