@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -7,7 +8,6 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 import { picturePath } from '@/static_data/picturePath';
@@ -66,14 +66,17 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
       warn('master.system.text8');
       return;
     }
-    const { imgType: type, ident } = this._chosen;
-    if (type === imgType && ident === imgId) {
+    const { imgType: img_type, ident: img_id, vipLevel } = this._chosen;
+    if (img_type === imgType && img_id === imgId) {
       warn('master.system.text9');
       return;
     }
-    Connection.get().send(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT, {
-      img_type: type,
-      img_id: ident,
+    const wish = { img_type, img_id };
+    ask(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT, wish, Protocol.S_2_C_MASTER_SEND_IMG, {
+      onAnswer: (worn) => {
+        // After a refusal the server names the old one.
+        if (vipLevel > 0 && worn.img_id !== img_id) warn('master.avatar.needvip', vipLevel);
+      },
     });
   }
 

@@ -1,7 +1,7 @@
 import { findDeep, open, opened, openTab, role, server, testButtons } from '@test/buttons';
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
-import { openView } from '@test/testStage';
+import { openView, settle } from '@test/testStage';
 import { vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
@@ -9,6 +9,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { EditBox, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
+import { RoleAvatarItemView } from './RoleAvatarItemView';
 
 async function openSkills(): Promise<Node> {
   const window = await openTab(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
@@ -47,6 +48,15 @@ async function openChest(): Promise<Node> {
   return node;
 }
 
+/** All portraits, the last of them chosen. */
+async function openPortraits(): Promise<Node> {
+  const { node } = await openView(ViewModule.ROLE_AVATAR_VIEW);
+  server.answer(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type: [3] });
+  await settle();
+  tap(node.getComponentsInChildren(RoleAvatarItemView).at(-1)!.node);
+  return node;
+}
+
 async function openRenaming(): Promise<Node> {
   const { node } = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
   node.getComponentInChildren(EditBox)!.text = '燕人翼德';
@@ -69,6 +79,7 @@ testButtons([
   ],
   ['officer_btn', openTitles, 'C_2_S_MASTER_TITLE_SELECT'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
+  ['confirm', openPortraits, 'C_2_S_MASTER_SET_HEAD_PORTRAIT'],
   ['price', open(ViewModule.ROLE_BUY_AVATAR_VIEW), 'C_2_S_MASTER_IMG_BUY'],
   ['confirm', openChest, 'C_2_S_MASTER_CHEST_USE'],
   ['sureBtn', openRenaming, 'C_2_S_MODITY_ACCOUNT_NAME'],
