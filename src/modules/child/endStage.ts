@@ -3,6 +3,7 @@ import { ask } from '@/core/common/ask';
 import type { Node } from '@/engine';
 import { Connection, type ValuesOf } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
 
 interface Options {
   /** Buttons that rest together with the tapped one. */
@@ -20,11 +21,13 @@ export function endStage<Message extends object>(
   { locks, onEnd, onRefusal }: Options = {},
 ): void {
   const { pos, section } = child;
+  // The server may not say a word about a refusal.
+  const refuse = onRefusal ?? (() => warn('child.purple.rule22'));
   ask(request, values, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, {
     refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
     locks,
     onRefusal,
-    onAnswer: () => (child.section === section ? onRefusal?.() : onEnd?.()),
+    onAnswer: () => (child.section === section ? refuse() : onEnd?.()),
   });
   Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 }

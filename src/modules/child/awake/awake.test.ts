@@ -13,6 +13,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
 import { AwakeOffer } from './AwakeOffer';
 import { ChildAwakeFinishPanel } from './ChildAwakeFinishPanel';
 import type { ChildAwakePanel } from './ChildAwakePanel';
@@ -185,8 +186,21 @@ test('under the full moon a child goes home with a skill of its choice', async (
   await stage.pass(6);
   expect(view.isValid).toBe(false);
   const { node: panel } = school.getComponentInChildren(ChildAwakeFinishPanel)!;
+  const choose = () => tap(panel.find('chooseSkillList/view/content')!.children[0]);
   tap(panel.find('btnOK')!);
-  tap(panel.find('chooseSkillList/view/content')!.children[0]);
+  choose();
+  // A server may refuse without a word.
+  const { skills } = awakening();
+  Object.assign(awakening(), { skills: [] });
+  stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP);
+  tap(panel.find('btnOK')!);
+  await stage.pass(1);
+  expect(stage.toasts).toContain(getText('child.purple.rule22'));
+
+  Object.assign(awakening(), { skills });
+  Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos: POS, refresh: 0 });
+  await stage.pass(1);
+  choose();
   stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
   tap(panel.find('btnOK')!);
   await stage.pass(1);
