@@ -90,8 +90,6 @@ export class GeneralSealUI extends UIView {
     for (const pool of [this._cells, this._leftRows, this._rightRows]) {
       pool.destroy();
     }
-    // A seal may have been put on a moment ago, whose answer finds nobody here any more.
-    askForRecord();
     super.onDestroy();
   }
 

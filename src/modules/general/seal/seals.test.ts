@@ -125,9 +125,10 @@ test('a run that the server does not answer ends, and can be begun anew', async 
   tell([ordinary(1, 0)], [], 4);
   tap(button);
   expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_MEDAL_HANDLE, { medalId: 1, pos: 1 }]);
-  // Nobody hears the answer any more, so the record is asked for behind it.
+  // It counts also when the player has left before the answer.
   UIManager.instance.hideAll();
-  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_MEDAL_INFO, undefined]);
+  server.answer(Protocol.S_2_C_MEDAL_HANDLE, { medalId: 1, pos: 1 });
+  expect(role.general.sealsData?.medalInfo[0].pos).toBe(1);
 });
 
 test('what seals give adds up, but for what goes with a technology', async () => {
