@@ -46,12 +46,16 @@ export class TowerActivityView extends StepActivityView {
 
   protected override _drawReward(index: number): void {
     if (this._day?.value === index + 1 && this._isOn()) {
-      ask(
-        Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD,
-        {},
-        Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
-        whenRefused(this._activityType),
-      );
+      ask(Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD, {}, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
+        ...whenRefused(this._activityType),
+        onAnswer: () => this._forgetRow(),
+      });
+    }
+  }
+
+  private _forgetRow(): void {
+    if (this._day) {
+      this._day.value = 0;
     }
   }
 
@@ -64,9 +68,7 @@ export class TowerActivityView extends StepActivityView {
     }
     // There is only one row to draw, from whatever number on the server counts.
     const row = this._day?.value ? this._day.value - 1 : ident;
-    if (this._day) {
-      this._day.value = 0;
-    }
+    this._forgetRow();
     this._celebrate(row);
   }
 }

@@ -436,6 +436,15 @@ test.each([1, 2])('the tower pays once for rank 2, counted as %i', async (ident)
   expect([looks()[1], toasts]).toEqual(['排名2 ', ['银两*2']]);
 });
 
+test('the tower has paid, also when its window closes before the answer', async () => {
+  const type = ACTIVITY_TYPE.TOWER_RANK;
+  const { panel } = await openSteps(type, [1, 2], 2);
+  tap(rowsOf(panel)[1].find('operation/btn')!);
+  UIManager.instance.hideAll();
+  server.answer(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, { ident: 1, activity_type: type });
+  expect(role.activity.getActivityDayInfo(type)?.value).toBe(0);
+});
+
 test('insights open their steps, and what is drawn stays so', async () => {
   const { looks } = await openSteps(ACTIVITY_TYPE.EPIPHANY, [1, 2, 3], 2);
   const steps = [{ ident: 1, ret: 1 }];
