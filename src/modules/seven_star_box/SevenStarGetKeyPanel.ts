@@ -1,9 +1,11 @@
+import { Account } from '@/cache/account/Account';
 import type { StarActivity } from '@/cache/seven_star_box/StarBox';
 import { AdjustNumBase, type OnNumber } from '@/core/common/AdjustNumBase';
 import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, RichText, ref } from '@/engine';
+import { tellRefusal } from '@/modules/activity/com/whenRefused';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { costOfKeys, type KeyPrices } from '@/rules/sevenStars';
@@ -83,10 +85,16 @@ export class SevenStarGetKeyPanel extends AdjustNumBase {
     option.consumeTip = ConsumeTipEnum.LUCKY_BIG_SIX;
     option.cost = this._costOf(times);
     option.success = () => {
+      const { keyNum: before } = Account.get().role.activity.sevenStarBox.of(activityType);
       ask(
         Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES,
         { activityType, times },
         Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+        {
+          onAnswer: (state) => {
+            if (state.times <= before) tellRefusal(activityType);
+          },
+        },
       );
       // A purchase has no answer of its own, so the new keys are asked for.
       Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });

@@ -13,6 +13,7 @@ import { Button, clock, EditBox, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ActivityRotaryDrawThirdLoad as State } from '@/network/protocol/ProtocolActivity';
 import { keysFor } from '@/rules/sevenStars';
+import { getText } from '@/utils/getText';
 
 const { SEVENSTAR_BOX: BOX, SEVENSTAR_SPIN: DIAL, SEVENSTAR_EXCHANGE: SHOP } = ACTIVITY_TYPE;
 const DRAW = Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD;
@@ -225,6 +226,9 @@ test('new keys and opened chests are asked for, since neither has an answer of i
     Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES,
     load,
   ]);
+  // The first answer is about the chest, the second one tells of no new key.
+  for (let answer = 0; answer < 2; answer++) tell(BOX);
+  expect(toasts.at(-1)).toBe(getText('activity.refused'));
 });
 
 test.each([
