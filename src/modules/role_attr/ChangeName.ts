@@ -22,7 +22,7 @@ export class ChangeName extends UIItem {
   private _price = ref(Node);
   private _cost = ref(Label);
 
-  /** The name that the server has been asked for. */
+  /** The name that the server has been asked for, until it answers. */
   private _newName = '';
 
   override onLoad(): void {
@@ -60,22 +60,23 @@ export class ChangeName extends UIItem {
   private _send(name: string): void {
     this._newName = name;
     ask(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name }, Protocol.S_2_C_MODITY_ACCOUNT_NAME, {
-      onAnswer: (answer) => {
-        // The player may have closed the panel meanwhile.
-        if (!this.isValid) {
-          this._onAnswer(answer);
-        }
-      },
+      // The player may have closed the panel meanwhile.
+      onAnswer: (answer) => this._onAnswer(answer),
     });
   }
 
   private _onAnswer({ ret }: Answers['S_2_C_MODITY_ACCOUNT_NAME']): void {
+    const name = this._newName;
+    this._newName = '';
+    if (!name) {
+      return;
+    }
     if (ret !== ServerRetEnum.SUCCESS) {
       warn('createAccount.refused');
       return;
     }
     const { role } = Account.get();
-    role.accName = this._newName || role.accName;
+    role.accName = name;
     role.hasFreeChangeName = 0;
     Account.get().lastLoginRoleName &&= role.accName;
     EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);

@@ -141,8 +141,11 @@ test('a new name holds once the server has taken it, whether or not the window i
 
   server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.FAILED });
   expect([role.accName, view.isValid]).toEqual(['关中云长', true]);
+  clock.tick(0.4);
+  await rename('燕人翼德');
   server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.SUCCESS });
   expect([role.accName, role.hasFreeChangeName, view.isValid]).toEqual(['燕人翼德', 0, false]);
+  expect(toasts).toHaveLength(4);
   // A lost link leads back to the role by this name.
   expect(Account.get().lastLoginRoleName).toBe('燕人翼德');
 
