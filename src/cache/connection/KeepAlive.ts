@@ -57,6 +57,12 @@ export class KeepAlive {
     return Date.now() / 1000 + this._severTimeGap;
   }
 
+  /** The moment on the server's clock that a message tells; some servers send the seconds until then. */
+  momentOf(time: number): number {
+    const now = this.serverUTCTime;
+    return time > 0 && time < now / 2 ? now + time : time;
+  }
+
   /** Seconds by which the server's clock is ahead of the device's. */
   get severTimeGap(): number {
     return this._severTimeGap;

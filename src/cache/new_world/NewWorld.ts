@@ -18,7 +18,6 @@ import { warn, warnOf } from '@/utils/warn';
 import { AutoFight } from './AutoFight';
 import { Lands } from './Lands';
 import { Marches } from './Marches';
-import { momentOf } from './momentOf';
 import { Spy } from './Spy';
 
 type WarReport = Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'];
@@ -161,7 +160,7 @@ export class NewWorld extends AutoFight {
       this._onTurnedAway(answer.enter_status);
       return;
     }
-    this.assembleCd = momentOf(answer.assembly_cd_time);
+    this.assembleCd = KeepAlive.instance.momentOf(answer.assembly_cd_time);
     this.assembleCityId = answer.assembly_city_id;
     this.myLegionId = answer.legion_id;
     this.myCityId = answer.city_id;
@@ -233,7 +232,7 @@ export class NewWorld extends AutoFight {
   private _onReturn({ cd_time }: Answers['S_2_C_NEWWORLD_RETURN_OLD_WORLD']): void {
     this._isReturning = false;
     this.playerStatus = OLD_WORLD;
-    this._playerCdTime = momentOf(cd_time);
+    this._playerCdTime = KeepAlive.instance.momentOf(cd_time);
     this._standDown();
     showOnly(ViewModule.WORLD_MAP_VIEW);
   }
@@ -249,7 +248,7 @@ export class NewWorld extends AutoFight {
   private _onPlayerStatus(status: Answers['S_2_C_NEWWORLD_PLAYER_STATUS']): void {
     const wasInOldWorld = this.isInOldWorld;
     this.playerStatus = status.cross_index;
-    this._playerCdTime = momentOf(status.cd_time);
+    this._playerCdTime = KeepAlive.instance.momentOf(status.cd_time);
     if (wasInOldWorld && !this.isInOldWorld) {
       this._askForWorld();
     } else if (!wasInOldWorld && this.isInOldWorld) {

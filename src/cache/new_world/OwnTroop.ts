@@ -8,7 +8,6 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { CountryWar } from './CountryWar';
-import { momentOf } from './momentOf';
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
 
@@ -105,7 +104,7 @@ export abstract class OwnTroop extends CountryWar {
 
   private _onAssembly({ city_id, cd_time }: Answers['S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY']): void {
     this.assembleCityId = city_id;
-    this.assembleCd = momentOf(cd_time);
+    this.assembleCd = KeepAlive.instance.momentOf(cd_time);
     EventCenter.instance.emit(EventEnum.NEW_WORLD_SET_ASSEMBLE);
   }
 

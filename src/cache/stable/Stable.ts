@@ -22,8 +22,6 @@ import { Formula } from '@/utils/Formula';
 import { HorseForceValue } from './HorseForceValue';
 
 const NO_BUFF = -1;
-/** No duration is as great as this: such a number of seconds is a moment. */
-const MOMENT = 1_000_000_000;
 
 /** The stable: one horse of each blood line, trained star by star and then raised to the next of its line. */
 export class Stable extends Model {
@@ -354,8 +352,7 @@ export class Stable extends Model {
 
   private _s2cHorseInspire({ effectId, effectTime }: Answers['S_2_C_HORSE_INSPIRE']): void {
     this._buffId = effectTime > 0 ? effectId : NO_BUFF;
-    this._buffTimes =
-      effectTime < MOMENT ? KeepAlive.instance.serverUTCTime + effectTime : effectTime;
+    this._buffTimes = KeepAlive.instance.momentOf(effectTime);
     EventCenter.instance.emit(EventEnum.STABLE_BUFF);
   }
 

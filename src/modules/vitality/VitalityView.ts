@@ -111,10 +111,8 @@ export class VitalityView extends View {
   }
 
   private _vitalityInfo(info: Answers['S_2_C_VITALITY_INFO']): void {
-    const now = KeepAlive.instance.serverUTCTime;
     this._info = info;
-    // Some servers tell how long the day lasts, others when it ends.
-    this._resetAt = info.resetTime < now / 2 ? now + info.resetTime : info.resetTime;
+    this._resetAt = KeepAlive.instance.momentOf(info.resetTime);
     this._vitalityOnDo = new Map(info.VitalityItem.map((record) => [record.id, record]));
     this._checkBox.setSilently(info.selectDouble === 1);
     this.unschedule(this._scheTimeCallBack);
