@@ -9,7 +9,6 @@ import { Label, Picture, ref, withCommas } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedCostRow } from '@/static_data/EtchedUpgradeCostJson';
-import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -58,7 +57,7 @@ export class CompanyUpgradeView extends StampPanel {
     this._before.show(slot, stamp_json, stamp_json.level + sortName(slot, stamp_json));
     if (next) {
       this._after.show(slot, next, getUpgradeEtchName(type, next.level));
-      this._picture.path = withoutExtension(stampPicture(next));
+      this._picture.path = stampPicture(next);
     }
     this._showCost();
   }

@@ -8,7 +8,6 @@ import { CommonStampInfoUI } from '@/modules/equipment/CommonStampInfoUI';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { Protocol } from '@/network/protocol/Protocol';
 import { canComeApart, priceOfParts, STAMPS_FOR_NEXT } from '@/rules/etchedHouse';
-import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -31,7 +30,7 @@ export class CompanyWarehouseView extends StampPanel {
     const stamp_type = slotOf(type);
     this._info.node.active = true;
     this._info.updateStampInfo({ stamp_data: stamp_json, stamp_type });
-    this._picture.path = withoutExtension(stampPicture(stamp_json));
+    this._picture.path = stampPicture(stamp_json);
   }
 
   // Taking apart

@@ -9,7 +9,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
+import { Button, clock, EditBox, Label, type Node, Picture, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CostInfoData } from '@/static_data/CostInfoData';
 import { Formula } from '@/utils/Formula';
@@ -314,6 +314,16 @@ test('what waited too long holds up nothing else', async () => {
   await open();
   await press('oneKeyGetAll');
   expect(requests(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([{ ep_db_id }]);
+});
+
+test('the bag shows the stamps on an item', async () => {
+  own(SWORD).stampsData = [3, 0, 12];
+  await open();
+  const stamps = at('info/attrs/view/content/stamps').getComponentsInChildren(Picture);
+  expect(stamps.map(({ path }) => path)).toEqual([
+    'images/Item/etched_attack_1_3',
+    'images/Item/etched_soul_2_2',
+  ]);
 });
 
 test('a chest shows all that was in it, and names every kind of goods once', async () => {

@@ -3,6 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import type { StampRow } from '@/static_data/EtchedJson';
+import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 
 /** The slots of an item that takes stamps: for attack, defence and soldiers. */
@@ -15,7 +16,7 @@ export function stampOf(item: EquipmentData, slot: number): Partial<StampRow> | 
 }
 
 export function stampPicture({ icon = '' }: Partial<StampRow>): string {
-  return icon && VexaPath.ITEMS_UI + icon;
+  return icon && VexaPath.ITEMS_UI + withoutExtension(icon);
 }
 
 /** Explains the stamp in a slot. */
