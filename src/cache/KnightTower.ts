@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { PeerList } from '@/cache/connection/PeerList';
 import { VexaConfig } from '@/config/VexaConfig';
 import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -118,7 +118,7 @@ export class KnightTower extends Model {
   }
 
   isSelf(serverId: string, name: string): boolean {
-    return name === Account.get().role.accName && PeerList.get().isLocal(serverId);
+    return isPlayer(name, serverId);
   }
 
   isAway(serverId: string, name: string): boolean {

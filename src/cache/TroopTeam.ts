@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { PeerList } from '@/cache/connection/PeerList';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
@@ -71,8 +71,7 @@ export class TroopTeam extends Model {
     this.selfCreateId = team.create_id;
     this.selfServerId = team.server_id;
     const [leader] = team.player_info_ary;
-    this.isCreateTeam =
-      leader?.name === Account.get().role.accName && PeerList.get().isLocal(leader.server_id);
+    this.isCreateTeam = leader !== undefined && isPlayer(leader.name, leader.server_id);
   }
 
   /** The player is in no team any more. */

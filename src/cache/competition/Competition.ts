@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { PeerList } from '@/cache/connection/PeerList';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CompetitionStatus, FightPairType } from '@/core/enum/CompetitionEnum';
@@ -113,7 +113,7 @@ export class Competition extends CompetitionClock {
   }
 
   isSelf(accid: number, serverID: string): boolean {
-    return accid === Account.get().role.accId && PeerList.get().isLocal(serverID);
+    return isPlayer(accid, serverID);
   }
 
   // Cheering

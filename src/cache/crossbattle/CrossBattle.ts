@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { PeerList } from '@/cache/connection/PeerList';
 import { RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -107,7 +107,7 @@ export class CrossBattle {
   }
 
   isSelfMember({ accid, serverName }: CrossBattlePlayer): boolean {
-    return accid === Account.get().role.accId && PeerList.get().isLocal(serverName);
+    return isPlayer(accid, serverName);
   }
 
   selfMember(): CrossBattlePlayer | undefined {

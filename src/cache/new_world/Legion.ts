@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { PeerList } from '@/cache/connection/PeerList';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { ChatMsgType, InviteType } from '@/core/enum/ChatEnum';
@@ -20,12 +20,6 @@ import { nameWithServer } from './nameWithServer';
 
 const { MODULE_NEWWORLD_LEGION_RANK, MODULE_NEWWORLD_LEGION_INFO, MODULE_NEWWORLD_LEGION_APPLY } =
   MOUDLE_TYPE;
-
-/** Record that names a player across servers. */
-interface Somebody {
-  readonly name: string;
-  readonly server_name: string;
-}
 
 /** The player's legion in the new world. His post in it is a field of `role.newWorld`. */
 export class Legion extends Model {
@@ -116,7 +110,7 @@ export class Legion extends Model {
   }
 
   private _onNewWorldJoinLegionInform(answer: Answers['S_2_C_NEWWORLD_JOIN_LEGION_INFORM']): void {
-    if (isPlayer(answer)) {
+    if (isPlayer(answer.name, answer.server_name)) {
       this._enter(answer.legion_id, NEW_WORLD_LEGION_POS.COMMON);
     } else {
       EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE);
@@ -128,7 +122,8 @@ export class Legion extends Model {
     num,
     member_ary,
   }: Answers['S_2_C_NEWWORLD_BATCH_JOIN_LEGION']): void {
-    if (member_ary.slice(0, num).some(isPlayer)) {
+    const members = member_ary.slice(0, num);
+    if (members.some(({ name, server_name }) => isPlayer(name, server_name))) {
       this._enter(legion_id, NEW_WORLD_LEGION_POS.COMMON);
     }
     EventCenter.instance.emit(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE);
@@ -176,7 +171,7 @@ export class Legion extends Model {
     if (answer.legion_id !== newWorld().myLegionId) {
       return;
     }
-    if (isPlayer(answer)) {
+    if (isPlayer(answer.name, answer.server_name)) {
       newWorld().legionPosition = NEW_WORLD_LEGION_POS.LEADER;
     } else if (this.isLeader) {
       newWorld().legionPosition = NEW_WORLD_LEGION_POS.COMMON;
@@ -188,19 +183,14 @@ export class Legion extends Model {
   private _takePost(info: Answers['S_2_C_NEWWORLD_LEGION_DETAIL_INFO']): void {
     const { LEADER, DEPUTY } = NEW_WORLD_LEGION_POS;
     const officers = [
-      { name: info.commander_name, server_name: info.commander_server_name, post: LEADER },
-      {
-        name: info.sub_commander_1_name,
-        server_name: info.sub_commander_1_server_name,
-        post: DEPUTY,
-      },
-      {
-        name: info.sub_commander_2_name,
-        server_name: info.sub_commander_2_server_name,
-        post: DEPUTY,
-      },
-    ];
-    newWorld().legionPosition = officers.find(isPlayer)?.post ?? newWorld().legionPosition;
+      [LEADER, info.commander_name, info.commander_server_name],
+      [DEPUTY, info.sub_commander_1_name, info.sub_commander_1_server_name],
+      [DEPUTY, info.sub_commander_2_name, info.sub_commander_2_server_name],
+    ] as const;
+    const own = officers.find(([, name, server]) => isPlayer(name, server));
+    if (own) {
+      newWorld().legionPosition = own[0];
+    }
   }
 
   /** Updates the player's post, of which only the list of members tells whether he has lost it. */
@@ -224,7 +214,7 @@ export class Legion extends Model {
 
   private _newWorldQuitLegionMsg(answer: Answers['S_2_C_NEWWORLD_QUIT_LEGION_INFORM']): void {
     const isKicked = answer.is_kick > 0;
-    if (isPlayer(answer)) {
+    if (isPlayer(answer.name, answer.server_name)) {
       inform(isKicked ? 'newWorld.legion.exit.label1' : 'newWorld.legion.exit.label0');
     } else {
       const who = nameWithServer(answer.server_name, answer.name);
@@ -288,7 +278,3 @@ const POSTS = {
 };
 
 const newWorld = () => Account.get().role.newWorld;
-
-/** Whether a record names the player; players of different servers can have the same name. */
-const isPlayer = ({ name, server_name }: Somebody): boolean =>
-  name === Account.get().role.accName && server_name === PeerList.get().serverName;

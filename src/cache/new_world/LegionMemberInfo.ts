@@ -1,5 +1,4 @@
-import { Account } from '@/cache/account/Account';
-import { PeerList } from '@/cache/connection/PeerList';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { LEGION_MEMBER_TYPE } from '@/core/enum/LegionEnum';
 import type { NationalWarLegionMember } from '@/network/protocol/ProtocolNewWorldLegion';
 
@@ -23,9 +22,8 @@ export class LegionMemberInfo {
     return info;
   }
 
-  /** Whether this is the player; accounts of different servers can have the same id. */
   get isOwn(): boolean {
-    return this.accId === Account.get().role.accId && this.serverId === PeerList.get().serverId;
+    return isPlayer(this.accId, this.serverId);
   }
 
   parse(record: NationalWarLegionMember): void {

@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/competition/Competition';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -60,7 +60,7 @@ export class ArenaRankView extends UIView {
       const player = players[index];
       node.active = player !== undefined;
       if (player && this._parent) {
-        const isOwn = Competition.instance.isSelf(player.id.acc_id, player.id.server_id);
+        const isOwn = isPlayer(player.id.acc_id, player.id.server_id);
         node.getComponent(ArenaRankItemView)?.init(this._parent, player, isOwn);
       }
     }

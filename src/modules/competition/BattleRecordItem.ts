@@ -1,4 +1,4 @@
-import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { ArenaCountry } from '@/config/CountryConfig';
@@ -68,9 +68,8 @@ function write(
   name: string,
 ): void {
   const isThere = name !== '';
-  const isOwn = name === Account.get().role.accName && serverId === PeerList.get().serverId;
   server.text = isThere ? PeerList.get().nameOf(serverId) : '';
   country.text = isThere ? getText(ArenaCountry.COUNTRY[countryId]?.lang ?? '') : '';
   player.text = name;
-  player.node.color = isOwn ? OWN : OTHER;
+  player.node.color = isPlayer(name, serverId) ? OWN : OTHER;
 }

@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/competition/Competition';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -24,7 +24,7 @@ export class TournamentRankRowView extends SuperListItem {
   override setData(player: ProtocolTournamentLoadRankPlayer): void {
     const { rank, id, server_id, country_id, name, server_name, level, integral } = player;
     const hasMedal = rank <= MEDALS;
-    this._own.active = Competition.instance.isSelf(id, server_id);
+    this._own.active = isPlayer(id, server_id);
     this._medal.node.active = hasMedal;
     if (hasMedal) {
       showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { Competition } from '@/cache/competition/Competition';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
@@ -222,7 +222,7 @@ export class TournamentView extends TournamentStage {
 
   private get isAtk(): boolean {
     const attacker = this._battleInfo?.atk_player;
-    return !!attacker && Competition.instance.isSelf(attacker.acc_id, attacker.server_id);
+    return !!attacker && isPlayer(attacker.acc_id, attacker.server_id);
   }
 
   private _showMatch(): void {

@@ -1,7 +1,8 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { VexaPath } from '@/config/VexaPath';
 import { Formula } from '@/utils/Formula';
-import { isPlayer, type Member } from './members';
+import type { Member } from './members';
 
 /** Pictures for lords of whom only the name is known. */
 const FACES = [
@@ -48,7 +49,7 @@ export class MemberFaces {
 const keyOf = ({ name, server_id }: Member): string => `${server_id} ${name}`;
 
 function choose(member: Member, free: string[]): string {
-  if (isPlayer(member)) {
+  if (isPlayer(member.name, member.server_id)) {
     const { charInfo } = Account.get().role;
     return Formula.generalIcon(GENERAL, charInfo?.init_general_id ?? 0) ?? '';
   }

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import type { Payload } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
@@ -15,7 +16,7 @@ import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { sendInvitation } from './invitation';
 import { MemberFaces } from './MemberFaces';
-import { isPlayer, isSame } from './members';
+import { isSame } from './members';
 import { SelfTeamMembertem } from './SelfTeamMembertem';
 
 const { NORMAL, SELECT } = InteractionStateEnum;
@@ -117,13 +118,17 @@ export class SelfTeamComp extends UIItem {
     for (const place of this._places) {
       place.state = isSame(place.playerInfo, member) ? SELECT : NORMAL;
     }
-    this._kickBtn.interactable = member === null || !isPlayer(member);
+    this._kickBtn.interactable = member === null || !isPlayer(member.name, member.server_id);
   }
 
   // The order of the fight
 
   private _onMemberTouched({ data }: Payload<EventEnum.SELF_TEAM_MEMBER_MOVE_ID>): void {
-    if (!data || isPlayer(data) || !Account.get().role.troopTeam.isCreateTeam) {
+    if (
+      !data ||
+      isPlayer(data.name, data.server_id) ||
+      !Account.get().role.troopTeam.isCreateTeam
+    ) {
       return;
     }
     this._movedName.text = data.name;

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
@@ -16,7 +17,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { isOwnHouse } from './isOwnHouse';
 import { NewWorldBuildingItem } from './NewWorldBuildingItem';
 
 type Area = Answers['S_2_C_NEWWORLD_CITY_LEGION_INFO_END'];
@@ -228,7 +228,9 @@ export class NewWorldAreaUI extends View {
 
   private _cityInfoChange({ area_info }: Answers['S_2_C_AREA_ZONE_ADD']): void {
     if (area_info.playerName === Account.get().role.accName) {
-      const own = this._shownItems.find(({ memberData }) => isOwnHouse(memberData));
+      const own = this._shownItems.find(({ memberData: { name, server_id } }) =>
+        isPlayer(name, server_id),
+      );
       own?.changeFlagName(area_info.flagName);
     }
   }

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
@@ -21,7 +22,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
-import { isOwnHouse } from './isOwnHouse';
 
 /** Relation of the player to a house. */
 enum CITY_TYPE {
@@ -110,7 +110,7 @@ export class NewWorldBuildingInfoUI extends UIView {
 
   private _setViewType(): void {
     const isFriend = this._countryId === Account.get().role.countryId;
-    const friend = isOwnHouse(this._memberData) ? SELF : FRIEND;
+    const friend = isPlayer(this._memberData.name, this._memberData.server_id) ? SELF : FRIEND;
     this._viewType = isFriend ? friend : ENEMY;
     this._rightBtns.forEach((label, index) => {
       const text = BUTTONS[this._viewType][index];

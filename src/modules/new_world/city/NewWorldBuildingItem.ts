@@ -1,3 +1,4 @@
+import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -7,7 +8,6 @@ import { pictureOfSkin } from '@/modules/area/CityShapeItem';
 import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { isOwnHouse } from './isOwnHouse';
 
 /** The flags by the countries' ids. */
 const FLAGS = ['qun', 'shu', 'wu', 'wei'];
@@ -35,7 +35,7 @@ export class NewWorldBuildingItem extends UIItem {
   }
 
   updateData(member: NationalWarCityMember, _areaIndex: number, countryId: number): void {
-    const isOwn = isOwnHouse(member);
+    const isOwn = isPlayer(member.name, member.server_id);
     this._memberData = member;
     this._countryId = countryId;
     this._name.text = member.name;

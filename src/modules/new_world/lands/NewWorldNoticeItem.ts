@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { nameWithServer } from '@/cache/new_world/nameWithServer';
 import { UIItem } from '@/core/common/UIItem';
 import { NewWorldNoticeStatus as Status } from '@/core/enum/NewWorldEnum';
 import { Node, Picture, RichText, ref } from '@/engine';
-import { isSelf } from '@/modules/new_world/war/isSelf';
 import type { NationalWarOccupyResInfo } from '@/network/protocol/ProtocolNewWorld';
 import { landsOnPage } from '@/static_data/resourceLands';
 import { INK } from '@/theme';
@@ -64,7 +64,7 @@ function lineOf(info: NationalWarOccupyResInfo): string {
 
 /** Name of a lord; the player's own is highlighted. */
 function nameOf(name: string, server: string): string {
-  return isSelf({ name, server_name: server })
+  return isPlayer(name, server)
     ? StringUtil.rich(plainText(name), INK.gain)
     : StringUtil.rich(plainText(nameWithServer(server, name)), INK.heading);
 }

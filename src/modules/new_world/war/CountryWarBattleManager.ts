@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { PeerList } from '@/cache/connection/PeerList';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
@@ -15,7 +16,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { MathUtil } from '@/utils/MathUtil';
 import { CountryWarBattleTeam } from './CountryWarBattleTeam';
 import { type CityPlayers, forcesIn } from './forcesIn';
-import { isSelf } from './isSelf';
 import { WAITING } from './siegePlaces';
 import { isAlike, takeOut, WaitingArmies } from './WaitingArmies';
 
@@ -173,12 +173,12 @@ export class CountryWarBattleManager extends UIItem {
   /** Players of a side who are in no lane, the player first. */
   private _free(isAttacker: boolean): NationalWarBattlePlayerInfo[] {
     const { player_info_ary = [], country_id = 0 } = this._city ?? {};
-    const isPlayer = ({ name }: { name: string }) => Number(name === Account.get().role.accName);
+    const { accName } = Account.get().role;
     const side = player_info_ary.filter(
       (player) => (player.country_id !== country_id) === isAttacker,
     );
     for (const fighter of this._fighters) takeOut(side, fighter);
-    return side.sort((one, other) => isPlayer(other) - isPlayer(one));
+    return side.sort((one, other) => Number(other.name === accName) - Number(one.name === accName));
   }
 
   private _showWaiting(): void {
@@ -189,7 +189,7 @@ export class CountryWarBattleManager extends UIItem {
 }
 
 const isOwn = ({ atk_player, def_player }: NationalWarCityBattleResult): boolean =>
-  [...atk_player, ...def_player].some(isSelf);
+  [...atk_player, ...def_player].some(({ name, server_name }) => isPlayer(name, server_name));
 
 /** Record of a waiting player, whose formation is unknown. */
 function strangerOf({ name, country_id }: NationalWarBattlePlayerInfo) {

@@ -1,3 +1,4 @@
+import { isPlayer } from '@/cache/account/isPlayer';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
@@ -20,7 +21,6 @@ import type { NationalWarBattlePlayerSimple } from '@/network/protocol/ProtocolN
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { CountryWarArmy } from './CountryWarArmy';
-import { isSelf } from './isSelf';
 import { playOnce } from './playOnce';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
@@ -130,7 +130,7 @@ export class CountryWarTroop extends UIItem {
   setBattlePlayerSimple(player: NationalWarBattlePlayerSimple, win = false): void {
     this.setFormation(player.formation_id);
     this._isWin = win;
-    this._own.active = isSelf(player);
+    this._own.active = isPlayer(player.name, player.server_name);
     this._countryIcon.path = this._counctyIconAry[player.country_id - 1] ?? '';
     this._troopName.text = player.name;
     this._winNum.node.active = player.win_num > 0;
