@@ -50,7 +50,7 @@ const loseLink = () => {
 
 afterEach(() => {
   loseLink();
-  clock.run(0.4);
+  clock.run(1.1);
   for (const button of buttons) button.destroy();
 });
 
@@ -89,17 +89,25 @@ test.each<[string, isTold: boolean, ...steps: (() => unknown)[]]>([
   expect(lines).toEqual(isTold ? [getText('server.silent')] : []);
 });
 
-test('a deed that tells by itself what its silence means is not told of twice', () => {
+test.each([
+  ['at once', 0],
+  ['after it has asked why', 0.5],
+])('a deed that tells %s what its silence means is not told of twice', (_when, after) => {
   vi.mocked(tellAside).mockClear();
   const [button] = buttons;
   button.off('touch-end');
   button.on('touch-end', () =>
     ask(Protocol.C_2_S_SALE, { item_type: 1 }, Protocol.S_2_C_SALE, {
-      onRefusal: () => warn('workshop.changed'),
+      onRefusal: () => {
+        if (after === 0) warn('workshop.changed');
+      },
     }),
   );
   tap(button);
   clock.run(5.1);
+  clock.run(after);
+  if (after > 0) warn('workshop.changed');
+  clock.run(3);
   expect(toasts).toEqual([getText('workshop.changed')]);
   expect(tellAside).not.toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
 import { UIManager } from '@/core/manager/UIManager';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock, type Node, type PointerInput, screen } from '@/engine';
 import { type Answer, Connection, type ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
@@ -17,8 +18,9 @@ const ANSWER_TIMEOUT = 5;
 const REFUSAL_DELAY = 1;
 /** Seconds that a frame lasts only while the app is hidden; then answers may have to wait as well. */
 export const ABSENCE = 1;
-/** Milliseconds. Some deeds tell by themselves that no answer comes. */
+/** Some deeds tell by themselves that no answer comes: milliseconds before, or after asking why, within some frames. */
 const JUST_NOW = 100;
+const EXPLANATION = 60;
 
 /** Answers that have found their question. Each ends one, the one that has waited longest. */
 const taken = new WeakSet<object>();
@@ -150,6 +152,8 @@ class Question extends Listening {
 
 /** The answer may only be late, so nobody says that there was a refusal. */
 function tellSilence(): void {
-  const hasJustRead = clock.now - UIManager.instance.toldAt < JUST_NOW;
-  if (!hasJustRead) tellAside(getText('server.silent'));
+  const since = clock.now - JUST_NOW;
+  UpdateManager.instance.registerFrameUpdate(EXPLANATION, () => {
+    if (UIManager.instance.toldAt <= since) tellAside(getText('server.silent'));
+  });
 }
