@@ -1,8 +1,10 @@
+import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { checkIsOn } from '@/modules/activity/com/checkIsOn';
 import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { OfferState } from '@/theme';
@@ -52,14 +54,15 @@ export class SuccessPayRewardItem extends UIItem {
   }
 
   onDraw(): void {
-    ask(
-      Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
-      {
-        day: this._day,
-      },
-      Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
-      whenRefused(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW),
-    );
+    const { activity } = Account.get().role;
+    if (checkIsOn(activity.getActivityDayInfo(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW))) {
+      ask(
+        Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+        { day: this._day },
+        Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+        whenRefused(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW),
+      );
+    }
   }
 
   /** The player has just taken the rewards. */
