@@ -53,7 +53,9 @@ export class KnightTower extends Model {
 
   constructor() {
     super('KnightTower');
-    this.hear(Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID, this._onKnightTowerCurBossId);
+    this.hear(Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID, ({ boss_level }) =>
+      this.takeLevel(boss_level),
+    );
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM, this._onKnightTowerTeamNum);
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO, this._onKnightTowerTeamInfo);
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO, this._onKnightTowerPlayerInfo);
@@ -199,10 +201,6 @@ export class KnightTower extends Model {
       this._teamNumInfo.chaos_level = level;
       towerView()?.updateKnightTowerTeamNum();
     }
-  }
-
-  private _onKnightTowerCurBossId({ boss_level }: Answers['S_2_C_KNIGHT_TOWER_CUR_BOSS_ID']): void {
-    this.takeLevel(boss_level);
   }
 
   private _onKnightTowerTeamNum(choice: Answers['S_2_C_KNIGHT_TOWER_TEAM_NUM']): void {

@@ -71,6 +71,7 @@ export class LaternSelectView extends UIView {
     });
     this.disposeSelf();
   }
+
   /** What each wish brings, whether it comes true or not. */
   private _tellGains(kind: LaternEnum): void {
     inform('bug.other42');

@@ -73,7 +73,10 @@ export class NewWorldAreaUI extends View {
     this.on(EventEnum.ON_CITY_SKIN_CHANGE, this._updateCitySkin);
     this.on(EventEnum.ON_CITY_INFO_CHANGE, this._cityInfoChange);
     this.on(EventEnum.BATTLE_SINGLE_EXIT, this._battleSingleExit);
-    this.on(EventEnum.ROLE_LOAD, this._forgetParts);
+    // A lost link has taken the rest of a list.
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._tempMemberList = [];
+    });
     UIManager.instance.hide(ViewModule.NEW_WORLD_CITY_INFO_VIEW);
     UIManager.instance.open(ViewModule.NEW_WORLD_MENU_VIEW);
     this._scaleDrag.init();
@@ -121,11 +124,6 @@ export class NewWorldAreaUI extends View {
   ): void {
     this._tempMemberList.push(...part.city_legion_ary);
     EventCenter.instance.emit(EventEnum.NEW_WORLD_CITY_INFO_BEGIN, part);
-  }
-
-  /** Drops an incomplete list, since the lost link has taken its rest. */
-  private _forgetParts(): void {
-    this._tempMemberList = [];
   }
 
   private _s2cNewWorldCityLegionEnd(area: Area): void {

@@ -50,7 +50,10 @@ export class LegionApplyView extends View {
     this.on(EventEnum.NEW_WORLD_LEGION_APPLY_UPDATE, this._onNewApply);
     this.on(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE, this._reqList);
     this.on(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, this._showButtons);
-    this.on(EventEnum.ROLE_LOAD, this._forgetParts);
+    // A lost link has taken the rest of a list.
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._coming = [];
+    });
   }
 
   override onTabShown(): void {
@@ -78,11 +81,6 @@ export class LegionApplyView extends View {
 
   private _onListBegin({ applicant_ary }: Answers['S_2_C_NEWWORLD_LEGION_APPLY_LIST_BEGIN']): void {
     this._coming.push(...applicant_ary);
-  }
-
-  /** Drops an incomplete list, since the lost link has taken its rest. */
-  private _forgetParts(): void {
-    this._coming = [];
   }
 
   private _onListEnd(): void {

@@ -32,10 +32,6 @@ const OFFICERS = ['', '1', '2'] as const;
 const FLAGS = [0, 1, 2]
   .map((place) => `rank${place}/flag`)
   .concat([0, 1, 2, 3, 4, 5, 6, 7, 8].map((place) => `flags/${place}`));
-type Limits = Pick<
-  Answers['S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT'],
-  'level_limit' | 'power_limit' | 'auto_apply'
->;
 
 /** Number of cities that count for the reward. */
 const VALID_CITIES = 10;
@@ -289,12 +285,14 @@ export class LegionInfoView extends UIView {
     }
   }
 
-  private readonly _saveSetting = ({ levelLimit, powerLimit, autoApply }: EntryLimits): void => {
-    const limits = { level_limit: levelLimit, power_limit: powerLimit, auto_apply: autoApply };
-    const { C_2_S_NEWWORLD_LEGION_EDIT_LIMIT, S_2_C_NEWWORLD_LEGION_EDIT_LIMIT } = Protocol;
-    ask(C_2_S_NEWWORLD_LEGION_EDIT_LIMIT, limits, S_2_C_NEWWORLD_LEGION_EDIT_LIMIT, {
-      onAnswer: () => tellWhetherSaved(limits),
-    });
+  private readonly _saveSetting = (limits: EntryLimits): void => {
+    const { levelLimit: level_limit, powerLimit: power_limit, autoApply: auto_apply } = limits;
+    ask(
+      Protocol.C_2_S_NEWWORLD_LEGION_EDIT_LIMIT,
+      { level_limit, power_limit, auto_apply },
+      Protocol.S_2_C_NEWWORLD_LEGION_EDIT_LIMIT,
+      { onAnswer: () => tellWhetherSaved(limits) },
+    );
   };
 
   onRecruit(): void {
@@ -308,15 +306,13 @@ const legion = () => Account.get().role.legion;
 const newWorld = () => Account.get().role.newWorld;
 
 /** Reads the limits of the legion anew, since servers answer a success with different numbers. */
-function tellWhetherSaved(limits: Limits): void {
+function tellWhetherSaved({ levelLimit, powerLimit, autoApply }: EntryLimits): void {
   const { C_2_S_NEWWORLD_CHECK_DECLARATION, S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT } = Protocol;
   const { myLegionId: legion_id } = newWorld();
   ask(C_2_S_NEWWORLD_CHECK_DECLARATION, { legion_id }, S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT, {
     onAnswer: ({ level_limit, power_limit, auto_apply }) => {
       const isSaved =
-        level_limit === limits.level_limit &&
-        power_limit === limits.power_limit &&
-        auto_apply === limits.auto_apply;
+        level_limit === levelLimit && power_limit === powerLimit && auto_apply === autoApply;
       if (isSaved) inform('hefudenglu.success');
       else warn('new.world.legion.limits.kept');
     },

@@ -97,7 +97,10 @@ export class LegionMemberView extends UIView {
     this.hear(Protocol.S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM, this._onChange);
     this.on(EventEnum.NEW_WORLD_LEGION_UPDATE_MEMBER_LIST, this._onChange);
     this.on(EventEnum.NEW_WORLD_LEGION_NEW_MEMBER_NOTICE, this._onChange);
-    this.on(EventEnum.ROLE_LOAD, this._forgetParts);
+    // A lost link has taken the rest of a list.
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._tmpMemberList = null;
+    });
   }
 
   override onTabShown(): void {
@@ -120,11 +123,6 @@ export class LegionMemberView extends UIView {
   }: Answers['S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN']): void {
     this._tmpMemberList ??= [];
     this._tmpMemberList.push(...member_ary.map((member) => LegionMemberInfo.from(member)));
-  }
-
-  /** Drops an incomplete list, since the lost link has taken its rest. */
-  private _forgetParts(): void {
-    this._tmpMemberList = null;
   }
 
   private _onNewWorldLegionMembersEnd({

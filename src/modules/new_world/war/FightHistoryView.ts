@@ -44,7 +44,10 @@ export class FightHistoryView extends PopView {
     });
     this.hear(Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, this._onEnd);
     this.on(EventEnum.CD_TIME_UPDATE, this._showRest);
-    this.on(EventEnum.ROLE_LOAD, this._forgetParts);
+    // A lost link has taken the rest of a list.
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._arriving = [];
+    });
     this.onRefresh();
   }
 
@@ -58,11 +61,6 @@ export class FightHistoryView extends PopView {
   onTab({ node }: Toggle): void {
     this._state = TABS[node.name as keyof typeof TABS];
     this._showFights();
-  }
-
-  /** Drops an incomplete list, since the lost link has taken its rest. */
-  private _forgetParts(): void {
-    this._arriving = [];
   }
 
   private _onEnd(): void {
