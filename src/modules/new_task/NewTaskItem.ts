@@ -1,7 +1,5 @@
 import type { ChapterTask } from '@/cache/new_task/NewTask';
-import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -15,6 +13,7 @@ import { INK } from '@/theme/text';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { outOf } from '@/utils/outOf';
+import { drawReward } from './drawReward';
 
 const { FINISH, RECEIVED } = NewTaskRewardEnum;
 const FADED = 120;
@@ -70,14 +69,7 @@ export class NewTaskItem extends UIItem {
 
   onDraw(): void {
     if (this.taskProgressInfo) {
-      const { task_id } = this.taskProgressInfo;
-      const request = { chapter_id: this.chapterId, task_id };
-      ask(
-        Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
-        request,
-        Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD,
-        { ...toldWhenRefused, refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO },
-      );
+      drawReward(this.chapterId, this.taskProgressInfo.task_id);
     }
   }
 

@@ -1,11 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { firstDailyLevel } from '@/cache/daily/DailyConfig';
 import { VexaPath } from '@/config/VexaPath';
-import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -24,6 +22,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
 import { rewardText } from '@/utils/rewardText';
 import { Adviser } from './Adviser';
+import { drawReward } from './drawReward';
 import { NewTaskItem } from './NewTaskItem';
 import { openChapter } from './openChapter';
 
@@ -208,11 +207,7 @@ export class NewTaskView extends View {
 
 function draw(chapter_id: number): void {
   UIManager.instance.hideLoadingRing();
-  const request = { chapter_id, task_id: CHAPTER };
-  ask(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request, Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD, {
-    ...toldWhenRefused,
-    refusal: Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO,
-  });
+  drawReward(chapter_id, CHAPTER);
 }
 
 const lineOf = (reward: RewardRow): string => `${rewardText(reward)}\n`;
