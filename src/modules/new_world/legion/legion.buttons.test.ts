@@ -132,6 +132,7 @@ testButtons(
     ['agree_all_btn', openApplicants, 'C_2_S_NEWWORLD_BATCH_APPROVAL_JOIN_LEGION'],
   ],
   {
+    C_2_S_NEWWORLD_CHECK_DECLARATION: 'reads what an answer has changed',
     C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT: 'the question after writing has closed with the first tap',
     C_2_S_NEWWORLD_EDIT_DECLARATION: 'the question after writing has closed with the first tap',
   },
