@@ -148,6 +148,16 @@ describe('what the player owns', () => {
     expect(role.charInfo).toMatchObject({ vip_reward_level: 8, navy_level: 6, plunder_nums: 2 });
   });
 
+  test('the store keeps the amounts that other messages tell, though its own leaves them out', () => {
+    server.answer(Protocol.S_2_C_SHOW_JADES_NUM, { jades_mum: [3, 8] });
+    server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '15:4;39:7' });
+    const { PURPLE_JADE, ORANGE_JADE, PEARL } = REWARD_GOODS_TYPE;
+    const amounts = [PURPLE_JADE, ORANGE_JADE, PEARL].map((kind) =>
+      role.material.getItemById(kind),
+    );
+    expect(amounts).toEqual([4, 8, 7]);
+  });
+
   test('the store reads plain counts and sorts, and replaces single ones', () => {
     server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '39:7;24:5,2|9,1' });
     const { material } = role;

@@ -11,10 +11,13 @@ export type Sorts = [id: number, count: number][];
 export class Material extends Model {
   resource: Record<string, number | Sorts> = {};
 
+  /** Plain amounts that other messages have told; the store's own may leave them out. */
+  private readonly _toldElsewhere: Record<string, number> = {};
+
   constructor() {
     super('Material');
     this.hear(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, ({ data }) => {
-      this.resource = parseResources(data);
+      this.resource = { ...this._toldElsewhere, ...parseResources(data) };
       EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
     });
     this.hear(Protocol.S_2_C_MATERIALS_COUNT, this._onMaterialsCount);
@@ -38,6 +41,11 @@ export class Material extends Model {
   /** Sets several amounts at once, which the server tells in other messages than the store's. */
   updateResources(amounts: Partial<Record<REWARD_GOODS_TYPE, number | Sorts>>): void {
     Object.assign(this.resource, amounts);
+    for (const [kind, amount] of Object.entries(amounts)) {
+      if (typeof amount === 'number') {
+        this._toldElsewhere[kind] = amount;
+      }
+    }
     EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
   }
 

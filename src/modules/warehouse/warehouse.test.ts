@@ -30,6 +30,7 @@ beforeEach(() => {
   lordLevel = 230;
   role.countryId = COUNTRY_TYPE.SHU;
   server.answer(Protocol.S_2_C_CRUITEGENRALIDS, { ids: [] });
+  role.material.updateResourceById(Kind.CLOTH, 0);
 });
 
 async function open(data: string): Promise<void> {
