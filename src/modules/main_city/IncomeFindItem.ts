@@ -4,6 +4,7 @@ import type { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
 
 /** Kind of missed income. */
 export class IncomeFindItem extends UIItem {
@@ -30,6 +31,11 @@ export class IncomeFindItem extends UIItem {
     const request = { incomeStatus: this._ident, type };
     ask(Protocol.C_2_S_INCOME_FIND, request, Protocol.S_2_C_INCOME_FIND, {
       locks: [this._half, this._all],
+      onAnswer: ({ incomeStatus }) => {
+        if (((incomeStatus >> this._ident) & 1) === 0) {
+          warn('maincity.find.refused');
+        }
+      },
     });
   }
 }

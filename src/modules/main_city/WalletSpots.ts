@@ -7,6 +7,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
 
 /** Places of the envelopes, clear of the buildings' names. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
@@ -70,6 +71,9 @@ export class WalletSpots {
 
   /** Opens what the player has been given, each envelope with its reward in a toast. */
   open({ WalletReward: rewards }: Answers['S_2_C_GET_WALLET_REWARD']): void {
+    if (rewards.length === 0) {
+      warn('maincity.wallet.refused');
+    }
     for (const { index, cost_type, value } of rewards) {
       const spot = this._map.find(String(index));
       const wallet = this._info?.wallet.find(({ show_time }) => show_time === index);

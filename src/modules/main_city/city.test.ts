@@ -96,6 +96,8 @@ test('envelopes turn up when their time has come, and each is opened once', asyn
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
   expect(toasts).toHaveLength(1);
+  server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [] });
+  expect(toasts[1]).toContain('不能领取');
   // The list that follows leaves an envelope that is opening.
   const rest = [{ show_time: 60, reward_status: 0 }, wallet[1]];
   server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 300, len: 2, wallet: rest });

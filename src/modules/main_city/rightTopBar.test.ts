@@ -129,3 +129,18 @@ test('the gift for everybody is there once a day; what has come or why not is to
   expect(after(0)).toBe(false);
   expect(toasts).toEqual(['未能领取，请稍后再试', '领取成功', '军令*5']);
 });
+
+test('the player reads that a missed income stays lost', async () => {
+  role.charInfo = { income_find_state: 1 } as typeof role.charInfo;
+  vi.spyOn(role, '_isCouldFind').mockReturnValue(true);
+  const { node } = await openView(ViewModule.INCOME_FIND_VIEW);
+  const answer = (incomeStatus: number) => {
+    tap(node.find('panel/list/view/content')!.children[0].find('half_btn')!);
+    server.answer(Protocol.S_2_C_INCOME_FIND, { incomeStatus });
+  };
+  toasts.length = 0;
+  answer(1);
+  expect(toasts).toHaveLength(1);
+  answer(-1);
+  expect(toasts).toHaveLength(1);
+});

@@ -86,7 +86,7 @@ test('a reset spares what is locked, and warns of a complete child skill', async
   tap(page.find('resetBtn')!);
   await settle();
   tap(UIManager.instance.tips.children.at(-1)!.find('spBg/bottomBar/layout/confirm')!);
-  expect(toasts).toEqual(['子嗣技能已满，重置后需重新加点']);
+  expect(toasts).toEqual(['子嗣技能已满，未勾选保留便需重新加点']);
   expect(sent(Protocol.C_2_S_MASTER_RESET_SKILL)).toEqual([
     { skill_type: COMMON, lock_friend: 1, lock_child: 0 },
   ]);
