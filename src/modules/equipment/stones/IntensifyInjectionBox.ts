@@ -128,6 +128,10 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
     } else if (this._stoneNum === 0) {
       warn('dialog.intensify.appendError1', this._stoneName);
     } else if (this._tag > 0 && this._stoneID > 0) {
+      if (isInjected(this._rebuildInfo)) {
+        // Else the next stone might take the place of this point.
+        this._takeOffer();
+      }
       const request = { stoneId: this._stoneID };
       ask(
         Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE,

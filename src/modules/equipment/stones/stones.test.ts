@@ -105,6 +105,20 @@ test('a stone gives a point that waits to be taken', () => {
   );
 });
 
+test('a point that waits is taken before the next stone', () => {
+  begin([10, 10, 0], { 12: 7 });
+  button(socket(2));
+  button('content3/btnRebuildAtt');
+  server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE, { eqId: ITEM, stoneId: 12 });
+  clock.run(0.5);
+  server.requests.length = 0;
+  button('content3/btnRebuildAtt');
+  expect(server.requests.map(([id]) => id)).toEqual([
+    Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE,
+    Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE,
+  ]);
+});
+
 test('a point that a second stone has made the own one is known also when the smithy was closed', () => {
   begin([10, 10, 0], { 5: 2, 12: 7 });
   button(socket(2));
