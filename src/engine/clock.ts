@@ -2,12 +2,17 @@ import { scheduler } from './Scheduler';
 
 type FrameStep = (seconds: number) => void;
 
+/** Seconds that a frame lasts only while the app is hidden. */
+const ABSENCE = 1;
+
 /** The one clock of the client. The frame loop drives it; tests drive it by hand. */
 class Clock {
   /** Frames since the start. */
   frame = 0;
   /** Milliseconds since the start. */
   now = 0;
+  /** The same without the time in which the app was hidden: whoever waits for an answer counts by it. */
+  awake = 0;
   /** The part of the present frame's seconds that counts for what has begun since the frame before. */
   fresh = 0;
 
@@ -25,6 +30,9 @@ class Clock {
   tick(seconds = 1 / 60, fresh = seconds): void {
     this.frame++;
     this.now += seconds * 1000;
+    if (seconds <= ABSENCE) {
+      this.awake += seconds * 1000;
+    }
     this.fresh = fresh;
     scheduler.step(seconds, fresh);
     for (const step of this._steps) {

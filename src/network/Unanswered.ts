@@ -11,7 +11,7 @@ export class Unanswered<Question> {
   private _asked: readonly { readonly question: Question; readonly since: number }[] = [];
 
   add(question: Question): void {
-    this._asked = [...this._waiting, { question, since: clock.now }];
+    this._asked = [...this._waiting, { question, since: clock.awake }];
   }
 
   has(isMeant = (_question: Question) => true): boolean {
@@ -31,6 +31,6 @@ export class Unanswered<Question> {
   }
 
   private get _waiting() {
-    return this._asked.filter(({ since }) => clock.now - since < ANSWER_TIME);
+    return this._asked.filter(({ since }) => clock.awake - since < ANSWER_TIME);
   }
 }

@@ -22,7 +22,7 @@ export class AutoFind {
   /** Switches the search on or off; every step sets it again. */
   set isOn(isOn: boolean) {
     this._isOn = isOn;
-    this._since = clock.now;
+    this._since = clock.awake;
     UpdateManager.instance.unschedule(this._announceStep);
     if (isOn) {
       UpdateManager.instance.registerUpdate(KEY, this._watch);
@@ -34,7 +34,7 @@ export class AutoFind {
   /** Schedules the next step after an answer. */
   goOn(): void {
     if (this._isOn) {
-      this._since = clock.now;
+      this._since = clock.awake;
       UpdateManager.instance.unschedule(this._announceStep);
       UpdateManager.instance.scheduleOnce(this._announceStep, MEETING_TIME);
     }
@@ -45,7 +45,7 @@ export class AutoFind {
   };
 
   private readonly _watch = (): void => {
-    if (!Connection.get().connected || clock.now - this._since > ANSWER_TIMEOUT * 1000) {
+    if (!Connection.get().connected || clock.awake - this._since > ANSWER_TIMEOUT * 1000) {
       this.isOn = false;
       EventCenter.instance.emit(EventEnum.CONFIDANT_STOP_AUTO_FIND);
     }

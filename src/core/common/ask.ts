@@ -16,8 +16,6 @@ const DIM = 0.6;
 /** Seconds without an answer after which a request counts as refused, and seconds after a message that usually means a refusal. */
 const ANSWER_TIMEOUT = 5;
 const REFUSAL_DELAY = 1;
-/** Seconds that a frame lasts only while the app is hidden; then answers may have to wait as well. */
-export const ABSENCE = 1;
 /** Some deeds tell by themselves that no answer comes: milliseconds before, or after asking why, within some frames. */
 const JUST_NOW = 100;
 const EXPLANATION = 60;
@@ -76,7 +74,7 @@ export function isResting(control: Node): boolean {
 class Question extends Listening {
   private _isOpen = true;
   private readonly _since = clock.now;
-  private _deadline = clock.now + ANSWER_TIMEOUT * 1000;
+  private _deadline = clock.awake + ANSWER_TIMEOUT * 1000;
   private _opacity = 1;
   buttons: readonly Node[] = [];
   /** Fingers that have come down since and are kept off until they leave; the one that asked may still be there. */
@@ -111,19 +109,18 @@ class Question extends Listening {
     if (options.refusal) {
       this.hear(options.refusal, () => {
         this._hasNews = true;
-        this._deadline = Math.min(this._deadline, clock.now + REFUSAL_DELAY * 1000);
+        this._deadline = Math.min(this._deadline, clock.awake + REFUSAL_DELAY * 1000);
       });
     }
   }
 
-  override update(seconds: number): void {
-    if (seconds > ABSENCE) this._deadline += seconds * 1000;
+  override update(): void {
     const waited = (clock.now - this._since) / 1000;
     if (!this._isOpen) {
       if (waited >= (this._fingers.size > 0 ? ANSWER_TIMEOUT : BLOCK_TIME)) this.destroy();
     } else if (!Connection.get().connected) {
       this._end();
-    } else if (clock.now > this._deadline) {
+    } else if (clock.awake > this._deadline) {
       this._end();
       this._onRefusal?.();
       if (!this._hasNews) tellSilence();
@@ -135,7 +132,7 @@ class Question extends Listening {
   private _end(): void {
     this._isOpen = false;
     this._dim(1);
-    this.update(0);
+    this.update();
   }
 
   private _keepOff(event: PointerInput): void {

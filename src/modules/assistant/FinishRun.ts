@@ -1,7 +1,7 @@
 import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
-import { ABSENCE } from '@/core/common/ask';
 import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
@@ -15,26 +15,26 @@ export type RunEnd = 'done' | 'stopped' | 'lost' | 'silent';
 export class FinishRun extends Listening {
   private _chores: number[] = [];
   private _current: number | null = null;
-  /** Seconds since the last request or answer. */
-  private _waited = 0;
+  /** Time of the last request or answer. */
+  private _since = 0;
   private _ended: ((end: RunEnd) => void) | null = null;
 
   override onLoad(): void {
     this.on(EventEnum.ASSISTANT_FINISH, this._onFinish);
   }
 
-  override update(seconds: number): void {
+  override update(): void {
     if (!this._ended) {
       return;
     }
-    this._waited += Math.min(seconds, ABSENCE);
+    const waited = (clock.awake - this._since) / 1000;
     if (!Connection.get().connected) {
       this._end('lost');
     } else if (this._current === null) {
-      if (this._waited >= PAUSE) {
+      if (waited >= PAUSE) {
         this._next();
       }
-    } else if (this._waited >= ANSWER_TIMEOUT) {
+    } else if (waited >= ANSWER_TIMEOUT) {
       this._end('silent');
     }
   }
@@ -56,7 +56,7 @@ export class FinishRun extends Listening {
 
   private _next(): void {
     const ident = this._chores.shift();
-    this._waited = 0;
+    this._since = clock.awake;
     if (ident === undefined) {
       this._end('done');
       return;
@@ -68,7 +68,7 @@ export class FinishRun extends Listening {
   private _onFinish({ type }: AssistantFinishData): void {
     if (type === this._current) {
       this._current = null;
-      this._waited = 0;
+      this._since = clock.awake;
     }
   }
 

@@ -1,10 +1,10 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { Component } from '@/engine';
+import { Component, clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 
 const DELAY = CommonConfig.DELAY_LOAD_TIME / 1000;
-/** Seconds without an answer after which a request counts as refused. */
-const ANSWER_TIMEOUT = 5;
+/** Milliseconds without an answer after which a request counts as refused. */
+const ANSWER_TIMEOUT = 5000;
 
 /**
  * Repeats a request, each time after the answer to the last one. It ends when it is stopped, when nobody looks any
@@ -15,7 +15,7 @@ export class RequestRun extends Component {
   onEnd: (() => void) | null = null;
 
   private _request: (() => void) | null = null;
-  private _waited = 0;
+  private _askedAt = 0;
 
   get isGoing(): boolean {
     return this._request !== null;
@@ -41,9 +41,8 @@ export class RequestRun extends Component {
     }
   }
 
-  override update(seconds: number): void {
-    this._waited += seconds;
-    if (this._waited > ANSWER_TIMEOUT || !Connection.get().connected) {
+  override update(): void {
+    if (clock.awake - this._askedAt > ANSWER_TIMEOUT || !Connection.get().connected) {
       this.stop();
     }
   }
@@ -53,7 +52,7 @@ export class RequestRun extends Component {
   }
 
   private readonly _ask = (): void => {
-    this._waited = 0;
+    this._askedAt = clock.awake;
     this._request?.();
   };
 }

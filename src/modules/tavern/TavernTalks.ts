@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Tavern } from '@/cache/tavern/Tavern';
 import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
-import { ABSENCE, ask } from '@/core/common/ask';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -59,9 +59,6 @@ export abstract class TavernTalks extends UIView {
 
   override update(seconds: number): void {
     super.update(seconds);
-    if (this._askedAt !== null && seconds > ABSENCE) {
-      this._askedAt += seconds * 1000;
-    }
     const { connected } = Connection.get();
     const isLost = this._askedAt !== null && !this._isWaiting;
     if (this._tavern.isAuto && (isLost || !connected)) {
@@ -85,7 +82,7 @@ export abstract class TavernTalks extends UIView {
   // One request at a time, since the prices depend on the last answer
 
   private get _isWaiting(): boolean {
-    const isAsking = this._askedAt !== null && clock.now - this._askedAt < ANSWER_TIMEOUT;
+    const isAsking = this._askedAt !== null && clock.awake - this._askedAt < ANSWER_TIMEOUT;
     return isAsking && Connection.get().connected;
   }
 
@@ -102,7 +99,7 @@ export abstract class TavernTalks extends UIView {
 
   private _ask(send: () => void): void {
     if (!this._isWaiting) {
-      this._askedAt = clock.now;
+      this._askedAt = clock.awake;
       send();
     }
   }

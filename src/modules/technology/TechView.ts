@@ -224,7 +224,7 @@ export class TechView extends LiveView {
   }
 
   private get _isOnRun(): boolean {
-    return this._queue.length > 0 && clock.now - this._askedAt <= ANSWER_TIMEOUT;
+    return this._queue.length > 0 && clock.awake - this._askedAt <= ANSWER_TIMEOUT;
   }
 
   private _takeStep(): void {
@@ -233,7 +233,7 @@ export class TechView extends LiveView {
       return;
     }
     if (this._canPay(item)) {
-      this._askedAt = clock.now;
+      this._askedAt = clock.awake;
       item.onTechItemClick();
       this._doTechUpLevel(item);
     } else {

@@ -13,7 +13,7 @@ import {
 import { goldGoods, jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, Label, ref } from '@/engine';
+import { Button, clock, Label, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
@@ -29,10 +29,7 @@ const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: S
   CommonConfig;
 /** Multiplier from which the final reward is accepted. */
 const ENOUGH = 5;
-/**
- * Seconds until a silent server is asked again. After twice as many a troop must bar the way, and
- * after thrice as many the run ends.
- */
+/** Seconds after which something else is tried with a silent server. */
 const ANSWER_TIMEOUT = 6;
 
 /**
@@ -59,6 +56,8 @@ export class AncientCityOneKeyRewardView extends StoryView {
   /** Floor whose troop has been attacked without gold. */
   private _foughtOn = 0;
   private _isBeforeTroop = false;
+  /** How often something has been tried since the server fell silent. */
+  private _tries = 0;
 
   protected get _title(): string {
     return 'dialog.ancientCity.text97';
@@ -231,13 +230,13 @@ export class AncientCityOneKeyRewardView extends StoryView {
     super.update(seconds);
     const isServersTurn = this._state !== 'ended' && !this._defeat.node.active;
     if (!isServersTurn || !Connection.get().connected) {
-      this._silence = 0;
-    } else if (this._silence >= 3 * ANSWER_TIMEOUT) {
-      this._giveUp();
-    } else if (this._silence % ANSWER_TIMEOUT < seconds && this._silence >= ANSWER_TIMEOUT) {
-      if (this._silence < 2 * ANSWER_TIMEOUT) this._askAgain();
-      else this._fightUnseen();
+      this._silentSince = clock.awake;
     }
+    const tries = Math.floor(this._silence / ANSWER_TIMEOUT);
+    if (tries > this._tries) {
+      [this._askAgain, this._fightUnseen, this._giveUp][tries - 1].call(this);
+    }
+    this._tries = tries;
   }
 
   private _askAgain(): void {

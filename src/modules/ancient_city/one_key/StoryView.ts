@@ -3,7 +3,17 @@ import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity
 import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ease, instantiate, Layout, Node, prefabRef, ref, ScrollView, tween } from '@/engine';
+import {
+  clock,
+  ease,
+  instantiate,
+  Layout,
+  Node,
+  prefabRef,
+  ref,
+  ScrollView,
+  tween,
+} from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -36,8 +46,8 @@ export abstract class StoryView extends View {
   protected _rewardLayout = ref(Layout, 'reward_bg/list/view/content');
 
   private _bg = ref(Node, 'bg');
-  /** Seconds in which there was nothing to tell or to ask for: it is the server's turn. */
-  protected _silence = 0;
+  /** Since when there has been nothing to tell or to ask for: it is the server's turn. */
+  protected _silentSince = clock.awake;
 
   private readonly _beats: (() => void)[] = [];
   private _rest = 0;
@@ -92,7 +102,14 @@ export abstract class StoryView extends View {
       this._request = null;
       request();
     }
-    this._silence = beat || request ? 0 : this._silence + seconds;
+    if (beat || request) {
+      this._silentSince = clock.awake;
+    }
+  }
+
+  /** Seconds for which the server has said nothing. */
+  protected get _silence(): number {
+    return (clock.awake - this._silentSince) / 1000;
   }
 
   /** Shows something when its turn comes. */

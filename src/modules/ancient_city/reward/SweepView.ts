@@ -2,7 +2,7 @@ import { AncientCity, AncientMode, AncientRewardType } from '@/cache/ancient_cit
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, Label, ref } from '@/engine';
+import { Button, clock, Label, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { LAST_FLOOR, PRICE_OF_SWEEP } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
@@ -77,13 +77,13 @@ export class SweepView extends StoryView {
     this._clearStory();
     city.mode = AncientMode.AUTO;
     city.msg.sweepReq(city.curCityId, 0);
-    this._silence = 0;
+    this._silentSince = clock.awake;
   }
 
   override update(seconds: number): void {
     super.update(seconds);
     if (this._isThrough || !Connection.get().connected) {
-      this._silence = 0;
+      this._silentSince = clock.awake;
     } else if (this._isSweeping && this._silence >= ANSWER_TIMEOUT) {
       this._setSweeping(false);
     }
