@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EditBox, Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -17,6 +18,14 @@ export class CorpBattleSettingLimitView extends UIItem {
   private _posts = ref(Node, 'bg/posts');
 
   private _positionId = 0;
+
+  /** Opens the form with what holds now. */
+  open(): void {
+    const { cropsId: corp_id } = Account.get().role.crops;
+    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, {
+      onAnswer: (limit) => this.init(limit),
+    });
+  }
 
   override init({ level, position_id }: Answers['S_2_C_GET_MUTI_BATTLE_LIMIT']): void {
     this.node.active = true;

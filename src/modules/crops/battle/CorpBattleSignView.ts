@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { OPERATION_TYPE } from '@/core/enum/BattleEnum';
@@ -34,7 +33,7 @@ import { CorpBattleSettingLimitView } from './CorpBattleSettingLimitView';
 import { CorpBattleSignInMemberItemView } from './CorpBattleSignInMemberItemView';
 import { CorpBattleTimeItem } from './CorpBattleTimeItem';
 import { MemberFacts } from './MemberFacts';
-import { type Appointment, join, quit, tellResult } from './signUp';
+import { type Appointment, join, quit, remove, tellResult } from './signUp';
 import { timeOf } from './timeOf';
 
 /** Grid of name tablets: columns, rows, distances and the first place. */
@@ -341,19 +340,12 @@ export class CorpBattleSignView extends UIView {
   onLeaderRemoveMember(): void {
     const { _currentMember: member } = this;
     if (member && this._currentBattle) {
-      ask(
-        Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE,
-        { ...this._place, acc_id: member.acc_id },
-        [Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP],
-      );
+      remove(this._place, member.acc_id);
     }
   }
 
   onLimit(): void {
-    const { cropsId: corp_id } = Account.get().role.crops;
-    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, {
-      onAnswer: (limit) => this._limitDialog.init(limit),
-    });
+    this._limitDialog.open();
   }
 }
 

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { CropMemberInfo } from '@/cache/crops/CropMemberInfo';
-import { ask } from '@/core/common/ask';
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
 import { CropsPositionEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -15,7 +14,7 @@ import { CropsPage } from '../CropsPage';
 import { CorpBattleSettingLimitView } from './CorpBattleSettingLimitView';
 import { type CropBattleSignInEntry, entryOf } from './CropBattleSignInEntry';
 import { CropBattleSignInTypeItem } from './CropBattleSignInTypeItem';
-import { type Appointment, join, quit, tellResult } from './signUp';
+import { type Appointment, join, quit, remove, tellResult } from './signUp';
 
 const CONTENT = 'centerPanel/content';
 
@@ -220,17 +219,11 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
   onLeaderRemoveMember(): void {
     const { _place: place, _selected: member } = this;
     if (place && member) {
-      ask(Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE, { ...place, acc_id: member.acc_id }, [
-        Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE,
-        Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP,
-      ]);
+      remove(place, member.acc_id);
     }
   }
 
   onSetting(): void {
-    const { cropsId: corp_id } = Account.get().role.crops;
-    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, {
-      onAnswer: (limit) => this._limitDialog.init(limit),
-    });
+    this._limitDialog.open();
   }
 }

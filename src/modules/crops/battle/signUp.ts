@@ -31,6 +31,14 @@ export function join(place: Appointment, count: number): void {
 
 export const quit = (place: Appointment): void => request(place, OPERATION_TYPE.QUIT);
 
+/** Takes somebody else off the list, as a leader may. Some servers answer with his place on it. */
+export function remove(place: Appointment, acc_id: number): void {
+  ask(Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE, { ...place, acc_id }, [
+    Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE,
+    Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP,
+  ]);
+}
+
 function request(place: Appointment, op_type: OPERATION_TYPE): void {
   ask(
     Protocol.C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE,
