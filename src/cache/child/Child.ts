@@ -163,13 +163,12 @@ export class Child extends ChildCities {
   sendChangeName(pos: number, name: string): void {
     this._changeName = name;
     const wish = { pos, name };
-    const onRefusal = () => warn('child.gone');
     if ((this.getChildByPos(pos)?.section ?? 0) < CHILD_SECTION.TWO) {
       const { S_2_C_GENERAL_SCHOOL_CHILD_CREATE: answer } = Protocol;
-      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, wish, answer, { onRefusal });
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, wish, answer);
     } else {
       const { S_2_C_GENERAL_SCHOOL_CHILD_RENAME: answer } = Protocol;
-      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, wish, answer, { onRefusal });
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, wish, answer);
     }
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import {
   type BattleRecordType,
   CompetitionResult,
@@ -363,7 +363,7 @@ export class CompetitionMsg extends Model {
       Protocol.S_2_C_COMPETITION_LIKE,
       {
         refusal: Protocol.S_2_C_COMPETITION_CHALLENGEINFOS,
-        onRefusal: () => warn('competition.like.refused'),
+        onRefusal: warnIfRefused('competition.like.refused'),
       },
     );
   }
@@ -402,8 +402,10 @@ export class CompetitionMsg extends Model {
   private _exchange(request: RequestId<GoodName>, good: GoodName): void {
     ask(request, good, Protocol.S_2_C_COMPETITION_EXCHANGE, {
       refusal: Protocol.S_2_C_COMPETITION_EXCHANGEINFO,
-      onRefusal: () => {
-        warn('shop.changed');
+      onRefusal: (isCertain) => {
+        if (isCertain) {
+          warn('shop.changed');
+        }
         this.pointsReq();
       },
     });

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { HyperTextData } from '@/core/common/HyperTextData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
@@ -289,7 +289,7 @@ export class Confidant extends ConfidantMarriage {
       ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_INFO);
       return;
     }
-    const refused = ident > 0 ? { onRefusal: () => warn('confidant.gift.gone') } : {};
+    const refused = ident > 0 ? { onRefusal: warnIfRefused('confidant.gift.gone') } : {};
     ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_TALK, {
       ...refusedByLady,
       ...refused,

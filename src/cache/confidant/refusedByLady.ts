@@ -1,5 +1,5 @@
+import { warnIfRefused } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
-import { warn } from '@/utils/warn';
 
 /**
  * Options for requests about a person, which the server refuses with the state of the search and
@@ -7,5 +7,5 @@ import { warn } from '@/utils/warn';
  */
 export const refusedByLady = {
   refusal: Protocol.S_2_C_CONFIDANT_INFO,
-  onRefusal: () => warn('confidant.changed'),
+  onRefusal: warnIfRefused('confidant.changed'),
 };

@@ -210,7 +210,7 @@ export class NewWorld extends AutoFight {
         this._isReturning = true;
         ask(C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}, S_2_C_NEWWORLD_RETURN_OLD_WORLD, {
           refusal: Protocol.S_2_C_NEWWORLD_PLAYER_STATUS,
-          onRefusal: () => this._onReturnRefused(),
+          onRefusal: (isCertain) => this._onReturnRefused(isCertain),
         });
       });
     }
@@ -222,9 +222,9 @@ export class NewWorld extends AutoFight {
     return index > 0 && ident > 0 && end_time > KeepAlive.instance.serverUTCTime;
   }
 
-  private _onReturnRefused(): void {
+  private _onReturnRefused(isCertain: boolean): void {
     this._isReturning = false;
-    if (!this.isInOldWorld) {
+    if (isCertain && !this.isInOldWorld) {
       warn('newWorld.return.refused');
     }
   }

@@ -37,16 +37,18 @@ export abstract class LiveView extends UIView {
   ): void {
     ask(request, values, answer, {
       refusal: this._news,
-      onRefusal: () => {
+      onRefusal: (isCertain) => {
         if (this.isValid) {
-          this._onRefused();
+          this._onRefused(isCertain);
         }
       },
     });
   }
 
-  /** Called when a request is refused. */
-  protected _onRefused(): void {
-    warn(this._refusal);
+  /** Called when a request is refused, or has no answer. */
+  protected _onRefused(isCertain: boolean): void {
+    if (isCertain) {
+      warn(this._refusal);
+    }
   }
 }

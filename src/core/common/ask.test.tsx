@@ -37,7 +37,7 @@ const weave = () =>
   ask(Protocol.C_2_S_PRODUCT, order, [S_2_C_PRODUCT, S_2_C_FORCE_PRODUCT], {
     refusal: Protocol.S_2_C_LOAD_WORKSHOP,
     onAnswer: ({ item_counts }) => log.push(`${item_counts} woven`),
-    onRefusal: () => log.push('refused'),
+    onRefusal: (isCertain) => log.push(isCertain ? 'refused' : 'not answered'),
   });
 const wait = (seconds: number) => () => clock.run(seconds);
 const answer = () => server.answer(S_2_C_PRODUCT, { item_counts: 3 });
@@ -62,9 +62,9 @@ test.each<[string, isFree: boolean, follows: string[], ...steps: (() => unknown)
   ['after news by chance', false, [], tellState, tellState, wait(0.5)],
   ['after such news and the answer', true, ['3 woven'], tellState, wait(0.5), answer, wait(2)],
   ['after news in place of an answer', true, ['refused'], tellState, wait(1.1)],
-  ['when the server says nothing', true, ['refused'], wait(5.1)],
+  ['when the server says nothing', true, ['not answered'], wait(5.1)],
   ['when the link is lost', true, [], loseLink, wait(0.4), answer],
-  ['when an answer comes too late', true, ['refused'], wait(5.1), answer],
+  ['when an answer comes too late', true, ['not answered'], wait(5.1), answer],
 ])('%s the button is free: %s', (_when, isFree, follows, ...steps) => {
   const [button] = buttons;
   tap(button);

@@ -5,6 +5,7 @@ import { clock, type Node, type PointerInput, screen } from '@/engine';
 import { type Answer, Connection, type ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 import { Listening } from './Listening';
 import { tellAside } from './tellAside';
 
@@ -38,11 +39,19 @@ interface Options<Id> {
    */
   onAnswer?(answer: AnswerOf<Id>): void;
   /**
-   * Runs after a refusal or without an answer. If it tells the player nothing, he reads that no answer has come. After
-   * a lost link screens repeat their requests anyway.
+   * Runs after a refusal or without an answer. Only if the server has told its `refusal` is it certain that nothing has
+   * come of the deed. Else the answer may just be late, and the player reads so, unless he is told more. After a lost link
+   * screens repeat their requests anyway.
    */
-  onRefusal?(): void;
+  onRefusal?(isCertain: boolean): void;
 }
+
+/** For `onRefusal`: warns only of what is certain. */
+export const warnIfRefused = (key: string) => (isCertain: boolean) => {
+  if (isCertain) {
+    warn(key);
+  }
+};
 
 /**
  * Sends a request that spends, claims or fights. The button whose tap is being handled, or that has asked the player
@@ -79,7 +88,7 @@ class Question extends Listening {
   buttons: readonly Node[] = [];
   /** Fingers that have come down since and are kept off until they leave; the one that asked may still be there. */
   private readonly _fingers = new Set<number>();
-  private _onRefusal?: () => void;
+  private _onRefusal?: (isCertain: boolean) => void;
   private _hasNews = false;
 
   begin(answers: readonly AnswerId<object>[], options: Options<AnswerId<object>>): void {
@@ -122,7 +131,7 @@ class Question extends Listening {
       this._end();
     } else if (clock.awake > this._deadline) {
       this._end();
-      this._onRefusal?.();
+      this._onRefusal?.(this._hasNews);
       if (!this._hasNews) tellSilence();
     } else if (waited > DIM_AFTER) {
       this._dim(DIM);
@@ -148,7 +157,7 @@ class Question extends Listening {
 }
 
 /** The answer may only be late, so nobody says that there was a refusal. */
-function tellSilence(): void {
+export function tellSilence(): void {
   const since = clock.now - JUST_NOW;
   UpdateManager.instance.registerFrameUpdate(EXPLANATION, () => {
     if (UIManager.instance.toldAt <= since) tellAside(getText('server.silent'));

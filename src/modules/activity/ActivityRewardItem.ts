@@ -1,7 +1,6 @@
 import { ask } from '@/core/common/ask';
 import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { Button, Label, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -70,7 +69,6 @@ export class ActivityRewardItem extends View {
       Protocol.C_2_S_DRAW_ACTIVITY_REWARD,
       { ident: this.data.ident },
       Protocol.S_2_C_DRAW_ACTIVITY_REWARD,
-      toldWhenRefused,
     );
     this._callback?.(this);
   }

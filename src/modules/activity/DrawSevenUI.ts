@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
@@ -210,7 +209,10 @@ export class DrawSevenUI extends View {
         Protocol.C_2_S_DRAW_SEVEN_TASK_NUM_REWARD,
         { taskNum: row.taskNum },
         Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD,
-        toldWhenRefused,
+        {
+          refusal: Protocol.S_2_C_SEVEN_TASK_INFO,
+          onRefusal: warnIfRefused('activity.refused'),
+        },
       );
       this.watch(Protocol.C_2_S_SEVEN_TASK_INFO);
     }

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -72,12 +71,10 @@ export class SevenDayTaskItem extends View {
       return;
     }
     const request = { day: this._curDay, taskId: this._ident };
-    ask(
-      Protocol.C_2_S_DRAW_SEVEN_REWARD,
-      request,
-      Protocol.S_2_C_DRAW_SEVEN_REWARD,
-      toldWhenRefused,
-    );
+    ask(Protocol.C_2_S_DRAW_SEVEN_REWARD, request, Protocol.S_2_C_DRAW_SEVEN_REWARD, {
+      refusal: Protocol.S_2_C_SEVEN_TASK_INFO,
+      onRefusal: warnIfRefused('activity.refused'),
+    });
     Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
     this._showState('geted');
   }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { BorrowArrow } from '@/cache/BorrowArrow';
 import type { Payload } from '@/cache/EventCenter';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
@@ -84,7 +84,7 @@ export class BorrowArrowExchangeView extends UIView {
       Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD,
       {
         refusal: Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_INFOS,
-        onRefusal: () => warn('borrow.arrow.shop.refused'),
+        onRefusal: warnIfRefused('borrow.arrow.shop.refused'),
       },
     );
   }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { type BoatCatch, type BoatReturn, BorrowArrow } from '@/cache/BorrowArrow';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
 import { BorrowArrowBackStatus as Status } from '@/core/enum/BorrowArrowEnum';
@@ -146,7 +146,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
       this._meritBefore = this._model.intergate;
       ask(Protocol.C_2_S_BORROW_ARROWS_SAIL, { level }, Protocol.S_2_C_BORROW_ARROWS_SAIL, {
         refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
-        onRefusal: () => this._explainRefusal(),
+        onRefusal: (isCertain) => this._explainRefusal(isCertain),
       });
     }
   }
@@ -200,8 +200,11 @@ export class BorrowArrowPanel extends ColorfulPanel {
   }
 
   /** The server has told how things are in place of an answer: the sails may be used up elsewhere. */
-  private _explainRefusal(): void {
-    warn(this._model.leftSailNum() > 0 ? 'borrow.arrow.refused' : 'exWeapon.text13');
+  private _explainRefusal(isCertain: boolean): void {
+    const hasBoats = this._model.leftSailNum() > 0;
+    if (isCertain) {
+      warn(hasBoats ? 'borrow.arrow.refused' : 'exWeapon.text13');
+    }
   }
 
   private _tell(text: string): void {
@@ -284,9 +287,9 @@ export class BorrowArrowPanel extends ColorfulPanel {
     this._meritBefore = this._model.intergate;
     ask(Protocol.C_2_S_BORROW_ARROWS_AUTO, {}, Protocol.S_2_C_BORROW_ARROWS_BACK, {
       refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
-      onRefusal: () => {
+      onRefusal: (isCertain) => {
         this._stopAuto();
-        this._explainRefusal();
+        this._explainRefusal(isCertain);
       },
     });
   }
@@ -313,8 +316,8 @@ export class BorrowArrowPanel extends ColorfulPanel {
     option.success = () =>
       ask(Protocol.C_2_S_BORROW_ARROWS_CALCUL, {}, Protocol.S_2_C_BORROW_ARROWS_CALCUL, {
         refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
-        onRefusal: () => {
-          if (this._model.calculate === 0) {
+        onRefusal: (isCertain) => {
+          if (isCertain && this._model.calculate === 0) {
             warn('rider.label.goldNotEnough');
           }
         },
@@ -340,7 +343,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
           Protocol.S_2_C_BORROW_ARROWS_BUY_TIMES,
           {
             refusal: Protocol.S_2_C_BORROW_ARROWS_INFOS,
-            onRefusal: () => warn('rider.label.goldNotEnough'),
+            onRefusal: warnIfRefused('rider.label.goldNotEnough'),
           },
         ),
       (num) => getText('borrow.arrow.buy.times.info', this._model.buySailCostAll(num), num),

@@ -1,16 +1,15 @@
 import type { ChildData } from '@/cache/child/ChildData';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import type { Node } from '@/engine';
 import { Connection, type ValuesOf } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
-import { warn } from '@/utils/warn';
 
 interface Options {
   /** Buttons that rest together with the tapped one. */
   readonly locks?: readonly Node[];
   /** Runs when the child has left its stage. */
   onEnd?(): void;
-  onRefusal?(): void;
+  onRefusal?(isCertain: boolean): void;
 }
 
 /** Ends a child's present stage. Some servers send its new state only on request. */
@@ -22,12 +21,12 @@ export function endStage<Message extends object>(
 ): void {
   const { pos, section } = child;
   // The server may not say a word about a refusal.
-  const refuse = onRefusal ?? (() => warn('child.purple.rule22'));
+  const refuse = onRefusal ?? warnIfRefused('child.purple.rule22');
   ask(request, values, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, {
     refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
     locks,
     onRefusal,
-    onAnswer: () => (child.section === section ? refuse() : onEnd?.()),
+    onAnswer: () => (child.section === section ? refuse(true) : onEnd?.()),
   });
   Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 }

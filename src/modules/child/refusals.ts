@@ -12,9 +12,9 @@ const {
 /** Options for `ask`: a refusal shows a text, and the screens load the present state. */
 const refusal = (news: typeof CITY | typeof PURPLE_LINE) => (pos: number) => ({
   refusal: Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
-  onRefusal: () => {
+  onRefusal: (isCertain: boolean) => {
     // An open school shows the text itself.
-    if (!UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW)) {
+    if (isCertain && !UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW)) {
       warn('child.purple.rule22');
     }
     Connection.get().send(news, { pos });

@@ -256,12 +256,14 @@ describe('the rebels', () => {
   it.each([
     ['the VIP level', { vip_limit: 2 }, 0, 'VIP2方可领兵讨伐叛军'],
     ['gold', { cost_golden: 61 }, 0, '黄金不足'],
-    ['an answer', { cost_golden: 60, vip_limit: 1 }, 1, '未能办成，请稍后再试'],
+    ['the leave of the server', { cost_golden: 60, vip_limit: 1 }, 1, '未能办成，请稍后再试'],
   ])('an attack by a player who lacks %s', async (_, terms, requests, refusal) => {
     Object.assign(role, { vipLevel: 1 });
     role.gold = 60;
     begin(SUPPRESS, { reward, ...terms });
     expect(await attack(await open(SUPPRESS))).toBe(requests);
+    // A server that does not let him tells how the event stands.
+    begin(SUPPRESS, { reward, ...terms });
     clock.run(6);
     expect(toasts).toEqual([refusal]);
   });

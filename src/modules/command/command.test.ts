@@ -133,7 +133,6 @@ test('a server that says nothing is asked how the forces are', async () => {
   await confirm();
   server.requests.length = 0;
   clock.run(6, 0.1);
-  expect(toasts.at(-1)).toBe(getText('command.changed'));
   expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
 });
 

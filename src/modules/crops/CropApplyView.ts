@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { CropApplyMemberInfo } from '@/cache/crops/CropApplyMemberInfo';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { onPage } from '@/core/common/onPage';
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
 import { CropsRightEnum } from '@/core/enum/CropsEnum';
@@ -31,7 +31,7 @@ const GONE = Protocol.S_2_C_APPLY_EXIT_CROPS;
 const decisionOn = (id: number, buttons: readonly Button[]) => ({
   locks: buttons.map(({ node }) => node),
   refusal: Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE,
-  onRefusal: () => warn('crops.refused'),
+  onRefusal: warnIfRefused('crops.refused'),
   onAnswer: (answer: object) => {
     if ('member_id' in answer && answer.member_id === id) {
       warn('dialog.cg.apply.gone');

@@ -148,13 +148,15 @@ export class CropContributeView extends UIView {
     const before = this._givenToday;
     return {
       refusal: Protocol.S_2_C_PER_DAY_CONTRIBUTE,
-      onRefusal: () => {
+      onRefusal: (isCertain: boolean) => {
         if (this._givenToday > before) {
           // Some servers answer gold only with the total of the day.
           const { cropsId: crops_id } = role().crops;
           Connection.get().send(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY, { crops_id });
         } else {
-          warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing');
+          if (isCertain) {
+            warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing');
+          }
         }
       },
     };

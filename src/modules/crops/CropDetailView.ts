@@ -16,7 +16,6 @@ import { escapeAllButColors, Label, Node, Picture, RichText, ref, ScrollView } f
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
 import { CropFeast } from './CropFeast';
 import { CropIconItem } from './CropIconItem';
 import { countryOf } from './countries';
@@ -229,13 +228,13 @@ export class CropDetailView extends UIView {
 
   private readonly _modifyDeclareMsg = (message: string): void => {
     this._changingMsg = message;
-    ask(Protocol.C_2_S_DECLARE_MESSAGE, { message }, Protocol.S_2_C_DECLARE_MESSAGE, REFUSAL);
+    ask(Protocol.C_2_S_DECLARE_MESSAGE, { message }, Protocol.S_2_C_DECLARE_MESSAGE);
   };
 
   private readonly _modifyBoard = (board_content: string): void => {
     this._changingMsg = board_content;
     const answer = Protocol.S_2_C_UPDATE_BOARD_MESSAGE;
-    ask(Protocol.C_2_S_UPDATE_BOARD_MESSAGE, { board_content }, answer, REFUSAL);
+    ask(Protocol.C_2_S_UPDATE_BOARD_MESSAGE, { board_content }, answer);
   };
 
   private _onDeclareMessage({ result }: Answers['S_2_C_DECLARE_MESSAGE']): void {
@@ -266,7 +265,5 @@ export class CropDetailView extends UIView {
     return text;
   }
 }
-
-const REFUSAL = { onRefusal: () => warn('crops.refused') };
 
 const corps = () => Account.get().role.crops;

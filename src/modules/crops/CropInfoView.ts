@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { CropMemberInfo } from '@/cache/crops/CropMemberInfo';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { ReuseScrollCtl } from '@/core/common/ReuseScrollCtl';
 import { shine } from '@/core/common/shine';
 import { CropsPositionEnum, CropsRightEnum } from '@/core/enum/CropsEnum';
@@ -14,7 +14,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
-import { warn } from '@/utils/warn';
 import { CropDetailView } from './CropDetailView';
 import { CropInfoItem } from './CropInfoItem';
 import { CropsPage } from './CropsPage';
@@ -24,7 +23,7 @@ const CONTENT = 'centerPanel/content';
 /** The server answers a refused request with the member list. */
 const REFUSAL = {
   refusal: Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID,
-  onRefusal: () => warn('crops.refused'),
+  onRefusal: warnIfRefused('crops.refused'),
 } as const;
 
 /** Members of the player's corps, with buttons to change their posts. */

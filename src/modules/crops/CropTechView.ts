@@ -15,7 +15,6 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { levelText } from '@/utils/levelText';
 import { outOf } from '@/utils/outOf';
-import { warn } from '@/utils/warn';
 import { CropDetailView } from './CropDetailView';
 import { CropTechItem } from './CropTechItem';
 
@@ -191,9 +190,7 @@ export class CropTechView extends UIView {
   onDefaultBtn(): void {
     if (this._technology) {
       const { tech_id } = this._technology;
-      ask(Protocol.C_2_S_DEFAULT_CONTRIBUTE, { tech_id }, Protocol.S_2_C_DEFAULT_CONTRIBUTE, {
-        onRefusal: () => warn('crops.refused'),
-      });
+      ask(Protocol.C_2_S_DEFAULT_CONTRIBUTE, { tech_id }, Protocol.S_2_C_DEFAULT_CONTRIBUTE);
     }
   }
 

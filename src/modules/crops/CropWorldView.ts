@@ -218,7 +218,6 @@ export class CropWorldView extends CropsPage<CropInfo> {
           corps().appliedId = crops_id;
         }
       },
-      onRefusal: () => warn('crops.refused'),
     });
   }
 

@@ -73,7 +73,7 @@ export class CropsCreateView extends UIView {
     const values = { crops_name, declare_content };
     ask(Protocol.C_2_S_CREATE_CROPS, values, Protocol.S_2_C_CREATE_CROPS, {
       refusal: Protocol.S_2_C_LOAD_CROPS_PERSON_INFO,
-      onRefusal: tellRefusal,
+      onRefusal: (isCertain) => isCertain && tellRefusal(),
     });
   }
 

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
@@ -47,8 +46,8 @@ export class OfflineRewardUI extends UIView {
 
   _onClickBtnGet(): void {
     ask(Protocol.C_2_S_ONLINE_REWARD, { rewardType: this._type }, Protocol.S_2_C_ONLINE_REWARD_OK, {
-      ...toldWhenRefused,
       refusal: Protocol.S_2_C_ONLINE_REWARD_INDEX,
+      onRefusal: warnIfRefused('activity.refused'),
     });
   }
 

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { ask } from '@/core/common/ask';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -37,12 +36,7 @@ export class SevenDayRewardUI extends SevenDaysView {
   }
 
   protected override _request(): void {
-    ask(
-      Protocol.C_2_S_ONLINE_REWARD,
-      { rewardType: ONCE },
-      Protocol.S_2_C_ONLINE_REWARD_OK,
-      toldWhenRefused,
-    );
+    ask(Protocol.C_2_S_ONLINE_REWARD, { rewardType: ONCE }, Protocol.S_2_C_ONLINE_REWARD_OK);
   }
 
   protected override _wordsOf(day: number): string {

@@ -183,9 +183,9 @@ describe('seven days', () => {
     server.requests.length = 0;
     tap(node.find('btnGet')!);
     expect(server.requests).toEqual([[Protocol.C_2_S_ONLINE_REWARD, { rewardType: ONCE }]]);
-    // A server that refuses may stay silent.
+    // A server that refuses may stay silent, and so may one that is late.
     clock.run(6, 0.5);
-    expect(toasts).toEqual(['未能办成，请稍后再试']);
+    expect(toasts).toEqual([]);
     tellDays(3, 2);
     expect(statesOf(node).slice(0, 4)).toEqual(['got', 'got', 'ready', 'waiting']);
     tap(node.find('days/day_7')!);

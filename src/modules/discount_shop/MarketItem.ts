@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EventPayloads } from '@/cache/EventPayloads';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
@@ -11,7 +11,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn, warnOf } from '@/utils/warn';
+import { warnOf } from '@/utils/warn';
 import { type MarketItemData, PLAIN_GIFT } from './MarketItemData';
 
 const fill = (key: string, ...values: number[]): string =>
@@ -76,7 +76,7 @@ export class MarketItem extends UIItem {
       const { C_2_S_DISCOUNT_SHOP_GIFT_BUY, S_2_C_DISCOUNT_SHOP_GIFT_BUY } = Protocol;
       ask(C_2_S_DISCOUNT_SHOP_GIFT_BUY, { ident }, S_2_C_DISCOUNT_SHOP_GIFT_BUY, {
         refusal: Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM,
-        onRefusal: () => warn('shop.changed'),
+        onRefusal: warnIfRefused('shop.changed'),
       });
     };
     MessageBox.Show(option);

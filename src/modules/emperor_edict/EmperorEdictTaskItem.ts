@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
@@ -134,7 +134,7 @@ export class EmperorEdictTaskItem extends UIItem {
       Protocol.C_2_S_PASSPORT_GET_TASK_REWARD,
       { bDayReward: this._isDay, ident: this._ident },
       Protocol.S_2_C_PASSPORT_GET_TASK_REWARD,
-      { refusal: this._news, onRefusal: tellChange },
+      { refusal: this._news, onRefusal: warnIfRefused('passport.changed') },
     );
     this._getEffect?.stop();
   }
@@ -151,7 +151,7 @@ export class EmperorEdictTaskItem extends UIItem {
           Protocol.C_2_S_PASSPORT_USE_SECRETORDER,
           { taskId, bDayTask },
           Protocol.S_2_C_PASSPORT_USE_SECRETORDER,
-          { refusal: this._news, onRefusal: tellChange },
+          { refusal: this._news, onRefusal: warnIfRefused('passport.changed') },
         );
       }
     });
@@ -177,7 +177,7 @@ export class EmperorEdictTaskItem extends UIItem {
           : Protocol.C_2_S_PASSPORT_REFRESH_WEEK_TASK;
         ask(request, { ident }, this._news, {
           onAnswer: ({ PassPortTaskInfo: tasks }) => {
-            if (tasks.some((task) => task.ident === ident)) tellChange();
+            if (tasks.some((task) => task.ident === ident)) warn('passport.changed');
           },
         });
         // Some servers send the new list only with the state.
@@ -195,4 +195,3 @@ export class EmperorEdictTaskItem extends UIItem {
 }
 
 /** Tells the player that the task has changed on the server. */
-const tellChange = () => warn('passport.changed');

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EmperorEditct, PassTasks } from '@/cache/EmperorEditct';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { CountDown } from '@/core/common/CountDown';
 import { countTo } from '@/core/common/countTo';
 import { pictureOf } from '@/core/common/goods';
@@ -255,7 +255,7 @@ export class EmperorEdictView extends UIView {
     }
     ask(Protocol.C_2_S_PASSPORT_GET_LEVEL_REWARD, {}, Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD, {
       refusal: Protocol.S_2_C_PASSPORT_INFO,
-      onRefusal: () => warn('passport.changed'),
+      onRefusal: warnIfRefused('passport.changed'),
       onAnswer: () => {
         // The player may have closed the window meanwhile.
         if (!this.isValid) {

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EHolyBattleGuardType as Type } from '@/core/enum/EventBattleEnum';
@@ -197,7 +197,7 @@ export class HolyBattleEnemyInfo extends UIView {
 /** The server refuses a request with the present list of guards. */
 const REFUSED = {
   refusal: Protocol.S_2_C_HOLY_BATTLE_INFO,
-  onRefusal: () => warn('holybattle.changed'),
+  onRefusal: warnIfRefused('holybattle.changed'),
 };
 
 function canPay(gold: number): boolean {

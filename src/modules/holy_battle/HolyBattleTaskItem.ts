@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -7,7 +7,6 @@ import { getCostInfoNew } from '@/static_data/costInfo';
 import type { HolyBattleGoal } from '@/static_data/HolyBattleTaskJson';
 import { INK, OfferState } from '@/theme';
 import { outOf } from '@/utils/outOf';
-import { warn } from '@/utils/warn';
 import { HolyBattleRewardItem } from './HolyBattleRewardItem';
 
 /** A task or an achievement of the holy battle: how far the player is, and what he gets for it. */
@@ -59,7 +58,7 @@ export class HolyBattleTaskItem extends UIItem {
       Protocol.S_2_C_HOLY_BATTLE_GET_REWARD,
       {
         refusal: Protocol.S_2_C_HOLY_BATTLE_TASK_INFO,
-        onRefusal: () => warn('holybattle.not.due'),
+        onRefusal: warnIfRefused('holybattle.not.due'),
       },
     );
   }

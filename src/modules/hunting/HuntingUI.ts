@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import type { Hunting } from '@/cache/Hunting';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';
 import { Speaker } from '@/core/common/Speaker';
@@ -170,7 +170,8 @@ export class HuntingUI extends LiveView implements HuntingScreen {
       refusal: this._news,
       locks: this._starts.map(({ node }) => node),
       // Some servers let nobody hunt without a general.
-      onRefusal: () => warn(this._model.curGeneralId > 0 ? this._refusal : 'hunting.alone'),
+      onRefusal:
+        this._model.curGeneralId > 0 ? warnIfRefused(this._refusal) : () => warn('hunting.alone'),
     });
   }
 
@@ -351,12 +352,12 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     if (generalId === this._model.curGeneralId) {
       return;
     }
-    const onRefusal = () => warn(this._refusal);
+    const onRefusal = warnIfRefused(this._refusal);
     ask(Protocol.C_2_S_HUNTING_SELECT_HUNTER, { generalId }, Protocol.S_2_C_HUNTING_SELECT_HUNTER, {
       refusal: this._news,
       onRefusal,
       // A server may also refuse with the former hunter.
-      onAnswer: (hunter) => hunter.generalId !== generalId && onRefusal(),
+      onAnswer: (hunter) => hunter.generalId !== generalId && onRefusal(true),
     });
   }
 }

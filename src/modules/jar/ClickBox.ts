@@ -230,13 +230,18 @@ export class ClickBox extends UIItem {
       Protocol.C_2_S_PLAY_JAR_HIT,
       { pos: index, jarType: this._taskLevel },
       Protocol.S_2_C_PLAY_JAR_HIT,
-      { refusal: Protocol.S_2_C_PLAY_JAR_INFO, onRefusal: () => this._onMissed(index) },
+      {
+        refusal: Protocol.S_2_C_PLAY_JAR_INFO,
+        onRefusal: (isCertain) => this._onMissed(index, isCertain),
+      },
     );
   }
 
-  private _onMissed(index: number): void {
+  private _onMissed(index: number, isCertain: boolean): void {
     if (this.isValid && this._struck.delete(index)) {
-      warn('playjar.missed');
+      if (isCertain) {
+        warn('playjar.missed');
+      }
       this._stall.spare(index);
       this._askInfo();
     }
@@ -307,7 +312,7 @@ export class ClickBox extends UIItem {
     const request = { jarType: this._taskLevel };
     ask(Protocol.C_2_S_PLAY_JAR_BOMB, request, Protocol.S_2_C_PLAY_JAR_BOMB, {
       refusal: Protocol.S_2_C_PLAY_JAR_INFO,
-      onRefusal: () => this._onDud(),
+      onRefusal: (isCertain) => this._onDud(isCertain),
     });
     Connection.get().send(Protocol.C_2_S_PLAY_JAR_RESET, request);
   }
@@ -327,10 +332,12 @@ export class ClickBox extends UIItem {
   }
 
   /** The server has not allowed it. */
-  private _onDud(): void {
+  private _onDud(isCertain: boolean): void {
     if (this.isValid && this._isBombing) {
       this._isBombing = false;
-      warn('playjar.dud');
+      if (isCertain) {
+        warn('playjar.dud');
+      }
       this._stall.fizzle();
       this.scheduleOnce(this._hideJars, LAUGHTER);
     }

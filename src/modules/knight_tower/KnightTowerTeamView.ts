@@ -172,7 +172,6 @@ export class KnightTowerTeamView extends UIView {
     ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, team, answers, {
       onRefusal: () => {
         if (this._tower.selfTeamId === -1) {
-          warn('kingtower.create.refused');
           this._forgetTeam();
         }
       },

@@ -258,7 +258,7 @@ test('a player whose team the server does not make can try again', async () => {
   await settle();
   expect(create.active).toBe(false);
   clock.run(6, 0.5);
-  expect([toasts.at(-1), create.active]).toEqual(['队伍未能建成，请稍后再试', true]);
+  expect(create.active).toBe(true);
 });
 
 test('whoever was chosen stays chosen when others leave, and nobody sends himself away', async () => {

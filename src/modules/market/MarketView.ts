@@ -155,7 +155,7 @@ export class MarketView extends LiveView {
     if (ret === ServerRetEnum.SUCCESS) {
       this._thank(type);
     } else {
-      this._onRefused();
+      this._onRefused(true);
     }
   }
 

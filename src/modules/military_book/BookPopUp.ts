@@ -11,7 +11,7 @@ export abstract class BookPopUp extends UIView {
   /** For its requests: a server that refuses tells of all books anew. */
   protected readonly _orLeave = {
     refusal: Protocol.S_2_C_MILITARY_BOOK_INFO,
-    onRefusal: () => this._leave(),
+    onRefusal: (isCertain: boolean) => this._leave(isCertain),
   };
 
   override onLoad(): void {
@@ -19,9 +19,11 @@ export abstract class BookPopUp extends UIView {
     this.on(EventEnum.RELOGIN_SUCCESS, this._leave);
   }
 
-  private _leave(): void {
+  private _leave(isChanged = true): void {
     if (this.isValid) {
-      warn('military.changed');
+      if (isChanged) {
+        warn('military.changed');
+      }
       this.disposeSelf();
     }
   }

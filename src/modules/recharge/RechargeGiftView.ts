@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
@@ -48,12 +47,7 @@ export class RechargeGiftView extends View {
     if (firstPayState() === FIRST_GIFT_REWARD) {
       inform('dialog.firstRecharge.text4');
     } else {
-      ask(
-        Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY,
-        {},
-        Protocol.S_2_C_ONLINE_REWARD_OK,
-        toldWhenRefused,
-      );
+      ask(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}, Protocol.S_2_C_ONLINE_REWARD_OK);
     }
   }
 

@@ -9,8 +9,8 @@ import { warn } from '@/utils/warn';
  */
 export const orSay = (key: string, doesMatter = () => true) => ({
   refusal: Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
-  onRefusal: () => {
-    if (doesMatter() && !hasEnded(ACTIVITY_TYPE.SACRIFICE)) {
+  onRefusal: (isCertain: boolean) => {
+    if (isCertain && doesMatter() && !hasEnded(ACTIVITY_TYPE.SACRIFICE)) {
       warn(key);
     }
   },

@@ -133,7 +133,7 @@ export class SmeltingView extends LiveView {
   /** Handles the answer; after a refusal it loads the state again, which must have changed. */
   private _onDoSmeltNetworkCallback(answer: Answers['S_2_C_DO_SMELT']): void {
     if (answer.result !== SMELTING_ENUM.SUCCESS) {
-      this._onRefused();
+      this._onRefused(true);
       this._ask();
       return;
     }

@@ -99,8 +99,8 @@ export abstract class StableRushes extends StableStall {
   }
 
   /** Whatever the server has done by now, it is asked for and not done again. */
-  protected override _onRefused(): void {
-    super._onRefused();
+  protected override _onRefused(isCertain: boolean): void {
+    super._onRefused(isCertain);
     this._endBatch();
     this._ask();
   }

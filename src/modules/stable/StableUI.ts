@@ -1,6 +1,6 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -270,7 +270,7 @@ export class StableUI extends StableRushes {
     const isFull = curTrainNum >= horsePosNum;
     ask(Protocol.C_2_S_HORSE_TRAIN, { blood }, Protocol.S_2_C_HORSE_TRAIN, {
       refusal: this._news,
-      onRefusal: () => warn(isFull ? 'horse.error.full' : this._refusal),
+      onRefusal: isFull ? () => warn('horse.error.full') : warnIfRefused(this._refusal),
       onAnswer: ({ isTrain }) => {
         if (isTrain === 0 && isFull) {
           warn('horse.error.full');

@@ -214,7 +214,7 @@ describe('in the stall', () => {
     tell([[PALE, 300, 1]], { rushTrainNum: 1 });
     answerRush(PALE, 300);
     clock.run(2, 0.1);
-    expect([sent(RUSH), toasts]).toEqual([1, [getText('horse.changed')]]);
+    expect([sent(RUSH), toasts]).toEqual([1, []]);
     expect(read('expBar/progressBar/expLb')).toBe('300/600');
   });
 

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TaskTextEnum } from '@/core/enum/TaskEnum';
@@ -74,7 +73,6 @@ export class TargetTaskView extends View {
         Protocol.C_2_S_DRAW_NEW_TASK_REWARD,
         { task_id: row.ident },
         Protocol.S_2_C_DRAW_NEW_TASK_REWARD,
-        toldWhenRefused,
       );
     }
   }

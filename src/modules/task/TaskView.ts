@@ -2,7 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { pop } from '@/core/common/pop';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { UIItem } from '@/core/common/UIItem';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { TaskState } from '@/core/enum/TaskEnum';
@@ -227,12 +226,7 @@ export class TaskView extends UIItem {
       inform('dialog.maintask.error1');
       return;
     }
-    ask(
-      Protocol.C_2_S_DRAW_MAIN_TASK_REWARD,
-      { task_id },
-      Protocol.S_2_C_DRAW_MAIN_TASK_REWARD,
-      toldWhenRefused,
-    );
+    ask(Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id }, Protocol.S_2_C_DRAW_MAIN_TASK_REWARD);
   }
 
   // Answers

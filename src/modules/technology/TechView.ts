@@ -167,7 +167,7 @@ export class TechView extends LiveView {
     const item = this._items.find(({ techId }) => techId === id);
     if (item && level <= item.techLevel) {
       this._queue = [];
-      this._onRefused();
+      this._onRefused(true);
       return;
     }
     const row = StaticData.instance.tech.getItemById(id);

@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { MatchTypeEnum, RewardType } from '@/core/enum/TournamentEnum';
 import { Button, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
@@ -12,7 +12,6 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
 import { fillRewards } from './fillRewards';
 
 export { MatchTypeEnum };
@@ -41,7 +40,7 @@ const LONG_STRIP = { width: 670, x: 90 } as const;
 /** A server that gives nothing tells how the player stands. */
 const REFUSED = {
   refusal: Protocol.S_2_C_TOURNAMENT_LOAD,
-  onRefusal: () => warn('tournament.reward.refused'),
+  onRefusal: warnIfRefused('tournament.reward.refused'),
 };
 
 const PROGRESS = {

@@ -85,8 +85,6 @@ export class TeamCreation extends UIItem {
       Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
       Protocol.S_2_C_BATTLE_FAILED,
     ] as const;
-    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, wish, answers, {
-      onRefusal: () => this.isValid && warn('kingtower.create.refused'),
-    });
+    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, wish, answers);
   }
 }

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
@@ -79,7 +79,7 @@ export class TeamItemComp extends UIItem {
         ],
         {
           refusal: Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
-          onRefusal: () => warn('lk.campass.text5'),
+          onRefusal: warnIfRefused('lk.campass.text5'),
         },
       );
     }

@@ -145,15 +145,6 @@ test.each<[what: string, orders: number, counts: number, toast: string[]]>([
   },
 );
 
-test('who founds a team that does not come about is told so, unless he has left', async () => {
-  for (const isThere of [false, true]) {
-    tap((await enter()).find('creation_panel/create_team_btn')!);
-    if (!isThere) UIManager.instance.hideAll();
-    clock.run(6, 0.5);
-    expect(toasts).toEqual(isThere ? ['队伍未能建成，请稍后再试'] : []);
-  }
-});
-
 test('nine teams fill three pages, and a full one takes nobody', async () => {
   const node = await enter();
   list(...Array.from({ length: 9 }, (_, index) => teamOf(index + 100, '', { players_count: 1 })));

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { warnIfRefused } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
-import { toldWhenRefused } from '@/core/common/toldWhenRefused';
 import { UIView } from '@/core/common/UIView';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
@@ -82,7 +82,7 @@ export class VitalityItem extends UIView {
     if (this._info?.selectDouble && Account.get().role.gold < DOUBLE_PRICE) {
       warn('goldNotEnough');
     } else if (this._data) {
-      claimTask(this._data.ident, toldWhenRefused.onRefusal);
+      claimTask(this._data.ident, warnIfRefused('activity.refused'));
     }
   }
 

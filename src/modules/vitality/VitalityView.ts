@@ -84,8 +84,15 @@ export class VitalityView extends View {
       return;
     }
     this._sign.checkIn();
-    for (const { ident } of this._getTaskItem(true)) {
-      claimTask(ident);
+    const tasks = this._getTaskItem(true);
+    let refused = 0;
+    for (const { ident } of tasks) {
+      claimTask(ident, (isCertain) => {
+        refused += Number(isCertain);
+        if (refused === tasks.length) {
+          warn('activity.refused');
+        }
+      });
     }
     this._chests.claimAll();
     // Not every server tells by itself what has come of it.

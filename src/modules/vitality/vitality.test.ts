@@ -127,8 +127,12 @@ test('one key claims all once, and a later tap on the same chest nothing', async
   tap(page.find('uiRoot/sign/signBoxBG2')!);
   expect([server.requests, toasts]).toEqual([all, []]);
 
-  role.gold = 19;
+  // A server that gives nothing tells how things are.
+  await tell(waiting);
   clock.run(6);
+  expect(toasts).toEqual([getText('activity.refused')]);
+
+  role.gold = 19;
   await tell({ ...waiting, selectDouble: 1 });
   oneKey();
   expect([server.requests, toasts]).toEqual([[], [getText('goldNotEnough')]]);

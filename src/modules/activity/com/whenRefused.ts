@@ -7,7 +7,14 @@ import { hasEnded } from './PanelStage';
 export const whenRefused = (
   type: ACTIVITY_TYPE,
   refusal: AnswerId<object> = Protocol.S_2_C_ACTIVITY_DAY,
-) => ({ refusal, onRefusal: () => tellRefusal(type) });
+) => ({
+  refusal,
+  onRefusal: (isCertain: boolean) => {
+    if (isCertain) {
+      tellRefusal(type);
+    }
+  },
+});
 
 /** Tells that nothing has come of it, unless the player reads already that the activity is over. */
 export function tellRefusal(type: ACTIVITY_TYPE): void {

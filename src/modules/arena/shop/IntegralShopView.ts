@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -13,7 +13,6 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
 import { ArenaExchangeShopView, type ShopCategory } from './ArenaExchangeShopView';
 import type { ArenaShopGoodsItemView } from './ArenaShopGoodsItemView';
 import { goodsOfArena } from './exchangeGoods';
@@ -140,7 +139,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
       Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM,
       {
         refusal: Protocol.S_2_C_ATHLETICS_GET_INTEGRAL,
-        onRefusal: () => warn('etched.zhuzao.text28'),
+        onRefusal: warnIfRefused('etched.zhuzao.text28'),
       },
     );
   }

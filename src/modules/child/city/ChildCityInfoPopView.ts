@@ -59,8 +59,8 @@ export class ChildCityInfoPopView extends UIView {
       Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
       {
         refusal,
-        onRefusal: () => {
-          onRefusal();
+        onRefusal: (isCertain) => {
+          onRefusal(isCertain);
           this.disposeSelf();
         },
       },

@@ -81,7 +81,7 @@ function leave<Message extends object>(
   ask(request, values, STATES, {
     refusal,
     onRefusal,
-    onAnswer: () => child.section === section && onRefusal(),
+    onAnswer: () => child.section === section && onRefusal(true),
   });
   Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
 }

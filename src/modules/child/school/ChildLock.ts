@@ -7,7 +7,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { warn } from '@/utils/warn';
 
 /** Lock that protects a grown child from an accidental re-education. */
 export class ChildLock extends UIItem {
@@ -45,7 +44,6 @@ export class ChildLock extends UIItem {
         Protocol.C_2_S_GENERAL_SCHOOL_CHILD_BIND,
         { pos },
         Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-        { onRefusal: () => warn('child.gone') },
       );
       // Some servers do not send the new state by themselves.
       Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });

@@ -4,6 +4,7 @@ import type { ChildData } from '@/cache/child/ChildData';
 import type { SchoolPanel } from '@/cache/child/SchoolPanel';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
+import { tellSilence } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION, CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
@@ -16,7 +17,6 @@ import { Animator, instantiate, Node, prefabRef, ref, ScrollView, SpriteAtlas } 
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { showAniWithLoadRes } from '@/utils/asyncPictures';
-import { warn } from '@/utils/warn';
 import { ChildHeadItem } from '../ChildHeadItem';
 import { ChildFacts } from './ChildFacts';
 import { Courtyard } from './Courtyard';
@@ -141,7 +141,7 @@ export class ChildSchoolView extends UIView {
       this._choose(child);
     } else if (child) {
       this._awaited = null;
-      warn('child.gone');
+      tellSilence();
       this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
     }
   };

@@ -158,9 +158,7 @@ export class ChildStepUpUI extends UIView {
   private _begin({ kind }: Restudy): void {
     const { S_2_C_GENERAL_SCHOOL_CHILD_INFO: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } = Protocol;
     const { pos } = this._child;
-    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: kind }, [done, no], {
-      onRefusal: () => warn('child.gone'),
-    });
+    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: kind }, [done, no]);
     // Some servers do not send the new state by themselves.
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
   }
@@ -209,7 +207,7 @@ export class ChildStepUpUI extends UIView {
       section === Section.NINE
         ? Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH
         : Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO;
-    ask(request, { pos }, cities, { onRefusal: () => warn('child.gone') });
+    ask(request, { pos }, cities);
     this.disposeSelf();
   }
 

@@ -133,9 +133,7 @@ export class ChildTeacherView extends UIView {
       const { pos } = this._child;
       const { S_2_C_GENERAL_SCHOOL_PROJECT_INFO: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } =
         Protocol;
-      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId: general.id }, [done, no], {
-        onRefusal: () => warn('child.gone'),
-      });
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId: general.id }, [done, no]);
     } else {
       // The first teacher is sent only after the choice of the looks.
       this._child.teacherId = general.id;

@@ -19,8 +19,10 @@ import { priceOfStep } from './priceOfStep';
 /** A server that cannot do something tells how the forces are, or nothing; then it is asked. */
 export const refusedByForces = {
   refusal: Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-  onRefusal: () => {
-    warn('command.changed');
+  onRefusal: (isCertain: boolean) => {
+    if (isCertain) {
+      warn('command.changed');
+    }
     Account.get().role.command.loadForces();
   },
 };

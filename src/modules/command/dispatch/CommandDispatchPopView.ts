@@ -158,7 +158,10 @@ export class CommandDispatchPopView extends UIView {
       Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
       { id: this._task?.id ?? 0, general_id1, general_id2, general_id3, general_id4 },
       Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
-      { ...refusedByTasks, onRefusal: () => this.isValid && refusedByTasks.onRefusal() },
+      {
+        ...refusedByTasks,
+        onRefusal: (isCertain) => this.isValid && refusedByTasks.onRefusal(isCertain),
+      },
     );
   }
 }

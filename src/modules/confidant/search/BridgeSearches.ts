@@ -105,8 +105,10 @@ export abstract class BridgeSearches extends BridgePeople {
       return false;
     }
     const { npcIdArr: before } = this._model;
-    const refuse = () => {
-      warn('confidant.search.over');
+    const refuse = (isCertain: boolean) => {
+      if (isCertain) {
+        warn('confidant.search.over');
+      }
       onRefusal();
     };
     ask(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}, Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, {
@@ -114,7 +116,7 @@ export abstract class BridgeSearches extends BridgePeople {
       onRefusal: refuse,
       // The people come before or after the answer; without any the search has been refused.
       onAnswer: () => {
-        this.scheduleOnce(() => this._model.npcIdArr === before && refuse(), PEOPLE_DELAY);
+        this.scheduleOnce(() => this._model.npcIdArr === before && refuse(true), PEOPLE_DELAY);
       },
     });
     return true;

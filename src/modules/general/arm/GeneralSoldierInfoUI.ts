@@ -221,7 +221,6 @@ export class GeneralSoldierInfoUI extends UIItem {
       onRefusal: () => {
         if (general.battle_soldier_id === soldier_id) {
           general.battle_soldier_id = former;
-          warn('soldier.refused');
           if (this.isValid) {
             this._showSoldiers();
           }

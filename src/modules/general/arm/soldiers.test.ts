@@ -139,7 +139,7 @@ test('soldiers whom the server does not let fight are taken back, unless it is o
   tap(toggles[0].node);
   expect([led(general)[2], checked()]).toEqual([102, 0]);
   clock.run(6, 1);
-  expect([led(general)[2], checked(), toasts]).toEqual([202, 1, ['出战兵种未能更换']]);
+  expect([led(general)[2], checked()]).toEqual([202, 1]);
   const late = { general_id: ID, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: 102 };
   server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [late] });
   expect([led(general)[2], checked()]).toEqual([102, 0]);

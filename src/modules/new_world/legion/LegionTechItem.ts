@@ -1,6 +1,6 @@
 import { LegionRankInfo } from '@/cache/new_world/LegionRankInfo';
 import { VexaPath } from '@/config/VexaPath';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { LEGION_TECH } from '@/core/enum/LegionEnum';
@@ -16,7 +16,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
 
 /** Technology of the legion with its level, and the effect and price of the next one. */
 export class LegionTechItem extends UIItem {
@@ -76,7 +75,7 @@ export class LegionTechItem extends UIItem {
         Protocol.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE,
         {
           refusal: Protocol.S_2_C_NEWWORLD_TECHNOLOGY_INFO,
-          onRefusal: () => warn('newWorld.tech.poor'),
+          onRefusal: warnIfRefused('newWorld.tech.poor'),
         },
       );
     }
