@@ -41,6 +41,7 @@ export class SupremacyStageItem extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint);
+    this.on(EventEnum.SUPREMACY_ON_LIST_INFO, this._showRedPoint);
   }
 
   override start(): void {

@@ -72,6 +72,7 @@ export class SupremacyTaskItem extends UIItem {
     this.on(EventEnum.SUPREMACY_ON_TASK_CHOOSE, this.updateConfig);
     this.on(EventEnum.SUPREMACY_ON_FIRST_INFO, this.onFirstInfoEvent);
     this.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onTaken);
+    this.on(EventEnum.SUPREMACY_ON_LIST_INFO, this._showState);
     this._detail.node.on('scrolling', this._showPrompts, this);
     this._nameTemplate.active = false;
     this.updateConfig();

@@ -36,6 +36,7 @@ export class SupremacyView extends UIView {
       items.find(({ stage }) => stage === curState) ??
       items[0];
     first?.choose();
+    this.on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onNews);
   }
 
   onTaskToggle(toggle: Toggle): void {
@@ -52,6 +53,15 @@ export class SupremacyView extends UIView {
 
   onRules(): void {
     UIManager.instance.open(ViewModule.SUPREMACY_RULE_VIEW);
+  }
+
+  /** A stage may have begun: the scroll goes as far as the server has come. */
+  private _onNews(): void {
+    const { curChooseState } = Account.get().role.supremacy;
+    const chosen = this._items.find(({ stage }) => stage === curChooseState);
+    if (chosen) {
+      this._scroll.unroll(this._items, chosen);
+    }
   }
 
   private _addStage(stage: SupremacyTaskRow): SupremacyStageItem | null {

@@ -6,6 +6,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { describeFunctions } from './describeFunctions';
+import { SupremacyStageItem } from './SupremacyStageItem';
+import { SupremacyTaskItem } from './SupremacyTaskItem';
 
 vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
 const { server } = await openTestStage();
@@ -61,4 +63,27 @@ test('more than three first players fill a list that a tap opens and closes', as
   expect([list.active, names]).toEqual([true, ['甲', '乙', '丙', '丁']]);
   tap(area);
   expect(list.active).toBe(false);
+});
+
+test('the window goes along when a stage ends', async () => {
+  const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY);
+  const panel = window.node.find(`container/${MOUDLE_TYPE.MODULE_SUPREMACY}`)!;
+  const [first, second] = panel
+    .find('list/view/content')!
+    .getComponentsInChildren(SupremacyStageItem);
+  const shown = () => [
+    first.node.find('red_point')!.active,
+    second.node.find('tied')!.active,
+    panel.getComponentInChildren(SupremacyTaskItem)!._serverTake.interactable,
+  ];
+  const tell = (curStateId: number, endTime: number, globalReward: number) =>
+    server.answer(Protocol.S_2_C_SUPREMACY_LIST_INFO, {
+      curStateId,
+      stateInfos: [{ stateId: 1, endTime, progress: 0, globalReward, firstReward: 0 }],
+    });
+  tell(1, 2 ** 31, 0);
+  tap(first.node);
+  expect(shown()).toEqual([false, true, false]);
+  tell(2, 1, 1);
+  expect(shown()).toEqual([true, false, true]);
 });
