@@ -9,6 +9,7 @@ import { Animator, Button, Label, ref, Sprite, stopTweens, tween, withCommas } f
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
+import type { PatrolOffenderRow } from '@/static_data/PatrolJson';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -48,8 +49,8 @@ export class PatrolUINew extends UIView {
   private _info: Answers['S_2_C_PATROL_INFO'] | null = null;
   /** The highest layer of the trials tower that the player has reached: stronger lords meet others. */
   private _maxLayer = 0;
-  /** Rewards for the punishment of the shown offender. */
-  private _rewards: readonly RewardRow[] = [];
+  /** The offender in view. */
+  private _shown: PatrolOffenderRow | undefined;
 
   override onLoad(): void {
     super.onLoad();
@@ -149,8 +150,7 @@ export class PatrolUINew extends UIView {
     stopTweens(this._offender.node);
     tween(this._offender.node).to(FADE_TIME, { opacity: 255 }).start();
     this._showReward(reward);
-    const gold = { costType: REWARD_GOODS_TYPE.GOLD, value: 0, num: offender.rewardGold };
-    this._rewards = [gold, reward];
+    this._shown = offender;
   }
 
   private _showReward({ costType, value }: RewardRow): void {
@@ -193,7 +193,7 @@ export class PatrolUINew extends UIView {
   }
 
   /** The rewards are those of the offender who has been punished; the next one is shown after him. */
-  patrolAck({ quality, atkCount }: Answers['S_2_C_PATROL_ACK']): void {
+  patrolAck({ quality, atkCount, index }: Answers['S_2_C_PATROL_ACK']): void {
     if (this._info) {
       this._info.quality = quality;
       this._info.atkCount = atkCount;
@@ -201,7 +201,9 @@ export class PatrolUINew extends UIView {
     this._punishment.node.active = true;
     this._offender.interactable = false;
     this._punishment.play();
-    for (const { costType, value, num } of this._rewards) {
+    if (this._shown) {
+      const { costType, value, num } = this._shown.Reward[index];
+      NoticeUtil.showReward(REWARD_GOODS_TYPE.GOLD, 0, this._shown.rewardGold);
       NoticeUtil.showReward(costType, value, num);
     }
   }

@@ -30,6 +30,8 @@ test('the rewards are those of the offender who was in view, and the next one fo
   tap(panel.find('choose/left')!);
   tap(panel.find('punish')!);
   expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_PATROL_OK, { index: 2 }]);
+  // Another punishment that he looks at meanwhile is not the one chosen.
+  tap(panel.find('choose/left')!);
 
   server.answer(Protocol.S_2_C_PATROL_ACK, { quality: 2, atkCount: 1, index: 2 });
   expect(notices.mock.calls).toEqual([
