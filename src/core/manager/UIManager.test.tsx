@@ -238,6 +238,23 @@ describe('toasts', () => {
     place.destroy();
   });
 
+  test('come in at their place at the top, where a screen has no room below it', async () => {
+    const place = instantiate(
+      <node name="place" y={screen.visibleSize.height / 2 - 30}>
+        <ToastPlace sinks={0} />
+      </node>,
+    );
+    manager.ui.addChild(place);
+    for (const prize of ['silver', 'gold', 'jade']) manager.showHyperText(prize);
+    for (let line = 0; line < 3; line++) {
+      await vi.advanceTimersByTimeAsync(0);
+      clock.run(0.11);
+    }
+    expect(lines()).toHaveLength(3);
+    expect(manager.tips.children.at(-1)!.y).toBeCloseTo(place.y);
+    place.destroy();
+  });
+
   test('one whose prefab is missing does not hold up the next', async () => {
     vi.spyOn(UIPoolMgr.instance, 'createHyperText').mockResolvedValueOnce(null);
     manager.showHyperText('lost');

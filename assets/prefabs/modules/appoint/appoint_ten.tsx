@@ -34,7 +34,7 @@ export default (
     </node>
     <TitlePlaque name="tenAppoint" {...onScreen(140, 42)} />
     <node {...onScreen(640, 35)}>
-      <ToastPlace />
+      <ToastPlace sinks={46} />
       <PowerPlace isLater />
     </node>
     <GreenButton name="confirm" size={[180, 58]} click="confirm" {...onScreen(366, 656)} />

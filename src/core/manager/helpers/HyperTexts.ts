@@ -160,7 +160,8 @@ export class HyperTexts {
     const rise = ((lines.at(-1)?.height ?? 0) + height) / 2 + sunk;
     const top = Math.max(...lines.map((line) => line.y + line.height / 2)) + rise;
     this._y = y;
-    this._sunk = Math.min(MOST_SUNK, Math.max(0, top - screen.visibleSize.height / 2));
+    const most = ToastPlace.current?.sinks ?? MOST_SUNK;
+    this._sunk = Math.min(most, Math.max(0, top - screen.visibleSize.height / 2));
     for (const line of lines) {
       tween(line)
         .by(FADE_IN, { y: rise - this._sunk })
@@ -190,7 +191,7 @@ export class HyperTexts {
 
   private _freePlace(height: number): Point {
     if (ToastPlace.current) {
-      return this._layer().toLocal(ToastPlace.current.toWorld());
+      return this._layer().toLocal(ToastPlace.current.node.toWorld());
     }
     const finger = UITouchHelper.instance.placeWithin(REACTION);
     const isHigh = finger !== null && this._layer().toLocal(finger).y > ABOVE / 2;
