@@ -2,9 +2,10 @@ import { CanvasTextMetrics } from 'pixi.js';
 import { BRUSH_DIGITS } from './fonts';
 import { refreshTexts } from './refreshTexts';
 
-/** The brush's own digits can hardly be told from letters: those of the texts, a little smaller, stand in for them. */
+/** The brush's own digits and letters can hardly be read: those of the texts, a little smaller, stand in for them. */
 export function addBrushDigits(textFont: string): Promise<void> {
-  return addFont(BRUSH_DIGITS, textFont, { unicodeRange: 'U+30-39', sizeAdjust: '86%' });
+  const unicodeRange = 'U+30-39, U+41-5A, U+61-7A';
+  return addFont(BRUSH_DIGITS, textFont, { unicodeRange, sizeAdjust: '86%' });
 }
 
 /** Loads a font under a family name. Texts with letters in a stand-in font are drawn anew. */
