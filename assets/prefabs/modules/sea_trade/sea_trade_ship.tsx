@@ -32,7 +32,7 @@ export default (
       <ShipText name="role" width={150} shrink />
       <ShipText name="lvl" color={0xfeffaa} />
     </node>
-    <Chip name="guard" size={[98, 28]} y={-68} active={false}>
+    <Chip name="guard" size={[98, 28]} y={-9} active={false}>
       <Pic path="ui/sign/守" size={[22, 22]} x={-33} />
       <ShipText name="time" color={0xfeffaa} align="center" x={10} />
     </Chip>
