@@ -1,7 +1,17 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, Button } from '@/engine';
 import { AppointFinalChoosePopView } from '@/modules/appoint/AppointFinalChoosePopView';
-import { Dim, GoldButton, GreenButton, ListArea, Note, PictureFrame, Text, Well } from '@/theme';
+import {
+  Dim,
+  GoldButton,
+  GreenButton,
+  ListArea,
+  Note,
+  Part,
+  PictureFrame,
+  Text,
+  Well,
+} from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 import headItem from '../general/weapon/GeneralWeaponHeadItem';
 import infoBox from '../general/weapon/weaponInfoBox';
@@ -25,7 +35,9 @@ export default (
       </ListArea>
     </Well>
     <node name="weaponPart" y={-2} />
-    <Text text="#7311#" size={22} outline={4} x={-154} y={254} />
+    <Part part="ui/kit/toastBand" size={[640, 40]} x={-154} y={252}>
+      <Text text="#7311#" size={22} />
+    </Part>
     <Note
       text="小贴士:祈愿提升选中紫将的专武器胚，图纸，残页概率。"
       outline={4}

@@ -12,6 +12,7 @@ export default (
       <node size={[44, 44]}>
         <Picture sizing="custom" path="ui/sign/剑" />
       </node>
+      <Note text="#cup.champion.none#" size={18} y={-80} />
     </Part>
     <Part part="ui/kit/cells/4" name="player_icon" size={[SIZE, SIZE]} y={32} active={false}>
       <node name="icon" size={[SIZE - 8, SIZE - 8]}>

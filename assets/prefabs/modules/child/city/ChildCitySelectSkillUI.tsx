@@ -11,9 +11,9 @@ import accomplishment from './ChildCityAccomplishItem';
 export default (
   <StageBoard name="ChildCitySelectSkillUI">
     <ChildCitySelectSkillPanel _skillPfb={skill} _accomplishPfb={accomplishment} />
-    <node size={[376, 200]} y={222}>
+    <node size={[376, 164]} y={240}>
       <Mask />
-      <Pic path="ui/scenes/city_choice/light" size={[340, 262]} x={-100} y={4} />
+      <Pic path="ui/scenes/city_choice/light" size={[340, 262]} x={-100} y={-14} />
     </node>
     <Kid scale={0.4} x={-108} y={168} />
     <Title text="#40036#" size={36} x={72} y={238} />
