@@ -9,7 +9,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -31,7 +31,7 @@ const STATES: Partial<Record<DailyTypeEnum, (data: DailyData) => string>> = {
   }) => `${getText('dailyMission.info15')}: ${total - left}/${total}`,
   [DailyTypeEnum.QUN_XIONG]: (data) =>
     isTournamentOpen(data)
-      ? `${getText('dailyMission.info11')}:${data.cur_integral}`
+      ? `${getText('dailyMission.info11')}:${withCommas(data.cur_integral)}`
       : getText('dailyMission.info10'),
   [DailyTypeEnum.TIGER_PRISON_PASS]: ({ world_boss_hit_left_time }) =>
     `${getText('dailyMission.info12')}: ${world_boss_hit_left_time}`,

@@ -114,8 +114,8 @@ export class NewWorldLandInfoView extends LandPanel {
     const { level } = Account.get().role;
     const { silver, food } = harvestOf(this._land.type, level, this._calProfitRate());
     // Written in full, so that the player can check the calculation.
-    this._silverProfit.text = String(silver);
-    this._foodProfit.text = String(food);
+    this._silverProfit.text = silver;
+    this._foodProfit.text = food;
   }
 
   /** Player's share of the harvest, or the one that he would get as the next follower. */

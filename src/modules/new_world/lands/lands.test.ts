@@ -116,7 +116,7 @@ test.each<[string, Holding, places: string, deeds: string, silver: number]>([
   );
   const deeds = ['occupy', 'plunder'].filter((name) => node.find(`buttons/${name}`)!.active);
   if (node.find('tips')!.active) deeds.push('tips');
-  const silver = Number(textOf(node, 'profit/silver'));
+  const silver = Number(textOf(node, 'profit/silver').replaceAll(',', ''));
   expect([states.join(''), deeds.join(' '), silver]).toEqual(seen);
 });
 
