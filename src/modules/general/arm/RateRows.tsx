@@ -36,9 +36,9 @@ export const RateRows = ({ columns = 3, width, step, part, number, grade }: Rate
               size={[width - (part ? 8 : 2), step - (part ? 4 : 2)]}
             />
           )}
-          <Note text={text} align="left" x={(part ? 14 : 8) - width / 2} />
-          <Text name={number} size={19} align="left" x={(part ? 58 : 52) - width / 2} />
-          <Text name={grade} size={19} align="right" x={width / 2 - (part ? 16 : 6)} />
+          <Note text={text} align="left" x={(part ? 14 : 5) - width / 2} />
+          <Text name={number} size={19} align="left" x={(part ? 58 : 48) - width / 2} />
+          <Text name={grade} size={19} align="right" x={width / 2 - (part ? 16 : 4)} />
         </node>
       );
     })}
