@@ -94,6 +94,8 @@ export class EquipmentData {
   lockAttr = 0;
   /** When a lock that is being taken off opens, in seconds by the server's clock. */
   leaveTime = 0;
+  /** The way in which a lock that is being taken off held the item. */
+  leavingBind = EQUIPMENT_BIND_TYPE.NORMAL;
   flagEffects: FlagEffectData[] = [];
 
   /** An item fresh from the table. */
@@ -235,6 +237,7 @@ export class EquipmentData {
     } else {
       this.leaveType = EQUIPMENT_LOCK_TYPE.LOCKING;
       this.leaveTime = time + KeepAlive.instance.serverUTCTime;
+      this.leavingBind = bindType || EQUIPMENT_BIND_TYPE.NORMAL;
     }
   }
 

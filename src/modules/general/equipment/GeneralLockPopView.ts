@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -81,6 +82,10 @@ export class GeneralLockPopView extends UIView {
   private _onSure(): void {
     if (this._panel === PANEL_TYPE.LOCK) {
       this._show(this._highNode.isChecked ? PANEL_TYPE.ADVANCE_TIP : PANEL_TYPE.NORMAL_TIP);
+    } else if (this._panel === PANEL_TYPE.CANCEL) {
+      // Binds it again. A further "none" might let it go at once.
+      const { allEquipList } = Account.get().role.equipment;
+      this._ask(allEquipList.get(this._equipId)?.leavingBind ?? BIND_TYPE.NORMAL);
     } else {
       this._ask(KINDS[this._panel] ?? BIND_TYPE.NONE);
     }

@@ -288,6 +288,10 @@ test('a valuable item can be bound, and let go after its time', async () => {
   expect(await ask(1)).toEqual([{ eqid: item.dbId, bind_type: 0 }]);
   answer(2, 2);
   await settle();
+  // Who thinks better of it binds the item again, in the same way.
+  expect(await ask(1)).toEqual([{ eqid: item.dbId, bind_type: 2 }]);
+  answer(2, 2);
+  await settle();
   expect(textAt('lbTime', mark)).toBe('00:00:02');
   vi.setSystemTime(Date.now() + 3000);
   clock.run(2, 0.5);
