@@ -1,6 +1,5 @@
-import { Account } from '@/cache/account/Account';
+import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import {
@@ -85,8 +84,7 @@ export class ChatMgr extends Model {
     if (s_msg_type <= 0 || playerNameLen <= 0) {
       return ChatItemType.SYSTEM;
     }
-    const isFromHere = !server_id || server_id === PeerList.get().serverId;
-    const isHis = isFromHere && playerName === Account.get().role.accName;
+    const isHis = isPlayer(playerName, server_id);
     const isToSomebody =
       msg_type === ChatMsgType.CHAT_PRIVATE && playerType === PrivateMsgType.YOU_SAY;
     return isHis || isToSomebody ? ChatItemType.MY_SELF : ChatItemType.OTHER;
