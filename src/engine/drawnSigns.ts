@@ -9,19 +9,15 @@ const SIGNS = [
   [',(?=[\u4e00-\u9fff「])|^,$', '，'],
 ].map(([narrow, sign]) => [new RegExp(narrow, 'g'), sign] as const);
 
-/** A war with its places; names of players, which may hold the same sign, are shorter before it. */
-const PLACE = /[\u4e00-\u9fff]{3,}(?:-[\u4e00-\u9fff]+)+/g;
-
 /**
- * Visible form of a text: many are made as "奖励: 银两*510000,军令*2" or "官渡之战-白马", which are
- * drawn as "奖励：银两×510,000，军令×2" and "官渡之战·白马".
+ * Visible form of a text: many are made as "奖励: 银两*510000,军令*2", which is drawn as
+ * "奖励：银两×510,000，军令×2".
  */
 export function drawnSigns(text: string): string {
-  if (!/[-*:：,]/.test(text)) {
+  if (!/[*:：,]/.test(text)) {
     return text;
   }
   return SIGNS.reduce((drawn, [narrow, sign]) => drawn.replace(narrow, sign), text)
-    .replace(PLACE, (place) => place.replaceAll('-', '·'))
     .replace(/(^|[^*])\*(?!\*)/g, '$1×')
     .replace(/×(\d{4,})/g, (_, amount) => `×${withCommas(Number(amount))}`);
 }

@@ -5,6 +5,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { partsOf } from './chapterName';
 import { passedOf } from './passedOf';
 import { Unfold } from './Unfold';
 
@@ -64,7 +65,7 @@ export class CopyItem extends UIItem {
     if (!this._isStarted) {
       return;
     }
-    const [war = '', place = ''] = this._campaignInfo?.name.split('-') ?? [];
+    const [war = '', place = ''] = this._campaignInfo ? partsOf(this._campaignInfo) : [];
     this._war.text = war;
     this._place.text = place;
     this._showLand();

@@ -137,8 +137,8 @@ test('buttons lead to the neighbours that are open, and to the other mode', asyn
   clock.tick();
   const choice = group.find('sub_campaign_list')!;
   expect(choice.getComponentsInChildren(Label).map(({ text }) => text)).toEqual([
-    '群雄割据-寿春',
-    '群雄割据-宛城',
+    '群雄割据·寿春',
+    '群雄割据·宛城',
   ]);
   tap(group.find('pattern_btn')!);
   tap(group.find('pre_btn')!);
