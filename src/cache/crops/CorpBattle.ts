@@ -226,12 +226,12 @@ export class CorpBattle extends Model {
   }
 }
 
-/** The battles in which the player's corps attacks or defends. */
+/** The battles in which the player's corps attacks or defends. Garrisons have the number 0, as has he who is in none. */
 function ownOf(battles: readonly ProtocolCorpBattle[]): ProtocolCorpBattle[] {
-  const { cropsId } = Account.get().role.crops;
+  const { cropsId, hasCrop } = Account.get().role.crops;
   return battles.filter(
     ({ attack_corp_id, defence_corp_id }) =>
-      attack_corp_id === cropsId || defence_corp_id === cropsId,
+      hasCrop && (attack_corp_id === cropsId || defence_corp_id === cropsId),
   );
 }
 
