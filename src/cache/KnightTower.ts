@@ -216,8 +216,8 @@ export class KnightTower extends Model {
     if (choice.ident !== this._teamNumInfo?.ident) {
       this._teamInfoMap.clear();
     }
-    this._teamNumInfo = choice;
-    const { ident } = choice;
+    const { ident, chaos_level } = choice;
+    this._teamNumInfo = { ...choice, chaos_level: levelFor(ident, chaos_level) };
     if (this._chatAutoJoinTeamId > -1) {
       Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, { ident });
       return;
@@ -406,4 +406,15 @@ const towerView = () => UIManager.instance.getView(ViewModule.KNIGHT_TOWER_VIEW)
 function chosenBoss(): number | undefined {
   const { KNIGHT_SELECT_BOSS_ID: boss } = VexaConfig;
   return boss === -1 ? undefined : boss;
+}
+
+/** Who has never met a boss has chosen no difficulty yet: the highest that suits him is a good one. */
+function levelFor(ident: number, chosen: number): number {
+  const { knightTower } = StaticData.instance;
+  const boss = knightTower.getBossById(ident);
+  if (!boss || knightTower.getTroopByIdLevel(ident, chosen)) {
+    return chosen;
+  }
+  const levels = knightTower.getBossTroopList(boss).map(({ level }) => level);
+  return levels.findLast((level) => level <= Account.get().role.level) ?? levels[0];
 }

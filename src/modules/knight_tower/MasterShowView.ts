@@ -69,9 +69,6 @@ export class MasterShowView extends UIView {
     if (!boss) {
       return;
     }
-    if (!knightTower.getTroopByIdLevel(boss.ident, teamNumInfo.chaos_level)) {
-      this._chooseFirstLevel(boss);
-    }
     const { chaos_level, num } = teamNumInfo;
     for (const row of this._bosses.children) {
       row.getComponent(KnightTowerBossItem)?.choose(boss);
@@ -86,16 +83,6 @@ export class MasterShowView extends UIView {
     this._members.text = getText('kingtower.members', boss.minCount);
     this._rewards.text = num;
     this._drops.show(knightTower.getTroopByIdLevel(boss.ident, chaos_level)?.Reward ?? []);
-  }
-
-  /** A player who has never met the boss has chosen no difficulty yet: the highest that suits him is a good one. */
-  private _chooseFirstLevel(boss: KnightBossRow): void {
-    const { level: own, knightTower } = Account.get().role;
-    const levels = StaticData.instance.knightTower.getBossTroopList(boss).map(({ level }) => level);
-    const level = levels.findLast((one) => one <= own) ?? levels[0];
-    if (level !== undefined) {
-      knightTower.takeLevel(level);
-    }
   }
 
   onTeams(): void {
