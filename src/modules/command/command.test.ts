@@ -293,6 +293,9 @@ test.each([
     Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK,
     Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
   ]);
+  // The server has none, or does not give them.
+  tellTasks(task(1, 4, best), task(2, 1, WILL));
+  expect(toasts).toEqual([getText('activity.refused')]);
   role.tipSetting.setResult(ConsumeTipEnum.DISPATCH_REFRESH_TIPS, false);
 });
 

@@ -114,10 +114,12 @@ export class CommandDispatchUI extends UIView {
     const option = new MessageBoxOption(getText('command.dispatch.6', price));
     option.consumeTip = ConsumeTipEnum.DISPATCH_REFRESH_TIPS;
     option.success = () => {
+      const before = describeWaiting();
       ask(
         Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK,
         {},
         Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+        { onAnswer: () => describeWaiting() === before && warn('activity.refused') },
       );
       // The request has no answer of its own, so the new tasks are asked for.
       Account.get().role.command.loadTasks();
@@ -129,3 +131,10 @@ export class CommandDispatchUI extends UIView {
     UIManager.instance.open(ViewModule.COMMAND_HELP_VIEW);
   }
 }
+
+/** The tasks that have not been started, in words that differ from those of others. */
+const describeWaiting = (): string =>
+  Account.get()
+    .role.command.tasksList.filter(({ status }) => status === Status.WILL)
+    .map(({ id, ident, name }) => `${id} ${ident} ${name}`)
+    .join();
