@@ -79,6 +79,7 @@ export class SevenStarBoxChestItem extends UIView {
     this._showState();
     if (isOpened) {
       shine(this.node);
+      informOf(StringUtil.fillMarkers(getText('sevenstar.hint.desc3'), this._dataArr[0]));
     }
   }
 
@@ -96,7 +97,6 @@ export class SevenStarBoxChestItem extends UIView {
     );
     // An opened chest has no answer of its own, so its state is asked for.
     Connection.get().send(Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
-    informOf(StringUtil.fillMarkers(getText('sevenstar.hint.desc3'), this._dataArr[0]));
   }
 
   private _showState(): void {

@@ -226,9 +226,10 @@ test('new keys and opened chests are asked for, since neither has an answer of i
     Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES,
     load,
   ]);
+  expect(toasts).toEqual([]);
   // The first answer is about the chest, the second one tells of no new key.
-  for (let answer = 0; answer < 2; answer++) tell(BOX);
-  expect(toasts.at(-1)).toBe(getText('activity.refused'));
+  for (let answer = 0; answer < 2; answer++) tell(BOX, { exp: 100 });
+  expect(toasts).toEqual([expect.stringContaining('宝箱开启'), getText('activity.refused')]);
 });
 
 test.each([
