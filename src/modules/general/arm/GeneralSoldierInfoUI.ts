@@ -14,7 +14,7 @@ import { Button, Label, Node, ref, Sprite, type Toggle, ToggleGroup } from '@/en
 import { CommandedForce } from '@/modules/command/CommandedForce';
 import { offerForces } from '@/modules/command/offerForces';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { needsOfTransfer, TRANSFER_ERROR, type TransferNeeds } from '@/rules/soldiers';
+import { needsOfTransfer, type TransferNeeds } from '@/rules/soldiers';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
@@ -30,6 +30,7 @@ import { GeneralHeadItem } from '../com/GeneralHeadItem';
 import { showRates } from './rates';
 import { SoldierFigure } from './SoldierFigure';
 import { SoldierParade } from './SoldierParade';
+import { tellTransferRefusal } from './tellTransferRefusal';
 
 const { LVL_0, LVL_2, LVL_3, LVL_MAX } = SOLDIER_LEVEL;
 const COLUMNS = { number: 'value', grade: 'score' } as const;
@@ -38,14 +39,6 @@ const COLUMNS = { number: 'value', grade: 'score' } as const;
 const QUESTIONS: Partial<Record<number, readonly [title: string, ...lines: string[]]>> = {
   [LVL_2]: ['1396', 'dialog.general.text3', 'dialog.general.text4', 'dialog.general.text5'],
   [LVL_3]: ['1403', 'dialog.general.text10', 'dialog.general.text11', 'dialog.general.text12'],
-};
-const REFUSALS: Partial<Record<number, string>> = {
-  [TRANSFER_ERROR.LEVEL_NOT_REACHED]: 'dialog.general.error3',
-  [TRANSFER_ERROR.SOUL_NOT_ENOUGH]: 'dialog.general.error6',
-  [TRANSFER_ERROR.MONEY_NOT_ENOUGH]: 'dialog.general.error9',
-  [TRANSFER_ERROR.LAYER_NOT_REACHED]: 'dialog.general.error8',
-  [TRANSFER_ERROR.TRANS_TIMES_NOT_REACH]: 'dialog.general.error7',
-  [TRANSFER_ERROR.TRANS_FULL]: 'dialog.general.error10',
 };
 
 /** The two kinds of soldiers whom the chosen general can lead, one of which fights, and the ways to better ones. */
@@ -284,8 +277,7 @@ export class GeneralSoldierInfoUI extends UIItem {
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
     const { ret, failed_type, general_id, soldier_id_1, soldier_id_2 } = answer;
     if (ret !== ServerRetEnum.SUCCESS) {
-      const refusal = REFUSALS[failed_type];
-      if (refusal) warn(refusal);
+      tellTransferRefusal(failed_type);
       return;
     }
     void AudioMgr.instance.playSfx('19-Transfer');

@@ -27,6 +27,7 @@ import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { showRates } from '../arm/rates';
+import { tellTransferRefusal } from '../arm/tellTransferRefusal';
 import { ArmIntensifyLogic } from './ArmIntensifyLogic';
 import { ArmResetLogic } from './ArmResetLogic';
 import { ArmSkinLogic } from './ArmSkinLogic';
@@ -163,8 +164,10 @@ export class ArmCurrentLogic extends UIView {
   }
 
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
-    const { ret, general_id, soldier_id_1: first, soldier_id_2: second } = answer;
-    if (ret === ServerRetEnum.SUCCESS && general_id === this._generalId) {
+    const { ret, failed_type, general_id, soldier_id_1: first, soldier_id_2: second } = answer;
+    if (ret !== ServerRetEnum.SUCCESS) {
+      tellTransferRefusal(failed_type);
+    } else if (general_id === this._generalId) {
       this.init(general_id, first, first, second);
     }
   }

@@ -89,6 +89,10 @@ test('who fights is asked for once, and soldiers rise after a question', async (
     { general_id: ZHAO_YUN },
   ]);
 
+  const refusal = { ret: 1, failed_type: 2, general_id: ZHAO_YUN };
+  server.answer(Protocol.S_2_C_TRANSFER_SOLDIER_RES, refusal);
+  expect(toasts).toEqual(['将魂不足，无法转职']);
+
   const risen = { ret: 0, general_id: ZHAO_YUN, soldier_id_1: chain[1], soldier_id_2: chain[0] };
   role.general.amendGeneralData(ZHAO_YUN, chain[0], 'rebuild_soldier_id_1');
   server.answer(Protocol.S_2_C_TRANSFER_SOLDIER_RES, risen);
