@@ -21,6 +21,8 @@ const FIRST_CHAPTER = 1;
 /** Activity chapters whose enemies keep books of skills. */
 const SKILL_BOOK_CHAPTERS: readonly number[] = [147, 189];
 const WIN = 1;
+/** Screens that stay open until the map of an elite chapter takes their place. */
+const ELITE_ENTRANCES = [ViewModule.CAMPAIGN_VIEW, ViewModule.ELITE_VIEW, ViewModule.ITEM_WAY_VIEW];
 
 /** Progress of the player in the campaign, and the present chapter. */
 export class Campaign extends Model {
@@ -43,11 +45,8 @@ export class Campaign extends Model {
   /** State of the open map before the player looked at another chapter's enemy. */
   private _onMap: object | null = null;
   private readonly _spoilNews = new SpoilNews();
-  /**
-   * Whether a map was open when the next chapter was requested; a player who has left it meanwhile
-   * is not brought back.
-   */
-  private _isOnMap = false;
+  /** The screen from which the next chapter was requested; who has left it meanwhile is not brought back. */
+  private _entrance: ViewModule | undefined;
 
   constructor() {
     super('Campaign');
@@ -87,7 +86,8 @@ export class Campaign extends Model {
       return false;
     }
     this.curCampaignType = campaign_type;
-    this._isOnMap = isMapOpen();
+    const entrances = campaign_type === ELITE ? ELITE_ENTRANCES : [ViewModule.CAMPAIGN_VIEW];
+    this._entrance = entrances.find(isOpen);
     if (campaign_type === ELITE) {
       this.curCampaignId = id;
       Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
@@ -302,9 +302,10 @@ export class Campaign extends Model {
     }
     map.sortMapObject();
     this._curPassNpcAry = map.getSortAryByIndex(index);
-    UIManager.instance.hide(ViewModule.ELITE_VIEW);
-    UIManager.instance.hide(ViewModule.DAILY_ACTIVITY_VIEW);
-    this._showMap();
+    if (this._showMap()) {
+      UIManager.instance.hide(ViewModule.ELITE_VIEW);
+      UIManager.instance.hide(ViewModule.DAILY_ACTIVITY_VIEW);
+    }
   }
 
   private _onEliteInstanceAttack(answer: Answers['S_2_C_ELITE_INSTANCE_ATTACK']): void {
@@ -361,22 +362,23 @@ export class Campaign extends Model {
     return StaticData.instance.checkInstanceMap(name);
   }
 
-  private _showMap(): void {
-    const isOpen = isMapOpen();
-    const hasLeft = this._isOnMap && !isOpen;
-    this._isOnMap = false;
-    if (hasLeft) {
+  /** Shows the chapter's map; false when the player has gone elsewhere meanwhile. */
+  private _showMap(): boolean {
+    const { _entrance: entrance } = this;
+    this._entrance = undefined;
+    if (entrance && !isOpen(entrance)) {
       this.clear();
-      return;
+      return false;
     }
     UIManager.instance.show(
       ViewModule.CAMPAIGN_VIEW,
-      isOpen ? ViewShowType.UPDATE : ViewShowType.REPLACE_ALL,
+      isOpen(ViewModule.CAMPAIGN_VIEW) ? ViewShowType.UPDATE : ViewShowType.REPLACE_ALL,
       undefined,
       this.curCampaignId,
       this.curCampaignType,
     );
     EventCenter.instance.emit(EventEnum.ENTER_INSTANCE_INFO);
+    return true;
   }
 
   private async _showPreFight(): Promise<void> {
@@ -408,4 +410,4 @@ export class Campaign extends Model {
   }
 }
 
-const isMapOpen = (): boolean => UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW) !== null;
+const isOpen = (screen: ViewModule): boolean => UIManager.instance.getView(screen) !== null;

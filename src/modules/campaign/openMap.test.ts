@@ -67,6 +67,17 @@ test('whoever leaves the map before the next chapter has come stays away', async
   expect(troops()).toHaveProperty('90101');
 });
 
+test('whoever leaves the entrance of an elite chapter stays where he is, and can come back', async () => {
+  for (const isGone of [true, false]) {
+    await openView(ViewModule.ELITE_VIEW);
+    role.campaign.enterInstance(1, CampaignTypeEnum.ELITE);
+    if (isGone) UIManager.instance.hide(ViewModule.ELITE_VIEW);
+    server.answer(Protocol.S_2_C_ELITE_INSTANCE_PROCESS, { ident: 1, index: 0 });
+    await arrive();
+    expect(UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW) === null).toBe(isGone);
+  }
+});
+
 test.each([
   {
     what: 'a look at an enemy of another chapter',
