@@ -197,10 +197,20 @@ export class Tavern extends TavernSettings {
   }
 
   private _receiveGuests({ immortal, npcInfos }: Answers['S_2_C_TAVERN_INVITE_FOR_DRINK']): void {
+    const before = this._company;
     this._immortalVal = immortal;
     this._updateNpcData(npcInfos);
+    // A server that sends nobody new repeats who is there.
+    if (this._isAuto && this._company === before) {
+      this._endRun(getText('dialog.tavern.text42'));
+    }
     EventCenter.instance.emit(EventEnum.TAVERN_LOAD_INFO);
     this._doNextAutoTalk();
+  }
+
+  /** Changes with every drink and every journey. */
+  private get _company(): string {
+    return [this._immortalVal, ...this._npcInfoMap.keys()].join();
   }
 
   private _s2cFreeExpireTimes(answer: Answers['S_2_C_TAVERN_FREE_EXPIRE_TIME']): void {

@@ -216,6 +216,16 @@ describe('talks by themselves', () => {
     expect(tavern.isAuto).toBe(false);
   });
 
+  test('end when the server sends nobody new', async () => {
+    const [old, answer] = [[[VETERAN, Type.NORMAL]] as Guest[], { immortal: 0 }];
+    await start(old, { isGeneral: true, isDrink: true });
+    for (let drink = 0; drink < 3; drink++) {
+      server.answer(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, { ...answer, npcInfos: infosOf(old) });
+      clock.run(1);
+    }
+    expect([sent(), toasts]).toEqual([[DRINK], [getText('dialog.tavern.text42')]]);
+  });
+
   test('go on when the app comes back to the front with the answer still on its way', async () => {
     await start([GENERAL, OTHER], { isGeneral: true });
     clock.tick(60);
