@@ -138,6 +138,11 @@ export class LegionApplyView extends View {
         [Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION, Protocol.S_2_C_NEWWORLD_BATCH_JOIN_LEGION],
         {
           locks: [this._agreeAllBtn, this._refuseAllBtn],
+          onAnswer: (answer) => {
+            if (is_confirm && 'member_ary' in answer && answer.member_ary.length === 0) {
+              warn(REFUSED);
+            }
+          },
           // Without an answer the list shows what has become of them.
           onRefusal: () => this.isValid && this._reqList(),
         },

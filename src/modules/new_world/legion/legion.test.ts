@@ -278,6 +278,14 @@ test('each applicant stands once, however many lists are on their way', async ()
   expect(requests(Protocol.C_2_S_NEWWORLD_APPLYLIST)).toHaveLength(1);
   server.answer(Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION, { is_confirm: 1, result: 99 });
   expect([toasts.length, requests(Protocol.C_2_S_NEWWORLD_APPLYLIST).length]).toEqual([1, 1]);
+
+  // There is no room for anybody.
+  tell('甲');
+  end();
+  toasts.length = 0;
+  tap(findDeep(page, 'agree_all_btn')!);
+  server.answer(Protocol.S_2_C_NEWWORLD_BATCH_JOIN_LEGION, { legion_id: ID, member_ary: [] });
+  expect(toasts).toEqual(['未予收录']);
   end();
   await settle();
   expect(findDeep(page, 'nobody')).toBeDefined();
