@@ -7,11 +7,15 @@ import type { Spot } from './siegePlaces';
 /** Seconds in which an army appears or vanishes. */
 const FADE = 0.25;
 
-type Player = Pick<NationalWarBattlePlayerInfo, 'name' | 'country_id'>;
+type Player = Pick<NationalWarBattlePlayerInfo, 'name' | 'country_id'> & {
+  readonly server_name?: string;
+};
 
-/** Whether two records can be the same player; they do not tell his server. */
+/** Whether two records can be the same player; not all of them tell his server. */
 export const isAlike = (one: Player, other: Player): boolean =>
-  one.name === other.name && one.country_id === other.country_id;
+  one.name === other.name &&
+  one.country_id === other.country_id &&
+  (!one.server_name || !other.server_name || one.server_name === other.server_name);
 
 /** Takes a player out of a list, but not his namesakes. False: he is not in it. */
 export function takeOut(players: Player[], player: Player): boolean {

@@ -230,6 +230,11 @@ test('namesakes of different servers both wait, also while one of them fights', 
   tellFights(fight('关云长', '甘兴霸'));
   clock.run(1, 1 / 30);
   expect(waiting()).toBe(1);
+  const other = fight('关云长', '凌公绩');
+  other.atk_player[0].server_name = '许昌';
+  tellFights(other);
+  clock.run(1, 1 / 30);
+  expect([waiting(), fightersOn(field).filter((name) => name === '关云长').length]).toEqual([0, 2]);
 });
 
 test('a war that ends during a fight lets it end, begins no other, and closes the field', async () => {
