@@ -32,8 +32,10 @@ export class ChatBtnFullScreen extends Component {
   private _isDrag = false;
   /** The player has found a place for it. */
   private _isPlaced = false;
+  private _restY = 0;
 
   override start(): void {
+    this._restY = this.node.y;
     this._place();
     this.node.on('touch-start', this._touchStart, this);
     this.node.on('touch-move', this._touchMove, this);
@@ -49,8 +51,13 @@ export class ChatBtnFullScreen extends Component {
 
   private _place(): void {
     const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
-    const margin = WINDOWS.some(isOpen) && !isOpen(ViewModule.CHAT_VIEW) ? TUCKED : MARGIN;
+    const chat = UIManager.instance.getView(ViewModule.CHAT_VIEW);
+    const margin = WINDOWS.some(isOpen) && !chat ? TUCKED : MARGIN;
     this.node.x = margin + screen.notch - UIManager.instance.realWidth / 2;
+    // Some worlds have so many channels that their tabs reach down to it.
+    const tabs = chat?.node.find('bg/bg/channel');
+    const belowTabs = tabs ? tabs.y - tabs.height - this.node.height / 2 : this._restY;
+    this.node.y = Math.min(this._restY, belowTabs);
   }
 
   private _touchStart(event: PointerInput): void {

@@ -7,6 +7,7 @@ import { ChatMgr } from '@/cache/chat/ChatMgr';
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
+import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -211,6 +212,19 @@ test('shows a thing in a channel where the player is heard, and says when it sta
   expect(server.requests).toEqual([[Protocol.C_2_S_SHOW_GENERAL, { type1: 1, generalId: 5 }]]);
   say(server, "<font color='#20EF4C'>我</font>展示了");
   expect(toasts).toEqual([getText('chat.notin.crops'), getText('chat.shown')]);
+});
+
+test('the floating button leaves the tabs free, also in the world that has most of them', async () => {
+  const { newWorld } = Account.get().role;
+  const button = UIManager.instance.getTypeNode(ViewEnum.CHAT).find('chatBtn')!;
+  button.active = true;
+  newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.NEW_WORLD;
+  await open();
+  const tabs = at('bg/bg/channel').children.filter(({ active }) => active);
+  const gaps = tabs.map((tab) => Math.abs(middleOf(tab).y - middleOf(button).y));
+  expect(Math.min(...gaps)).toBeGreaterThanOrEqual((tabs[0].height + button.height) / 2);
+  newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+  button.active = false;
 });
 
 test('the floating button opens the chat at a tap, closes it at the next, and follows a finger', async () => {
