@@ -28,8 +28,6 @@ interface Garrison {
 
 /** Battles of corps for places of the world. */
 export class CorpBattle extends Model {
-  /** Battles of the player's corps, by place id. */
-  readonly corpBattles = new Map<number, readonly ProtocolCorpBattle[]>();
   /** Number of battles of all corps, by place id. */
   readonly allCorpBattles = new Map<number, number>();
 
@@ -61,10 +59,18 @@ export class CorpBattle extends Model {
     this.on(EventEnum.RELOGIN_SUCCESS, () => this._toldPlaces.clear());
   }
 
+  /** Battles of the player's corps, by place id. Garrisons have the number 0, as has he who is in no corps. */
+  get corpBattles(): ReadonlyMap<number, readonly ProtocolCorpBattle[]> {
+    const { cropsId, hasCrop } = Account.get().role.crops;
+    const told = hasCrop ? [...this._battles] : [];
+    const isOwn = ({ attack_corp_id, defence_corp_id }: ProtocolCorpBattle) =>
+      attack_corp_id === cropsId || defence_corp_id === cropsId;
+    return new Map(told.map(([place, battles]) => [place, battles.filter(isOwn)]));
+  }
+
   /** Whether the player's corps has battles ahead. */
   get isCalling(): boolean {
-    const { hasCrop } = Account.get().role.crops;
-    return hasCrop && [...this.corpBattles.values()].some((battles) => battles.length > 0);
+    return [...this.corpBattles.values()].some((battles) => battles.length > 0);
   }
 
   get currentBattle(): ProtocolCorpBattle | undefined {
@@ -129,22 +135,6 @@ export class CorpBattle extends Model {
     Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id });
   }
 
-  /** Finds the battles of the corps that the player has joined or founded; some servers do not tell of them again. */
-  joinAll(): void {
-    for (const [place, battles] of this._battles) {
-      this.corpBattles.set(place, ownOf(battles));
-    }
-    EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
-  }
-
-  /** Forgets the corps' battles after the player has left it. */
-  leaveAll(): void {
-    if (this.corpBattles.size > 0) {
-      this.corpBattles.clear();
-      EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
-    }
-  }
-
   // Battles to come
 
   /** What such a login does not name has ended while the link was lost. */
@@ -155,7 +145,6 @@ export class CorpBattle extends Model {
       : [];
     for (const place of ended) {
       this._battles.delete(place);
-      this.corpBattles.delete(place);
       this.allCorpBattles.delete(place);
     }
     if (ended.length > 0) {
@@ -171,15 +160,13 @@ export class CorpBattle extends Model {
   }
 
   private _corpBattleNoticeNetworkCallback(list: Answers['S_2_C_MUTIL_BATTLE_MSG']): void {
-    const own = ownOf(list.corp_battles);
     this._toldPlaces.add(list.world_area_id);
     this._battles.set(list.world_area_id, list.corp_battles);
-    this.corpBattles.set(list.world_area_id, own);
     this.allCorpBattles.set(list.world_area_id, list.battle_count);
     EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
     const place = StaticData.instance.worldMap.getItemById(list.world_area_id);
     if (place) {
-      for (const battle of own) {
+      for (const battle of this.getBattleByCity(list.world_area_id) ?? []) {
         tell(wordsOf(battle, place.name));
       }
     }
@@ -224,15 +211,6 @@ export class CorpBattle extends Model {
     this.challengeData = answer;
     EventCenter.instance.emit(EventEnum.CORP_BATTLE_CHALLENGE_UPDATE);
   }
-}
-
-/** The battles in which the player's corps attacks or defends. Garrisons have the number 0, as has he who is in none. */
-function ownOf(battles: readonly ProtocolCorpBattle[]): ProtocolCorpBattle[] {
-  const { cropsId, hasCrop } = Account.get().role.crops;
-  return battles.filter(
-    ({ attack_corp_id, defence_corp_id }) =>
-      hasCrop && (attack_corp_id === cropsId || defence_corp_id === cropsId),
-  );
 }
 
 /** Ends a running countdown first, since it would ignore the new value. */

@@ -179,7 +179,7 @@ export class Crops extends CropsList {
     this.cropsId = crops_id;
     this.setCropsInfo(record);
     this.selfCropsInfo = record;
-    Account.get().role.corpBattle.joinAll();
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
     EventCenter.instance.emit(EventEnum.CROP_ADD_CROP, record);
     EventCenter.instance.emit(EventEnum.CROP_HAS_LEGION_STAT_CHANGED);
   }
@@ -193,7 +193,7 @@ export class Crops extends CropsList {
       return;
     }
     this.cropsId = crops_id;
-    Account.get().role.corpBattle.joinAll();
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
     // A window with the tabs for strangers has to be built anew.
     if (corpsWindow()) {
       UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_CROP_WORLD);
@@ -219,14 +219,14 @@ export class Crops extends CropsList {
     if (result !== 0) {
       return;
     }
-    const { newWorld, corpBattle } = Account.get().role;
+    const { newWorld } = Account.get().role;
     this.cropsId = 0;
     this.cropsState = CropsStateEnum.NONE;
     this.cropsMemberIdAry = [];
     this._countedId = 0;
     this.autoJoinSetting.parseSettingStr();
     CDManager.instance.setCD(CDTimeEnum.JOIN_CORPS, refresh_time);
-    corpBattle.leaveAll();
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
     if (newWorld.isJionNewWorld) {
       newWorld.isJionNewWorld = false;
       inform('dialog.cg.text9');

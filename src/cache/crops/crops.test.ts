@@ -106,7 +106,7 @@ test('a member who has left joins another corps, of which nothing is left over f
     0,
   ]);
   tellBattle(33, 0);
-  expect(corpBattle.getBattleByCity(33)).toEqual([]);
+  expect(corpBattle.corpBattles.size).toBe(0);
   role.accId = 5;
   const answer = { crops_id: 8, acc_id: 5, member_name: [] };
   server.answer(Protocol.S_2_C_CONFIRM_APPLY, answer as never);

@@ -1,7 +1,9 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { expect, test } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -34,6 +36,11 @@ const declare = (battle: Partial<ProtocolCorpBattle>) =>
       }),
     ],
   });
+/** The player joins a corps; 0 for none. */
+function join(cropsId: number): void {
+  role.crops.cropsId = cropsId;
+  EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
+}
 const textOf = ({ node }: { node: Node }, path: string) =>
   node.find(path)?.getComponent(Label)?.text;
 
@@ -82,9 +89,9 @@ test('the board shows who has signed up for the chosen battle, and nobody of ano
   expect(toasts).toEqual(
     ['dialog.crop.apply.text27', 'dialog.crop.apply.text15'].map((key) => getText(key)),
   );
-  role.corpBattle.leaveAll();
+  join(0);
   expect([textOf(view, 'time/label'), textOf(view, 'labels/city_name')]).toEqual(['', '']);
-  declare({ defence_corp_id: FOE });
+  join(OWN);
   expect(textOf(view, 'time/label')).toBe('20:05');
   view.disposeSelf();
 });
@@ -104,7 +111,9 @@ test('one place of many is chosen on the board, and however often it is tapped',
     expect(chosen()).toEqual([33]);
   }
   view.disposeSelf();
-  role.corpBattle.leaveAll();
+  for (const world_area_id of places.slice(1)) {
+    server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id, corp_battles: [] });
+  }
   declare({ defence_corp_id: FOE });
 });
 
@@ -140,9 +149,9 @@ test('the page fetches the details of those who come along, each once', async ()
   tell(22);
   expect(shown()).toEqual([true, false, true]);
   expect(textOf(page, 'centerPanel/leftNode/battle/info/content/nameLb')).toBe('襄阳');
-  // The player has left his corps.
-  role.corpBattle.leaveAll();
+  join(0);
   expect(page.node.find(bar)?.active).toBe(false);
+  join(OWN);
   UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
 });
 
