@@ -93,14 +93,21 @@ export function Value(props: TextProps) {
 }
 
 /** Brush letters in gold, for titles from size 24 up. */
-export function Title({ text = '', size = 34, align = 'center', width = 0, ...place }: TextProps) {
+export function Title({
+  text = '',
+  size = 34,
+  align = 'center',
+  width = 0,
+  lineHeight = evenLine(size),
+  ...place
+}: TextProps) {
   return (
     <node anchor={[ANCHOR_X[align], 0.5]} {...place}>
       <Label
         fontFamily={BRUSH_FONT}
         fontSize={size}
         letterSpacing={size < 30 ? 0 : size * 0.1}
-        lineHeight={evenLine(size)}
+        lineHeight={lineHeight}
         maxWidth={width}
         shrink={width > 0}
         gradient={GOLD_LETTERS}
