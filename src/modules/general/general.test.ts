@@ -109,6 +109,14 @@ test('his life is written upright, beginning at the right', async () => {
   expect(columns).toEqual(['天水麒麟儿　尽得武侯', '兵书　九伐中原　一计', '害三贤　胆大如斗　　']);
 });
 
+test('even a long name hangs above his life', async () => {
+  role.general.getGeneralById(509)!.name = '司马仲达小公子';
+  await openTab();
+  const info = page.find('nodeGeneralInfo/generalInfoNode')!;
+  const name = info.find('listLayout/0')!;
+  expect(name.y - name.find('board')!.height).toBeGreaterThanOrEqual(info.find('life')!.y);
+});
+
 test('two changes in a row leave one list with one chosen head and one entry for more', async () => {
   await openTab();
   tap(heads()[1].node);
