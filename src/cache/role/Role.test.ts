@@ -141,6 +141,8 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 0, nums: 3 });
     server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 1 });
     expect([role.vipBuyGiftInfo, role.trainNums]).toEqual([4, 3]);
+    server.answer(Protocol.S_2_C_ADD_TRAINSOLT_RES, { res: 0, nums: 1 });
+    expect(role.trainNums).toBe(4);
     server.answer(Protocol.S_2_C_DRAW_VIP_REWARD, { vip_lv: 8 });
     server.answer(Protocol.S_2_C_NAVY_LEVEL_UP, { level: 6 });
     server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 0, plunderNums: 2 });

@@ -287,11 +287,7 @@ export class Role extends Model {
         this.charInfo.plunder_nums = plunderNums;
       }
     });
-    this.hear(Protocol.S_2_C_ADD_TRAINSOLT_RES, ({ res, nums }) => {
-      if (res === ServerRetEnum.SUCCESS) {
-        this.trainNums = nums;
-      }
-    });
+    this.hear(Protocol.S_2_C_ADD_TRAINSOLT_RES, this._onDrillPlaceBought);
     this.hear(Protocol.S_2_C_INCOME_FIND, ({ incomeStatus }) => {
       if (this.charInfo) {
         this.charInfo.income_find_state = incomeStatus;
@@ -470,6 +466,13 @@ export class Role extends Model {
       [REWARD_GOODS_TYPE.ARENA_INTEGRAL]: info.athletics_integral,
     });
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE, change);
+  }
+
+  /** One place is bought at a time. Some servers tell the new total, others what has been added. */
+  private _onDrillPlaceBought({ res, nums }: Answers['S_2_C_ADD_TRAINSOLT_RES']): void {
+    if (res === ServerRetEnum.SUCCESS) {
+      this.trainNums = Math.max(nums, this.trainNums + 1);
+    }
   }
 
   /** The next price depends on the purchases made. */

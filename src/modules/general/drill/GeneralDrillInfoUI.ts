@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
 import { tellWhileOff } from '@/core/common/tellWhileOff';
+import { toldByResult } from '@/core/common/toldByResult';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -153,7 +154,8 @@ export class GeneralDrillInfoUI extends UIItem {
     }
     const request = { general_id: general.id, style: 0 };
     if (isDrilling(general)) {
-      ask(Protocol.C_2_S_OVER_TRAIN_GENERAL, request, Protocol.S_2_C_OVER_GENERAL_RES);
+      const { C_2_S_OVER_TRAIN_GENERAL, S_2_C_OVER_GENERAL_RES } = Protocol;
+      ask(C_2_S_OVER_TRAIN_GENERAL, request, S_2_C_OVER_GENERAL_RES, toldByResult);
       return;
     }
     const hasPlace = this._curUsedPos < Account.get().role.trainNums;
@@ -162,7 +164,8 @@ export class GeneralDrillInfoUI extends UIItem {
       refuse(obstacle);
       return;
     }
-    ask(Protocol.C_2_S_ADD_TRAIN_GENERAL, request, Protocol.S_2_C_ADD_GENERAL_RES);
+    const { C_2_S_ADD_TRAIN_GENERAL, S_2_C_ADD_GENERAL_RES } = Protocol;
+    ask(C_2_S_ADD_TRAIN_GENERAL, request, S_2_C_ADD_GENERAL_RES, toldByResult);
   }
 
   private _onDrillBegun({ res, general_id }: Answers['S_2_C_ADD_GENERAL_RES']): void {

@@ -73,9 +73,11 @@ test('a drill ends without a question, begins where there is room, and is counte
     '开始训练',
   ]);
 
+  clock.run(0.5);
   press('btnDrill');
   server.answer(Protocol.S_2_C_ADD_GENERAL_RES, { res: 1, general_id: CHOSEN });
   expect(textAt('top/drillBg2/valLb')).toBe('0/2');
+  expect(toasts).toEqual([getText('activity.refused')]);
   server.answer(Protocol.S_2_C_ADD_GENERAL_RES, { res: 0, general_id: CHOSEN });
   expect([textAt('top/drillBg2/valLb'), textAt('top/btnDrill/lbTitle')]).toEqual([
     '1/2',

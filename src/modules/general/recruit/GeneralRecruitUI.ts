@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
+import { toldByResult } from '@/core/common/toldByResult';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -235,7 +236,8 @@ export class GeneralRecruitUI extends UIView {
     if (general_id === GUIDE_GENERAL) {
       NewGuideMgr.instance.doNextGuide();
     }
-    ask(Protocol.C_2_S_RECRUIT_GENRAL, { general_id }, Protocol.S_2_C_CRUITEGENERAL_RES);
+    const { C_2_S_RECRUIT_GENRAL, S_2_C_CRUITEGENERAL_RES } = Protocol;
+    ask(C_2_S_RECRUIT_GENRAL, { general_id }, S_2_C_CRUITEGENERAL_RES, toldByResult);
   }
 
   _downClickEvent(): void {
@@ -267,6 +269,7 @@ export class GeneralRecruitUI extends UIView {
         Protocol.C_2_S_DISMISSGENERAL,
         { general_id: general.id },
         Protocol.S_2_C_DISMISSGENERAL_RES,
+        toldByResult,
       );
     };
     UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
