@@ -114,8 +114,9 @@ export class InheritChooseGeneralView extends View {
     this._generalName.text = row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType];
     this._level.text = levelText(owned?.level ?? FIRST_LEVEL);
-    const power = owned ? Formula.computeGeneralPower(id, owned) : roster.generalForceMap.get(id);
-    this._power.text = power ?? 0;
+    const { leader, strength: attack, intellect: mental, soldierNum: max_soldiers } = row;
+    const atFirst = { leader, attack, mental, max_soldiers };
+    this._power.text = Formula.computeGeneralPower(id, owned ?? atFirst);
     this._skillName.text = skill.getSkillNameById(row.skillId);
     this._skillLevel.text = levelText(owned?.skill_level ?? FIRST_LEVEL);
     const occupation = types.getTypesByKeyAndIdent('Occupation', row.occupationType);
