@@ -98,6 +98,21 @@ test('hides what lies outside the widened view', () => {
   expect(opacities()).not.toContain(0);
 });
 
+test('shows what comes into view because the content has become shorter', () => {
+  const list = openList();
+  list.setData(letters(10));
+  clock.tick();
+  list.scrollToBottom();
+  clock.tick();
+  expect(list.getItem(5)!.opacity).toBe(0);
+
+  list.getItem(9)!.active = false;
+  list.getItem(8)!.active = false;
+  clock.run(0.1);
+  expect(list.offset.y).toBe(500);
+  expect(list.getItem(5)!.opacity).toBe(255);
+});
+
 test.each([
   { layout: 'vertical', index: 0, at: 0 },
   { layout: 'vertical', index: 1, at: 100 },

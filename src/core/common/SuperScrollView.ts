@@ -49,6 +49,12 @@ export class SuperScrollView extends ScrollView {
     super.onEnable();
     // The renderer moves the content as one, however many items lie in it.
     this.content?.view.enableRenderGroup();
+    this.content?.on('resized', this._onContentResized, this);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this.content?.off('resized', this._onContentResized, this);
   }
 
   override update(seconds: number): void {
@@ -62,6 +68,11 @@ export class SuperScrollView extends ScrollView {
   /** A larger list has more in view. */
   override onResize(): void {
     this._hasScrolled ||= this._isImproved;
+  }
+
+  /** Content that has become shorter may have moved, without a scroll. */
+  private _onContentResized(): void {
+    this._hasScrolled ||= this._isImproved && this.isLoadingFinished;
   }
 
   // Items

@@ -27,7 +27,8 @@ const NAME_WIDTH = 124;
 export class CollectedGeneralBoxItemView extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'name');
-  private _person = ref(Label, 'level');
+  /** Whose look it is, or what the general is. */
+  private _tag = ref(Label, 'level');
   private _country = ref(Label, 'country/label');
   private _stars = ref(Node, 'stars');
   private _owned = ref(Node, 'owned');
@@ -51,7 +52,9 @@ export class CollectedGeneralBoxItemView extends UIItem {
       this._show(look ?? person, person, offer.iconFile, offer.qualityType);
     } else {
       const { name, data } = offer;
-      this._show(name, '', picturePath(data.icon), data.qualityType);
+      const { types } = StaticData.instance;
+      const occupation = types.getTypesByKeyAndIdent('Occupation', data.occupationType);
+      this._show(name, occupation?.name ?? '', picturePath(data.icon), data.qualityType);
     }
     const { country } = offer instanceof GeneralSkinData ? offer.linkGenerals[0] : offer;
     this._country.text = StaticData.instance.types.getCountryTypeById(country)?.name ?? '';
@@ -95,9 +98,9 @@ export class CollectedGeneralBoxItemView extends UIItem {
       : general.generalList.has(id) || general.recruitList.has(id);
   }
 
-  private _show(name: string, person: string, head: string, quality: number): void {
+  private _show(name: string, tag: string, head: string, quality: number): void {
     this._name.text = name;
-    this._person.text = person;
+    this._tag.text = tag;
     this._card.quality = quality;
     showAsyncImage(this._icon, head);
   }
