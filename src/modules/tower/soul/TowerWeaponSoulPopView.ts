@@ -79,6 +79,7 @@ export class TowerWeaponSoulPopView extends View {
     this.on(EventEnum.GENERAL_SOUL_UPDATE, this._updateAttrsInfo);
     this.on(EventEnum.TOWER_SOUL_RESET_BACK, this._resetBack);
     this.on(EventEnum.TOWER_UPDATE_BENEFIT_EVENT, this._updateCostCount);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showMoney);
     this.on(EventEnum.ROLE_LOAD, askForSouls);
     this.hear(Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP, this._onAnswer);
     this.hear(Protocol.S_2_C_GENERAL_SOUL_RESET, this._onAnswer);
@@ -124,10 +125,14 @@ export class TowerWeaponSoulPopView extends View {
   }
 
   private _updateCostCount(): void {
-    const { weaponSoul, gold, money } = Account.get().role;
-    const write = (amount: number) => inShort(amount);
+    const { weaponSoul } = Account.get().role;
     this._shownSouls = weaponSoul;
     countTo(this._soulLb, weaponSoul, write);
+    this._showMoney();
+  }
+
+  private _showMoney(): void {
+    const { gold, money } = Account.get().role;
     countTo(this._goldLb, gold, write);
     countTo(this._silverLb, money, write);
   }
@@ -238,6 +243,7 @@ export class TowerWeaponSoulPopView extends View {
   }
 }
 
+const write = (amount: number) => inShort(amount);
 const askForSouls = () => Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_INFO);
 
 /** Level of a soul by its experience. */
