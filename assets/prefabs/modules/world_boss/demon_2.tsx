@@ -6,7 +6,7 @@ import { Pulse, Wave } from '@/theme';
 export default (
   <node name="demon_2">
     <Demon
-      _face={onDemon(100, 198).y}
+      _face={onDemon(100, 138).y}
       _blows={{
         atk1: [{ limb: 'axe', back: -22, blow: 58 }],
         atk2: [{ limb: 'shield', back: -14, blow: 46 }],

@@ -37,6 +37,7 @@ export default (
         <node name="figure" scale={0.76} y={50}>
           <DemonFigure _isPortrait />
         </node>
+        <Pic path="ui/scenes/boss/dust" size={[1280, 400]} x={80} y={-16} />
       </node>
       <Part part="ui/kit/pictureFrame" size={[316, 436]} {...PORTRAIT} />
       <SpeechBubble name="speech" size={[280, 84]} x={PORTRAIT.x} y={-142} />
