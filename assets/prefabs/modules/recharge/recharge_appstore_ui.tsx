@@ -13,6 +13,7 @@ export default (
       titleName="lblTitle"
       close="close_btn"
       onClose="onClickClose"
+      fits="svListView"
     >
       <Well size={[732, 452]} y={-10} />
       <ScrollArea name="svListView" size={[694, 428]} layout="rows" y={-10}>

@@ -6,7 +6,13 @@ export default (
   <node name="role_buy_avatar_view" size="full">
     <RoleBuyAvatarView _groupPrefab={group} />
     <Dim />
-    <DialogFrame name="container" size={[820, 560]} title="典藏头像" onClose="disposeSelf">
+    <DialogFrame
+      name="container"
+      size={[820, 560]}
+      title="典藏头像"
+      onClose="disposeSelf"
+      fits="list"
+    >
       <Well size={[764, 478]} y={-14} />
       <ScrollArea name="list" size={[720, 456]} y={-14} spacing={18} />
     </DialogFrame>
