@@ -38,7 +38,8 @@ export default (
         ))}
       </node>
       <Note name="limitLb" size={20} align="left" x={-360} y={-194} />
-      <Text name="countLb" size={24} align="right" x={74} y={-194} />
+      <Pic name="need" path="" size={[48, 48]} x={-70} y={-194} />
+      <Text name="countLb" size={24} align="left" x={-40} y={-194} />
       <GoldButton
         name="upgradeBtn"
         text="#2#"

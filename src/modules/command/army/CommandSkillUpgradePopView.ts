@@ -6,7 +6,7 @@ import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, Node, ref, setGrey } from '@/engine';
+import { Button, Label, Node, Picture, ref, setGrey } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSkillData } from '@/static_data/CommandSkillData';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
@@ -30,6 +30,7 @@ export class CommandSkillUpgradePopView extends UIView {
   private _nextDescLb = ref(Label, 'container/nextDescLb');
   private _scrolls = ref(Node, 'container/scrolls');
   private _limitLb = ref(Label, 'container/limitLb');
+  private _need = ref(Picture, 'container/need');
   private _countLb = ref(Label, 'container/countLb');
   private _upgradeBtn = ref(KitButton, 'container/upgradeBtn');
 
@@ -76,6 +77,7 @@ export class CommandSkillUpgradePopView extends UIView {
     this._limitLb.text = needLevel > 0 ? getText('command.skill.level', needLevel) : '';
     this._limitLb.node.color = level < needLevel ? INK.loss : INK.sand;
     const [held, num] = price ? [heldOf(price.value), price.num ?? 0] : [0, 0];
+    this._need.path = price ? `images/material/scroll_${price.value}` : '';
     this._countLb.text = price ? outOf(held, num) : '';
     this._countLb.node.color = held < num ? INK.loss : INK.gold;
   }
