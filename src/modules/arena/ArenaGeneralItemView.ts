@@ -4,7 +4,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { INK } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** General to choose; the id 0 means none. */
@@ -56,8 +56,8 @@ export class ArenaGeneralItemView extends UIView {
   }
 
   private _showGeneral(id: number): void {
-    const { general, types } = StaticData.instance;
-    this._name.node.color = types.getQualityColor(general.getGeneralQualityById(id));
+    const { general } = StaticData.instance;
+    this._name.node.color = QUALITY_INK[general.getGeneralQualityById(id)];
     showAsyncImage(this._spFrame, general.getGeneralQualitySpriteById(id));
     const icon = general.getNodeAttribute(id, 'icon');
     if (icon) {

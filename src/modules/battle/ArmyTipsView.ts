@@ -1,6 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { BattleBuffEffectEnum } from '@/core/enum/BattleEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -8,6 +7,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock, instantiate, Label, Node, type Point, prefabRef, ref, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { outOf } from '@/utils/outOf';
 import type { ArmyData } from './ArmyData';
@@ -101,8 +101,7 @@ export class ArmyTipsView extends UIItem {
     const { skill, soldier, types } = StaticData.instance;
     const { curSoldierNum, maxSoldierNum, morale, level, skillLevel } = info;
     const general = this._generalInfo;
-    const color = ColorConfig.GENERAL_COLOR[(general?.qualityType ?? 0) - 1];
-    this._nameTxt.node.color = color ?? 0xffffff;
+    this._nameTxt.node.color = QUALITY_INK[general?.qualityType ?? 0];
     this._nameTxt.text = `${info.name || (general?.name ?? '')}  Lv.${level}`;
 
     const skillName = skill.getSkillNameById(info.skillId || (general?.skillId ?? 0));

@@ -1,13 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, type Node, ref, Sprite } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { levelText } from '@/utils/levelText';
@@ -52,7 +52,7 @@ export class GeneralFormationGeneralItem
     }
     this._headNode.active = true;
     this._lbName.text = general.name;
-    this._lbName.node.color = ColorConfig.GENERAL_COLOR[row.qualityType - 1];
+    this._lbName.node.color = QUALITY_INK[row.qualityType];
     showAsyncImage(this._spIcon, general.generalIconFile);
     showAsyncImage(this._spQuality, VexaPath.GENERAL_QUALITY_COMMON + row.qualityType);
     this._troop.show(general_id, general.fighterId);

@@ -36,6 +36,7 @@ import {
 } from '@/rules/hunting';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { anyOf } from '@/utils/anyOf';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -305,10 +306,10 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     if (curGeneralId <= 0 || !record) {
       return;
     }
-    const { general, types } = StaticData.instance;
+    const { general } = StaticData.instance;
     this._curGeneral = record;
     this._name.text = record.name;
-    this._name.node.color = types.getQualityColor(general.getGeneralQualityById(curGeneralId));
+    this._name.node.color = QUALITY_INK[general.getGeneralQualityById(curGeneralId)];
     this._curLv.text = getText('dialog.hunting.text32', record.level);
     this._nextLv.text = getText('dialog.hunting.text33', record.next_reincarnation_level);
     showAsyncImage(this._frame, general.getGeneralQualitySpriteById(curGeneralId));

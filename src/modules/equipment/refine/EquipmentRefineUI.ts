@@ -14,7 +14,7 @@ import { attributesOf, isRefinable } from '@/rules/refining';
 import type { EnchantEffectRow } from '@/static_data/EnchantJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { INK } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
@@ -24,7 +24,7 @@ import { bannerName } from '../com/names';
 import { type WorkshopNote, WorkshopView } from '../com/WorkshopView';
 import { RefineAttributes } from './RefineAttributes';
 
-const { GREEN, RED, ORANGE, GENERAL_COLOR } = ColorConfig;
+const { GREEN, RED, ORANGE } = ColorConfig;
 const EFFECT_TYPE = 1;
 
 /** The smithy's tab that gives equipment further attributes. */
@@ -91,7 +91,7 @@ export class EquipmentRefineUI extends WorkshopView {
     this._nameLb.text = bannerName(item);
     this._lbLv.text = `+${item.level}`;
     this._lbName.text = wearer?.name ?? '';
-    this._lbName.node.color = GENERAL_COLOR[(wearer?.general_json?.qualityType ?? 1) - 1];
+    this._lbName.node.color = QUALITY_INK[wearer?.general_json?.qualityType ?? 1];
 
     const isOffered = item.replaceType !== 0;
     this._attributes.show(item, this._typeMap);

@@ -3,7 +3,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, type Point, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -11,6 +10,7 @@ import type { BosomFriendBind } from '@/network/protocol/ProtocolFormation';
 import { priceOfBond } from '@/rules/battleFormations';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import type { GeneralData } from '@/static_data/GeneralData';
+import { QUALITY_INK } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -110,7 +110,7 @@ export class GeneralBeautyAutoSetItem extends UIItem implements DropPlace {
       clearAsyncImage(this._spQuality);
       return;
     }
-    this._lbName0.node.color = ColorConfig.GENERAL_COLOR[quality - 1];
+    this._lbName0.node.color = QUALITY_INK[quality];
     showAsyncImage(this._head0, general.generalIconFile);
     showAsyncImage(this._spQuality, VexaPath.GENERAL_QUALITY_COMMON + quality);
   }

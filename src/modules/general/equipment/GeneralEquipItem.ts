@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref } from '@/engine';
+import { QUALITY_INK } from '@/theme';
 import { EquipCell } from './EquipCell';
 
 const { EQUIP_CAST_PANEL, EQUIP_REFINE_PANEL, COMPANY_INLAY_PANEL } = HEAD_MODULE_TYPE;
@@ -25,8 +25,7 @@ export class GeneralEquipItem extends EquipCell {
     this._nameNode.active = Boolean(wearer);
     this._nameLb.text = wearer ? wearer.name : '';
     if (wearer) {
-      const quality = wearer.general_json?.qualityType ?? 1;
-      this._nameLb.node.color = ColorConfig.GENERAL_COLOR[quality - 1];
+      this._nameLb.node.color = QUALITY_INK[wearer.general_json?.qualityType ?? 1];
     }
   }
 

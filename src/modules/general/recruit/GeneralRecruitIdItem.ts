@@ -1,10 +1,9 @@
 import { UIItem } from '@/core/common/UIItem';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { picturePath } from '@/static_data/picturePath';
 import type { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
-import { KitSprite } from '@/theme';
+import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 
@@ -35,7 +34,7 @@ export class GeneralRecruitIdItem extends UIItem {
       return;
     }
     this._name.text = entry.name;
-    this._name.node.color = ColorConfig.GENERAL_COLOR[row.qualityType - 1];
+    this._name.node.color = QUALITY_INK[row.qualityType];
     this._quality.part = `ui/kit/cells/${row.qualityType}`;
     this._price.text = inShort(row.cost, 1);
     showAsyncImage(this._icon, picturePath(row.icon));
