@@ -137,7 +137,10 @@ export default feature((player, { on, send, pay }) => {
 
   if (player.isVeteran) {
     player.stageLevel = VETERAN_LEVEL;
-    for (const general of best()) Object.assign(general, VETERAN_GIFTS);
+    for (const general of best()) {
+      strengthen(Object.assign(general, VETERAN_GIFTS));
+      general.current_soldiers = general.max_soldiers;
+    }
     for (const post of stage.filter(({ cell }) => cell.pos < VETERAN_POSTS)) {
       [...generals].reverse().some((general) => seat(post, general));
     }

@@ -4,7 +4,7 @@ import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import appointmentStage from './appointmentStage.feature';
-import { makeGeneral } from './generals';
+import { makeGeneral, strengthen } from './generals';
 
 const { GENERAL } = GeneralPosTypeEnum;
 const [ENTRY, UP, DOWN, UPGRADE] = [
@@ -75,4 +75,11 @@ test('each level of the stage takes its price once', () => {
   expect(player.goods.get(Kind.IRON_VOUCHER)).toBe(vouchers - 25);
   player.goods.add(Kind.COIN, -player.goods.get(Kind.COIN));
   expect(raise()).toEqual({ level: 5, ret: 2 });
+});
+
+test('the soldiers that the tavern has given a veteran belong to his generals from the start', () => {
+  const { generals } = play([appointmentStage], true).player;
+  const soldiers = generals.map(({ max_soldiers }) => max_soldiers);
+  for (const general of generals) strengthen(general);
+  expect(generals.map(({ max_soldiers }) => max_soldiers)).toEqual(soldiers);
 });
