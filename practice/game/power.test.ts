@@ -23,7 +23,6 @@ test('the client follows a change of the shares to the same figures', () => {
       generalForceMap: new Map(
         before.generalPowerInfos.map((info) => [info.generalId, info.value]),
       ),
-      reportedStrengths: new Map(),
       reportedForceAttrs: before,
       fightForceAttrs: { ...before, ...player.powerShares },
       soulForceValue: generalSoulVal,

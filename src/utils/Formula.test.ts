@@ -55,11 +55,6 @@ beforeEach(() => {
         [27, 1430],
         [31, 805],
       ]),
-      reportedStrengths: new Map([
-        [27, 1000],
-        [31, 1000],
-      ]),
-      getGeneralById: () => undefined,
       reportedForceAttrs: shares,
       fightForceAttrs: shares,
       soulForceValue: 50,
@@ -180,11 +175,4 @@ test('fight power is the figure of the server, carried on by what changed since'
   expect(Formula.computeGeneralPower(27)).toBe(1000 * 1.35 + 200);
   role.canComputeFight = () => false;
   expect(Formula.computeTotalPower()).toBe(0);
-});
-
-test('a general who has grown since, and one whom the server has not named yet, count by their own attributes', () => {
-  const record = { leader: 60, attack: 40, mental: 15, max_soldiers: 500 };
-  // Of their own the two known ones have 1000 and 500, for a strength of 1000 each.
-  expect(Formula.computeGeneralPower(27, record)).toBe(1000 * 1.2 * 1.25 + 180);
-  expect(Formula.computeGeneralPower(99, record)).toBe(1200 * 0.75 * 1.25 + 180);
 });

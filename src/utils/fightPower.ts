@@ -1,5 +1,3 @@
-import { type Attributes, strengthOf } from '@/rules/generalStrength';
-
 /** Shares of the fight power that count for every general: amounts, and rates as fractions. */
 interface FightShares {
   medalVal: number;
@@ -31,8 +29,6 @@ export interface FightRole {
   readonly general: {
     /** Fight power of each general, as the server reported it. */
     readonly generalForceMap: ReadonlyMap<number, number>;
-    /** What each of them had by himself then. */
-    readonly reportedStrengths: ReadonlyMap<number, number>;
     /** The shares behind those figures, as they were reported. */
     readonly reportedForceAttrs: Readonly<FightShares> | null;
     /** Shared bonuses, with the client's own changes to confidants and horses. */
@@ -44,41 +40,17 @@ export interface FightRole {
   readonly cityShape: ForceModel;
 }
 
-/**
- * The server's figure for a general, carried on by his own growth and by the shares that have changed on this side
- * since. Somebody whom it has not named yet is measured by the others.
- */
-export function generalPower(role: FightRole, id: number, general?: Attributes): number {
-  const { general: roster } = role;
-  const reported = roster.reportedForceAttrs;
-  if (!reported) {
+/** The server's figure for a general, with the shares exchanged that have changed on this side since. */
+export function generalPower(role: FightRole, id: number): number {
+  const reported = role.general.reportedForceAttrs;
+  const power = role.general.generalForceMap.get(id);
+  if (!reported || !power) {
     return 0;
   }
   const before = sumShares(reported);
-  const withoutShares = (power: number) => (power - before.amount) / (1 + before.rate);
-  const strength = general ? strengthOf(general) : 0;
-  const power = roster.generalForceMap.get(id);
-  const then = roster.reportedStrengths.get(id);
-  const growth = strength && then ? strength / then : 1;
-  const own = power ? withoutShares(power) * growth : strength * scaleOf(roster, withoutShares);
-  if (own === 0) {
-    return 0;
-  }
-  const now = sumShares(currentShares(role, roster.fightForceAttrs ?? reported));
+  const now = sumShares(currentShares(role, role.general.fightForceAttrs ?? reported));
+  const own = (power - before.amount) / (1 + before.rate);
   return Math.round(own * (1 + now.rate) + now.amount);
-}
-
-/** How much fight power the server gives for a point of strength, equipment included. */
-function scaleOf(
-  { generalForceMap, reportedStrengths }: FightRole['general'],
-  withoutShares: (power: number) => number,
-): number {
-  let [powers, strengths] = [0, 0];
-  for (const [id, strength] of reportedStrengths) {
-    powers += withoutShares(generalForceMap.get(id) ?? 0);
-    strengths += strength;
-  }
-  return strengths > 0 ? powers / strengths : 0;
 }
 
 function currentShares(role: FightRole, attrs: Readonly<FightShares>): FightShares {

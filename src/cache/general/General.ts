@@ -16,7 +16,6 @@ import type {
   GeneralInfo,
   Protocol_S2C_ReincarnationRes,
 } from '@/network/protocol/ProtocolGeneral';
-import { strengthOf } from '@/rules/generalStrength';
 import { INSIGHT_FOODS, type InsightFoodName } from '@/rules/insight';
 import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
@@ -84,8 +83,6 @@ export class General extends GeneralRoster {
 
   /** Fight power by general id. */
   readonly generalForceMap = new Map<number, number>();
-  /** Strengths of the generals when the server reported their fight power. */
-  readonly reportedStrengths = new Map<number, number>();
   /** Shared bonuses of the fight power, as the server reported them. */
   reportedForceAttrs: Readonly<Answers['S_2_C_RANK_POWER_ATTRI_INFO']> | null = null;
   /** Shared bonuses for the fight power, with the client's own changes to confidants and horses. */
@@ -186,7 +183,6 @@ export class General extends GeneralRoster {
     this._sortList();
     this._formerList.clear();
     this.isLoadAllGeneral = true;
-    this._noteStrengths();
     this._askForAllBonds();
     EventCenter.instance.emit(EventEnum.GENERAL_LOAD_FINISHED);
     EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
@@ -217,23 +213,12 @@ export class General extends GeneralRoster {
     for (const { generalId, value } of info.generalPowerInfos) {
       this.generalForceMap.set(generalId, value);
     }
-    this.reportedStrengths.clear();
-    this._noteStrengths();
     const { role } = Account.get();
     // The first total is no change: the player has only just come in.
     if (role.fightForce > 0) {
       role.requestChangeFightForce(info.allPowerVal);
     }
     role.fightForce = info.allPowerVal;
-  }
-
-  /** The report may come before the roster. */
-  private _noteStrengths(): void {
-    for (const general of this.allGenerals) {
-      if (this.generalForceMap.has(general.id) && !this.reportedStrengths.has(general.id)) {
-        this.reportedStrengths.set(general.id, strengthOf(general));
-      }
-    }
   }
 
   private _onLimitSoldiersNumNetBack({
