@@ -202,9 +202,11 @@ export class PatrolUINew extends UIView {
     this._offender.interactable = false;
     this._punishment.play();
     if (this._shown) {
-      const { costType, value, num } = this._shown.Reward[index];
       NoticeUtil.showReward(REWARD_GOODS_TYPE.GOLD, 0, this._shown.rewardGold);
-      NoticeUtil.showReward(costType, value, num);
+      const reward = this._shown.Reward.at(index);
+      if (reward) {
+        NoticeUtil.showReward(reward.costType, reward.value, reward.num);
+      }
     }
   }
 
