@@ -2,6 +2,7 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { strengthOf } from '@/rules/generalStrength';
 import { SHARE_OF_POINT } from '@/rules/lordSkills';
 import { EquipmentJson } from '@/static_data/EquipmentJson';
 import { FormationJson } from '@/static_data/FormationJson';
@@ -15,7 +16,7 @@ import { isBeginner, makeGeneral } from '../game/general/generals';
 import { wornLook } from '../game/general/looks';
 import { fightersOf } from '../game/general/troops';
 import type { Player } from '../game/Player';
-import { ownPowerOf, powerOf } from '../game/power';
+import { powerOf } from '../game/power';
 import { table } from '../game/table';
 import { armsOf } from '../game/technology/technologies';
 import { rowsOf } from '../tables';
@@ -80,7 +81,7 @@ const soldiersOf = ({ current_soldiers, limit_soldier_num }: GeneralInfo): numbe
 export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
   const unit = unitOf(general, pos);
   // Attack and defence both grow by the square root, so that together they match the fight power.
-  const growth = Math.sqrt(powerOf(player, general) / ownPowerOf(general));
+  const growth = Math.sqrt(powerOf(player, general) / strengthOf(general));
   const flag = player.items.find(
     ({ generalId, kind }) =>
       generalId === general.id && equipment.json[kind].type === ITEM_TYPE.ITEM_FLAG,

@@ -23,6 +23,7 @@ test('the client follows a change of the shares to the same figures', () => {
       generalForceMap: new Map(
         before.generalPowerInfos.map((info) => [info.generalId, info.value]),
       ),
+      getGeneralById: () => undefined,
       reportedForceAttrs: before,
       fightForceAttrs: { ...before, ...player.powerShares },
       soulForceValue: generalSoulVal,

@@ -1,5 +1,6 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { strengthOf } from '@/rules/generalStrength';
 import { isOfBattle, SHARE_OF_POINT } from '@/rules/lordSkills';
 import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
@@ -58,10 +59,6 @@ function powerOfSoldiers({ eliteForces }: Player, general: GeneralInfo): number 
   return POWER_OF_RATE * sum(rates);
 }
 
-/** Fight power of a general without bonuses. */
-export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>
-  10 * (leader + attack + mental) + max_soldiers / 10;
-
 const powerOfRefining = ({ refined }: Item): number =>
   POWER_OF_ATTRIBUTE * refined.filter(({ type }) => type > 0).length;
 
@@ -82,7 +79,7 @@ function ownWithGear(player: Player, general: GeneralInfo): number {
       0,
     );
   return (
-    ownPowerOf(general) +
+    strengthOf(general) +
     worn +
     powerOfBonds(general) +
     powerOfLooks(player.looks, general.id) +

@@ -55,6 +55,8 @@ beforeEach(() => {
         [27, 1430],
         [31, 805],
       ]),
+      getGeneralById: (id: number) =>
+        id === 99 ? undefined : { leader: 50, attack: 30, mental: 15, max_soldiers: 500 },
       reportedForceAttrs: shares,
       fightForceAttrs: shares,
       soulForceValue: 50,
@@ -175,4 +177,10 @@ test('fight power is the figure of the server, carried on by what changed since'
   expect(Formula.computeGeneralPower(27)).toBe(1000 * 1.35 + 200);
   role.canComputeFight = () => false;
   expect(Formula.computeTotalPower()).toBe(0);
+});
+
+test('a general whom the server has not rated is measured by the others', () => {
+  const record = { leader: 60, attack: 40, mental: 15, max_soldiers: 500 };
+  // Of their own the two rated ones have 1000 and 500, for a strength of 1000 each.
+  expect(Formula.computeGeneralPower(99, record)).toBe(1200 * 0.75 * 1.25 + 180);
 });

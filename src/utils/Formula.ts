@@ -9,6 +9,7 @@ import { campCapacity } from '@/rules/battleSoldiers';
 import { priceOfLevel } from '@/rules/buildings';
 import { priceOfTime } from '@/rules/countdowns';
 import { priceOfDevelopment } from '@/rules/development';
+import type { Attributes } from '@/rules/generalStrength';
 import { roomForFlags } from '@/rules/items';
 import { experienceOfLord } from '@/rules/lordSkills';
 import { priceOfOrders } from '@/rules/orders';
@@ -185,8 +186,11 @@ export class Formula {
   }
 
   /** The server's figure for a general, carried on by what has changed on this side since. */
-  static computeGeneralPower(id: number, _record?: object): number {
-    return generalPower(player(), id);
+  static computeGeneralPower(
+    id: number,
+    record: Attributes | undefined = player().general.getGeneralById(id),
+  ): number {
+    return generalPower(player(), id, record);
   }
 }
 

@@ -1,12 +1,12 @@
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { strengthOf } from '@/rules/generalStrength';
 import { tell } from '../chat/chatLines';
 import type { Sayings } from '../chat/chatTexts';
 import { later, speakAs } from '../chat/chatVoices';
 import { draw } from '../dice';
 import { makeVeteran } from '../general/generals';
-import { ownPowerOf } from '../power';
 import type { RaidHall } from './RaidHall';
 import type { RaidMember } from './RaidMember';
 import type { RaidTeam } from './RaidTeam';
@@ -224,6 +224,6 @@ function chooseGeneral(lord: RaidMember, team: RaidTeam): void {
   const { generals, level } = lord.player;
   const taken = team.members.map(({ general }) => general?.id);
   const free = generals.filter(({ id }) => !taken.includes(id));
-  const best = free.reduce((one, other) => (ownPowerOf(other) > ownPowerOf(one) ? other : one));
+  const best = free.reduce((one, other) => (strengthOf(other) > strengthOf(one) ? other : one));
   team.bring(lord, makeVeteran(best.id, level));
 }
