@@ -4,7 +4,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, Node, ref } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
-import { KitSprite } from '@/theme';
+import { KitSprite, QUALITY_INK } from '@/theme';
 import type { KitPath } from '@/theme/kit';
 import { HorseHead } from './HorseHead';
 
@@ -29,7 +29,8 @@ export class StableHorseItem extends UIItem {
     this._horse = horse;
     this._head.show(horse);
     this._name.text = horse.name;
-    this._name.node.color = Account.get().role.stable.getBloodData(horse.blood)?.color ?? 0xffffff;
+    const blood = Account.get().role.stable.getBloodData(horse.blood);
+    this._name.node.color = QUALITY_INK[blood?.qualityType ?? 0];
     this._lock.active = horse.isShowLock();
     this._button.interactable = !horse.isShowLock();
     this.doSel(selected);

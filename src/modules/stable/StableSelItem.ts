@@ -4,6 +4,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
+import { QUALITY_INK } from '@/theme';
 import { HorseHead } from './HorseHead';
 
 /** A horse that can be chosen; a tap leads it into the stall. */
@@ -22,7 +23,8 @@ export class StableSelItem extends UIItem {
     this._panel = panel;
     this._head.show(horse);
     this._name.text = horse.name;
-    this._name.node.color = Account.get().role.stable.getBloodData(horse.blood)?.color ?? 0xffffff;
+    const blood = Account.get().role.stable.getBloodData(horse.blood);
+    this._name.node.color = QUALITY_INK[blood?.qualityType ?? 0];
     this._check.active = horse.isTrain;
     this._lock.active = horse.isShowLock();
     this._max.active = horse.isMaxStar && !horse.hasNext;
