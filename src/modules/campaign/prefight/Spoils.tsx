@@ -12,7 +12,7 @@ export const Spoils = ({ from }: { from: number }) =>
     <node name={`attr_${from + index}`} size={[150, 70]} x={-564 + index * 178} y={-316}>
       <SpoilItem />
       <ItemFrame name="cell" size={64} quality={quality} x={-34} />
-      <Note name="key" align="left" width={105} shrink x={6} y={14} />
-      <Text name="value" size={22} color={INK.gold} align="left" width={105} shrink x={6} y={-13} />
+      <Note name="key" align="left" width={96} shrink x={6} y={14} />
+      <Text name="value" size={22} color={INK.gold} align="left" width={96} shrink x={6} y={-13} />
     </node>
   ));

@@ -98,14 +98,6 @@ export default (
             />
           ))}
         </node>
-        <node name="plates">
-          {OFFICERS.map(([, post, end, , x, y]) => (
-            <Plate name={end || '0'} size={[238, 32]} active={false} {...onPage(x, y)}>
-              <Seal text={post} size={[24, 24]} x={-101} />
-              <Text name={`lb_legion_name${end}`} size={19} width={196} shrink x={14} />
-            </Plate>
-          ))}
-        </node>
         <Plate size={[150, 32]} {...onPage(796, 424)} />
         <Text name="lb_city" size={19} color={INK.gain} width={136} shrink {...onPage(796, 424)} />
         <node name="flags">
@@ -133,6 +125,14 @@ export default (
             />
           </node>
         ))}
+        <node name="plates">
+          {OFFICERS.map(([, post, end, , x, y]) => (
+            <Plate name={end || '0'} size={[238, 32]} active={false} {...onPage(x, y)}>
+              <Seal text={post} size={[24, 24]} x={-101} />
+              <Text name={`lb_legion_name${end}`} size={19} width={196} shrink x={14} />
+            </Plate>
+          ))}
+        </node>
         <Text text="#legion.info.score#" size={22} outline={4} align="left" {...onPage(400, 686)} />
         <Text
           name="lb_score"
