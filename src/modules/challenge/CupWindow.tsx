@@ -38,7 +38,7 @@ const SIDE_WAYS = [
 
 /** A name with what is to be said of it, at the upper left. */
 const Honour = ({ name, text, x }: { name: string; text: string; x: number }) => (
-  <Plate name={name} size={[206, 62]} {...onScreen(x, 104)}>
+  <Plate name={name} size={[206, 62]} {...onScreen(x, 98)}>
     <Note text={text} align="left" x={-90} y={14} />
     <Value name="times" size={18} align="right" width={96} shrink x={90} y={14} />
     <Text name="name" size={21} align="left" width={180} shrink x={-90} y={-13} />

@@ -31,7 +31,7 @@ export default (
       {MILESTONES.map((level, index) => (
         <node name={`level_${level}`} x={(index - 2) * 134} y={-42}>
           <Plate size={[110, 38]} />
-          <Text text={`${level}级`} size={20} />
+          <Text text={`${level}级城`} size={20} />
         </node>
       ))}
       <Note text="#2718#" size={20} y={-100} />
