@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, RichText, ref } from '@/engine';
+import { Label, Picture, RichText, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { describeFunctions } from '../supremacy/describeFunctions';
@@ -11,7 +11,8 @@ import { leftTime } from '../supremacy/leftTime';
 /** Announces the stage that the whole server has just reached. */
 export class SupremacyReadyView extends UIView {
   private _leftTime = ref(Label);
-  private _stageName = ref(Label);
+  private _stageName = ref(Label, 'stage/stroke/letters');
+  private _foe = ref(Picture, 'foe');
   private _target = ref(RichText);
   private _functions = ref(RichText);
 
@@ -24,6 +25,7 @@ export class SupremacyReadyView extends UIView {
     }
     const { conditionDesc } = stage.GlobalRewards[0];
     this._stageName.text = stage.name;
+    this._foe.path = `ui/scenes/supremacy/foe/${curState}/armed`;
     this._target.text = conditionDesc ?? getText('world.nocityfeature');
     this._functions.text = describeFunctions(stage) || getText('world.nocityfeature');
     this._showTime();

@@ -1,6 +1,20 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Animator, ease, tween } from '@/engine';
 import { SupremacyReadyView } from '@/modules/role_attr/SupremacyReadyView';
-import { CloseButton, Dim, GoldButton, Note, Part, Plate, Rich, Title, Value, Well } from '@/theme';
+import {
+  CloseButton,
+  Dim,
+  Glory,
+  GoldButton,
+  Note,
+  Plate,
+  Rich,
+  Stroke,
+  Title,
+  Value,
+  Well,
+} from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const LINES = [
   ['target', '#50214#'],
@@ -11,13 +25,9 @@ export default (
   <node name="supremacy_ready_view" size="full">
     <SupremacyReadyView />
     <Dim />
-    <Part part="ui/kit/toastBand" size={[1280, 450]} />
-    <Title text="天下" size={54} x={-190} y={168} />
-    <Title text="霸业" size={54} x={190} y={168} />
-    <Part part="ui/kit/roundLarge" size={[116, 116]} y={168}>
-      <Title text="新程" size={36} />
-    </Part>
-    <node name="stage" y={84}>
+    <Glory quality={7} scale={0.72} {...onScreen(640, 190)} />
+    <Pic name="foe" path="" size={[380, 340]} {...onScreen(640, 196)} />
+    <node name="stage" {...onScreen(652, 372)}>
       <Animator
         playOnLoad
         defaultClip="finish"
@@ -29,19 +39,26 @@ export default (
           },
         }}
       />
-      <Title name="stageName" size={48} />
+      <Stroke name="stroke" size={62} />
+      <Title text="霸业新程" size={28} x={-240} />
     </node>
-    <Well size={[760, 140]} y={-24} />
+    <Well size={[760, 132]} {...onScreen(640, 506)} />
     {LINES.map(([name, caption], index) => (
-      <node y={16 - index * 64}>
+      <node {...onScreen(640, 470 + index * 60)}>
         <Note text={caption} size={20} align="left" x={-350} />
         <Rich name={name} align="left" width={570} x={-236} />
       </node>
     ))}
-    <Plate size={[270, 38]} y={-120}>
+    <Plate size={[270, 38]} {...onScreen(640, 600)}>
       <Value name="leftTime" width={250} shrink />
     </Plate>
-    <GoldButton name="takeBtn" text="#50218#" size={[200, 60]} y={-178} click="onTakeReward" />
-    <CloseButton x={570} y={196} click="onClose" />
+    <GoldButton
+      name="takeBtn"
+      text="#50218#"
+      size={[200, 60]}
+      click="onTakeReward"
+      {...onScreen(640, 660)}
+    />
+    <CloseButton click="onClose" {...onScreen(1110, 60)} />
   </node>
 );
