@@ -167,7 +167,12 @@ export function openEyes(): void {
           }
         }
       };
-      visit(globalThis.game.Account.get().role, 'role');
+      const { role } = globalThis.game.Account.get();
+      // Details of items are asked for only when somebody looks; the next reading has them.
+      for (const item of role.equipment.allEquipList.values()) {
+        if (!item.isLookedAt) item._loadSingleEquipInfo();
+      }
+      visit(role, 'role');
       return facts;
     },
     numbers(view) {
