@@ -12,8 +12,8 @@ const FLEETING = new RegExp(
     /^role\.(campaign\._curPassNpcAry|appoint\.weaponLogs|challenge\._cups|sacrifice\._countryRankMap)\b/,
     /^role\.(general\.switchGeneralId|child\.curChildPos|ancientCity\.curCityId|formation\.selectId)\b/,
     /^role\.(tavern\._npcInfoMap\..*talkDesc|activity\.sevenStarBox\._told)$/,
-    /^role\.(confidant\._npcInfoMap\..*dearExp|legion\.legionDetailInfo\.member_num)$/,
-    /^role\.(world\._areas|knightTower\._(countedFrom|teamNumInfo)|ancientCity\.(treasure|found|sceneData))\b/,
+    /^role\.(confidant\._npcInfoMap\..*dearExp|legion\.legionDetailInfo\.(member|sign_in)_num)$/,
+    /^role\.(world\._areas|newWorld\.marches|knightTower\._(countedFrom|teamNumInfo)|ancientCity\.(treasure|found|sceneData))\b/,
     /\._(text|name)$/,
   ]
     .map(({ source }) => source)
