@@ -13,6 +13,7 @@ import {
 
 const WIDTH = 600;
 const LEFT = -WIDTH / 2;
+const WORDS = { width: WIDTH - 16, lineHeight: 28, align: 'left', x: LEFT + 16 } as const;
 
 export default (
   <node name="skill_view" size="full">
@@ -25,15 +26,15 @@ export default (
       close="spClose"
       onClose="disposeSelf"
     >
-      <Title name="name" size={34} align="left" x={LEFT} y={222} />
-      <Text name="desc" width={WIDTH} lineHeight={30} y={160} />
-      <Heading text="" width={WIDTH} y={92} />
-      <Text name="current_level" size={22} align="left" x={LEFT + 16} y={92} />
-      <Text name="current_desc" width={WIDTH} lineHeight={28} y={52} />
-      <Heading text="#5550#" width={WIDTH} y={8} />
-      <Text name="each_level_desc" width={WIDTH} lineHeight={28} y={-32} />
-      <Heading text="满十级" width={WIDTH} y={-76} />
-      <Text name="ten_level_desc" width={WIDTH} lineHeight={28} y={-116} />
+      <Title name="name" size={34} align="left" x={LEFT} y={226} />
+      <Text name="desc" {...WORDS} y={174} />
+      <Heading text="" width={WIDTH} y={114} />
+      <Text name="current_level" size={22} align="left" x={LEFT + 16} y={114} />
+      <Text name="current_desc" {...WORDS} y={67} />
+      <Heading text="#5550#" width={WIDTH} y={22} />
+      <Text name="each_level_desc" {...WORDS} y={-25} />
+      <Heading text="满十级" width={WIDTH} y={-70} />
+      <Text name="ten_level_desc" {...WORDS} y={-117} />
       <RadioGroup name="tcSkillCardType" y={-176}>
         <Radio isChecked x={LEFT + 20} textWidth={260} />
         <Radio x={20} textWidth={260} />
