@@ -6,6 +6,8 @@ import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { TownsPerson } from './TownsPerson';
 
+/** Lost favour, light enough for a green button. */
+const FEWER = 0xffa58f;
 /** The most in a row. */
 const LETTERS = 13;
 const OPTIONS = [
@@ -35,7 +37,7 @@ export class EventBox extends Component {
       const { label, Reward, popularity } = event.Option[index];
       writeText(this._board, `${name}/name`, letter + label);
       const people = `${popularity < 0 ? '' : '+'}${popularity}`;
-      writeText(this._board, `${name}/people`, people, popularity < 0 ? INK.loss : INK.cream);
+      writeText(this._board, `${name}/people`, people, popularity < 0 ? FEWER : INK.cream);
       for (const [place, picture] of this._signsOf(name).entries()) {
         picture.node.active = place < Reward.length;
         if (place < Reward.length) {

@@ -45,7 +45,7 @@ export default (
         <ScrollArea horizontal name="ScrollView" size={[420, 50]} x={4} layout={null} />
       </node>
       {FACTS.map(([name, caption], index) => (
-        <node x={-92 + index * 124} y={-2}>
+        <node x={(index - 1) * 138} y={-2}>
           <Note text={caption} size={18} y={16} />
           <Value name={name} size={22} y={-12} />
         </node>
