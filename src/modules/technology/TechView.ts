@@ -127,7 +127,8 @@ export class TechView extends LiveView {
 
   private _onDoTechUpLevelClick(): void {
     const item = this._selectedItem;
-    if (!item) {
+    // The same level asked for twice would be refused, and end the run.
+    if (!item || this._isOnRun) {
       return;
     }
     if (item.isMaxLevel) {
@@ -191,6 +192,9 @@ export class TechView extends LiveView {
   // All levels that the military building allows
 
   private _onDoAllTechUpLevelClick(): void {
+    if (this._isOnRun) {
+      return;
+    }
     if (!canRun()) {
       warn('tech.up.all.tips', ONE_KEY_UPGRADE_TECH_VIP_LEVEL, ONE_KEY_UPGRADE_TECH_LEVEL);
       return;

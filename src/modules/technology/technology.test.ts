@@ -114,6 +114,20 @@ test('a run takes all missing levels in turn, but the navy', async () => {
   expect(toasts.at(-1)).toBe(getText('tech.uplevel.error1'));
 });
 
+test('a run that goes on takes no tap', async () => {
+  building = 25;
+  await confirm();
+  grant(1, 3);
+  clock.run(0.4);
+  press(UP);
+  press(ALL);
+  await settle();
+  expect(steps()).toHaveLength(2);
+  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
+  grant(1, 4);
+  grant(1, 5);
+});
+
 test('a run ends for good when merit runs out, or when nobody answers', async () => {
   building = 50;
   await confirm();
