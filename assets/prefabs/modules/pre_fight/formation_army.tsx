@@ -15,7 +15,7 @@ export default (
       <node name="flag" y={16}>
         <Sprite />
         <node name="name_txt">
-          <Label fontFamily={BRUSH_FONT} fontSize={25} outlineWidth={2} outlineColor={0x2d0806} />
+          <Label fontFamily={BRUSH_FONT} fontSize={28} outlineWidth={2} outlineColor={0x2d0806} />
         </node>
       </node>
       {Array.from({ length: Army.SOLDIER_NUM }, (_, index) => (

@@ -66,7 +66,15 @@ const Dish = ({ index, picture, text, steam = [] }: DishProps) => {
       </node>
       <ListRow name="plate" size={[180, 52]} y={-113} />
       <Text text={text} align="left" x={-78} y={stock ? -102 : -113} />
-      <Text name="lb" size={22} width={96} shrink align="right" x={78} y={stock ? -102 : -113} />
+      <Text
+        name="lb"
+        size={22}
+        width={stock ? 96 : 110}
+        shrink
+        align="right"
+        x={78}
+        y={stock ? -102 : -113}
+      />
       {stock !== null && (
         <node name={stock} y={-126}>
           <Note text="#1774#" size={17} align="left" x={-78} />
