@@ -58,7 +58,7 @@ const GIFTS: Gifts = {
 /** Gifts for prestige. */
 export default stepFestival({
   type: ACTIVITY_TYPE.PRESTIGE,
-  name: '名望争先',
+  name: '声望争先',
   gifts: GIFTS,
   request: Protocol.C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD,
   reached: ({ goods }) => goods.get(Kind.PRESTIGE),

@@ -424,7 +424,7 @@ describe('an exchange', () => {
 test('prestige counts from the step itself on', async () => {
   role.prestige = 50;
   const { looks } = await openSteps(ACTIVITY_TYPE.PRESTIGE, [50, 51]);
-  expect(looks()).toEqual(['名望50 btn', '名望51 ing']);
+  expect(looks()).toEqual(['声望50 btn', '声望51 ing']);
 });
 
 test.each([1, 2])('the tower pays once for rank 2, counted as %i', async (ident) => {

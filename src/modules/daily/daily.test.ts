@@ -98,7 +98,7 @@ test('a new count of explorations shows at once, and a cup that is near calls', 
   const rows = await openWindow(200, { left_quest_times: 5, challenge_remain_time: 59 });
   const row = rowOf(rows, DailyTypeEnum.EXPLORE_SECRETS);
   EventCenter.instance.emit(EventEnum.ON_ANCIENT_TIMES_CHANGE, 4);
-  expect([says(row), role.dailyActivity.left_quest_times]).toEqual(['剩余探险次数: 4', 4]);
+  expect([says(row), role.dailyActivity.left_quest_times]).toEqual(['剩余探索次数: 4', 4]);
   const calls = [59, 60, 0].map((challenge_remain_time) => {
     const info = { ...new Protocol_S2C_ShowDailyInfo(), challenge_remain_time };
     server.answer(Protocol.S_2_C_SHOW_DAILY_INFO, info);
