@@ -1,4 +1,6 @@
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { capOfOrders } from '@/rules/orders';
@@ -6,6 +8,15 @@ import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 import { StaticData } from '@/static_data/StaticData';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
+
+/** The tabs of the lord's skills, and the kind of skill on each. */
+const SKILL_TABS = new Map<number, MajestySkillTypeEnum>([
+  [MOUDLE_TYPE.MOUDLE_MASTER_ATTACK, MajestySkillTypeEnum.ATTACK],
+  [MOUDLE_TYPE.MOUDLE_MASTER_DEFENSE, MajestySkillTypeEnum.DEFENSE],
+  [MOUDLE_TYPE.MOUDLE_MASTER_ECONOMY, MajestySkillTypeEnum.ECONOMY],
+  [MOUDLE_TYPE.MOUDLE_MASTER_COMMON, MajestySkillTypeEnum.COMMON],
+  [MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY, MajestySkillTypeEnum.STRATEGY],
+]);
 
 /** The player as a lord: his level, his skills and his portrait. */
 export class Master extends Model {
@@ -30,7 +41,9 @@ export class Master extends Model {
     this.hear(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, (info) => {
       this.masterInfo = info;
       EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
+      for (const tab of SKILL_TABS.keys()) this._markTab(tab);
     });
+    this.on(EventEnum.ON_COMMON_MENU_CREATE, this._markTab);
     this.hear(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
       this.taolueSkill = id;
       EventCenter.instance.emit(EventEnum.UPDATE_TAOLUE_SKILL);
@@ -50,9 +63,12 @@ export class Master extends Model {
     );
   }
 
-  /** Points wait to be spent. */
+  /** Points wait to be spent, on a page that is open to the player. */
   get isRedPoint(): boolean {
-    return [1, 2, 3, 4, 5].some((type) => this.getPoints(type) > 0);
+    const { mainCityDialogConfig: menus } = StaticData.instance;
+    return menus
+      .getMenus<number>(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK)
+      .some((tab) => this.getPoints(SKILL_TABS.get(tab) ?? 0) > 0);
   }
 
   /** Unspent points for a kind of skill, a `MajestySkillTypeEnum`. */
@@ -70,6 +86,18 @@ export class Master extends Model {
   /** Largest number of military orders. */
   get maxOrders(): number {
     return capOfOrders(this.getSpentPoints(EFFECT_TYPE.MILITARY_ORDERS_LIMIT));
+  }
+
+  /** Shows on which of the pages points wait. */
+  private _markTab(menu_id: number): void {
+    const type = SKILL_TABS.get(menu_id);
+    if (type !== undefined) {
+      const is_show = this.getPoints(type) > 0;
+      EventCenter.instance.emit(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, {
+        menu_id,
+        is_show,
+      });
+    }
   }
 
   private _onLoadExp({ level, exp }: Answers['S_2_C_MASTER_LOAD_EXP']): void {

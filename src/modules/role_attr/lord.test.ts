@@ -2,6 +2,8 @@ import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
+import { CommonMenuBtn } from '@/core/common/CommonMenuBtn';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -10,6 +12,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, Label, type Node, RichText, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
 import { RoleAvatarItemView } from './RoleAvatarItemView';
 
 const { ATTACK, COMMON } = MajestySkillTypeEnum;
@@ -67,6 +70,24 @@ test('a skill tells what it gives now and with the next point', async () => {
   UIManager.instance.hideAll();
   const common = await openSkills(COMMON, 1, { [orders]: 2 });
   expect(gains(common, 2)).toEqual([told('+6', '+9'), told('+0.0%', '+0.5%')]);
+});
+
+test('points are marked on their tab, and in the city only while that tab is open', async () => {
+  const { MOUDLE_MASTER_STRATEGY: STRATEGY, MOUDLE_MASTER_DEFENSE: DEFENSE } = MOUDLE_TYPE;
+  const city = role.mainCity.buildMap.get(BuildEnum.MAIN_CITY)!;
+  const needed = StaticData.instance.mainCityDialogConfig.getFuncLimitLevelById(STRATEGY);
+  const marked = async (level: number, ...point_ary: number[]) => {
+    UIManager.instance.hideAll();
+    city.cur_level = level;
+    server.answer(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, { point_num: 5, point_ary });
+    const window = await openView(ViewModule.COMMON_VIEW, TAB[ATTACK]);
+    const tabs = window.node.getComponentsInChildren(CommonMenuBtn);
+    const types = tabs.filter(({ hasRedPoint }) => hasRedPoint).map(({ menuId }) => menuId);
+    return [types, role.master.isRedPoint];
+  };
+  expect(await marked(needed - 1, 0, 5, 0, 0, 5)).toEqual([[DEFENSE], true]);
+  expect(await marked(needed - 1, 0, 0, 0, 0, 5)).toEqual([[], false]);
+  expect(await marked(needed, 0, 0, 0, 0, 5)).toEqual([[STRATEGY], true]);
 });
 
 test('a held button goes on adding points, until the window closes', async () => {
