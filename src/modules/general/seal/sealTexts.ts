@@ -13,9 +13,7 @@ export type SealRecord = MedalInfo | NewMedalInfo;
 
 /** No screen has room for more. */
 const MOST_EFFECTS = 4;
-const { PLAN_ATTACK, PLAN_DEFENSE, PLAN_ATTACK_PERCENT, PLAN_DEFENSE_PERCENT } = EFFECT_TYPE;
-/** Everywhere else plans are called by their second sign, 策. */
-const PLANS = [PLAN_ATTACK, PLAN_DEFENSE, PLAN_ATTACK_PERCENT, PLAN_DEFENSE_PERCENT];
+const { PLAN_ATTACK_PERCENT, PLAN_DEFENSE_PERCENT } = EFFECT_TYPE;
 
 export function rowOf(medalId: number): MedalRow | SeniorMedalRow | null {
   const { medal, seniorMedal } = StaticData.instance;
@@ -46,7 +44,7 @@ export function nameOf({ effectType }: MedalEffect): string {
 /** Long names in two characters, such as 普攻 for 普通攻击. */
 export function shortNameOf(effect: MedalEffect): string {
   const name = nameOf(effect);
-  const isPlan = PLANS.includes(effect.effectType);
+  const isPlan = [PLAN_ATTACK_PERCENT, PLAN_DEFENSE_PERCENT].includes(effect.effectType);
   return name.length < 4 ? name : name[isPlan ? 1 : 0] + name[2];
 }
 

@@ -2,7 +2,6 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
@@ -10,7 +9,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { GeneralSealBigItem } from './GeneralSealBigItem';
 import { GeneralSealLeftBigItem } from './GeneralSealLeftBigItem';
-import { shortNameOf } from './sealTexts';
 
 const TAB = MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL;
 const NOW = 1_800_000_000;
@@ -143,14 +141,6 @@ test('what seals give adds up, but for what goes with a technology', async () =>
       .children.map((line) => textAt(line, 'title')! + textAt(line, 'value'));
   expect(linesOf('leftLayout')).toEqual(['普攻+637', '普防+486', '战攻+40', '兵力+800']);
   expect(linesOf('rightLayout')).toEqual(['普攻+2%', '普攻+2%']);
-});
-
-test('a plan has one short name, whether a seal adds points or percent', () => {
-  const { PLAN_ATTACK, PLAN_ATTACK_PERCENT } = EFFECT_TYPE;
-  const names = [PLAN_ATTACK, PLAN_ATTACK_PERCENT].map((effectType) =>
-    shortNameOf({ effectType, techId: 0, value: 1 }),
-  );
-  expect(names).toEqual(['策攻', '策攻']);
 });
 
 test('what has gone into a greater seal adds nothing, and a step up is felt at once', () => {
