@@ -271,6 +271,12 @@ test.each([
     `http://cup:8/BattleReport/${ID},甲,乙`,
     [ID, 'cup:8'],
   ],
+  [
+    'a report by the address of its file',
+    PERSONAL_REPORT,
+    `http://far:5280/BattleReport/${ID.slice(0, 6)}/${ID}.bat,甲,乙`,
+    [ID, 'far:9'],
+  ],
   ['a report of a stranger', PERSONAL_REPORT, `http://evil/BattleReport/${ID},甲,乙`, null],
   ['no id at all', PERSONAL_REPORT, '/BattleReport/../../x,甲,乙', null],
   ['a duel', MATCH_REPORT, `/BattleReport/${ID},甲,乙`, [ID, null, '', '']],

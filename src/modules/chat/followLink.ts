@@ -13,8 +13,9 @@ import { idFromText } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 
-/** A report's server, none for the player's own, and its id. */
-const REPORT = /^(?:http:\/\/([\w.:-]+))?\/BattleReport\/([0-9a-f]{13,15})$/i;
+/** A report's server, none for the player's own, and its id. Some links name the file itself. */
+const REPORT =
+  /^(?:https?:\/\/([\w.:-]+))?\/BattleReport\/(?:[0-9a-f]{6}\/)?([0-9a-f]{13,15})(?:\.bat)?$/i;
 
 /** Does what the link of a line promises. Others have written the lines: nothing in them is taken on trust. */
 export function followLink(line: ChatLine, param?: string): void {
