@@ -1,5 +1,3 @@
-import { Account } from '@/cache/account/Account';
-import type { ChatLine } from '@/cache/chat/ChatLine';
 import { placeBeside } from '@/core/common/tipsPlace';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
@@ -7,16 +5,13 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { boxContains, type Node, type PointerInput } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { inform } from '@/utils/inform';
-import { warn } from '@/utils/warn';
-import { silenceIn } from '../chat/speak';
+import { ChannelShow } from '../chat/ChannelShow';
 
 /** The channels in which the player can show what he owns, beside the button that offers it. */
 export class ShareView extends UIItem {
   private _id = 0;
   private _type = SHOW_TYPE.EQUIPMENT;
-  /** The channel in which the thing is to appear. */
-  private _awaited: number | null = null;
+  private _show = new ChannelShow();
 
   ininData(id: number, type: SHOW_TYPE): void {
     this._id = id;
@@ -31,32 +26,18 @@ export class ShareView extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.ROOT_TOUCH_START, this._rootTouchStart);
-    this.on(EventEnum.ON_CHAT_MESSAGE, this._onChatMessage);
+    this.on(EventEnum.ON_CHAT_MESSAGE, (line) => this._show.onLine(line));
   }
 
   /** The channel is a `ChatMsgType`. */
   onChannel(_event: PointerInput, channel: string): void {
-    const fault = silenceIn(Number(channel));
-    if (fault) {
-      warn(fault);
-    } else {
-      this._awaited = Number(channel);
-      this._send(this._awaited);
-    }
+    this._show.start(Number(channel), () => this._send(Number(channel)));
     this.node.active = false;
   }
 
   private _rootTouchStart({ location }: PointerInput): void {
     if (!boxContains(this.node.worldBox, location)) {
       this.node.active = false;
-    }
-  }
-
-  private _onChatMessage(line: ChatLine | undefined): void {
-    const isHis = line?.playerName === Account.get().role.accName;
-    if (isHis && line.msg_type === this._awaited) {
-      this._awaited = null;
-      inform('chat.shown');
     }
   }
 

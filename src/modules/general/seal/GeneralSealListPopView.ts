@@ -2,11 +2,11 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
-import type { ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Label, Node, ref } from '@/engine';
+import { ChannelShow } from '@/modules/chat/ChannelShow';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -34,6 +34,7 @@ export class GeneralSealListPopView extends UIView {
   /** The number of the slot. */
   private _slot = 0;
   private _shareId = 0;
+  private _show = new ChannelShow();
 
   override init(worn?: SealRecord, slot = 0): void {
     this._curSealItem = worn;
@@ -45,6 +46,7 @@ export class GeneralSealListPopView extends UIView {
     this.on(EventEnum.GENERAL_SEAL_SELECT_BIG_ITEM, this._onSelect);
     this.on(EventEnum.GENERAL_SEAL_LIST_SHARE_EVENT, this._onShare);
     this.on(EventEnum.EQUIP_MEDAL_UPDATE, this._fillList);
+    this.on(EventEnum.ON_CHAT_MESSAGE, (line) => this._show.onLine(line));
     this.hear(Protocol.S_2_C_BUY_MEDAL, this._onBought);
     this._fillList();
   }
@@ -123,8 +125,10 @@ export class GeneralSealListPopView extends UIView {
   }
 
   onChannel(_event: unknown, channel: string): void {
-    const type1 = Number(channel) as ChatMsgType;
-    Connection.get().send(Protocol.C_2_S_SHOW_MEDAL, { type1, itemId: this._shareId });
+    const type1 = Number(channel);
+    this._show.start(type1, () =>
+      Connection.get().send(Protocol.C_2_S_SHOW_MEDAL, { type1, itemId: this._shareId }),
+    );
     this._nodeShare.active = false;
   }
 }

@@ -1,3 +1,4 @@
+import { say } from '@test/say';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -191,6 +192,21 @@ test('the list begins with the seal of the slot, and leads to what can be bought
     [Protocol.C_2_S_MEDAL_INFO, undefined],
     [Protocol.C_2_S_MEDAL_HANDLE, { medalId: 1001, pos: 1 }],
   ]);
+});
+
+test('a seal is shown in a channel where the lord is heard, and he reads that it stands there', async () => {
+  role.accName = '我';
+  tell([], [senior(1001, 5)]);
+  const { node } = await openView(ViewModule.GENERAL_SEAL_LIST_VIEW);
+  await settle();
+  forget();
+  for (const channel of ['btnCorps', 'btnServer']) {
+    node.getComponentsInChildren(GeneralSealBigItem)[0].onShare();
+    tap(node.find(`nodeShare/panel/${channel}`)!);
+  }
+  expect(server.requests).toEqual([[Protocol.C_2_S_SHOW_MEDAL, { type1: 1, itemId: 1001 }]]);
+  say(server, "<font color='#20EF4C'>我</font>展示了");
+  expect(toasts).toEqual([getText('chat.notin.crops'), getText('chat.shown')]);
 });
 
 // Senior seals
