@@ -11,6 +11,15 @@ export default (
     <node name="icon" size={[SIZE * 0.88, SIZE * 0.88]}>
       <Sprite sizing="custom" />
     </node>
-    <Text name="num_val" size={18} align="right" outline={4} x={SIZE / 2 - 7} y={15 - SIZE / 2} />
+    <Text
+      name="num_val"
+      size={18}
+      align="right"
+      outline={4}
+      width={SIZE - 14}
+      shrink
+      x={SIZE / 2 - 7}
+      y={15 - SIZE / 2}
+    />
   </node>
 );
