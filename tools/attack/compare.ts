@@ -21,7 +21,7 @@ const FLEETING = new RegExp(
 );
 
 /** Readings after which a player has heard all that he will hear. */
-const MOST_READINGS = 10;
+const MOST_READINGS = 40;
 
 /** Compares what a player knows with what the same server tells a new page. */
 export async function compareKnowledge(walker: Walker, stop: Stop): Promise<void> {
