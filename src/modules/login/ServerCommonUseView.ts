@@ -16,14 +16,13 @@ export class ServerCommonUseView extends UIView {
   private _nodeLayers = ref(Node, 'scroll_view/view/content/layer');
 
   override init(servers: readonly ServerEntry[], lastServer = '0', parent: ServersView): void {
-    const isLast = ({ id }: ServerEntry) => String(id) === lastServer;
-    const last = servers.find(isLast);
-    if (last) {
-      this._lastServer.init(parent, last);
-    }
-    const others = servers
-      .filter((server) => !isLast(server))
-      .sort((one, other) => toInt32(other.role_level) - toInt32(one.role_level));
+    const byLevel = [...servers].sort(
+      (one, other) => toInt32(other.role_level) - toInt32(one.role_level),
+    );
+    // Who has played elsewhere, or on a server that is gone, most likely goes on with his highest role.
+    const last = byLevel.find(({ id }) => String(id) === lastServer) ?? byLevel[0];
+    this._lastServer.init(parent, last);
+    const others = byLevel.filter((server) => server !== last);
     this._othersTitle.active = others.length > 0;
     if (others.length > 0) {
       this._showServers(others, parent);

@@ -99,7 +99,9 @@ export class ServersView extends UIView {
     this._serverList.node.active = !isCommonUse;
     this._commonUseServerList.node.active = isCommonUse;
     if (isCommonUse) {
-      this._commonUseServerList.init(servers, String(this._lastServers[0] ?? 0), this);
+      const ids = servers.map(({ id }) => String(id));
+      const last = this._lastServers.map(String).find((id) => ids.includes(id));
+      this._commonUseServerList.init(servers, last, this);
     } else {
       this._serverList.init(servers, this);
     }

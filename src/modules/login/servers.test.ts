@@ -77,6 +77,15 @@ test('a server that the player picks stays, although the suggestion comes later'
   expect(enter.mock.lastCall?.[0].id).toBe('7');
 });
 
+test.each([
+  ['entered last', ['3', '7', '9'], '[7区]官渡'],
+  ['with the highest role, if the last one is gone', ['3'], '[9区]赤壁'],
+])('the server %s stands on top of the own ones', async (_, last_servers, name) => {
+  playOn(ChannelEnum.DASK).mockResolvedValue({ ...structuredClone(LIST), last_servers });
+  await openView(ViewModule.SERVER_VIEW);
+  expect((await rowOf(name)).name).toBe('last_server');
+});
+
 test('a server under maintenance refuses whoever picks it, until it has opened, but can be entered when it was suggested', async () => {
   const getServerList = playOn(ChannelEnum.DASK);
   const { node } = await openView(ViewModule.MAIN_VIEW);
