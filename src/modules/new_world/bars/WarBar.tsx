@@ -129,7 +129,7 @@ const Head = () => (
         <KitSprite part="ui/kit/expArc" fillFrom="clock" />
       </node>
     </node>
-    <Part part="ui/kit/levelPlate" name="level" size={[108, 24]} x={60} y={-99} />
-    <Text name="levelLb" size={17} x={60} y={-99} />
+    <Part part="ui/kit/levelPlate" name="level" size={[118, 24]} x={60} y={-99} />
+    <Text name="levelLb" size={17} width={109} shrink x={60} y={-99} />
   </>
 );
