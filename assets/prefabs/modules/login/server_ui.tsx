@@ -9,6 +9,8 @@ import groupTab from './group_ui';
 import serverItem from './server_item_ui';
 
 const LIST_WIDTH = 700;
+/** The tag of a new server stands out of its row by this much. */
+const TAG_HEIGHT = 10;
 
 export default (
   <node name="server_ui" size="full">
@@ -40,6 +42,7 @@ export default (
         y={-16}
         layout="rows"
         spacing={14}
+        margin={TAG_HEIGHT}
       >
         <ServerListView />
         <SuperScrollView pfItemTemplate={serverItem} />
@@ -49,7 +52,13 @@ export default (
         <Heading text="#16088#" width={LIST_WIDTH} y={228} />
         <ServerItem name="last_server" x={-185} y={168} />
         <Heading name="title2" text="#16089#" width={LIST_WIDTH} y={106} />
-        <ScrollArea name="scroll_view" layout={null} size={[LIST_WIDTH, 320]} y={-84}>
+        <ScrollArea
+          name="scroll_view"
+          layout={null}
+          size={[LIST_WIDTH, 320]}
+          y={-84}
+          margin={TAG_HEIGHT}
+        >
           <node name="list" size={[LIST_WIDTH, 0]} anchor={[0.5, 1]}>
             <Layout type="rows" fits spacing={14} />
           </node>
