@@ -167,6 +167,7 @@ test('main tasks are taken on, given up and drawn', async () => {
   for (let times = 0; times < 2; times++) {
     tap(page.find('task_detail_ui/btn')!);
     says.push(button(page));
+    clock.tick(0.4);
   }
   expect(says).toEqual(['接受任务', '领取奖励', '领取奖励']);
   server.answer(Protocol.S_2_C_DRAW_MAIN_TASK_REWARD, {
@@ -182,6 +183,18 @@ test('main tasks are taken on, given up and drawn', async () => {
 
   server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [] });
   expect(page.find('task_detail_ui')!.active).toBe(false);
+});
+
+test('two quick taps take a task on, and do not give it up again', async () => {
+  const page = await openMainTasks();
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [info(1, 1, 0)] });
+  await settle();
+  server.requests.length = 0;
+  for (let taps = 0; taps < 2; taps++) {
+    tap(page.find('task_detail_ui/btn')!);
+    clock.tick(0.1);
+  }
+  expect(server.requests).toEqual([[Protocol.C_2_S_ACCEPT_MAIN_TASK, { task_id: 1 }]]);
 });
 
 test('whoever comes back from a main task hears how far it is now', async () => {

@@ -9,7 +9,6 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Adviser } from '@/modules/new_task/Adviser';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { TaskInfo } from '@/network/protocol/ProtocolTask';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -214,7 +213,7 @@ export class TaskView extends UIItem {
   ): void {
     const row = this._selected;
     if (row?.taskInfo) {
-      Connection.get().send(request, { task_id: row.taskInfo.task_id });
+      ask(request, { task_id: row.taskInfo.task_id }, []);
       row.taskState = state;
       this._updateTaskDetail();
     }
