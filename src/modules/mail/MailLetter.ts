@@ -64,6 +64,7 @@ export class MailLetter extends UIItem {
     if (mail) {
       this._showSender(mail);
     } else {
+      this._writer = '';
       this._senderValue.text = '';
     }
     const { text, links } = mail ? readContent(mail) : { text: '', links: [] };
