@@ -274,8 +274,16 @@ export class AllMailView extends UIView {
     }
   }
 
-  /** The server keeps those with rewards; the new list brings them back. */
+  /** Mails with rewards stay. Not every server keeps them by itself. */
   _okDelAllBtn(): void {
+    const done = this._mailList.filter((mail) => !isWaiting(mail));
+    if (done.length < this._mailList.length) {
+      for (const { id } of done) {
+        Connection.get().send(Protocol.C_2_S_DEL_MAIL, { mail_id: id });
+      }
+      Connection.get().send(Protocol.C_2_S_MAIL_INFO);
+      return;
+    }
     this._letter.show(null);
     this._showCount(0);
     Connection.get().send(Protocol.C_2_S_DEL_ALLMAIL, { mail_type: this._mailType });

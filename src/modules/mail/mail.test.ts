@@ -157,10 +157,10 @@ test('among 200 mails a tick belongs to its mail, not to the row that shows anot
   expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
 });
 
-test('deleting ends at a mail whose rewards wait; without a tick the whole tab goes', async () => {
+test('deleting ends at a mail whose rewards wait; without a tick all others of the tab go', async () => {
   const { node, row, rows, letter } = await openMailbox([
     mail(1),
-    mail(2, { reward: GOODS }),
+    mail(2, { reward: GOODS, type: MAIL_TYPE_PLAYER, senderName: '甲' }),
     mail(3),
   ]);
   for (const place of [3, 2, 1]) tap(row(place).find('mail_toggle')!);
@@ -175,12 +175,20 @@ test('deleting ends at a mail whose rewards wait; without a tick the whole tab g
   expect(textOf(node, 'mail_time')).toBe(`${getText('mail.count')}2/60`);
 
   for (const place of [2, 1]) tap(row(place).find('mail_toggle')!);
-  tap(node.find('btn_layout/btn_delall')!);
-  await settle();
-  answerQuestion('confirm');
+  const clear = async () => {
+    server.requests.length = 0;
+    tap(node.find('btn_layout/btn_delall')!);
+    await settle();
+    answerQuestion('confirm');
+  };
+  await clear();
+  expect(sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([]);
+  expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 1 }]);
+  server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id: FIRST + 2, reply: 1 });
+  await clear();
   expect(sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([{ mail_type: MAIL_TYPE.MAIL_TYPE_ALL }]);
   expect(textOf(node, 'mail_time')).toBe(`${getText('mail.count')}0/60`);
-  expect(letter.find('sender')!.active).toBe(false);
+  expect(['sender', 'reply_box'].map((name) => letter.find(name)!.active)).toEqual([false, false]);
 });
 
 test('rewards leave the mail that they were drawn from, and stay where they have no room', async () => {
