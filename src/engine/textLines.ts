@@ -84,7 +84,11 @@ function breakParagraph(
   if (isCentred && lines.length > 1) {
     const phrases = fillLines(joinPhrases(chunks), maxWidth, measure);
     const isEven = phrases.every((line) => widthOf(line.flat(), measure) >= maxWidth * LEAST_LINE);
-    if (isEven && phrases.length === lines.length) {
+    // A phrase longer than a line has been broken anywhere, perhaps before its comma or within a number.
+    const isReadable = phrases.every(
+      ([[{ sign }]], at) => at === 0 || mayBreak(phrases[at - 1].flat().at(-1)?.sign ?? '', sign),
+    );
+    if (isEven && isReadable && phrases.length === lines.length) {
       return phrases;
     }
   }
