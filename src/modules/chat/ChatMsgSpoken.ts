@@ -12,6 +12,8 @@ import { ChatMsgBase } from './ChatMsgBase';
 import { SPEECH } from './Speech';
 
 const { HEADLINE, BUBBLE, GAP, TITLE_GAP } = SPEECH;
+/** Height of one line of text, which also a bubble without words has: the head beside it needs the room. */
+const TEXT_LINE = 30;
 /** The room for the channel's sign and the name. */
 const NAME_ROOM = 316;
 
@@ -86,7 +88,7 @@ export abstract class ChatMsgSpoken extends ChatMsgBase {
     this._item.initData(playerName, content, this);
     this._text.text = show_content;
     const { width, height } = this._text.node;
-    this._bubble.setSize(width + BUBBLE.across, height + BUBBLE.down);
+    this._bubble.setSize(width + BUBBLE.across, Math.max(height, TEXT_LINE) + BUBBLE.down);
     this.node.height = HEADLINE + this._bubble.height + GAP;
   }
 }
