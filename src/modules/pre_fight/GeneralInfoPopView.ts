@@ -66,7 +66,7 @@ export class GeneralInfoPopView extends View {
   }
 
   private _onGeneralUpdate(): void {
-    this._soldierId = this._own?.battle_soldier_id || this._soldierId;
+    this._soldierId = this._own?.fighterId || this._soldierId;
     this._fill();
   }
 

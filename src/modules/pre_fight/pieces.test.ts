@@ -221,12 +221,14 @@ test('the pop-up changes the soldiers of an own general when the server has', as
 });
 
 test('whoever commands an elite force cannot change, nor can an enemy', async () => {
-  role.general.getGeneralById(GUAN_PING)!.military_id = 1;
-  const own = (await openView(POP, GUAN_PING, 1, true)).node;
-  expect([own.find('panel/change_btn')!.active, textsOf(own)[1]]).toEqual([
-    false,
-    expect.stringMatching(/^白耳精兵: /),
-  ]);
+  const general = role.general.getGeneralById(GUAN_PING)!;
+  general.military_id = 1;
+  const own = (await openView(POP, GUAN_PING, general.fighterId, true)).node;
+  const told = () => [textsOf(own)[1], labelAt(own, 'rates/attr_item_0/attr_txt')];
+  const force = [expect.stringMatching(/^白耳精兵: /), '统攻  1.90'];
+  expect([own.find('panel/change_btn')!.active, told()]).toEqual([false, force]);
+  EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
+  expect(told()).toEqual(force);
   UIManager.instance.hideAll();
   const enemy = (await openView(POP, 5, 1, false)).node;
   expect([enemy.find('panel/change_btn')!.active, labelAt(enemy, 'general_name')]).toEqual([
