@@ -28,9 +28,12 @@ export class GeneralSoldiersLockPopView extends UIView {
     this.on(EventEnum.GENERAL_UPDATE_SOLDIERS, () => this.disposeSelf());
   }
 
+  /** Keeps the number within its limits; only while the player types can the field be empty. */
   onType(): void {
-    const number = toInt(this._editbox.text);
-    this._editbox.text = String(Math.max(1, Math.min(number, this._target.max_soldiers)));
+    const { text, isFocused } = this._editbox;
+    if (text !== '' || !isFocused) {
+      this._editbox.text = Math.max(1, Math.min(toInt(text), this._target.max_soldiers));
+    }
   }
 
   onSure(): void {

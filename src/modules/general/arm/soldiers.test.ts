@@ -5,7 +5,7 @@ import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node, ToggleGroup } from '@/engine';
+import { clock, EditBox, Label, type Node, ToggleGroup } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -289,4 +289,18 @@ test.each([
   const row = StaticData.instance.eliteForceJson.eliteForceMap.get(1)!;
   const shown = new CommandSkillData(row, slot, level);
   expect([shown.skillJson?.ident, shown.next?.skillJson?.ident]).toEqual([skill, next]);
+});
+
+test('another limit of soldiers can be typed in an emptied field, which does not stay empty', async () => {
+  const soldiers = { general_id: ID, current_soldiers: 90, max_soldiers: 100 };
+  const { node } = await openView(ViewModule.GENERAL_SOLDIRES_LOCK_VIEW, soldiers);
+  const field = node.getComponentInChildren(EditBox)!;
+  const type = (text: string) => {
+    field.type(text);
+    return field.text;
+  };
+  field.focus();
+  expect(['', '8', '85', '850', ''].map(type)).toEqual(['', '8', '85', '100', '']);
+  field.blur();
+  expect(field.text).toBe('1');
 });

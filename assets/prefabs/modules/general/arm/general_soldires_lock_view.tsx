@@ -16,6 +16,7 @@ export default (
         align="center"
         y={24}
         changed="onType"
+        ended="onType"
       />
       <Note text="出战时最多带这么多兵力，填上限则不设限" y={-30} />
       <GreenButton
