@@ -84,7 +84,11 @@ export abstract class ArenaExchangeShopView extends UIView {
   override start(): void {
     super.start();
     fillInTurns(this, this._categories(), IN_VIEW, (category) => this._addCategory(category));
-    this.scheduleOnce(() => this._cells[0]?.onGoodsItemClick(), FIRST_CHOICE);
+    this.scheduleOnce(() => {
+      if (!this._cell) {
+        this._cells[0]?.onGoodsItemClick();
+      }
+    }, FIRST_CHOICE);
   }
 
   protected abstract _categories(): ShopCategory[];

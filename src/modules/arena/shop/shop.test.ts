@@ -83,6 +83,16 @@ test('arena points buy what the level allows, as often as the day allows', async
   expect(isOpen()).toBe(false);
 });
 
+test('whoever chooses at once keeps his choice', async () => {
+  const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL);
+  await settle();
+  page = node.find(`container/${MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL}`)!;
+  clock.run(0.2, 0.1);
+  const chosen = choose((cell) => cell !== cells()[0]);
+  clock.run(0.7, 0.1);
+  expect(cells().filter(({ isSelected }) => isSelected)).toEqual([chosen]);
+});
+
 test('whoever is refused hears so, and sees how things are', async () => {
   await openShop(MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL);
   tellPoints(500);
