@@ -124,6 +124,20 @@ test('notes are chosen up to what is useful, and what they do is seen before', a
   expect([toasts.length, node.isValid]).toEqual([1, false]);
 });
 
+test('an emptied number shows what will be used as soon as the player leaves it', async () => {
+  for (const { node } of [
+    await openView(ViewModule.MILITARYBOOK_LEVELUP, 2, 2, 4, 100),
+    await openView(ViewModule.MILITARYBOOK_EXCHANGE, 2),
+  ]) {
+    const input = node.find('bg/input')!.getComponent(EditBox)!;
+    input.focus();
+    input.type('');
+    expect(input.text).toBe('');
+    input.blur();
+    expect(input.text).toBe('1');
+  }
+});
+
 test('only a refusal closes the notes, not whatever the server tells of the books', async () => {
   choose(2);
   press('up_btn');

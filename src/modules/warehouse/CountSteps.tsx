@@ -22,6 +22,7 @@ export const CountSteps = ({ y }: { y: number }) => (
       align="center"
       size={[110, 44]}
       changed="onTextChange"
+      ended="onTextChange"
       x={-34}
       y={y}
     />

@@ -61,6 +61,7 @@ export default (
         align="center"
         size={[120, 44]}
         changed="_onInput"
+        ended="_onInput"
         y={-100}
       />
       <Step name="add" step={1} x={96} />
