@@ -59,7 +59,7 @@ export class StoreRightLogic extends UIView {
     this._btnShare.on('click', this._inShareBtnClick, this);
   }
 
-  /** Sets the item; a hidden panel shows it when it opens. */
+  /** Shows an item; a hidden panel keeps what it has shown. */
   override init(item: EquipmentData | null): void {
     this._equipmentData = item;
     if (item && this.node.activeInScene) {
