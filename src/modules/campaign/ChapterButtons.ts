@@ -188,8 +188,12 @@ export class ChapterButtons extends UIItem {
     campaign.enterInstance(ident, type);
   }
 
-  /** More than one chapter follows: the player chooses. */
+  /** More than one chapter follows: the player chooses, or puts the choice away again. */
   private _offerNext(): void {
+    if (this._subCampaignList?.node.active) {
+      this._subCampaignList.node.active = false;
+      return;
+    }
     this._subCampaignList ??= this._makeList();
     if (this._subCampaignList) {
       this._subCampaignList.node.active = true;

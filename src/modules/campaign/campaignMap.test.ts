@@ -140,6 +140,8 @@ test('buttons lead to the neighbours that are open, and to the other mode', asyn
     '群雄割据·寿春',
     '群雄割据·宛城',
   ]);
+  tap(group.find('next_btn')!);
+  expect(choice.active).toBe(false);
   tap(group.find('pattern_btn')!);
   tap(group.find('pre_btn')!);
   tap(group.find('pre_btn')!);
