@@ -66,6 +66,7 @@ export class GeneralEquipInfoUI extends UIItem {
   private _iconSp = ref(Sprite, 'spIcon');
   private _listNode = ref(Layout, 'list');
   private _stampsNode = ref(Node, 'stamps');
+  private _buttons = ref(Node, 'buttons');
   private _castNode = ref(Node, 'buttons/btnCast');
   private _shareNode = ref(Node, 'buttons/btnShare');
   private _detailNode = ref(Node, 'buttons/btnDetail');
@@ -104,6 +105,7 @@ export class GeneralEquipInfoUI extends UIItem {
     }
     this._equipmentData = item;
     this._hintNode.active = item === null;
+    this._buttons.active = item !== null;
     if (!item) {
       this._quality.part = 'ui/kit/cellEmpty';
       clearAsyncImage(this._iconSp);
@@ -194,7 +196,6 @@ export class GeneralEquipInfoUI extends UIItem {
       icon.node.active = false;
       clearAsyncImage(icon);
     }
-    this._castNode.active = false;
     this._stampsNode.active = false;
     this._lockNode.show(null);
     this._attrsData.forEach((_title, index) => {

@@ -175,7 +175,8 @@ test('the panel follows the slots and the bag, but for flags', async () => {
   own(710, 7);
   own(1111, 1, CHOSEN);
   await open();
-  expect([info(0), listed()]).toEqual(['青虹剑 Lv3', []]);
+  const smithy = at('values/GeneralEquipInfoUI/buttons/btnCast');
+  expect([info(0), listed(), smithy.activeInScene]).toEqual(['青虹剑 Lv3', [], true]);
   tap(slot(ITEM_FLAG));
   expect(info(0)).toBe('青虹剑 Lv3');
   const details = { ep_db_id: weapon, ep_value: 1234.2, flag_effect: [], is_new: 0 };
@@ -191,7 +192,7 @@ test('the panel follows the slots and the bag, but for flags', async () => {
 
   role.equipment.deleteItem(listed()[0]!);
   clock.tick();
-  expect([info(0), listed()]).toEqual(['', []]);
+  expect([info(0), listed(), smithy.activeInScene]).toEqual(['', [], false]);
 });
 
 test('flags are filtered by their soldiers and by what they raise', async () => {
