@@ -33,6 +33,11 @@ export class CompanyWarehouseView extends StampPanel {
     this._picture.path = stampPicture(stamp_json);
   }
 
+  protected override _showNone(): void {
+    this._info.node.active = false;
+    this._picture.path = '';
+  }
+
   // Taking apart
 
   onResolve(): void {

@@ -63,6 +63,9 @@ export abstract class StampPanel extends UIView {
   /** For subclasses: another stamp has been chosen. */
   protected _showChosen(_record: StampRecord): void {}
 
+  /** For subclasses: there is no stamp left. */
+  protected _showNone(): void {}
+
   /** For subclasses: the item is new. */
   protected _prepare(_item: CompanyStampItem): void {}
 
@@ -104,6 +107,9 @@ export abstract class StampPanel extends UIView {
       this._chosenIndex = Math.min(this._chosenIndex, stamps.length);
     }
     this._hint.active = stamps.length === 0;
+    if (stamps.length === 0) {
+      this._showNone();
+    }
     const steps = stamps.map((stamp, index) => () => this._addItem(stamp, index + 1));
     this._builds.begin(steps, isRefill ? steps.length : undefined);
     this._showGains(stamps);

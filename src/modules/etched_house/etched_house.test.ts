@@ -109,6 +109,16 @@ test('a long list is made step by step, and once: a newer one ends the older', a
   expect([shown.length, new Set(shown).size]).toEqual([42, 42]);
 });
 
+test('the last stamp that has left the bag is shown no more', async () => {
+  await open(MOUDLE_ETCH_BAG, [ATTACK, 3, 1]);
+  const info = page.find('board/nodeInfo')!;
+  fillBag();
+  expect(info.active).toBe(false);
+  fillBag([ATTACK, 2, 1]);
+  tapStamp(0);
+  expect(info.active).toBe(true);
+});
+
 test('what there is more of lights up', async () => {
   const row = Array.from({ length: 10 }, (_, index): [number, number, number] => [
     30,
