@@ -193,5 +193,3 @@ export class EmperorEdictTaskItem extends UIItem {
       : Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO;
   }
 }
-
-/** Tells the player that the task has changed on the server. */
