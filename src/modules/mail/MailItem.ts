@@ -5,7 +5,7 @@ import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Toggle } from '@/engine';
 import type { MailRecord } from '@/network/protocol/ProtocolMail';
 import { getText } from '@/utils/getText';
-import { headOf } from './headOf';
+import { headOf } from '@/utils/headOf';
 import { writeDate } from './writeDate';
 
 const { MAIL_TYPE_PLAYER, MAIL_TYPE_SYS, MAIL_TYPE_SYSTEM, MAIL_TYPE_BATTLE } = MAIL_TYPE;

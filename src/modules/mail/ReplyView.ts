@@ -7,10 +7,10 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { headOf } from '@/utils/headOf';
 import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { headOf } from './headOf';
 
 /** The most units of both texts. */
 const LENGTHS = { title: 15, content: 200 } as const;

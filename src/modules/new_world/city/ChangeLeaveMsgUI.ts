@@ -5,6 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { headOf } from '@/utils/headOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 
@@ -34,7 +35,7 @@ export class ChangeLeaveMsgUI extends UIView {
       warnOf(StringUtil.fillMarkers(refusal, sensitives[0]));
       return;
     }
-    this._curMsg = StringUtil.subStringByLen(headOf(text), limits.MAX_LEAVE_MSG_LEN);
+    this._curMsg = StringUtil.subStringByLen(headOf(text, MSG_LENTH), limits.MAX_LEAVE_MSG_LEN);
     this._editbox.text = this._curMsg;
   }
 
@@ -42,16 +43,4 @@ export class ChangeLeaveMsgUI extends UIView {
     EventCenter.instance.emit(EventEnum.NEW_WORLD_CHANGE_LEAVE_MSG, { msg: this._curMsg });
     this.disposeSelf();
   }
-}
-
-/** Beginning of a text that fits, without splitting a character of two units. */
-function headOf(text: string): string {
-  let head = '';
-  for (const sign of text) {
-    if (head.length + sign.length > MSG_LENTH) {
-      break;
-    }
-    head += sign;
-  }
-  return head;
 }
