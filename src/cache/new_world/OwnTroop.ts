@@ -90,11 +90,9 @@ export abstract class OwnTroop extends CountryWar {
   /** Handles the move of the player's legion; the server may also tell him of others. */
   private _onLegionMoved(news: Answers['S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM']): void {
     const { legion_id, city_id } = news;
-    const isForeign = legion_id > COUNTRY_TYPE.WEI && legion_id !== this.myLegionId;
-    if (isForeign && this.hasLegion) {
-      return;
+    if (legion_id <= COUNTRY_TYPE.WEI || legion_id === this.myLegionId) {
+      this._settle(legion_id, city_id);
     }
-    this._settle(legion_id, city_id);
   }
 
   private _settle(legion_id: number, city_id: number): void {

@@ -142,9 +142,10 @@ test('the arrow and the ring follow the troop and the legion', async () => {
   await openMap();
   const arrows = () => [HANZHONG, ZITONG].filter((id) => shown(id, 'barLayout/arrowEff').length);
   const rings = () => [HANZHONG, ZITONG].filter((id) => shown(id, 'circleEff').length);
+  const { S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM: MOVED } = Protocol;
+  server.answer(MOVED, { legion_id: 13, city_id: ZITONG });
   expect([arrows(), rings()]).toEqual([[HANZHONG], [HANZHONG]]);
   role.newWorld.myLegionId = 12;
-  const { S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM: MOVED } = Protocol;
   server.answer(MOVED, { legion_id: 12, city_id: ZITONG });
   server.answer(MOVED, { legion_id: 13, city_id: HANZHONG });
   expect([arrows(), rings()]).toEqual([[ZITONG], [ZITONG]]);
