@@ -33,6 +33,8 @@ const SCENES = [
 /** Speaks with the server for the ancient city. */
 export class AncientCityMsg extends Model {
   private readonly _heard: [id: AnswerId, tag: string][] = [];
+  /** Detours of this exploration with the one that the player has asked for last. */
+  private _detours = 0;
 
   constructor(private readonly _model: AncientCity) {
     super('AncientCityMsg');
@@ -200,14 +202,15 @@ export class AncientCityMsg extends Model {
   }
 
   detourReq(): void {
+    this._detours = (this._model.sceneData?.detour_times ?? 0) + 1;
     ask(Protocol.C_2_S_ANCIENT_CITY_DETOUR, {}, Protocol.S_2_C_ANCIENT_CITY_DETOUR);
   }
 
-  /** The next floor may follow, and tells the detours as well; another troop of this one does not. */
+  /** The next floor, before or after this answer, tells the detours as well; another troop of this one does not. */
   detourAck(): void {
     const { sceneData } = this._model;
     if (sceneData) {
-      sceneData.detour_times++;
+      sceneData.detour_times = this._detours;
     }
   }
 

@@ -204,12 +204,19 @@ test.each([
   expect([1, 2, 3, 4, 5].filter((ident) => city().isOpen(ident))).toEqual(open);
 });
 
-test('a detour makes the next one dearer, also on the same floor', () => {
-  goDown(2, 1);
-  role.gold = 39;
-  expect(city().canDetour()).toBe(true);
-  server.answer(Protocol.S_2_C_ANCIENT_CITY_DETOUR, {});
-  expect(city().canDetour()).toBe(false);
+test('a detour makes the next one dearer once, whether or not the next floor comes before the answer', () => {
+  const priceAfter = (tellFloor: () => void) => {
+    goDown(2, 1);
+    city().msg.detourReq();
+    tellFloor();
+    server.answer(Protocol.S_2_C_ANCIENT_CITY_DETOUR, {});
+    return [39, 40].map((gold) => {
+      role.gold = gold;
+      return city().canDetour();
+    });
+  };
+  expect(priceAfter(() => {})).toEqual([false, true]);
+  expect(priceAfter(() => goDown(3, 2))).toEqual([false, true]);
 });
 
 test('the result of a fight leaves time for its report, which may come later', async () => {
