@@ -12,8 +12,8 @@ import { Model } from './Model';
 /** The resource points of the areas: fields and silver mines that lords hold and plunder. */
 export class AreaResource extends Model {
   private _list: Answers['S_2_C_AREA_RES_INFO'] | null = null;
-  /** The server lists points by their idents instead of their slots. */
-  private _listsIdents = false;
+  /** Whether the server lists points by their idents instead of their slots; unknown until something shows it. */
+  private _listsIdents?: boolean;
 
   constructor() {
     super('AreaResource');
@@ -56,7 +56,10 @@ export class AreaResource extends Model {
     return yieldOnPage(id, page, zones) ?? this._getNormalYieId(id);
   }
 
-  /** The owner of a point is told by its slot, and shows by which number the list has it. */
+  /**
+   * The owner of a point is told by its slot, and shows by which number the list has it. Once that is known he does not:
+   * the point may have changed hands since the list came.
+   */
   private _onOwner(point: Answers['S_2_C_RES_OWNER_INFO']): void {
     const { _list: list } = this;
     const { area_id, page_id, seq_no, owner_name } = point;
@@ -66,7 +69,7 @@ export class AreaResource extends Model {
     const isListed = (number?: number) =>
       list.res_infos.some(({ id, owner_name: name }) => id === number && name === owner_name);
     const isIdent = isListed(this.indexToIdent(seq_no));
-    if (isIdent !== isListed(seq_no) && isIdent !== this._listsIdents) {
+    if (this._listsIdents === undefined && isIdent !== isListed(seq_no)) {
       this._listsIdents = isIdent;
       EventCenter.instance.emit(EventEnum.ON_RESOURCE_UPDATE, list);
     }

@@ -1,6 +1,7 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { AreaResource } from '@/cache/AreaResource';
 import { GameData } from '@/cache/account/GameData';
 import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -73,7 +74,8 @@ test('the list marks who holds a point, how it fares, and ends its protection by
   expect(marks(20)).not.toContain('plunder_cd');
 });
 
-test('a server may list points by their idents, which the last one shows, or the owner of any', async () => {
+test('a server may list points by their idents, which the last one shows, or before that the owner of any', async () => {
+  Object.assign(role, { areaResouce: new AreaResource() });
   const holders = async (...ids: number[]) => {
     const find = await openList(...ids.map((id) => point(id, `矿主${id}`)));
     return () =>
@@ -81,8 +83,6 @@ test('a server may list points by their idents, which the last one shows, or the
         (id) => find(id).node.find('name_bg')!.active,
       );
   };
-  expect((await holders(20, 3))()).toEqual([3, 20]);
-  expect((await holders(0, 3))()).toEqual([17, 20]);
   const shown = await holders(3);
   const tellOwner = (seq_no: number) =>
     server.answer(Protocol.S_2_C_RES_OWNER_INFO, {
@@ -90,8 +90,11 @@ test('a server may list points by their idents, which the last one shows, or the
     });
   tellOwner(10);
   expect(shown()).toEqual([3]);
+  // He has won another point since.
   tellOwner(3);
-  expect(shown()).toEqual([17]);
+  expect(shown()).toEqual([3]);
+  expect((await holders(20, 3))()).toEqual([3, 20]);
+  expect((await holders(0, 3))()).toEqual([17, 20]);
 });
 
 /** The panel of a point; without an owner it is free. */
