@@ -300,6 +300,22 @@ test('a general who is a child grows as it has learnt', () => {
   expect([general.baseLeaderInc, general.occupationType]).toEqual([2.5, 4]);
 });
 
+test.each(['child general', 'general child general', 'child child general'])(
+  'a child that is another general takes the place of the former, in whatever order the server tells: %s',
+  (news) => {
+    const [former, next] = [706, 705];
+    const tellGeneral = (id: number) =>
+      server.answer(Protocol.S_2_C_GENERALINFOS, { res: 0, data: { ...new GeneralInfo(), id } });
+    tellGeneral(former);
+    load(make(1, Section.FOURTEEN, { generalId: former }));
+    for (const one of news.split(' ')) {
+      if (one === 'general') tellGeneral(next);
+      else tell(make(1, Section.TWELVE, { generalId: next }));
+    }
+    expect([...role.general.generalList.keys()]).toEqual([next]);
+  },
+);
+
 test('who begins anew needs a general to stand in, and room for what the child wears', () => {
   const generals = new Map([[703, new GeneralData()]]);
   vi.spyOn(role.general, 'generalList', 'get').mockReturnValue(generals);

@@ -217,7 +217,10 @@ export class Child extends ChildCities {
       this._stopAutoAwake();
     }
     this.curChildPos = pos;
-    Account.get().role.general.switchGeneralId = this.getChildByPos(pos)?.generalId ?? 0;
+    const former = this.getChildByPos(pos)?.generalId ?? 0;
+    if (former !== record.generalId) {
+      replaceGeneral(former, record.generalId);
+    }
     const child = this._updateChildData(record);
     EventCenter.instance.emit(EventEnum.CHILD_DATA_CHANGED, child);
     const isAwakening = child.section >= CHILD_SECTION.SEVEN && child.section < CHILD_SECTION.NINE;
@@ -377,6 +380,16 @@ function readChild(child: GeneralSchoolChild): ChildData {
     record.trainProgress += CHILD_TRAIN_RANK1;
   }
   return record;
+}
+
+/** The new general of a child takes the place of the former as soon as both are known, whichever is told first. */
+function replaceGeneral(former: number, next: number): void {
+  const { general } = Account.get().role;
+  if (former > 0 && general.getGeneralById(next)) {
+    general.changeGeneral(former, next);
+  } else {
+    general.switchGeneralId = former;
+  }
 }
 
 /** First words of the school to a child that has just got its name. */
