@@ -104,6 +104,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
 
   /** Lets a person leave after his gift. */
   npcRewardCallBack(record?: ConfidantData): void {
+    this._putBack = null;
     this.updateTalkNum();
     if (record) {
       this._clearSlot(record.id);
@@ -172,7 +173,6 @@ export class ConfidantSearchPanel extends BridgeSearches {
 
   private _doAutoFind(): void {
     this.node.active = true;
-    this._putBack = null;
     if (this._oneKeyNum <= 0) {
       this.stopAutoFind();
       return;

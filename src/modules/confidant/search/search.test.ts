@@ -151,6 +151,10 @@ test('a search for gold that brings nobody ends the tour, as does a meeting that
   expect(role.confidant.npcIdArr).toEqual([-1]);
   clock.run(7, 0.1);
   expect([role.confidant.isAutoTalking, role.confidant.npcIdArr]).toEqual([false, [SILK]]);
+  tour(SILK);
+  server.answer(Protocol.S_2_C_CONFIDANT_NPC_REWARD, { npcId: SILK, rewardId: 1 });
+  panel.stopAutoFind();
+  expect(role.confidant.npcIdArr, 'whom he has met is gone').toEqual([-1]);
 });
 
 test('who takes nothing but gifts is no company for it', () => {
