@@ -36,6 +36,7 @@ class Scheduler {
     }
   }
 
+  /** Adds a timer; an answer may still want one of a component that has ended. */
   schedule(
     owner: Component,
     callback: () => void,
@@ -43,6 +44,9 @@ class Scheduler {
     repeat: number,
     delay: number,
   ): void {
+    if (!owner.isValid) {
+      return;
+    }
     this.unschedule(owner, callback);
     this._timers.push({
       owner,

@@ -82,6 +82,7 @@ describe('life of components', () => {
     tree.destroy();
     expect(take()).toEqual(['a disable', 'b disable', 'b destroy', 'a destroy']);
     expect([tree.isValid, tree.getComponent(Witness)?.isValid]).toEqual([false, false]);
+    tree.getComponent(Witness)?.scheduleOnce(() => {}, 1);
     expect(scheduler.load).toEqual({ components: 0, timers: 0 });
   });
 
