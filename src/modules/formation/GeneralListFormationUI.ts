@@ -103,16 +103,21 @@ export class GeneralListFormationUI extends FormationScreen<
   }): void {
     this.selectPlace(select_com);
     const general = select_com.itemData?.general_id;
-    if (general) {
+    if (general && general !== this._selectGeneralId) {
       this._selectGeneral(general);
+      this._chooseInList(general);
     }
   }
 
-  /** A general outside of the formation is offered a free place: he drives nobody out unasked. */
+  /** Selects his place, too; outside of the formation he is offered a free one: he drives nobody out unasked. */
   private _selectGeneralEmitEvent({ select_node }: { select_node: GeneralHolder }): void {
-    this._selectGeneral(select_node.general_data?.id ?? 0);
-    if (this._selectGeneralId && !this._isStanding && this._selectLocationCom?.isFilled) {
-      this._canDoItems.find(({ isFilled }) => !isFilled)?.select();
+    const general = select_node.general_data?.id ?? 0;
+    this._selectGeneral(general);
+    const suits = this._isStanding
+      ? ({ itemData }: GeneralFormationGeneralItem) => itemData?.general_id === general
+      : ({ isFilled }: GeneralFormationGeneralItem) => !isFilled;
+    if (this._selectLocationCom && !suits(this._selectLocationCom)) {
+      this._canDoItems.find(suits)?.select();
     }
   }
 

@@ -147,24 +147,42 @@ test('two taps send a general off; taps on his plate are his, and drawing anew i
   expect(server.requests).toEqual([take(JIANG)]);
 });
 
-test('the server decides whether the last general may leave the formation that fights', async () => {
-  const change = { formation_id: FISH, formation_pos: -1, effect_genaral_id: 0 };
-  const answer = (genaral_id: number, effect_formation_pos: number, change_res: FORMATE_RES) =>
-    server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
-      ...change,
-      genaral_id,
-      effect_formation_pos,
-      change_res,
-    });
+/** The server tells whether a general has left his place. */
+const answerLeaving = (
+  genaral_id: number,
+  effect_formation_pos: number,
+  change_res: FORMATE_RES = FORMATE_RES.DOWN_SUCC,
+) =>
+  server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+    formation_id: FISH,
+    formation_pos: -1,
+    effect_genaral_id: 0,
+    genaral_id,
+    effect_formation_pos,
+    change_res,
+  });
+
+test('who was taken out stays chosen: the button puts him back, and takes out nobody else', async () => {
+  await openTab();
+  tap(headOf(ZHOU));
+  tap(page.find('btnFormation')!);
+  answerLeaving(ZHOU, 4);
   unlock();
-  answer(ZHOU, 4, FORMATE_RES.DOWN_SUCC);
+  expect(textAt('btnFormation')).toBe('上 阵');
+  tap(page.find('btnFormation')!);
+  expect(server.requests).toEqual([take(ZHOU), put(ZHOU, 4)]);
+});
+
+test('the server decides whether the last general may leave the formation that fights', async () => {
+  unlock();
+  answerLeaving(ZHOU, 4);
   await openTab();
   tap(page.find('btnFormation')!);
-  answer(JIANG, 2, FORMATE_RES.DOWN_FAIL);
+  answerLeaving(JIANG, 2, FORMATE_RES.DOWN_FAIL);
   expect([server.requests, toasts]).toEqual([[take(JIANG)], ['出战阵型中至少要有一名武将']]);
   unlock();
   carry(spot(2), OUTSIDE);
-  answer(JIANG, 2, FORMATE_RES.DOWN_SUCC);
+  answerLeaving(JIANG, 2);
   expect(role.formation.getDefaultFormation()?.generals.size).toBe(0);
   expect(toasts).toHaveLength(1);
 });
