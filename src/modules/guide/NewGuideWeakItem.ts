@@ -1,12 +1,12 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Node, ref } from '@/engine';
+import { Button, Node, ref } from '@/engine';
 import { freeSide } from './freeSide';
 
 /** Distance from the light to the arrow, and the arrow's height. */
 const ARROW_GAP = 4;
 const ARROW_ROOM = 56;
 
-/** A glow and an arrow on a button that is worth a tap; they go with that tap. */
+/** A glow and an arrow on a button that is worth a tap; they go with that tap, and hide while it is off. */
 export class NewGuideWeakItem extends UIItem {
   private _circle = ref(Node, 'circle');
   private _oblong = ref(Node, 'oblong');
@@ -25,8 +25,16 @@ export class NewGuideWeakItem extends UIItem {
     this._show(this._oblong, target.width + 12, target.height + 12, target, key, finish);
   }
 
+  override update(): void {
+    this.node.opacity = this._isOff ? 0 : 255;
+  }
+
   override onDestroy(): void {
     this._target?.off('touch-end', this._onTap, this);
+  }
+
+  private get _isOff(): boolean {
+    return this._target?.getComponent(Button)?.interactable === false;
   }
 
   private _show(
@@ -56,6 +64,9 @@ export class NewGuideWeakItem extends UIItem {
   }
 
   private _onTap(): void {
+    if (this._isOff) {
+      return;
+    }
     this.node.destroy();
     this._finish?.(this._key);
   }

@@ -1,5 +1,6 @@
 import type { View } from '@/core/common/View';
 import { type Box, Label, type Node, RichText, screen } from '@/engine';
+import { NewsPlace } from '@/theme';
 
 /** Place beside a button, and the rotation that points at it. */
 export interface Side {
@@ -18,26 +19,28 @@ const SIDES: readonly Side[] = [
 
 /**
  * Side of a button where a hint of this size covers neither a text, such as its price, nor the
- * window's edge.
+ * window's edge, and is not covered by the bar at the head.
  */
 export function freeSide(target: Node, room: number): Side {
-  const texts = textsAround(target);
+  const taken = boxesAround(target);
   const isFree = (side: Side) => {
     const box = boxBeside(target.worldBox, side, room);
-    return isOnScreen(box) && !texts.some((text) => meet(text, box));
+    return isOnScreen(box) && !taken.some((other) => meet(other, box));
   };
   return SIDES.find(isFree) ?? ABOVE;
 }
 
-/** The texts of the screen that the button belongs to. */
-function textsAround(target: Node): Box[] {
+/** The texts and the head bar of the screen that the button belongs to. */
+function boxesAround(target: Node): Box[] {
   let top = target;
   for (let node: Node | null = target; node; node = node.parent) {
     top = node.getComponent<View>('View') ? node : top;
   }
-  return [...top.getComponentsInChildren(Label), ...top.getComponentsInChildren(RichText)]
+  const texts = [...top.getComponentsInChildren(Label), ...top.getComponentsInChildren(RichText)]
     .filter(({ node, text }) => text !== '' && node.activeInScene && !isBelow(node, target))
-    .map(({ node }) => node.worldBox);
+    .map(({ node }) => node);
+  const bars = top.getComponentsInChildren(NewsPlace).flatMap(({ node }) => node.parent ?? []);
+  return [...texts, ...bars].map((node) => node.worldBox);
 }
 
 function isBelow(node: Node, ancestor: Node): boolean {
