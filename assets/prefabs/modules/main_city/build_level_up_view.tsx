@@ -62,13 +62,13 @@ export default (
         size={[232, 264]}
         {...onScreen(196, 550)}
       />
-      <Part part="ui/kit/speechBubble" size={[284, 92]} {...onScreen(238, 372)} />
+      <Part part="ui/kit/speechBubble" size={[284, 104]} {...onScreen(238, 366)} />
       <Rich
         name="build_desc"
         color={INK.paper}
         width={252}
         lineHeight={26}
-        {...onScreen(238, 365)}
+        {...onScreen(238, 359)}
       />
       <Part part="ui/kit/panelPlain" size={[340, 548]} {...onBoard(0, 394)} />
       <Value name="build_level" size={28} {...onBoard(-82, 164)} />
