@@ -35,7 +35,8 @@ const changes = (kind: Kind, blood: number, act: () => void) => {
   return [player.goods.get(kind) - before[0], expOf(blood) - before[1]];
 };
 
-test('each rush costs a step more, and those that are refused cost nothing', () => {
+test('no rush is cheaper than the last, and those that are refused cost nothing', () => {
+  player.info.vip_level = 15;
   const rush = (blood: number) =>
     changes(Kind.GOLD, blood, () => void ask(Protocol.C_2_S_HORSE_TRAIN_RUSH, { blood }));
   const [[first, gain], [second]] = [rush(SNOW), rush(SNOW)];
@@ -46,7 +47,9 @@ test('each rush costs a step more, and those that are refused cost nothing', () 
   expect(rush(SNOW)).toEqual([0, 0]);
   player.goods.add(Kind.GOLD, 1e6);
   const { rushTotalNum } = info();
-  for (let number = 2; number < rushTotalNum; number++) rush(SNOW);
+  const prices = [first, second];
+  while (prices.length < rushTotalNum) prices.push(rush(SNOW)[0]);
+  expect(prices).toEqual(prices.toSorted((a, b) => b - a));
   expect(rush(SNOW)[0]).toBe(0);
 });
 
