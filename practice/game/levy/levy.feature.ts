@@ -44,7 +44,9 @@ function figuresOf(player: Player) {
     residentLevelNum: Math.floor(sum(HOUSES.map(levelOf)) / HOUSES.length),
     collectionAdd: 0,
     investmentAdd: 0,
-    collectMasterAdd: skillShareOf(player, EFFECT_TYPE.LEVY_PERCENT),
+    collectMasterAdd:
+      skillShareOf(player, EFFECT_TYPE.LEVY_PERCENT) +
+      shareOfCorps(player, EFFECT_TYPE.LEVY_PERCENT),
     smeltMasterAdd: skillShareOf(player, EFFECT_TYPE.SMELT),
   };
 }
@@ -94,8 +96,7 @@ export default feature((player, { on, send, pay, gain, lords }) => {
 
   const levy = () => {
     const silver = silverOfLevy(player.level, figures(), home()?.weekProsperity ?? 0);
-    const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.LEVY_PERCENT);
-    const money = player.withBonus(FS_INCOME_TYPE.FS_ADD_LEVY, silver * ofCorps);
+    const money = player.withBonus(FS_INCOME_TYPE.FS_ADD_LEVY, silver);
     const isLucky = roll(GOLD_RARITY) === 0;
     gain({ costType: Kind.COIN, value: money });
     if (isLucky) gain({ costType: Kind.GOLD, value: FOUND_GOLD });

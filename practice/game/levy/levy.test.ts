@@ -4,10 +4,12 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
-import { amountOfEvent } from '@/rules/levy';
+import type { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
+import { amountOfEvent, silverOfLevy } from '@/rules/levy';
 import { STUDIED } from '@/rules/technology';
 import { CollectionEventConfig } from '@/static_data/CollectionEventConfig';
 import { armyOf } from '../../battle/armies';
+import corps from '../crops/corps.feature';
 import formations from '../formation/formations.feature';
 import farm from '../main_city/farm.feature';
 import { table } from '../table';
@@ -62,6 +64,21 @@ test('ten levies a day bring silver, more of them cost gold and the love of the 
 
   vi.setSystemTime(Date.now() + DAY);
   expect(load()).toMatchObject({ perDayCollectionNum: 0, forceCollectionNeedCoin: 2 });
+});
+
+test('a levy brings a member of a corps what its figures promise', () => {
+  const { player, ask, lords } = play([corps, levy], true);
+  const area = worldOf(lords())[0];
+  player.info.world_area_id = area.row.ident;
+  const figures = ask(Protocol.C_2_S_LOAD_COLLECTION_INFO, {}).get(
+    Protocol.S_2_C_LOAD_COLLECTION_INFO,
+  ) as Protocol_S2C_LoadCollectionInfo;
+  const before = player.goods.get(Kind.COIN);
+  ask(Protocol.C_2_S_COLLECTION, {});
+  expect(player.corps?.studies.size).toBeGreaterThan(0);
+  expect(player.goods.get(Kind.COIN) - before).toBe(
+    silverOfLevy(player.level, figures, area.weekProsperity),
+  );
 });
 
 test('an event is decided once, and gives what its option promises at the level of the lord', () => {
