@@ -110,6 +110,8 @@ export class SeaTradeChannelView extends UIView {
     this.schedule(this._age, 1);
     this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
+    // Ships that have come home are in no new list.
+    this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN, () => this._shipList.clear());
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS, this._loadShioInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_END, () => this.soon(this._refreshShips));
     this.hear(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, this._onShip);
@@ -180,9 +182,16 @@ export class SeaTradeChannelView extends UIView {
     }
   };
 
+  /** The selected ship stays selected at its new place. */
   private _refreshShips(): void {
+    const selected = this._selectedShip?.accId;
     this._shown = [...this._shipList.values()];
+    const index = this._shown.findIndex(({ accId }) => accId === selected);
+    this._shipSelectIndex = Math.max(0, index);
     this._list.array = this._shown;
+    for (const [place, { node }] of this._ships.entries()) {
+      node.active = place < this._shown.length;
+    }
     const atSea = [...this._shown.slice(0, MAX_SHOW_SHIP).entries()];
     fillInTurns(this, atSea, IN_VIEW, ([index, ship]) => this._showShip(index, ship));
   }

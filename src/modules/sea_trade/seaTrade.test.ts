@@ -194,9 +194,10 @@ function load(ships: ReturnType<typeof ship>[], dataLen = 65 * ships.length, cut
 }
 
 const rowsOf = (channel: Node) => channel.getComponentsInChildren(ShipItem);
+const shipsAtSea = (channel: Node) =>
+  channel.getComponentsInChildren(SeaTradeShip).filter(({ node }) => node.active);
 const selectedAtSea = (channel: Node) =>
-  channel
-    .getComponentsInChildren(SeaTradeShip)
+  shipsAtSea(channel)
     .filter(({ node }) => node.find('ring')!.active)
     .map(({ accId }) => accId);
 
@@ -225,6 +226,16 @@ test('a ship stays selected while others come', async () => {
   clock.run(1);
   tap(rowsOf(channel).find(({ accName }) => accName === '船12')!.node);
   expect(selectedAtSea(channel)).toEqual([]);
+});
+
+test('a new list takes the ships off the sea that have come home, and keeps the selection', async () => {
+  const channel = await openPage(CHANNEL);
+  load([ship(1), ship(2), ship(3)]);
+  tap(rowsOf(channel)[2].node);
+  server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN, {});
+  load([ship(3), ship(1)]);
+  expect(new Set(shipsAtSea(channel).map(({ accId }) => accId))).toEqual(new Set([1, 3]));
+  expect(selectedAtSea(channel)).toEqual([3]);
 });
 
 test('the log names whom the player has helped, and replays what he has robbed', async () => {
