@@ -40,6 +40,7 @@ export default {
   like: {
     // Houses change when snow lies on them, or with the trees beside them.
     'images/modules/main_city/{summer,autumn}': 'images/modules/main_city/spring',
+    'effect/ui/new_mail': 'effect/ui/QT267',
     'effect/ui/hb2': 'effect/ui/hb1',
     'effect/ui/hb2out': 'effect/ui/hb1out',
   },
