@@ -42,7 +42,7 @@ export function testButtons(
     expect(button, 'the button').toBeDefined();
     tapTwice(button!);
     await confirm();
-    expect(server.requests.filter(([id]) => id === Protocol[row.request])).toHaveLength(1);
+    expect(server.sent(Protocol[row.request])).toHaveLength(1);
   });
 }
 

@@ -52,7 +52,6 @@ export async function openFamilyStage() {
       else answer(id, ...values);
     });
   };
-  const count = (request: RequestId<object>) =>
-    server.requests.filter(([id]) => id === request).length;
+  const count = (request: RequestId<object>) => server.sent(request).length;
   return { ...practice, role, toasts, pass, loseNext, count };
 }

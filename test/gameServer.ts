@@ -1,7 +1,8 @@
 // A game server for tests of models: answers reach their handlers inside the call, requests are kept.
 import { type Answer, Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
-import type { AnswerId } from '@/network/protocol/Protocol';
+import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
+import type { Draft } from '@/network/protocol/ProtocolBase';
 
 type Handler = (answer: never) => void;
 
@@ -29,6 +30,13 @@ export class GameServer {
     connection.send = (id: number, ...[values]: unknown[]) => {
       this.requests.push([id, values]);
     };
+  }
+
+  /** The values of all requests of a kind, the oldest first. */
+  sent<Message extends object>(id: RequestId<Message>): Draft<Message>[] {
+    return this.requests
+      .filter(([request]) => request === id)
+      .map(([, values]) => values as Draft<Message>);
   }
 
   /**

@@ -32,7 +32,7 @@ test.each([
   ['RANK_POWER_VIEW', 'C_2_S_RANK_POWER_PROGRESS'],
 ] as const)('%s asks for its list again once a lost link is back', async (view, request) => {
   await open(ViewModule[view]);
-  const times = () => server.requests.filter(([id]) => id === Protocol[request]).length;
+  const times = () => server.sent(Protocol[request]).length;
   expect(times()).toBe(1);
   EventCenter.instance.emit(EventEnum.ROLE_LOAD);
   await settle();

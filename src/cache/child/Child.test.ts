@@ -117,8 +117,7 @@ describe('children', () => {
 
   test('who awakes is asked for its events, but not during a run, which ends with another child', () => {
     load(make(1, Section.SEVEN), make(2, Section.SEVEN));
-    const offers = () =>
-      server.requests.filter(([id]) => id === Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO).length;
+    const offers = () => server.sent(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO).length;
     tell(make(1, Section.SEVEN));
     expect(offers()).toBe(1);
     role.child.isAutoAwake = true;
@@ -139,12 +138,12 @@ test('after a lost link the selected child is loaded again, no lessons are old, 
     server.requests.length = 0;
     EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
     EventCenter.instance.emit(EventEnum.ROLE_LOAD);
-    return server.requests.filter(([id]) => id === Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO);
+    return server.sent(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO);
   };
   expect([reconnect(), stopped.mock.calls.length]).toEqual([[], 0]);
   tell(make(1, Section.SEVEN));
   role.child.isAutoAwake = true;
-  expect(reconnect()).toEqual([[Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: 1 }]]);
+  expect(reconnect()).toEqual([{ pos: 1 }]);
   expect([role.child.isAutoAwake, stopped.mock.calls.length]).toEqual([false, 1]);
   expect(role.child.getProjectByPos(2)).toBeUndefined();
 });

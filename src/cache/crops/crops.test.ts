@@ -115,8 +115,7 @@ test('a member who has left joins another corps, of which nothing is left over f
 });
 
 test('only members ask for the members of their corps after a lost link', () => {
-  const questions = () =>
-    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_CROPS_MEMBER_ID).length;
+  const questions = () => server.sent(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID).length;
   const news = { crops_state: State.CROPS, position_id: Post.PU_TONG, crops_level: 1 };
   server.answer(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, news);
   server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, { crops_member_id: [5, 6] });

@@ -62,8 +62,6 @@ const COUNTERS = {
   gold_sudden_nums: 3,
   main_general_id: FIRST,
 };
-
-const sent = (id: number) => server.requests.filter(([sentId]) => sentId === id);
 const ids = () => [...roster().generalList.keys()];
 const recruits = () => [...roster().recruitList.values()].map(({ id, lvl }) => [id, lvl]);
 const emitted = () => events.map(([event]) => event);
@@ -75,7 +73,7 @@ test('A roster comes in pages, and is sorted by quality and id once it is comple
   load([infoOf(5, { quality_type: 5 })]);
   expect(ids()).toEqual([5, 7, 3]);
   expect(emitted()).toEqual([EventEnum.GENERAL_LOAD_FINISHED, EventEnum.GENERAL_UPDATE]);
-  expect(sent(Protocol.C_2_S_SWORN_CONDITION_INFO)).toHaveLength(3);
+  expect(server.sent(Protocol.C_2_S_SWORN_CONDITION_INFO)).toHaveLength(3);
 
   // After a lost link it comes again; screens go on with the records that they hold.
   const held = roster().getGeneralById(5);
@@ -86,7 +84,7 @@ test('A roster comes in pages, and is sorted by quality and id once it is comple
 
 test('Many generals are asked for their bonds bit by bit, each once, until the player leaves', () => {
   const bonds = () =>
-    sent(Protocol.C_2_S_SWORN_CONDITION_INFO).map(([, values]) => JSON.stringify(values));
+    server.sent(Protocol.C_2_S_SWORN_CONDITION_INFO).map((values) => JSON.stringify(values));
   load(Array.from({ length: 25 }, (_, index) => infoOf(index + 1)));
   expect(bonds()).toHaveLength(10);
   clock.run(5);
@@ -322,7 +320,7 @@ test('Bonds, horses and weapons make a general stronger', () => {
   vi.spyOn(role.stable, 'getHorseEffectByType').mockReturnValue(15);
   expect(roster().computeGeneralAttack(FIRST)).toBe(265);
   expect([general.generalAttack, general.generalAttack]).toEqual([0, 0]);
-  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS)).toHaveLength(2);
   general.attrCompositions = [{ vals: [1] }, { vals: [100, 20.7] }];
   expect(general.generalAttack).toBe(151);
 });

@@ -51,8 +51,6 @@ let open: Set<ViewModule>;
 let isWilling: boolean;
 
 const now = () => Math.floor(KeepAlive.instance.serverUTCTime);
-const requestsOf = (id: number) =>
-  server.requests.filter((request) => request[0] === id).map((request) => request[1]);
 
 beforeAll(() => {
   fillStaticData();
@@ -152,39 +150,39 @@ describe('The way there', () => {
     arrange();
     role.newWorld.enterNewWorld();
     expect(toasts).toEqual([expect.stringContaining(getText(refusal))]);
-    expect(requestsOf(ENTER)).toEqual([]);
+    expect(server.sent(ENTER)).toEqual([]);
   });
 
   test('begins with a question, and ends on the map', () => {
     isWilling = false;
     role.newWorld.enterNewWorld();
-    expect(requestsOf(ENTER)).toHaveLength(0);
+    expect(server.sent(ENTER)).toHaveLength(0);
     isWilling = true;
     role.newWorld.enterNewWorld();
-    expect(requestsOf(ENTER)).toHaveLength(1);
+    expect(server.sent(ENTER)).toHaveLength(1);
 
     tellEntry({ enter_status: 4 });
     expect([role.newWorld.isInOldWorld, shown]).toEqual([true, []]);
     tellEntry();
     expect(shown).toEqual([ViewModule.PRELOADING_UI, ViewModule.NEW_WORLD_VIEW]);
     expect(role.newWorld).toMatchObject({ playerStatus: World.NEW_WORLD, myCityId: ZITONG });
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST)).toHaveLength(1);
-    expect(requestsOf(MOVE)).toHaveLength(0);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST)).toHaveLength(1);
+    expect(server.sent(MOVE)).toHaveLength(0);
   });
 
   test('leads out of the corps; who is not let go stays where he is', () => {
     Object.assign(role.crops, corps, { positionId: CropsPositionEnum.PU_TONG });
     role.newWorld.enterNewWorld();
-    expect(requestsOf(Protocol.C_2_S_EXIT_CROPS)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_EXIT_CROPS)).toHaveLength(1);
     server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 1 });
     server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0 });
-    expect(requestsOf(ENTER)).toHaveLength(0);
+    expect(server.sent(ENTER)).toHaveLength(0);
 
     role.newWorld.enterNewWorld();
     role.crops.cropsState = CropsStateEnum.CROPS;
     role.newWorld.enterNewWorld();
     server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0 });
-    expect(requestsOf(ENTER)).toHaveLength(2);
+    expect(server.sent(ENTER)).toHaveLength(2);
   });
 });
 
@@ -211,7 +209,7 @@ describe('The way back', () => {
 
     role.newWorld.spy.data.setCityInfo(CHANGAN, now());
     role.newWorld.returnToOldWorld();
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD)).toHaveLength(1);
     server.answer(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time: now() + 60 });
     expect(shown.at(-1)).toBe(ViewModule.WORLD_MAP_VIEW);
     expect(role.newWorld.canEnterNewWorld(false)).toBe(false);
@@ -338,7 +336,7 @@ test('spies are sent and sought as often as the day allows, and come home with n
   spy.send(CHANGAN);
   server.answer(Protocol.S_2_C_NEWWORLD_SPY_INFO, { city_id: CHANGAN, result: 0, spy_num: 5 });
   spy.send(HANZHONG);
-  expect(requestsOf(Protocol.C_2_S_NEWWORLD_SPY)).toEqual([
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_SPY)).toEqual([
     { from_city_id: ZITONG, to_city_id: CHANGAN },
   ]);
   expect(spy.data.isSpying()).toBe(true);
@@ -360,7 +358,7 @@ test('spies are sent and sought as often as the day allows, and come home with n
   const { C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO: ASK_FOR_COUNTS } = Protocol;
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_NEWWORLD_SPY_RESULT, { success: 0, city_id: ZITONG });
-  expect([spy.data.seekNum, requestsOf(ASK_FOR_COUNTS).length]).toEqual([7, 1]);
+  expect([spy.data.seekNum, server.sent(ASK_FOR_COUNTS).length]).toEqual([7, 1]);
 
   // Each list starts anew, even after an incomplete one.
   const tellFound = (index: number) =>
@@ -394,7 +392,7 @@ describe('In the war', () => {
       city_id: role.newWorld.curCityId,
     });
   };
-  const lastMove = () => requestsOf(MOVE).at(-1);
+  const lastMove = () => server.sent(MOVE).at(-1);
   /** Lets the troop arrive at its last target, after ten seconds. */
   const march = (): number => {
     const { to_city_id } = lastMove() as { to_city_id: number };
@@ -419,15 +417,15 @@ describe('In the war', () => {
     role.newWorld.moveToCity(HANZHONG);
     role.newWorld.moveToCity(HANZHONG);
     clock.run(3);
-    expect(requestsOf(MOVE)).toEqual([{ to_city_id: JIANGE }]);
+    expect(server.sent(MOVE)).toEqual([{ to_city_id: JIANGE }]);
     // News of a fight can cross the order.
     tellMove(ZITONG, { life: 19 });
     open.clear();
     expect([march(), march()]).toEqual([JIANGE, HANZHONG]);
     expect(vi.mocked(tellAside).mock.calls).toEqual([['大军已抵汉中']]);
     clock.run(10);
-    expect(requestsOf(MOVE)).toHaveLength(2);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
+    expect(server.sent(MOVE)).toHaveLength(2);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
   });
 
   test('the player hears why his troop stays', () => {
@@ -443,7 +441,7 @@ describe('In the war', () => {
       getText(key),
     );
     expect(toasts).toEqual(['找不到移动路径', ...stays]);
-    expect(requestsOf(MOVE)).toHaveLength(1);
+    expect(server.sent(MOVE)).toHaveLength(1);
   });
 
   test('each war begins at home, wherever the last one has led', () => {
@@ -458,7 +456,7 @@ describe('In the war', () => {
     tellMove(ZITONG, { status: 0 });
     tellMove(ZITONG);
     clock.run(20);
-    expect(requestsOf(MOVE)).toEqual([{ to_city_id: ZITONG }]);
+    expect(server.sent(MOVE)).toEqual([{ to_city_id: ZITONG }]);
   });
 
   test('after a lost link the troop goes on from where the server has it', () => {
@@ -468,9 +466,9 @@ describe('In the war', () => {
     clock.run(1);
     link.mockReturnValue(true);
     clock.run(3);
-    expect(requestsOf(MOVE)).toHaveLength(1);
+    expect(server.sent(MOVE)).toHaveLength(1);
     EventCenter.instance.emit(EventEnum.ROLE_LOAD);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS)).toHaveLength(1);
     tellMove(JIANGE);
     clock.run(1);
     expect(lastMove()).toEqual({ to_city_id: HANZHONG });
@@ -482,9 +480,9 @@ describe('In the war', () => {
     newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD);
     clock.run(1);
     expect(march()).toBe(JIANGE);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(1);
     tellEnemies(7);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toEqual([{ battle_index: 7 }]);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toEqual([{ battle_index: 7 }]);
     server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, fight());
     expect(newWorld).toMatchObject({ curlife: 19, curIntegral: 5 });
     expect(tellAside).toHaveBeenLastCalledWith('剑阁一战，击败甘兴霸', true);
@@ -492,14 +490,14 @@ describe('In the war', () => {
 
     clock.run(6);
     tellEnemies();
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
     server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, fight({ result: -1, city_id: JIANGE }));
 
     // The city is conquered; its new owners do not attack their own wall.
     tellCities([JIANGE, SHU, 80], [HANZHONG, WEI, 80]);
     clock.run(6);
     tellEnemies();
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
     clock.run(6);
     expect(lastMove()).toEqual({ to_city_id: HANZHONG });
   });
@@ -512,22 +510,22 @@ describe('In the war', () => {
     tellPlayers(3);
     role.newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD);
     clock.run(1);
-    expect(requestsOf(MOVE)).toHaveLength(0);
+    expect(server.sent(MOVE)).toHaveLength(0);
     tellPlayers(2);
     role.newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD);
     clock.run(1);
-    expect(requestsOf(MOVE)).toEqual([{ to_city_id: JIANGE }]);
+    expect(server.sent(MOVE)).toEqual([{ to_city_id: JIANGE }]);
   });
 
   test('a troop without lives rests, and the end of the war asks for its result', () => {
     role.newWorld.autoFight(true, NewWorldAutoFightEnum.NEW_WORLD_COUNTRY_WAR);
     tellMove(ZITONG, { life: 0 });
     clock.run(12);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
     tellWar(War.COUNTRY_WAR_RECUPERATION);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO)).toHaveLength(1);
     tellMove(ZITONG, { life: 20 });
     clock.run(12);
-    expect(requestsOf(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
+    expect(server.sent(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
   });
 });

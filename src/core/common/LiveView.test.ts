@@ -43,7 +43,7 @@ test.each([
     const area = { ...new Protocol_S2C_WorldAreaInfo(), dev_val: [0, 0, 0] };
     server.answer(Protocol.S_2_C_WORLD_AREA_INFO, area);
     tell();
-    const wishes = () => server.requests.filter(([id]) => id === Protocol[wish]).length;
+    const wishes = () => server.sent(Protocol[wish]).length;
     const press = () => tap(node.find(`container/${tab}/${button}`)!);
     server.requests.length = 0;
     toasts.length = 0;

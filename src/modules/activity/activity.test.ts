@@ -55,7 +55,6 @@ const lookOf = (row: Node) => {
   const seen = row.find('operation')!.children.filter(({ active }) => active);
   return `${textOf(row.find('title'))} ${seen.map(({ name }) => name)}`;
 };
-const sent = (id: number) => server.requests.filter(([request]) => request === id);
 const labelOf = (row: Node) => row.find('label')!.getComponent(RichText)!.text;
 /** Opens an activity that offers gifts for these steps, by its day record. */
 async function openSteps(type: ACTIVITY_TYPE, steps: number[], value = 0) {
@@ -121,8 +120,7 @@ describe('a step', () => {
     const button = rowsOf(panel)[1].find('operation/btn')!;
     tap(button);
     tap(button);
-    const claims = sent(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD);
-    expect(claims).toEqual([[Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index: 1 }]]);
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD)).toEqual([{ index: 1 }]);
     const drawn = (ident: number, activity_type: ACTIVITY_TYPE) =>
       server.answer(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, { ident, activity_type });
     drawn(1, LOGIN_REWARD);
@@ -138,7 +136,7 @@ describe('a step', () => {
     server.requests.length = 0;
     vi.setSystemTime((START + MONTHS) * 1000);
     tap(rowsOf(panel)[1].find('operation/btn')!);
-    expect(sent(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD)).toEqual([]);
     tellDay(MAIN_CITY_LEVEL, -1);
     expect(toasts).toEqual(['活动已经结束，下次请早', '活动已经结束，下次请早']);
   });
@@ -262,7 +260,7 @@ describe('gold that is spent', () => {
     role.activity.delActivityDayInfo(CONSUME_NEW);
     server.requests.length = 0;
     for (let answer = 0; answer < 3; answer++) tell(5);
-    expect(sent(Protocol.C_2_S_ACTIVITY_INFO)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_INFO)).toEqual([]);
   });
 });
 
@@ -320,7 +318,7 @@ describe('the festival', () => {
     const left = () => textOf(layout.find('festival_reward/gifts/value'));
     tap(button);
     const seen = [3, 2, 1].map((count) => {
-      expect(sent(Protocol.C_2_S_DRAW_FESTIVAL_GIFT)).toHaveLength(4 - count);
+      expect(server.sent(Protocol.C_2_S_DRAW_FESTIVAL_GIFT)).toHaveLength(4 - count);
       const gift = { ret: 0, gift_type: 2, gift_value: 5 };
       server.answer(Protocol.S_2_C_DRAW_FESTIVAL_GIFT, gift);
       return left();
@@ -473,7 +471,7 @@ test('payments open their steps, all together or each by itself', async () => {
   // A lost link may have taken an answer with it.
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 0 });
-  expect(sent(Protocol.C_2_S_PAY_ACTIVITY_LOAD)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_PAY_ACTIVITY_LOAD)).toHaveLength(1);
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 1 });
   expect(toasts).toEqual(['未能办成，请稍后再试', '活动已经结束，下次请早']);
 

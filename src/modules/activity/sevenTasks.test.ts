@@ -77,8 +77,7 @@ it('opens a chest once enough tasks are finished, and shows what is in it', () =
   clock.tick();
   tap(box());
   tap(box());
-  const asked = server.requests.filter(([id]) => id === Protocol.C_2_S_DRAW_SEVEN_TASK_NUM_REWARD);
-  expect(asked).toEqual([[Protocol.C_2_S_DRAW_SEVEN_TASK_NUM_REWARD, { taskNum: 4 }]]);
+  expect(server.sent(Protocol.C_2_S_DRAW_SEVEN_TASK_NUM_REWARD)).toEqual([{ taskNum: 4 }]);
   server.answer(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD, { taskNum: 4 });
   server.answer(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD, { taskNum: 5 });
   expect(toasts).toEqual(['获得 黄金*60 青铜宝箱*3 ']);

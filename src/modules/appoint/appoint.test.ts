@@ -54,8 +54,7 @@ const prize = (cost_type: Kind, item_id: number, value = 1) => {
 };
 const answer = (items: ReturnType<typeof prize>[]) =>
   server.answer(Protocol.S_2_C_APPOINT_ITEM, { ...new Protocol_S2C_APPOINT_ITEM(), items });
-const draws = () =>
-  server.requests.filter(([id]) => id === Protocol.C_2_S_APPOINT_ITEM).map(([, draw]) => draw);
+const draws = () => server.sent(Protocol.C_2_S_APPOINT_ITEM);
 const agree = async () => {
   await settle();
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();

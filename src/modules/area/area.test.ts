@@ -8,7 +8,7 @@ import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { StaticData } from '@/static_data/StaticData';
 import { forwardToUI } from '@/utils/forwardToUI';
@@ -23,9 +23,6 @@ const { role, server, toasts } = await openTestStage();
 
 const city = (seq_no: number, playerName: string, more: Partial<AreaInfo> = {}): AreaInfo =>
   Object.assign(new AreaInfo(), { seq_no, playerName, country_type: role.countryId, ...more });
-
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 
 const text = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 
@@ -54,7 +51,7 @@ test.each([
   const { node } = map;
   expect(['front_page', 'next_page'].map((name) => node.find(name)!.active)).toEqual(arrows);
   expect(text(node, 'title/page_num')).toBe(String(shown));
-  expect(sent(Protocol.C_2_S_AREA_PARTLOAD)).toEqual(
+  expect(server.sent(Protocol.C_2_S_AREA_PARTLOAD)).toEqual(
     pages ? [{ area_id: HOME, part_id: page }] : [],
   );
 });
@@ -77,7 +74,7 @@ test('cities stand in their slots and follow what the server tells of this page'
   expect(owners()).toEqual(['0 己', '3 丙']);
 
   tap(map.node.find('next_page')!);
-  expect(sent(Protocol.C_2_S_AREA_PARTLOAD).at(-1)).toEqual({ area_id: HOME, part_id: 3 });
+  expect(server.sent(Protocol.C_2_S_AREA_PARTLOAD).at(-1)).toEqual({ area_id: HOME, part_id: 3 });
 });
 
 test('the way to other lords leads the player to those whom he may attack, from any area', async () => {
@@ -157,7 +154,7 @@ interface March {
   area?: number;
 }
 
-test.each<[string, March, number, (string | RegExp)[], boolean]>([
+test.each<[string, March, RequestId<object>, (string | RegExp)[], boolean]>([
   ['an attack', {}, ATTACK, [], true],
   ['an attack on the protected', { protectTime: 9 }, ATTACK, ['免战保护'], false],
   ['an attack by a tired army', { tired: true }, ATTACK, ['将士正在休整，稍后再战'], false],
@@ -179,7 +176,7 @@ test.each<[string, March, number, (string | RegExp)[], boolean]>([
   const { protectTime = 0 } = march;
   const panel = await openCity(city(1, '邻人', { country_type, protectTime }), theirs, '', area);
   tap(panel.find(`rightBtns/${request === ATTACK ? 'btn_3' : 'btn_4'}`)!);
-  expect(sent(request)).toHaveLength(isSent ? 1 : 0);
+  expect(server.sent(request)).toHaveLength(isSent ? 1 : 0);
   expect(toasts).toEqual(said.map((line) => expect.stringMatching(line)));
 });
 

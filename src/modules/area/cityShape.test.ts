@@ -62,8 +62,7 @@ test('what the player owns cannot be chosen from a chest', async () => {
     const [owned, free] = box.find('list/view/content')!.children;
     return { dialog, owned, free, confirm: board.find('bottom_parent/layout/confirm')! };
   };
-  const used = () =>
-    server.requests.filter(([id]) => id === Protocol.C_2_S_CITY_SKIN_CHEST_USE).map(([, to]) => to);
+  const used = () => server.sent(Protocol.C_2_S_CITY_SKIN_CHEST_USE);
 
   const first = await open();
   tap(first.free);

@@ -28,9 +28,6 @@ beforeAll(() => {
   vi.spyOn(Formula, 'getFieldNums').mockReturnValue(2);
   Object.assign(role, { accName: '本人', militaryOrder: 5, vipLevel: 2, gold: 50, money: 5000 });
 });
-
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 const text = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 
 const point = (id: number, owner_name: string, more: Partial<AreaResInfo> = {}) =>
@@ -150,7 +147,7 @@ test.each<[string, Occupation, (string | RegExp)[], boolean]>([
   const counts = { farmResOccupyNum: held, silverResOccupyNum: 0, cdTime };
   server.answer(Protocol.S_2_C_RES_OCCUPANCY_INFO, counts);
   const address = { area_id: AREA, page_id: 1, seq_no: 19 };
-  expect(sent(Protocol.C_2_S_REQUEST_OOCCUPY_RES)).toEqual(isSent ? [address] : []);
+  expect(server.sent(Protocol.C_2_S_REQUEST_OOCCUPY_RES)).toEqual(isSent ? [address] : []);
   expect(toasts).toEqual(said.map((line) => expect.stringMatching(line)));
   expect(panel.isValid).toBe(!isSent);
   mainCity = 130;
@@ -164,7 +161,7 @@ test.each([
   role.charInfo = Object.assign(role.charInfo ?? {}, { plunder_nums }) as never;
   const panel = await openPoint(FIELD, '邻人', protection);
   tap(panel.find('buttons/btn_5')!);
-  expect(sent(Protocol.C_2_S_PLUNDER_RES)).toHaveLength(isSent ? 1 : 0);
+  expect(server.sent(Protocol.C_2_S_PLUNDER_RES)).toHaveLength(isSent ? 1 : 0);
   expect(toasts).toEqual(said);
 });
 
@@ -177,7 +174,7 @@ test('a new day brings new plunders, the date of the entry does not', async () =
   });
   expect(counts).toEqual([10, 0]);
   tap((await openPoint(FIELD, '邻人')).find('buttons/btn_5')!);
-  expect(sent(Protocol.C_2_S_PLUNDER_RES)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_PLUNDER_RES)).toHaveLength(1);
 });
 
 test('the holder sees what he has paid for', async () => {
@@ -193,7 +190,7 @@ test('the panel learns that somebody else has taken the point', async () => {
   const panel = await openPoint(FIELD);
   expect(text(panel, 'top_info/info_4/value')).toBe('无');
   server.answer(Protocol.S_2_C_AREA_RES_INFO, { area_id: AREA, page_id: 1, res_infos: [] });
-  expect(sent(Protocol.C_2_S_REQUEST_RES_OWNER_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_REQUEST_RES_OWNER_INFO)).toHaveLength(1);
   const taker = { owner_name: '邻人', lvl: 90, keep_time: 2, plunderCdTime: 0, plunderFlag: 0 };
   server.answer(Protocol.S_2_C_RES_OWNER_INFO, taker);
   expect(text(panel, 'top_info/info_4/value')).toMatch('邻人');

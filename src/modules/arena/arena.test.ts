@@ -52,8 +52,6 @@ const rivalCalled = (acc_name: string) => {
   rival.id = { ...rival.id, acc_id: 7, acc_name };
   return rival;
 };
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 
 async function openArena(record: Partial<Answers['S_2_C_ENTER_ATHLETICS']> = {}) {
   const view = await openView(ViewModule.ARENA_VIEW);
@@ -98,10 +96,10 @@ test('the clock asks anew when it has run out, also of a shared arena the own se
   const { node, tellTime } = await openArena();
   tellTime(new Date(2024, 4, 1, 21, 29, 3));
   clock.run(58, 0.5);
-  expect(sent(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME)).toHaveLength(0);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME)).toHaveLength(0);
   clock.run(1.5, 0.5);
   expect(textOf(node, 'nodeLeft/lblCountDown')).toBe('00:00:01');
-  expect(sent(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME)).toHaveLength(1);
 });
 
 test('a rest is counted down to its end, and then rivals can be challenged', async () => {
@@ -109,13 +107,13 @@ test('a rest is counted down to its end, and then rivals can be challenged', asy
   const challenge = () => tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
   expect(textOf(node, 'count_down/label')).toBe(getText('5356', 9));
   challenge();
-  expect(sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toEqual([]);
   clock.run(9.5, 0.5);
   expect(textOf(node, 'count_down/label')).toBe(getText('5356', 0));
   clock.run(1, 0.5);
   expect(node.find('count_down')!.active).toBe(false);
   challenge();
-  expect(sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toMatchObject([{ acc_id: 7 }]);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toMatchObject([{ acc_id: 7 }]);
 });
 
 test('somebody whose rank has changed is not fought, and the player hears why', async () => {
@@ -157,7 +155,7 @@ test.each([
   expect(await answerQuestion('confirm')).toContain(
     getText('athletics.res.text33', price, most - 1),
   );
-  expect(sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toHaveLength(1);
   server.answer(Protocol.S_2_C_ATHLETICS_BUY_TIMES, { challenge_times: 5, cd_time: 0 });
   clock.run(0.4);
   tap(buy);
@@ -166,7 +164,7 @@ test.each([
 
 test('a challenge by somebody else is told once, and a rank that the server tells for other reasons is no news', async () => {
   const { enter } = await openArena();
-  const looks = () => sent(Protocol.C_2_S_ENTER_ATHLETICS).length;
+  const looks = () => server.sent(Protocol.C_2_S_ENTER_ATHLETICS).length;
   const tellRank = (rank: number) => server.answer(Protocol.S_2_C_ATHLETICS_SELF_RANK, { rank });
   clock.run(3, 0.5);
   for (const rank of [20, 20]) tellRank(rank);
@@ -205,7 +203,7 @@ test('a purchase that a new day has overtaken spends nothing', async () => {
   await settle();
   enter({ challenge_times: 0 });
   await answerQuestion('confirm');
-  expect(sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toEqual([]);
 });
 
 test('rewards are taken one by one, from the first', async () => {
@@ -256,10 +254,15 @@ test('who fights duels leaves the ranks, and asks before he comes back', async (
   const name = () => textOf(node, 'nodeLeft/fighter/plate/name');
   view.onChooseGeneralConfirm({ id: GUAN, name: '' });
   await answerQuestion('cancel');
-  expect([view.isChanged, sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)]).toEqual([false, []]);
+  expect([view.isChanged, server.sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)]).toEqual([
+    false,
+    [],
+  ]);
   view.onChooseGeneralConfirm({ id: GUAN, name: '' });
   await answerQuestion('confirm');
-  expect(sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)).toMatchObject([{ genaral_battle_id: GUAN }]);
+  expect(server.sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)).toMatchObject([
+    { genaral_battle_id: GUAN },
+  ]);
   expect([view.isChanged, name()]).toEqual([true, '关羽']);
 
   // The power of another general does not change this place.
@@ -285,7 +288,9 @@ test('a shared arena is asked by its own requests, and only while it runs', () =
     expect([arena.isLocalAthletics, arena.isCrossAthletics]).toEqual([isLocal, isCross]);
     server.requests.length = 0;
     arena.getIntegral();
-    expect(sent(Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_INTEGRAL)).toHaveLength(Number(isCross));
+    expect(server.sent(Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_INTEGRAL)).toHaveLength(
+      Number(isCross),
+    );
   }
 });
 
@@ -308,7 +313,7 @@ test('the mark of the achievements goes out with the last reward', async () => {
   tap(node.find('button/btn_achievement')!);
   await settle();
   tap(node.find('arena_achievement_ui/nodeDlg/body/view/content/arena_achievement_row/btnTake')!);
-  expect(sent(Protocol.C_2_S_REWARD_ATHLETICS_ACHIEVEMEN)).toEqual([{ type: 1, id: 1 }]);
+  expect(server.sent(Protocol.C_2_S_REWARD_ATHLETICS_ACHIEVEMEN)).toEqual([{ type: 1, id: 1 }]);
   server.answer(Protocol.S_2_C_REWARD_ATHLETICS_ACHIEVEMEN, { type: 1, id: 1, score: 20 });
   expect(mark.active).toBe(false);
 });
@@ -446,7 +451,7 @@ test.each([
     tap(node.find('battle_ui/nodeShare/btnCorps')!);
     const id = type === ChatShowType.MATCH_REPORT ? duel : '270101155227824';
     const content = `/BattleReport/${id},甲,${role.accName}`;
-    expect(sent(Protocol.C_2_S_CHAT_MSG).at(-1)).toMatchObject({
+    expect(server.sent(Protocol.C_2_S_CHAT_MSG).at(-1)).toMatchObject({
       msg_type: ChatMsgType.CHAT_CROPS,
       type,
       content,

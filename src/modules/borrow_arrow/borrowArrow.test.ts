@@ -68,7 +68,6 @@ const comeBack = (values: Partial<Protocol_S2C_Borrow_Arrow_Back> = {}) =>
   });
 const press = (name: string) => tap(findDeep(river, name)!);
 const says = (name: string) => findDeep(river, name)?.getComponent(Label)?.text;
-const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
 const plain = (text: string) => text.replace(/<[^>]*>/g, '');
 const pass = (seconds: number) => clock.run(seconds, 0.05);
 
@@ -117,7 +116,7 @@ describe('a trip', () => {
     press('cloud_0');
     press('borrow');
     tell({ sailNum: 2, intergate: 370 });
-    expect([toasts, sent(SAIL), says('cur_jungong_value')]).toEqual([[], 1, '250']);
+    expect([toasts, server.sent(SAIL).length, says('cur_jungong_value')]).toEqual([[], 1, '250']);
     pass(5);
     expect(toasts.map(plain)).toEqual([
       '借得10,400支箭，谢丞相赐箭！',
@@ -189,11 +188,11 @@ describe('Zhuge Liang at the helm', () => {
     tell({});
     await board();
     for (let sailNum = 1; sailNum <= 3; sailNum++) {
-      expect([sent(AUTO), says('borrow_label')]).toEqual([sailNum, '停止']);
+      expect([server.sent(AUTO).length, says('borrow_label')]).toEqual([sailNum, '停止']);
       comeBack({ sailNum });
       pass(5);
     }
-    expect([sent(AUTO), says('borrow_label')]).toEqual([3, '自动借箭']);
+    expect([server.sent(AUTO).length, says('borrow_label')]).toEqual([3, '自动借箭']);
   });
 
   test.each([
@@ -206,16 +205,16 @@ describe('Zhuge Liang at the helm', () => {
     stop();
     comeBack();
     pass(5);
-    expect([sent(AUTO), says('borrow_label')]).toEqual([1, '自动借箭']);
+    expect([server.sent(AUTO).length, says('borrow_label')]).toEqual([1, '自动借箭']);
   });
 
   test('wants his gold, and does nothing without a sail', async () => {
     role.gold = 9;
     await board();
-    expect([toasts, sent(AUTO)]).toEqual([['黄金不足'], 0]);
+    expect([toasts, server.sent(AUTO).length]).toEqual([['黄金不足'], 0]);
     tell({ sailNum: 3 });
     await board();
-    expect([sent(AUTO), says('borrow_label')]).toEqual([0, '自动借箭']);
+    expect([server.sent(AUTO).length, says('borrow_label')]).toEqual([0, '自动借箭']);
   });
 });
 
@@ -230,7 +229,7 @@ test('a divination that the server refuses has failed for want of gold', async (
 test('a divination puts the numbers over their banks until the boat is back', async () => {
   press('divine');
   await confirm();
-  expect(sent(Protocol.C_2_S_BORROW_ARROWS_CALCUL)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_BORROW_ARROWS_CALCUL)).toHaveLength(1);
   server.answer(Protocol.S_2_C_BORROW_ARROWS_CALCUL, { calculate: 312 });
   const numbers = findDeep(river, 'cal_arrow_nums')!;
   const under = [50_000, 10_000, 20_000].map((arrows) => numbers.find(`num_${arrows}`)!.x);

@@ -174,10 +174,7 @@ test('elite chapters have no neighbours, and strongholds in the place of camps',
 
 test('after a lost link the chapter is asked about once the login has told its own list', async () => {
   await enter(2, NORMAL, 201);
-  const entries = () =>
-    server.requests
-      .filter(([id]) => id === Protocol.C_2_S_ENTER_INSTANCE)
-      .map(([, asked]) => asked);
+  const entries = () => server.sent(Protocol.C_2_S_ENTER_INSTANCE);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   expect(entries()).toEqual([]);
   EventCenter.instance.emit(EventEnum.INSTANCE_PASS_NPC);

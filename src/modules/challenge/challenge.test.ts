@@ -14,7 +14,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, Toggle } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
-import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { ChallengeBattleItem, ChallengeNameItem } from '@/network/protocol/ProtocolChallengeCup';
 import { CUP_PRIZES } from '@/rules/challenge';
 import { StaticData } from '@/static_data/StaticData';
@@ -33,8 +33,6 @@ beforeEach(() => {
 });
 
 const cups = () => stage.role.challenge;
-const sent = (id: RequestId<object>) =>
-  stage.server.requests.filter(([one]) => one === id).map(([, values]) => values);
 
 interface Clocks {
   apply?: number;
@@ -210,14 +208,16 @@ test('the 19th seat has a page of its own, and whoever was chosen before it is n
   await settle();
   expect([list.find('body')!.children.length, ...arrows()]).toEqual([1, true, false]);
   tap(node.find('btns/sign_in')!);
-  expect(sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([]);
+  expect(stage.server.sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([]);
   expect(stage.toasts).toEqual([getText('cup.dare.none')]);
   tap(list.find('body')!.children[0]);
   // Another player takes a seat.
   const taken = { cup_type: CHALLENGE_CUP, pos: 5, ret: 0, cd_time: 0 };
   stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
   tap(node.find('btns/sign_in')!);
-  expect(sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([{ cup_type: CHALLENGE_CUP, pos: 18 }]);
+  expect(stage.server.sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([
+    { cup_type: CHALLENGE_CUP, pos: 18 },
+  ]);
 });
 
 test.each([
@@ -252,7 +252,7 @@ test('who is driven from his seat can dare again', async () => {
   expect(cups().challengePos).toBe(0);
   stage.server.requests.length = 0;
   stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
-  expect(sent(Protocol.C_2_S_REQUEST_TOP64)).toHaveLength(1);
+  expect(stage.server.sent(Protocol.C_2_S_REQUEST_TOP64)).toHaveLength(1);
   seat(['孙策', '']);
   expect(node.find('btns/sign_in')!.active).toBe(true);
 });
@@ -280,19 +280,21 @@ const confirm = async () => {
 test('a bet costs 100, and goes to whom the player was asked about', async () => {
   await openBets(99);
   await confirm();
-  expect(sent(Protocol.C_2_S_CHIP_MONEY)).toEqual([]);
+  expect(stage.server.sent(Protocol.C_2_S_CHIP_MONEY)).toEqual([]);
   UIManager.instance.hideAll();
   await openBets(100);
-  expect(sent(Protocol.C_2_S_CHIP_MONEY)).toEqual([]);
+  expect(stage.server.sent(Protocol.C_2_S_CHIP_MONEY)).toEqual([]);
   await confirm();
-  expect(sent(Protocol.C_2_S_CHIP_MONEY)).toEqual([{ cup_type: CHALLENGE_CUP, pos: 2 }]);
+  expect(stage.server.sent(Protocol.C_2_S_CHIP_MONEY)).toEqual([
+    { cup_type: CHALLENGE_CUP, pos: 2 },
+  ]);
 });
 
 test('no bet is paid when the stage ends behind the question', async () => {
   await openBets(100);
   tell(CHALLENGE_CUP, Stage.TOP_4, { play: 60 });
   await confirm();
-  expect([sent(Protocol.C_2_S_CHIP_MONEY), stage.toasts.length]).toEqual([[], 1]);
+  expect([stage.server.sent(Protocol.C_2_S_CHIP_MONEY), stage.toasts.length]).toEqual([[], 1]);
 });
 
 test('bets that go on by themselves stay ticked until the server has ended them', async () => {
@@ -301,7 +303,10 @@ test('bets that go on by themselves stay ticked until the server has ended them'
   const isTicked = () => auto.getComponent(Toggle)!.isChecked;
   stage.server.answer(Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, { state: 1 });
   tap(auto);
-  expect([sent(Protocol.C_2_S_AUTO_CHIP_MONEY).length, isTicked()]).toEqual([1, false]);
+  expect([stage.server.sent(Protocol.C_2_S_AUTO_CHIP_MONEY).length, isTicked()]).toEqual([
+    1,
+    false,
+  ]);
   clock.run(6, 0.5);
   expect(isTicked()).toBe(true);
 });
@@ -356,7 +361,7 @@ test('each stage says how the player stands', async () => {
 });
 
 test('a cup that ends before the eyes of the player names its champion', async () => {
-  const entered = () => sent(Protocol.C_2_S_ENTER_CHALLENGE_CUP).length;
+  const entered = () => stage.server.sent(Protocol.C_2_S_ENTER_CHALLENGE_CUP).length;
   await openCup(Stage.TOP_1, { play: 60 });
   expect(entered()).toBe(1);
   tell(CHALLENGE_CUP, Stage.NONE);

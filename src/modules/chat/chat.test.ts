@@ -129,12 +129,7 @@ test('hides what the player has switched off, from the next line on', async () =
   expect(rows().map(words)).toEqual(['国事', '闲话']);
 });
 
-const said = () =>
-  stage.server.requests
-    .filter(([id]) => id === Protocol.C_2_S_CHAT_MSG)
-    .map(
-      ([, values]) => values as { msg_type: number; content: string; contactPlayerName: string },
-    );
+const said = () => stage.server.sent(Protocol.C_2_S_CHAT_MSG);
 
 test.each([
   ['in the world below level 40', 1, 39, {}, 'chat.allTypeDisable'],

@@ -45,8 +45,6 @@ const windowNode = () => UIManager.instance.getView(ViewModule.COLORFUL_ACTIVITY
 const entries = () => windowNode().find('container/entries/itemScroll/view/content')!.children;
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 const isOn = (node: Node, path: string) => node.find(path)!.getComponent(Button)!.interactable;
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const confirm = async () => {
   await settle();
   const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
@@ -89,7 +87,7 @@ describe('the list', () => {
     server.requests.length = 0;
     tap(first);
     expect(daily.active).toBe(true);
-    expect(sent(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO)).toHaveLength(1);
   });
 
   it('turns to another event that is asked for while it is open', async () => {
@@ -178,7 +176,7 @@ describe('paying on several days', () => {
     tap(panel.find('header/super')!);
     tap(panel.find('header/super_body/frame/btn')!);
     const choose = Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE;
-    expect(sent(choose)).toEqual([{ index }]);
+    expect(server.sent(choose)).toEqual([{ index }]);
     expect(panel.find('header/get_super')!.active).toBe(canGet);
   });
 
@@ -211,7 +209,9 @@ describe('paying on several days', () => {
       tap(node);
       expect(marked()).toEqual(boxes.map((other) => other === node));
     }
-    expect(sent(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW)).toEqual([{ day: 0 }]);
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW)).toEqual([
+      { day: 0 },
+    ]);
   });
 
   it('fills the page when the offer comes after the status', async () => {
@@ -242,7 +242,7 @@ describe('the rebels', () => {
   const attack = async (panel: Node) => {
     tap(panel.find('rightPanel/killBtn')!);
     await confirm();
-    return sent(Protocol.C_2_S_ACTIVITY_DRAW_REWARD).length;
+    return server.sent(Protocol.C_2_S_ACTIVITY_DRAW_REWARD).length;
   };
 
   it('a flag for each reward, however often the panel is chosen', async () => {
@@ -342,7 +342,7 @@ test('the gift of the day can be taken once it is paid for', async () => {
   const digits = [1, 2, 3, 4].map((place) => textOf(panel, `header/number${place}/label`));
   expect(digits.join('')).toBe('9999');
   tap(panel.find('get')!);
-  expect(sent(Protocol.C_2_S_GET_RECHARGE_REWARD)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GET_RECHARGE_REWARD)).toHaveLength(1);
   server.answer(Protocol.S_2_C_GET_RECHARGE_REWARD, {});
   expect([panel.find('geted')!.active, toasts.flat()]).toEqual([true, ['银两*5']]);
 });
@@ -363,7 +363,7 @@ test('an investment is asked for, and made once', async () => {
   expect(bought.find('got')!.active).toBe(true);
   tap(other.getComponentsInChildren(Button).find(({ node }) => node.activeInScene)!.node);
   await confirm();
-  expect(sent(Protocol.C_2_S_BUY_INVESTMENT)).toEqual([{ invest_type: 1, item_type: 1 }]);
+  expect(server.sent(Protocol.C_2_S_BUY_INVESTMENT)).toEqual([{ invest_type: 1, item_type: 1 }]);
   server.answer(Protocol.S_2_C_BUY_INVESTMENT, { invest_type: 1, item_type: 1 });
   clock.run(1);
   expect([other.find('got')!.active, textOf(panel, 'invested/money')]).toEqual([true, '300']);

@@ -46,8 +46,6 @@ const hold = (books: number, cards: number) =>
     [MATERIAL_SPEED_IDENT, cards],
   ]);
 const textAt = (root: Node, path: string) => root.find(path)?.getComponent(Label)?.text;
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 /** Forces of the player by their ids, each at level 6. */
@@ -115,7 +113,7 @@ test('a force that is looked at stays chosen while it trains, and is stronger wh
   vi.setSystemTime(Date.now() + 5000);
   clock.run(1.1, 0.1);
   expect(page.find(button)!.getComponent(KitButton)!.interactable).toBe(true);
-  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
 });
 
 test.each([
@@ -133,13 +131,13 @@ test('a server that says nothing is asked how the forces are', async () => {
   await confirm();
   server.requests.length = 0;
   clock.run(6, 0.1);
-  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
 });
 
 test('what has become of a force that begins anew is asked for', () => {
   const answer = { soldier_id: 2, items: [{ id: MATERIAL_COST_IDENT, num: 5 }] };
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, answer);
-  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
 });
 
 test.each([
@@ -164,7 +162,7 @@ test.each([
   expect(read()).toBe('3');
   server.requests.length = 0;
   tap(board.find('container/confirm')!);
-  const asked = sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD);
+  const asked = server.sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD);
   expect(asked).toEqual(row.cards >= 3 ? [{ soldier_id: 7, num: 3 }] : []);
 });
 
@@ -284,7 +282,7 @@ test.each([
   await settle();
   tap(page.find('content/taskNode/refreshBtn')!);
   for (let left = questions; left > 0; left--) {
-    expect(sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK)).toEqual([]);
     await settle();
     expect(wordsOfQuestion().includes(last)).toBe(left === 1);
     await confirm();

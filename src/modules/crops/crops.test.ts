@@ -17,7 +17,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
-import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { CropsApplyMemberInfo, CropsMemberInfo } from '@/network/protocol/ProtocolCrops';
 import { getText } from '@/utils/getText';
 
@@ -30,9 +30,6 @@ beforeEach(() => {
   server.requests.length = 0;
   toasts.length = 0;
 });
-
-const sent = <Message extends object>(id: RequestId<Message>) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const textOf = (root: Node, path: string) => root.find(path)!.getComponent(Label)!.text;
 const isSeen = (root: Node, name: string) => findDeep(root, name) !== undefined;
 
@@ -69,9 +66,9 @@ function tellDetails(list: readonly CropInfo[], details: Partial<CropInfo> = {})
 
 describe('all corps', () => {
   const asked = () =>
-    sent(Protocol.C_2_S_LOAD_CROPS_INFO_PER_PAGE).flatMap(
-      (values) => (values as { crops_id_list: number[] }).crops_id_list,
-    );
+    server
+      .sent(Protocol.C_2_S_LOAD_CROPS_INFO_PER_PAGE)
+      .flatMap((values) => (values as { crops_id_list: number[] }).crops_id_list);
 
   test('details come as the list scrolls, none twice, and leave it where it stands', async () => {
     const corps = enter(State.NONE, Post.PU_TONG, 100);
@@ -121,10 +118,10 @@ describe('all corps', () => {
     tap(findDeep(page, 'search_btn')!);
     expect(isSeen(page, 'nothing')).toBe(true);
     tap(findDeep(page, 'apply_btn')!);
-    expect(sent(Protocol.C_2_S_APPLY_JOIN_CROPS)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_APPLY_JOIN_CROPS)).toEqual([]);
     tap(findDeep(page, 'search_cancel_btn')!);
     tap(findDeep(page, 'apply_btn')!);
-    expect(sent(Protocol.C_2_S_APPLY_JOIN_CROPS)).toEqual([{ crops_id: OWN }]);
+    expect(server.sent(Protocol.C_2_S_APPLY_JOIN_CROPS)).toEqual([{ crops_id: OWN }]);
   });
 
   test('a leader does not leave his comrades', async () => {
@@ -198,7 +195,7 @@ test('who decides after another leader reads that the applicant has gone', async
   await settle();
   clock.run(1);
   tap(findDeep(page, 'refuse_btn')!);
-  expect(sent(Protocol.C_2_S_REFUSE_APPLY)).toEqual([{ acc_id: 3 }, { acc_id: 4 }]);
+  expect(server.sent(Protocol.C_2_S_REFUSE_APPLY)).toEqual([{ acc_id: 3 }, { acc_id: 4 }]);
 });
 
 test('a row never shows the applicant who stood there before', async () => {
@@ -220,7 +217,7 @@ test('a row never shows the applicant who stood there before', async () => {
   server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID, { apply_member_id: [3, 4] });
   expect(names()).toEqual(['', '']);
   tap(findDeep(page, 'accept_btn')!);
-  expect(sent(Protocol.C_2_S_CONFIRM_APPLY)).toEqual([{ acc_id: 3 }]);
+  expect(server.sent(Protocol.C_2_S_CONFIRM_APPLY)).toEqual([{ acc_id: 3 }]);
   server.answer(Protocol.S_2_C_REFUSE_APPLY, { acc_id: 3 });
   server.answer(Protocol.S_2_C_REFUSE_APPLY, { acc_id: 4 });
   expect(findDeep(page, 'accept_btn')!.getComponent(Button)!.interactable).toBe(false);
@@ -260,7 +257,7 @@ test.each([
     server.answer(Protocol.S_2_C_PER_DAY_CONTRIBUTE, { contribute: 0, gold_contribute });
     clock.run(2, 0.1);
     expect(toasts).toEqual(words.map((key) => getText(key)));
-    expect(sent(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY)).toHaveLength(looks);
+    expect(server.sent(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY)).toHaveLength(looks);
   },
 );
 
@@ -295,5 +292,5 @@ test.each([
   findDeep(node, 'levelBar')!.getComponentInChildren(EditBox)!.type(level);
   findDeep(node, 'contributeBar')!.getComponentInChildren(EditBox)!.type(contribution);
   tap(findDeep(node, 'ok_btn')!);
-  expect(sent(Protocol.C_2_S_CROPS_AUTO_JION_SETTING)).toEqual([{ setting_str }]);
+  expect(server.sent(Protocol.C_2_S_CROPS_AUTO_JION_SETTING)).toEqual([{ setting_str }]);
 });

@@ -34,8 +34,6 @@ beforeEach(() => {
   Object.assign(role, { crossBattle: new CrossBattle() });
   level = 230;
 });
-
-const sent = (id: number) => server.requests.filter(([one]) => one === id).map(([, it]) => it);
 const player = (accid: number, more: Partial<CrossBattlePlayer> = {}) =>
   Object.assign(new CrossBattlePlayer(), {
     accid,
@@ -166,14 +164,17 @@ test('a mark has to wait until more than twenty seconds have passed since the la
   mark(5);
   mark(20);
   mark(21);
-  expect(sent(Protocol.C_2_S_CROSSBATTLE_MARK_REQ)).toEqual([{ npcIndex: 0 }, { npcIndex: 21 }]);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_MARK_REQ)).toEqual([
+    { npcIndex: 0 },
+    { npcIndex: 21 },
+  ]);
   expect(toasts).toEqual(['军令刚下，15秒后方可另选目标', '军令刚下，0秒后方可另选目标']);
 });
 
 test('an invitation says where the team stands, and brings others into it', async () => {
   found(3, { mark: 2, countryId: 1, cropsId: 5 });
   raid().msg.sendInvite();
-  const [line] = sent(Protocol.C_2_S_CHAT_MSG);
+  const [line] = server.sent(Protocol.C_2_S_CHAT_MSG);
   const [text, fields] = (line as { content: string }).content.split(
     'multibattle.label.attackLink',
   );
@@ -187,7 +188,7 @@ test('an invitation says where the team stands, and brings others into it', asyn
   expect(toasts.splice(0)).toEqual(['您已在一支队伍中']);
   Object.assign(role, { crossBattle: new CrossBattle() });
   raid().joinFromChat(['', '1', HOME, '80']);
-  expect(sent(Protocol.C_2_S_CROSSBATTLE_INVITE_REQ)).toEqual([{ battleID: 1, teamId: 80 }]);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_INVITE_REQ)).toEqual([{ battleID: 1, teamId: 80 }]);
   const answer = { err_code: 0, battleID: SHAN_YUE, team: team(80), players: [player(2)] };
   await openView(ViewModule.WORLD_MAP_VIEW);
   server.answer(Protocol.S_2_C_CROSSBATTLE_INVITE_ACK, answer);
@@ -206,7 +207,7 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   const lobby = await openLobby();
   const create = () => {
     tap(button(lobby, CREATE));
-    if (sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ).length > 0) {
+    if (server.sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ).length > 0) {
       server.answer(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK, refused);
     }
     clock.run(0.4);
@@ -217,7 +218,7 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   tellProgress(0);
   raid().battleID = SHAN_YUE;
   create();
-  expect([sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ), toasts]).toEqual([
+  expect([server.sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ), toasts]).toEqual([
     [],
     ['今日攻打次数已用尽'],
   ]);
@@ -229,7 +230,7 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   create();
   tap(panel.find('team_limit')!);
   create();
-  expect(sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ)).toEqual(
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ)).toEqual(
     [0, 2, 4, 0].map((limit) => ({ limit })),
   );
   expect(toasts.at(-1)).toBe('未能办成，请稍后再试');
@@ -240,7 +241,7 @@ test('where nobody has a team yet, and so none is listed, the player can create 
   tellProgress();
   server.answer(Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, { err_code: 0, battleID: SHAN_YUE });
   tap(button(lobby, CREATE));
-  expect(sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ)).toEqual([{ limit: 0 }]);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ)).toEqual([{ limit: 0 }]);
 });
 
 test.each([
@@ -256,7 +257,7 @@ test.each([
   await settle();
   expect(toasts).toEqual(says);
   expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW) !== null).toBe(asks);
-  expect(sent(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ)).toHaveLength(marches);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ)).toHaveLength(marches);
   server.answer(Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, {
     err_code: 0,
     teamId: 77,
@@ -317,7 +318,7 @@ test('each window shows the flags that it has asked for, and the own ones by nam
     });
   const all = (await openView(ViewModule.CROSSBATTLE_DROP_FLAG_ALL_VIEW)).node;
   await settle();
-  expect(sent(Protocol.C_2_S_CROSSBATTLE_DROP_REQ)).toHaveLength(10);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_DROP_REQ)).toHaveLength(10);
   const own = (await openView(ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW, 2)).node;
   await settle();
   for (let mark = 0; mark < 10; mark++) {

@@ -42,8 +42,6 @@ const confirm = async () => {
   await settle();
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
 };
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 
 describe('the month', () => {
   const gifts = [
@@ -81,7 +79,7 @@ describe('the month', () => {
     const node = await open(6, 0, 0);
     tap(node.find('btn_signin_before')!);
     await confirm();
-    expect(sent(Protocol.C_2_S_ACTIVITY_SIGN_IN)).toEqual([{ is_resign: 1 }]);
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_SIGN_IN)).toEqual([{ is_resign: 1 }]);
     server.answer(Protocol.S_2_C_ACTIVITY_SIGN_IN, { is_resign: 1, sign_info: 0b111 });
     expect(toasts).toEqual(['补签成功', '获得银两*500', '获得青铜宝箱*2', '获得黄金*50']);
     expect(textOf(node, 'signed/lb_tips')).toBe('本月已签到3天');
@@ -98,7 +96,7 @@ describe('the month', () => {
     if (hasPaid.vip > 1) {
       await confirm();
     }
-    expect([toasts, sent(Protocol.C_2_S_ACTIVITY_SIGN_IN)]).toEqual([[warning], []]);
+    expect([toasts, server.sent(Protocol.C_2_S_ACTIVITY_SIGN_IN)]).toEqual([[warning], []]);
   });
 
   it('calls the player until he has signed', () => {
@@ -142,7 +140,7 @@ test('what has gathered while the player stays can be taken once its time is ove
   tap(button);
   clock.run(4, 0.5);
   tap(button);
-  expect(sent(Protocol.C_2_S_ONLINE_REWARD)).toEqual([{ rewardType: ONLINE }]);
+  expect(server.sent(Protocol.C_2_S_ONLINE_REWARD)).toEqual([{ rewardType: ONLINE }]);
   server.answer(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType: OFFLINE, ident: 1 });
   expect(node.isValid).toBe(true);
   server.answer(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType: ONLINE, ident: 1 });
@@ -159,9 +157,9 @@ test('several times over, the gift for logging in costs gold', async () => {
   tap(rows[2].find('btnDraw')!);
   expect(toasts).toEqual(['VIP9方可领取']);
   tap(rows[1].find('btnDraw')!);
-  expect(sent(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW)).toEqual([]);
   await confirm();
-  expect(sent(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW)).toEqual([{ rate: 2 }]);
+  expect(server.sent(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW)).toEqual([{ rate: 2 }]);
   server.answer(Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, { rate: 2 });
   expect(node.isValid).toBe(false);
 });
@@ -204,7 +202,7 @@ describe('seven days', () => {
     const { node } = await openView(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW);
     tap(node.find('days/day_3')!);
     tap(node.find('btnGet')!);
-    expect(sent(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD)).toEqual([{ day: 3 }]);
+    expect(server.sent(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD)).toEqual([{ day: 3 }]);
     server.answer(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, { day: 3 });
     expect(statesOf(node).slice(0, 4)).toEqual(['got', 'ready', 'got', 'waiting']);
     expect(toasts).toHaveLength(1);

@@ -42,7 +42,7 @@ const cost = (page: Node) => page.find('top_bg/num_bg_3/value')!.getComponent(Ri
 const press = (page: Node, ...buttons: string[]) => {
   for (const button of buttons) tap(page.find(`top_bg/${button}`)!);
 };
-const drafts = () => server.requests.filter(([id]) => id === Protocol.C_2_S_DRAFT_SOLDIER);
+const drafts = () => server.sent(Protocol.C_2_S_DRAFT_SOLDIER);
 
 test.each<[string, number, string[], string]>([
   ['plus stops at the room', 864_000, ['btn_add', 'btn_add', 'btn_add'], '25,000'],
@@ -57,12 +57,7 @@ test.each<[string, number, string[], string]>([
 });
 
 test.each([
-  [
-    'just enough',
-    10_000,
-    '<color=#20ef4c>1万</c>/1万',
-    [[Protocol.C_2_S_DRAFT_SOLDIER, { num: 10_000 }]],
-  ],
+  ['just enough', 10_000, '<color=#20ef4c>1万</c>/1万', [{ num: 10_000 }]],
   ['too little', 9_999, '<color=#e03535>1万</c>/9,999', []],
 ])('with %s food', async (_, food, shown, requests) => {
   role.food = food;
@@ -105,8 +100,7 @@ test.each([
   const page = await open();
   for (let flip = 0; flip < times; flip++) press(page, 'auto_tog');
   UIManager.instance.hideAll();
-  const saved = server.requests.filter(([id]) => id === Protocol.C_2_S_ASSISTANT_SETTING);
-  expect(saved).toHaveLength(isSaved ? 1 : 0);
+  expect(server.sent(Protocol.C_2_S_ASSISTANT_SETTING)).toHaveLength(isSaved ? 1 : 0);
   const { isOpen } = role.assistant.getSettingInfoById(ASSISTANT_TYPE.FREEDRAFT)!;
   expect(isOpen !== wasOpen).toBe(isSaved);
 });

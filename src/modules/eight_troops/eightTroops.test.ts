@@ -38,9 +38,6 @@ async function enter(level: number, fronts: number[], rewards: number[] = []): P
   server.requests.length = 0;
   toasts.length = 0;
 }
-
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const textAt = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 const rowsOf = (view: Node) => view.find('panel/scroll/view/content')!.children;
 const captions = (view: Node) => rowsOf(view).map((row) => textAt(row, 'damage').slice(-1));
@@ -87,7 +84,7 @@ test('rewards that wait come first, those that have been taken last', async () =
   const { node } = await openView(ViewModule.EIGHTTROOPS_REWARD_VIEW);
   expect(captions(node)).toEqual(['1', '3', '4', '2']);
   tap(rowsOf(node)[0].find('take_reward')!);
-  expect(sent(Protocol.C_2_S_EIGHT_TROOS_REWARD)).toEqual([{ level: 1, front: 1 }]);
+  expect(server.sent(Protocol.C_2_S_EIGHT_TROOS_REWARD)).toEqual([{ level: 1, front: 1 }]);
   server.answer(Protocol.S_2_C_EIGHT_TROOS_REWARD, { level: 1, front: 1 });
   expect(captions(node)).toEqual(['3', '4', '1', '2']);
   server.answer(Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY, { level: 1, fronts: [3] });
@@ -126,7 +123,7 @@ test.each([
 
 test('the ranking comes in pages, and a new one takes its place', async () => {
   const { node } = await openView(ViewModule.EIGHTTROOPS_RANK_VIEW);
-  expect(sent(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK)).toHaveLength(1);
   const tell = (...pages: number[][]) => {
     server.answer(Protocol.S_2_C_EIGHT_TROOS_RANK_BEGIN, {});
     for (const ranks of pages) {
@@ -160,7 +157,7 @@ test('a reset that is called off asks nothing', async () => {
     const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
     tap(question.find(`spBg/bottomBar/layout/${button}`)!);
     clock.run(0.5);
-    return sent(Protocol.C_2_S_EIGHT_TROOS_RESET);
+    return server.sent(Protocol.C_2_S_EIGHT_TROOS_RESET);
   };
   expect(await answer('cancel')).toEqual([]);
   expect(await answer('confirm')).toEqual([{ level: 1 }]);

@@ -32,7 +32,6 @@ const tell = (level: number, drawLevel: number, senior = 0) =>
   server.answer(Protocol.S_2_C_PASSPORT_INFO, {
     ...{ level, drawLevel, senior, curExp: 0, buyLevel: 0, taskPoint: 0 },
   });
-const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
 const at = (name: string) => findDeep(view, name);
 const press = async (name: string) => {
   tap(at(name)!);
@@ -57,7 +56,7 @@ test.each([
     tell(state.level, state.drawLevel, state.senior);
     await open();
     await press('btn_onekey_reward');
-    expect(sent(Protocol.C_2_S_PASSPORT_GET_LEVEL_REWARD)).toBe(state.asks);
+    expect(server.sent(Protocol.C_2_S_PASSPORT_GET_LEVEL_REWARD)).toHaveLength(state.asks);
     expect(toasts).toEqual(state.asks ? [] : [getText('passport.text35')]);
   },
 );
@@ -67,9 +66,10 @@ test('what several levels have brought is told in one sum, up to the last level 
   await open();
   server.answer(Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD, { drawLevel: 25 });
   expect(toasts).toEqual([getText('passport.text34'), '获得 黄金*200']);
-  expect([role.emperorEdict.passportInfo.drawLevel, sent(Protocol.C_2_S_PASSPORT_INFO)]).toEqual([
-    25, 1,
-  ]);
+  expect([
+    role.emperorEdict.passportInfo.drawLevel,
+    server.sent(Protocol.C_2_S_PASSPORT_INFO).length,
+  ]).toEqual([25, 1]);
 });
 
 test('what is left to claim is asked for also when the edict was closed before the answer', async () => {
@@ -78,7 +78,7 @@ test('what is left to claim is asked for also when the edict was closed before t
   await press('btn_onekey_reward');
   UIManager.instance.hideAll();
   server.answer(Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD, { drawLevel: 26 });
-  expect(sent(Protocol.C_2_S_PASSPORT_INFO)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_PASSPORT_INFO)).toHaveLength(1);
 });
 
 test('news that come while the silk is still being filled are not lost', async () => {
@@ -120,7 +120,7 @@ test('an order completes a task, and a refresh brings another, also where the li
   await press('btn_1');
   await press('btn_refresh');
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
-  expect(sent(Protocol.C_2_S_PASSPORT_INFO)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_PASSPORT_INFO)).toHaveLength(1);
   server.answer(Protocol.S_2_C_PASSPORT_USE_SECRETORDER, { taskId: 2, bDayTask: 1 });
   expect(at('btn_get')).toBeDefined();
 });
@@ -152,8 +152,8 @@ test.each([
   await press('btn_buy_level');
   await press(button);
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
-  expect(sent(Protocol.C_2_S_PASSPORT_BUY_LEVEL)).toBe(asks);
-  expect(sent(Protocol.C_2_S_PASSPORT_INFO)).toBe(asks);
+  expect(server.sent(Protocol.C_2_S_PASSPORT_BUY_LEVEL)).toHaveLength(asks);
+  expect(server.sent(Protocol.C_2_S_PASSPORT_INFO)).toHaveLength(asks);
   expect(at('emperor_edict_buy_view') !== undefined).toBe(isOpen);
   tell(6, 0);
   expect(toasts).toEqual(asks ? [] : [getText('goldNotEnough')]);

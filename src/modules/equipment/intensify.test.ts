@@ -50,7 +50,7 @@ const button = () => box.find('board/equipment/btn_intensify')!;
 const textAt = (path: string) => box.find(`board/${path}`)?.getComponent(Label)?.text;
 /** Puts a finger down on the button, and gives what lifts it. */
 const hold = (): (() => void) => drag(middleOf(button()));
-const steps = () => server.requests.filter(([id]) => id === Protocol.C_2_S_EQUIPMENT_ACTION);
+const steps = () => server.sent(Protocol.C_2_S_EQUIPMENT_ACTION);
 
 const choose = (id: number): void =>
   box.parent!.getComponentInChildren(IntensifyItemList)!.choose(itemOf(id));
@@ -154,10 +154,7 @@ test('a piece is lowered for its silver; whatever is asked about is what falls',
   await settle();
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
   expect(steps()).toEqual([
-    [
-      Protocol.C_2_S_EQUIPMENT_ACTION,
-      { ep_db_id: SWORD_ID, action_id: EQUIP_ACTION.DEMOTION_ALL, is_force: 1, up_level: 1 },
-    ],
+    { ep_db_id: SWORD_ID, action_id: EQUIP_ACTION.DEMOTION_ALL, is_force: 1, up_level: 1 },
   ]);
   answerStep(SWORD_ID, 1, 0, EQUIP_ACTION.DEMOTION_ALL);
   expect(toasts).toHaveLength(2);

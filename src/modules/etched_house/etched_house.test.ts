@@ -36,8 +36,6 @@ beforeEach(() => {
 
 const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
 const textAt = (path: string) => page.find(path)?.getComponent(Label)?.text;
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 const stamps = () => page.getComponentsInChildren(CompanyStampItem);
 const tapStamp = (index: number) => tap(stamps()[index].node.find('spIcon')!);
 const confirm = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
@@ -63,11 +61,11 @@ test('a stamp goes onto the item that it was meant for, whatever is shown by the
   const cells = page.find('equipment/list/view/content')!.children;
   tap(page.find('btnBrand')!);
   const request = { epId: ARMOUR_ID, etchedType: ATTACK, level: 3 };
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toEqual([request]);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toEqual([request]);
   tap(cells[1].find('spIcon')!);
   server.answer(Protocol.S_2_C_ETCHED_HOUSE_BRAND, request);
   expect(textAt('nodeAttr0/lbAttr')).toBe('+0');
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_INFO)).toHaveLength(1);
   tap(cells[0].find('spIcon')!);
   expect(textAt('nodeAttr0/lbAttr')).toBe('+104');
 
@@ -75,7 +73,7 @@ test('a stamp goes onto the item that it was meant for, whatever is shown by the
   tap(page.find('nodeAttr0/spIcon')!);
   tap(page.find('btnUnbrand')!);
   const removal = { epId: ARMOUR_ID, etchedType: ATTACK };
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toEqual([removal]);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toEqual([removal]);
   server.answer(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND, removal);
   expect(itemOf(ARMOUR_ID).stampsData).toEqual([0, 0, 0]);
 });
@@ -85,13 +83,13 @@ test('two quick taps brand a stamp, or take one off', async () => {
   clock.run(1);
   tapStamp(0);
   tapStamp(0);
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toHaveLength(1);
   tap(page.find('nodeAttr1/spIcon')!);
   clock.run(1);
   tap(page.find('nodeAttr1/spIcon')!);
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toEqual([]);
   tap(page.find('nodeAttr1/spIcon')!);
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toHaveLength(1);
 });
 
 test('a long list is made step by step, and once: a newer one ends the older', async () => {
@@ -140,7 +138,7 @@ test('engraving counts for the stamp that was asked for', async () => {
   tap(page.find('board/btnUpgrade')!);
   await settle();
   confirm();
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE)).toEqual([
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE)).toEqual([
     { epId: 0, etched_type: ATTACK, id: 5 },
   ]);
   tapStamp(2);
@@ -213,10 +211,10 @@ test('a run of refreshes ends when all businessmen are there', async () => {
   clock.run(0.2);
   tellCaravan(0b0101, 1);
   clock.run(0.2);
-  expect(sent(REFRESH)).toHaveLength(2);
+  expect(server.sent(REFRESH)).toHaveLength(2);
   tellCaravan(0b1111, 2);
   clock.run(1);
-  expect(sent(REFRESH)).toHaveLength(2);
+  expect(server.sent(REFRESH)).toHaveLength(2);
   expect(textAt('board/btnOneKey/lb')).toBe(getText('dialog.travel.text17'));
 });
 
@@ -242,7 +240,7 @@ test.each([
   end();
   tellCaravan(0b0011, 2);
   clock.run(1);
-  expect(sent(REFRESH)).toHaveLength(asked);
+  expect(server.sent(REFRESH)).toHaveLength(asked);
 });
 
 test('one tap uses up the free journeys; more are bought for what the question says', async () => {
@@ -251,13 +249,13 @@ test('one tap uses up the free journeys; more are bought for what the question s
   const button = page.find('board/btnDispatch')!;
   for (let journey = 1; journey <= 5; journey++) {
     tap(button);
-    expect(sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(journey);
+    expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(journey);
     // After the last journey the stamps are told before the state.
     const news = [() => tellCaravan(1, 0, journey), () => bringHome(journey)];
     for (const tell of journey < 5 ? news : news.reverse()) tell();
     clock.run(0.1);
   }
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(5);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(5);
   expect(textAt('board/btnDispatch/lb')).toBe(getText('dialog.travel.text16'));
 
   tellCaravan(1, 0, 5, 3);
@@ -270,7 +268,7 @@ test('one tap uses up the free journeys; more are bought for what the question s
   await settle();
   expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.contentStr).toContain('20');
   confirm();
-  expect(sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY)).toHaveLength(1);
 
   for (let journey = 6; journey <= 25; journey++) bringHome(journey);
   const lines = page.find('results/list')!.getComponent(ScrollView)!.content!.children;

@@ -41,7 +41,6 @@ const endFight = (isWin: number, [guardType, index]: Guard) =>
 const openGuard = async (ident = 1): Promise<Node> =>
   (await openView(ViewModule.HOLY_BATTLE_ENEMY_INFO_VIEW, { ident })).node.find('panel')!;
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
-const sent = (id: number) => server.requests.filter(([request]) => request === id);
 
 // Model
 
@@ -122,10 +121,14 @@ test('who cannot pay sends nothing; whoever wants no multiple needs no gold', as
   tap(panel.find('buttons/btnRefresh2')!);
   tap(panel.find('multiples/toggleCost')!);
   tap(panel.find('buttons/btnAttack')!);
-  expect([sent(REFRESH), sent(ATTACK), toasts]).toEqual([[], [], ['黄金不足', '黄金不足']]);
+  expect([server.sent(REFRESH), server.sent(ATTACK), toasts]).toEqual([
+    [],
+    [],
+    ['黄金不足', '黄金不足'],
+  ]);
   tap(panel.find('multiples/toggleCost')!);
   tap(panel.find('buttons/btnAttack')!);
-  expect(sent(ATTACK)).toEqual([[ATTACK, { guardType: NORMAL, index: 0, multiple: 0 }]]);
+  expect(server.sent(ATTACK)).toEqual([{ guardType: NORMAL, index: 0, multiple: 0 }]);
 });
 
 test('the choice of a multiple lasts until the next guard, and its pop-up alone closes after a fight', async () => {
@@ -139,14 +142,14 @@ test('the choice of a multiple lasts until the next guard, and its pop-up alone 
   tap(first.find('multiples/nodeChooseDouble/choices/toggle2')!);
   clock.run(0.5);
   tap(first.find('buttons/btnAttack')!);
-  expect(sent(ATTACK)).toMatchObject([[ATTACK, { multiple: 3 }]]);
+  expect(server.sent(ATTACK)).toMatchObject([{ multiple: 3 }]);
   tap(first.find('btnClose')!);
   await settle();
   const second = await openGuard(2);
   clock.run(1.2);
   expect(second.isValid).toBe(true);
   tap(second.find('buttons/btnAttack')!);
-  expect(sent(ATTACK)[1]).toMatchObject([ATTACK, { index: 1, multiple: 3 }]);
+  expect(server.sent(ATTACK)[1]).toMatchObject({ index: 1, multiple: 3 });
   clock.run(1.2);
   expect(second.isValid).toBe(false);
 });

@@ -130,8 +130,7 @@ test.each([
     expect(question() !== null).toBe(Boolean(asks));
     question()?.onConfirm();
     expect(toasts).toEqual(tells ? [tells] : []);
-    const sent = server.requests.filter(([id]) => id === START);
-    expect(sent).toEqual(kind === undefined ? [] : [[START, { huntingType: kind }]]);
+    expect(server.sent(START)).toEqual(kind === undefined ? [] : [{ huntingType: kind }]);
   },
 );
 

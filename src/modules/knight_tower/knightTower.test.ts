@@ -48,8 +48,6 @@ afterEach(() => {
 
 const tower = () => role.knightTower;
 const view = (id: ViewModule) => UIManager.instance.getView(id)?.node;
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const textAt = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 
 const choose = (ident: number, chaos_level: number, is_re_connect = 0) =>
@@ -118,7 +116,7 @@ test.each([
   level = at;
   VexaConfig.KNIGHT_SELECT_BOSS_ID = last;
   tower().enterKnightTower();
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual(asks ? [{ ident: asks }] : []);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual(asks ? [{ ident: asks }] : []);
   expect(toasts).toEqual(asks ? [] : ['主公等级达到100级方可参加']);
 });
 
@@ -141,7 +139,7 @@ test('an invitation of the chat leads into its team, also past a boss who was ch
   choose(1, 150);
   expect(tower().teamInfoMap.size).toBe(0);
   listTeams(team(77, '马孟起'));
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN)).toEqual([
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN)).toEqual([
     { ident: 1, create_id: 77, server_id: 's1' },
   ]);
   expect(heard).not.toHaveBeenCalled();
@@ -154,13 +152,13 @@ test('whoever waits with a team stays with its boss; after a lost link he has on
   await settle();
   UIManager.instance.hideAll();
   followLink({ s_content: '来战multibattle.label.attackLink19,2,s1,77' } as never);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual([{ ident: 1 }]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual([{ ident: 1 }]);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   expect([tower().teamState, tower().selfTeamId]).toEqual([NONE, -1]);
   // The invitation has no effect later either.
   server.requests.length = 0;
   choose(1, 150);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO)).toEqual([]);
 });
 
 // Teams
@@ -233,7 +231,7 @@ test('a team is made for whom the player allows; a corps needs one', async () =>
   tap(limits.find('country_limit_item/d379')!);
   create();
   const limit_level: Limit = 1;
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE)).toEqual([
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE)).toEqual([
     { ident: 2, limit_level, server_limit: 1, chaos_level: 205 },
   ]);
   expect(VexaConfig.KNIGHT_SELECT_BOSS_ID).toBe(2);
@@ -270,12 +268,12 @@ test('whoever was chosen stays chosen when others leave, and nobody sends himsel
   expect(toasts).toEqual(['请先选择一名队员']);
   tap(member(0));
   kick();
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK)).toEqual([]);
   tap(member(2));
   listMembers(7, ME, '赵子龙', '马孟起');
   await settle();
   kick();
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK)).toEqual([
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK)).toEqual([
     { player_name: '赵子龙', server_id: 's1' },
   ]);
 });
@@ -295,7 +293,7 @@ test.each([
   expect(toasts).toEqual(['操作过于频繁，请稍后再试']);
   clock.run(0.2);
   invite();
-  const calls = sent(Protocol.C_2_S_CHAT_MSG);
+  const calls = server.sent(Protocol.C_2_S_CHAT_MSG);
   expect(calls).toHaveLength(2);
   expect(calls[0]).toMatchObject({
     msg_type: channel,
@@ -312,7 +310,7 @@ test('a team sets out once it is large enough; whoever hears nothing comes back'
   await settle();
   start();
   await settle();
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START)).toHaveLength(1);
   clock.run(5.1);
   expect(view(KNIGHT_FIGHT_VIEW)).toBeUndefined();
   start();
@@ -340,7 +338,7 @@ test('the difficulty follows the player without an answer, and is never one that
   tap(second.node);
   seen.push(textAt(board, 'plaque/level'));
   expect(seen).toEqual(['200级', '190级']);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID)).toHaveLength(1);
 });
 
 test('members are called to the fight, and do not start it once more', async () => {
@@ -349,8 +347,8 @@ test('members are called to the fight, and do not start it once more', async () 
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_START, {});
   await settle();
   expect(view(KNIGHT_FIGHT_VIEW)).toBeDefined();
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START)).toEqual([]);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO)).toHaveLength(1);
 });
 
 test('the lobby and the fight have their own music; whoever leaves hears again what was played before', async () => {
@@ -409,12 +407,12 @@ test('a knight rides to the boss and strikes; until then the player sends him on
   tap(sign(1));
   tap(sign(1));
   tap(sign(2));
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual([{ channel: 2 }]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual([{ channel: 2 }]);
   move([ME, 2]);
   clock.run(6);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toEqual([]);
   clock.run(0.2);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(1);
   strike(ME, 4_000_000);
   clock.run(0.5);
   expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('4600万/5000万');
@@ -431,7 +429,7 @@ test('a namesake from another server is not the player', async () => {
   choose(2, 205, 1);
   await settle();
   const screen = view(KNIGHT_FIGHT_VIEW)!;
-  const rides = () => sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE).length;
+  const rides = () => server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE).length;
   const namesake = { name: ME, server_id: 's2', channel: 2, time: 7 };
   const knight_move_info_ary = [Object.assign(new KnightMoveInfo(), namesake)];
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE, { knight_move_info_ary });
@@ -463,7 +461,7 @@ test.each([
   const box = view(MESSAGE_BOX_VIEW)!;
   expect(box.getComponentsInChildren(RichText)[0].text).toContain(`${price}黄金`);
   tap(box.find('spBg/bottomBar/layout/confirm')!);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual(
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual(
     gold < price ? [] : [{ channel: 3 }],
   );
 });
@@ -476,7 +474,7 @@ test('whoever agrees to the price of a strike that is already made pays nothing;
   await settle();
   tower().fightNum = 4;
   tap(view(MESSAGE_BOX_VIEW)!.find('spBg/bottomBar/layout/confirm')!);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual([]);
   tap(screen.find('effect_1')!);
   await settle();
   expect(view(MESSAGE_BOX_VIEW)).toBeDefined();
@@ -497,12 +495,12 @@ test('after his third strike the knight falls, and gold would raise him', async 
   // He rides again when the server allows it.
   move([ME, 1]);
   clock.run(6.2);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(2);
 });
 
 test('neither a lost answer nor a lost link keeps the player from the next strike', async () => {
   const screen = await fight();
-  const rides = () => sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE).length;
+  const rides = () => server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE).length;
   tap(screen.find('effect_0')!);
   clock.run(5.1);
   tap(screen.find('effect_0')!);
@@ -514,10 +512,10 @@ test('neither a lost answer nor a lost link keeps the player from the next strik
   move([ME, 1]);
   clock.run(3);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO)).toHaveLength(1);
   move([ME, 0]);
   clock.run(5);
-  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toEqual([]);
   tap(screen.find('effect_0')!);
   expect(rides()).toBe(4);
 });

@@ -42,7 +42,6 @@ const says = (name: string) =>
     ?.text.replace(/<[^>]+>/g, '');
 const isSeen = (name: string) => findDeep(river, name) !== undefined;
 const touch = (name: string) => tap(findDeep(river, name)!);
-const sent = (id: number) => server.requests.filter(([request]) => request === id);
 
 test.each([
   [{}, ['免费许愿 1', '剩余花灯 4', '拥有花灯 0/1', '剩余花灯 1'], ['normal_btn', 'high_btn']],
@@ -88,9 +87,7 @@ test('a wish has its price, is written on the lantern and flies to the moon with
   clock.run(0.5);
   tap(findDeep(targets, 'content')!.children[1]);
   tap(findDeep(targets, 'ok_btn')!);
-  expect(sent(Protocol.C_2_S_LATERN_SELECT)).toEqual([
-    [Protocol.C_2_S_LATERN_SELECT, { select: ORDINARY, index: 1 }],
-  ]);
+  expect(server.sent(Protocol.C_2_S_LATERN_SELECT)).toEqual([{ select: ORDINARY, index: 1 }]);
   expect(toasts.slice(2)).toEqual([]);
   const lantern = findDeep(river, 'normal_icon')!;
   const { y } = lantern;
@@ -131,11 +128,9 @@ test('the world can be called every ten seconds, also by who has closed the wind
   UIManager.instance.hideAll();
   river = (await openView(ViewModule.COLORFUL_ACTIVITY_VIEW, ACTIVITY_TYPE.LATERN)).node;
   touch('help_btn');
-  expect([toasts, sent(Protocol.C_2_S_LATERN_ASSIST_REQ)]).toEqual([
-    ['方才已喊过一声，7秒后再求助'],
-    [[Protocol.C_2_S_LATERN_ASSIST_REQ, undefined]],
-  ]);
+  expect(toasts).toEqual(['方才已喊过一声，7秒后再求助']);
+  expect(server.sent(Protocol.C_2_S_LATERN_ASSIST_REQ)).toHaveLength(1);
   clock.run(7, 0.1);
   touch('help_btn');
-  expect(sent(Protocol.C_2_S_LATERN_ASSIST_REQ)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_LATERN_ASSIST_REQ)).toHaveLength(2);
 });

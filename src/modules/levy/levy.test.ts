@@ -117,5 +117,5 @@ test('of two quick taps one decides; what it has brought is told, whatever is sh
   clock.run(6);
   press('event_box/board/select_b');
   await settle();
-  expect(server.requests.filter(([id]) => id === Protocol.C_2_S_EVENT_SELECT)).toHaveLength(4);
+  expect(server.sent(Protocol.C_2_S_EVENT_SELECT)).toHaveLength(4);
 });

@@ -24,9 +24,6 @@ const GOODS = '1,0,500;24,5,3';
 
 const { role, server, toasts } = await openTestStage();
 
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
-
 const mail = (place: number, more: Partial<MailRecord> = {}): MailRecord =>
   Object.assign(new MailRecord(), {
     id: FIRST + place,
@@ -97,7 +94,7 @@ test('new mail is announced once a list, and the newest stands first; several ne
   server.answer(Protocol.S_2_C_NEW_MAIL, {});
   server.answer(Protocol.S_2_C_GLOBAL_COMPENSATION_MAIL_INFO, {});
   clock.run(1);
-  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
   EventCenter.instance.off(EventEnum.NEW_MAIL_TIPS, onTips, listener);
   EventCenter.instance.off(EventEnum.NEW_MAIL, onList, listener);
 });
@@ -108,10 +105,10 @@ test('the newest mail lies open and is read once; each tab has its own, also whe
   expect(role.mail.isHasNewMail).toBe(false);
   expect(rows().map(({ name }) => Number(name) - FIRST)).toEqual([4, 3, 2, 1]);
   expect(textOf(letter, 'title_bg/mail_title_value')).toBe('第4封');
-  expect(sent(Protocol.C_2_S_READL_MAIL)).toEqual([{ mail_id: FIRST + 4 }]);
+  expect(server.sent(Protocol.C_2_S_READL_MAIL)).toEqual([{ mail_id: FIRST + 4 }]);
 
   tap(node.find('btn_group/btn_3')!);
-  expect(sent(Protocol.C_2_S_RECV_MAIL).at(-1)).toEqual({ recvMailId: [FIRST + 3] });
+  expect(server.sent(Protocol.C_2_S_RECV_MAIL).at(-1)).toEqual({ recvMailId: [FIRST + 3] });
   deliver(mails);
   deliver([mails[1]]);
   deliver([mails[1]]);
@@ -119,7 +116,7 @@ test('the newest mail lies open and is read once; each tab has its own, also whe
 
   server.requests.length = 0;
   tap(node.find('btn_group/btn_2')!);
-  expect([sent(Protocol.C_2_S_RECV_MAIL), rows().length]).toEqual([[], 0]);
+  expect([server.sent(Protocol.C_2_S_RECV_MAIL), rows().length]).toEqual([[], 0]);
   expect(node.find('tips')!.active).toBe(true);
 });
 
@@ -153,8 +150,8 @@ test('among 200 mails a tick belongs to its mail, not to the row that shows anot
   tap(node.find('btn_layout/btn_delall')!);
   await settle();
   answerQuestion('confirm');
-  expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: chosen }]);
-  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: chosen }]);
+  expect(server.sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
 });
 
 test('deleting ends at a mail whose rewards wait; without a tick all others of the tab go', async () => {
@@ -167,8 +164,11 @@ test('deleting ends at a mail whose rewards wait; without a tick all others of t
   tap(node.find('btn_layout/btn_delall')!);
   await settle();
   answerQuestion('confirm');
-  expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 3 }]);
-  expect([sent(Protocol.C_2_S_MAIL_INFO), toasts]).toEqual([[], [getText('dialog.mail.error4')]]);
+  expect(server.sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 3 }]);
+  expect([server.sent(Protocol.C_2_S_MAIL_INFO), toasts]).toEqual([
+    [],
+    [getText('dialog.mail.error4')],
+  ]);
   server.answer(Protocol.S_2_C_DELMAIL_RES, { res: 0, delMailId: FIRST + 3 });
   await settle();
   expect(rows().filter(({ active }) => active)).toHaveLength(2);
@@ -182,11 +182,11 @@ test('deleting ends at a mail whose rewards wait; without a tick all others of t
     answerQuestion('confirm');
   };
   await clear();
-  expect(sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([]);
-  expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 1 }]);
+  expect(server.sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 1 }]);
   server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id: FIRST + 2, reply: 1 });
   await clear();
-  expect(sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([{ mail_type: MAIL_TYPE.MAIL_TYPE_ALL }]);
+  expect(server.sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([{ mail_type: MAIL_TYPE.MAIL_TYPE_ALL }]);
   expect(textOf(node, 'mail_time')).toBe(`${getText('mail.count')}0/60`);
   expect(['sender', 'reply_box'].map((name) => letter.find(name)!.active)).toEqual([false, false]);
 });
@@ -216,8 +216,8 @@ test('rewards leave the mail that they were drawn from, and stay where they have
     draw_mail_ids: [FIRST + 1, FIRST + 2],
     mail_rewards: [{ cost_type: 1, item_id: 0, num: 70 }],
   });
-  expect(sent(Protocol.C_2_S_READL_MAIL)).toHaveLength(2);
-  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_READL_MAIL)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
   expect(toasts.at(-1)).toMatch(/\*70$/);
 });
 
@@ -256,7 +256,7 @@ test('a tap on a mail lists its links for three seconds', async () => {
     ['0', '[马超]'],
   ]);
   choose();
-  expect(sent(Protocol.C_2_S_FOLLOWER_INFO)).toEqual([{ player_name: '马超' }]);
+  expect(server.sent(Protocol.C_2_S_FOLLOWER_INFO)).toEqual([{ player_name: '马超' }]);
   clock.run(2.8, 0.1);
   expect(menu.active).toBe(true);
   clock.run(0.4, 0.1);
@@ -298,18 +298,18 @@ test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
     await settle();
   }
   if (purchases) {
-    expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
     // A quick second tap would not count: he has to read what it costs.
     answerQuestion('confirm');
-    expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
     clock.tick(0.4);
     answerQuestion('confirm');
-    expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toEqual([]);
     server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
-    expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toHaveLength(1);
   }
-  expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toHaveLength(attacks + purchases);
-  expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toHaveLength(purchases);
+  expect(server.sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toHaveLength(attacks + purchases);
+  expect(server.sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toHaveLength(purchases);
 });
 
 test('an attack in the new world is played, or the player hears that there is peace', async () => {
@@ -317,7 +317,7 @@ test('an attack in the new world is played, or the player hears that there is pe
   const attacker = 2n ** 53n + 1n;
   const { choose } = await openMenu(link(6, 's7', String(attacker)));
   choose();
-  expect(sent(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER)).toEqual([
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER)).toEqual([
     { acc_id: numberFor(attacker), server_id: 's7' },
   ]);
   for (const error of [4, 3, 0]) {
@@ -344,7 +344,7 @@ test.each<[string, [name: string, title: string, content: string], object | null
     fields[index].text = text;
   });
   tap(node.find('sheet/btn_send')!);
-  expect(sent(Protocol.C_2_S_SEND_MAIL)).toEqual(request ? [request] : []);
+  expect(server.sent(Protocol.C_2_S_SEND_MAIL)).toEqual(request ? [request] : []);
   expect(toasts).toEqual([getText(request ? 'dialog.mail.text7' : 'dialog.mail.error1')]);
   expect(UIManager.instance.getView(ViewModule.MAIL_REPLY_PANEL) === null).toBe(request !== null);
 });
@@ -354,9 +354,9 @@ test('a letter stays on the desk while the link is lost', async () => {
   vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValueOnce(false);
   const send = node.find('sheet/btn_send')!;
   tap(send);
-  expect([sent(Protocol.C_2_S_SEND_MAIL), toasts]).toEqual([[], [getText('mail.unsent')]]);
+  expect([server.sent(Protocol.C_2_S_SEND_MAIL), toasts]).toEqual([[], [getText('mail.unsent')]]);
   tap(send);
-  expect(sent(Protocol.C_2_S_SEND_MAIL)).toMatchObject([{ recver_name: '马超' }]);
+  expect(server.sent(Protocol.C_2_S_SEND_MAIL)).toMatchObject([{ recver_name: '马超' }]);
 });
 
 test('whoever opens the mailbox to write finds the name on the sheet', async () => {

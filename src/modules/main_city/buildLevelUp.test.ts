@@ -34,7 +34,7 @@ async function openPanel(level: number, changes = {}): Promise<Node> {
 }
 
 const textOf = (panel: Node, path: string) => panel.find(path)!.getComponent(Label)!.text;
-const levelUps = () => server.requests.filter(([id]) => id === Protocol.C_2_S_CITY_LVLUP).length;
+const levelUps = () => server.sent(Protocol.C_2_S_CITY_LVLUP).length;
 const answer = (build_id: number, level: number, result: number) =>
   server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level, result });
 
@@ -139,8 +139,7 @@ test('the enemy whom levels of the hall have in common is asked for once', async
   const limits = vi.spyOn(levelLimit, 'getLevelLimitByLevel');
   limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition });
   const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
-  const questions = () =>
-    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC).length;
+  const questions = () => server.sent(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC).length;
   server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [71] });
   answer(BuildEnum.MAIN_CITY, 87, 0);
   expect([questions(), panel.find('condition_ui/goto_copy_btn')!.active]).toEqual([1, false]);

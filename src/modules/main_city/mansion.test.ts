@@ -35,7 +35,7 @@ test('whoever goes on to the confidants has asked for them once', async () => {
   server.requests.length = 0;
   await openView(ViewModule.MANSION_VIEW);
   await openView(ViewModule.CONFIDANT_VIEW);
-  const questions = server.requests.filter(([id]) => id === Protocol.C_2_S_CONFIDANT_INFO);
+  const questions = server.sent(Protocol.C_2_S_CONFIDANT_INFO);
   expect(questions).toHaveLength(1);
   UIManager.instance.hideAll();
 });

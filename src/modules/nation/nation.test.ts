@@ -8,16 +8,13 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, EditBox, Label, type Node, Slider, screen, Toggle } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
-import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { OfficerInfo } from '@/network/protocol/ProtocolNation';
 import { pack } from '../../../practice/link/codec';
 
 /** Office numbers: the king may not add funds for nothing; office 7 may neither add nor give. */
 const [NONE, KING, CHANCELLOR, WORKS] = [0, 1, 2, 7];
 const { role, server, toasts } = await openTestStage();
-
-const sent = <Message extends object>(id: RequestId<Message>) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const hall = () => UIManager.instance.getView(ViewModule.NATION_MAIN_VIEW);
 const textOf = (root: Node, name: string) => findDeep(root, name)!.getComponent(Label)!.text;
 
@@ -115,7 +112,7 @@ describe('affairs', () => {
     boxOf(view).type(typed());
     tap(findDeep(view, 'btnGive')!);
     const gifts = given ? [{ affairId: 1, contribute: given() }] : [];
-    expect(sent(Protocol.C_2_S_CONTRIBUTE_AFFAIRS)).toEqual(gifts);
+    expect(server.sent(Protocol.C_2_S_CONTRIBUTE_AFFAIRS)).toEqual(gifts);
     expect(toasts).toEqual(given ? [] : [`杯水车薪，至少须捐银两${2 * role.level}`]);
   });
 
@@ -210,7 +207,7 @@ describe('officials', () => {
       tellOffices(NONE);
       tell(0, page('孔明'));
     }
-    expect(sent(Protocol.C_2_S_LOAD_KING_OFFICER_INFO)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_LOAD_KING_OFFICER_INFO)).toHaveLength(1);
     expect(namesIn(view)).toEqual(['孔明']);
     expect(textOf(findDeep(view, 'myItem')!, 'office')).toBe('在野');
     expect(findDeep(view, 'btnGet')!.getComponent(Button)!.interactable).toBe(false);
@@ -267,15 +264,15 @@ describe('the treasury', () => {
     load(600_000);
     const button = findDeep(view, 'btnAdd')!;
     await hold(button, 3);
-    expect(sent(Protocol.C_2_S_INJECT_FUNDS)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_INJECT_FUNDS)).toEqual([]);
     question()!.onConfirm();
     await settle();
     expect(question()).toBeNull();
-    expect(sent(Protocol.C_2_S_INJECT_FUNDS)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_INJECT_FUNDS)).toHaveLength(1);
     server.answer(Protocol.S_2_C_INJECT_FUNDS, { ret: 0, resourceVal: 610_000 });
     clock.run(1);
     await hold(button, 2.2);
-    expect(sent(Protocol.C_2_S_INJECT_FUNDS).length).toBeGreaterThan(3);
+    expect(server.sent(Protocol.C_2_S_INJECT_FUNDS).length).toBeGreaterThan(3);
   });
 
   test.each([
@@ -290,13 +287,13 @@ describe('the treasury', () => {
     await settle();
     question()?.onConfirm();
     expect(toasts).toEqual([says]);
-    expect(sent(Protocol.C_2_S_INJECT_FUNDS)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_INJECT_FUNDS)).toEqual([]);
   });
 
   test('what the server tells of automatic largesses asks for none', async () => {
     const view = await openHall(CHANCELLOR, 'treasury');
     load(600_000, 1);
     expect(findDeep(view, 'btnAutoReward')!.getComponent(Toggle)!.isChecked).toBe(true);
-    expect(sent(Protocol.C_2_S_AUTO_LARGESS)).toEqual([]);
+    expect(server.sent(Protocol.C_2_S_AUTO_LARGESS)).toEqual([]);
   });
 });

@@ -26,7 +26,6 @@ beforeEach(() => {
 const LAST_OFFICE = 9000;
 const text = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 const canTap = (node: Node, path: string) => node.find(path)!.getComponent(Button)!.interactable;
-const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
 
 const tellPrestige = (exp: number, point = 0, recruits: number[] = []) =>
   server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp, point, recruits });
@@ -100,7 +99,7 @@ test('each step that is still due holds a gift; one wish takes them all, also af
   expect(Math.max(...lights)).toBe(1);
   tap(steps(node)[2]);
   tap(steps(node)[3]);
-  expect(sent(Protocol.C_2_S_BATTLE_PROTECT_LEVEL_REWARD)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_BATTLE_PROTECT_LEVEL_REWARD)).toHaveLength(1);
 
   server.answer(Protocol.S_2_C_BATTLE_PROTECT_LEVEL_REWARD, { draw_level: 4, cur_level: 6 });
   const rewards = [5, 6, 7].flatMap((row) =>
@@ -111,7 +110,7 @@ test('each step that is still due holds a gift; one wish takes them all, also af
     .reduce((sum, { num }) => sum + num, 0);
   expect(toasts[0].match(/银两/g)).toHaveLength(1);
   expect(toasts[0]).toContain(`银两*${silver.toLocaleString('en')}`);
-  expect([gifts(node), sent(Protocol.C_2_S_BATTLE_PROTECT_INFO)]).toEqual([[], 1]);
+  expect([gifts(node), server.sent(Protocol.C_2_S_BATTLE_PROTECT_INFO).length]).toEqual([[], 1]);
 });
 
 test('the reward of a week can be taken once', async () => {
@@ -119,7 +118,7 @@ test('the reward of a week can be taken once', async () => {
   tellNobility({ level: 5, week_reward: 0, week_exp: 100 });
   expect(canTap(node, 'middle/icon')).toBe(true);
   tap(node.find('middle/icon')!);
-  expect(sent(Protocol.C_2_S_BATTLE_PROTECT_WEEK_REWARD)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_BATTLE_PROTECT_WEEK_REWARD)).toHaveLength(1);
   const reward = { money: 3000, cost_jade: 2, item_id: 999_999, item_num: 1 };
   server.answer(Protocol.S_2_C_BATTLE_PROTECT_WEEK_REWARD, reward);
   expect(toasts).toEqual(['银两3,000\n橙玉2']);
@@ -146,10 +145,10 @@ test('a salary is drawn once; what is refused says nothing and shows how things 
   expect(centred.pop()).toContain('银库已满');
   role.money = 0;
   for (const button of ['hat', 'salary_btn']) tap(node.find(`right/${button}`)!);
-  expect(sent(Protocol.C_2_S_DRAW_SALARY)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_DRAW_SALARY)).toHaveLength(1);
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_DRAW_SALARY, { ret: 1 });
-  expect([centred, sent(Protocol.C_2_S_LOAD_OFFICIALPOSITION)]).toEqual([[], 1]);
+  expect([centred, server.sent(Protocol.C_2_S_LOAD_OFFICIALPOSITION).length]).toEqual([[], 1]);
   clock.run(1, 0.1);
   tap(node.find('right/salary_btn')!);
   server.answer(Protocol.S_2_C_DRAW_SALARY, { ret: 0 });

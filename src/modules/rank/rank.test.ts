@@ -16,9 +16,6 @@ const { ATTACK, LEVEL, POWER, LEGION, CONTRIBUTION } = RankTypeEnum;
 
 const { role, server } = await openTestStage();
 
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
-
 async function openRanks() {
   const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_RANK);
   await settle();
@@ -59,7 +56,8 @@ function answerPage(
 
 test('pages are turned with half as many requests, and end with the list', async () => {
   const { lines, turn } = await openRanks();
-  const pages = () => sent(Protocol.C_2_S_LOAD_RANK_INFO).map((request) => Object.values(request!));
+  const pages = () =>
+    server.sent(Protocol.C_2_S_LOAD_RANK_INFO).map((request) => Object.values(request!));
   const total = 2 * RANKS_ON_PAGE + 1;
   turn('next');
   answerPage(LEVEL, 1, total);
@@ -86,7 +84,7 @@ test('pages are turned with half as many requests, and end with the list', async
 test.each([5, 20])('all players are listed when the server puts %i on a page', async (size) => {
   const { lines, turn } = await openRanks();
   const total = 3 * RANKS_ON_PAGE;
-  const lastAsked = () => sent(Protocol.C_2_S_LOAD_RANK_INFO).at(-1) as { page_id: number };
+  const lastAsked = () => server.sent(Protocol.C_2_S_LOAD_RANK_INFO).at(-1) as { page_id: number };
   const seen: string[] = [];
   for (let page = 1; page <= 3; page++) {
     for (let asked = lastAsked(); asked; asked = lastAsked()) {
@@ -104,7 +102,7 @@ test.each([5, 20])('all players are listed when the server puts %i on a page', a
 test('of lists that are asked for quickly the last one stays', async () => {
   const { choose, node } = await openRanks();
   for (const type of [POWER, LEVEL]) choose(type);
-  for (const { rank_type } of sent(Protocol.C_2_S_LOAD_RANK_INFO) as {
+  for (const { rank_type } of server.sent(Protocol.C_2_S_LOAD_RANK_INFO) as {
     rank_type: RankTypeEnum;
   }[]) {
     answerPage(rank_type, 1, 1);
@@ -121,7 +119,7 @@ test('a page that the player has left already is not taken for the one that he l
   answerPage(LEVEL, 1, total);
   expect(lines()).toHaveLength(RANKS_ON_PAGE);
   expect(lines()[0]).toMatch(/^9 P9 /);
-  expect(sent(Protocol.C_2_S_LOAD_RANK_INFO)).toHaveLength(3);
+  expect(server.sent(Protocol.C_2_S_LOAD_RANK_INFO)).toHaveLength(3);
 });
 
 test('a page that a busy server does not send can be asked for again', async () => {
@@ -141,7 +139,7 @@ test('each list has its own words, also when answers come late', async () => {
   const head = () => node.find('titles/value')!.getComponent(Label)!.text;
   choose(POWER);
   choose(POWER);
-  expect(sent(Protocol.C_2_S_LOAD_RANK_INFO)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_LOAD_RANK_INFO)).toHaveLength(2);
   answerPage(LEVEL, 1, 1);
   answerPage(POWER, 1, 0);
   server.answer(Protocol.S_2_C_RANK_SELF_INFO, { value: -5, rank: 4 });
@@ -174,7 +172,7 @@ test.each<[RankTypeEnum, string | null]>([
   await settle();
   expect(rows()[0].find('key_2')!.getComponent(Label)!.text).toBe(getText('world.nocityfeature'));
   tap(rows()[0]);
-  expect(sent(Protocol.C_2_S_FOLLOWER_INFO)).toEqual(player_name ? [{ player_name }] : []);
+  expect(server.sent(Protocol.C_2_S_FOLLOWER_INFO)).toEqual(player_name ? [{ player_name }] : []);
   const card = { lvl: 9, honor: 0, corpsName: '', world_area_id: 29, img_type: 0, img_id: 0 };
   const pop = node.find('pop/rank_pop_ui')!;
   server.answer(Protocol.S_2_C_FOLLOWER_INFO, { ...card, player_name: 'somebody else' });
@@ -195,7 +193,9 @@ test('players of the new world are asked for by their exact account', async () =
   server.answer(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, { rank: 1, value: 5 });
   await settle();
   tap(rows()[0]);
-  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO)).toEqual([{ acc_id, server_id: 's_7' }]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO)).toEqual([
+    { acc_id, server_id: 's_7' },
+  ]);
 });
 
 test.each([

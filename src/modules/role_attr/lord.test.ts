@@ -41,9 +41,6 @@ async function openSkills(type: typeof ATTACK | typeof COMMON, left: number, hel
   return window.node.find(`container/${TAB[type]}`)!;
 }
 
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
-
 test.each([
   [49, 1, 1, []],
   [50, 1, 0, ['点数不足，需要2点']],
@@ -53,7 +50,7 @@ test.each([
   async (held, left, asked, said) => {
     const page = await openSkills(ATTACK, left, { [EFFECT_TYPE.IGNORE_DEFENSE]: held });
     tap(page.find('container/attr_item_3/add_btn')!);
-    expect(sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
+    expect(server.sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
     expect(toasts).toEqual(said);
   },
 );
@@ -94,11 +91,11 @@ test('a held button goes on adding points, until the window closes', async () =>
   const page = await openSkills(ATTACK, 100);
   screen.input.touchStart(0, middleOf(page.find('container/attr_item_0/add_btn')!));
   clock.run(1, 0.05);
-  const asked = sent(Protocol.C_2_S_MASTER_ALLOC_SKILL).length;
+  const asked = server.sent(Protocol.C_2_S_MASTER_ALLOC_SKILL).length;
   expect(asked).toBeGreaterThanOrEqual(5);
   UIManager.instance.hideAll();
   clock.run(1, 0.05);
-  expect(sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
+  expect(server.sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
 });
 
 test('a reset spares what is locked, and warns of a complete child skill', async () => {
@@ -108,7 +105,7 @@ test('a reset spares what is locked, and warns of a complete child skill', async
   await settle();
   tap(UIManager.instance.tips.children.at(-1)!.find('spBg/bottomBar/layout/confirm')!);
   expect(toasts).toEqual(['子嗣技能已满，未勾选保留便需重新加点']);
-  expect(sent(Protocol.C_2_S_MASTER_RESET_SKILL)).toEqual([
+  expect(server.sent(Protocol.C_2_S_MASTER_RESET_SKILL)).toEqual([
     { skill_type: COMMON, lock_friend: 1, lock_child: 0 },
   ]);
 });
@@ -135,7 +132,9 @@ test('the lord wears another portrait only if it is not the one he wears', async
     tap(confirm);
   }
   expect(toasts).toEqual(['该头像正在使用中']);
-  expect(sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([{ img_type: 4, img_id: 102 }]);
+  expect(server.sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([
+    { img_type: 4, img_id: 102 },
+  ]);
 });
 
 test('a new name holds once the server has taken it, whether or not the window is still open', async () => {
@@ -158,7 +157,7 @@ test('a new name holds once the server has taken it, whether or not the window i
   await rename('关中云长');
   await rename('燕人翼德');
   expect(toasts).toHaveLength(2);
-  expect(sent(Protocol.C_2_S_MODITY_ACCOUNT_NAME)).toEqual([{ name: '燕人翼德' }]);
+  expect(server.sent(Protocol.C_2_S_MODITY_ACCOUNT_NAME)).toEqual([{ name: '燕人翼德' }]);
 
   server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.FAILED });
   expect([role.accName, view.isValid]).toEqual(['关中云长', true]);

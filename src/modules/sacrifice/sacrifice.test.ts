@@ -99,8 +99,6 @@ const says = (name: string, root = panel) => {
   const node = findDeep(root, name);
   return (node?.getComponent(Label) ?? node?.getComponent(RichText))?.text;
 };
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const gifts = () => findDeep(panel, 'content')!.children;
 
 async function choose(held: number): Promise<Node> {
@@ -125,7 +123,7 @@ describe('gifts', () => {
       await goThere(left, periods);
       server.requests.length = 0;
       tap(gifts()[0]);
-      expect([sent(HOW_MANY).length, toasts.length]).toEqual([count, 1 - count]);
+      expect([server.sent(HOW_MANY).length, toasts.length]).toEqual([count, 1 - count]);
       expect(findDeep(panel, 'activityTime')?.find('label')?.getComponent(Label)?.text).toBe(text);
     },
   );
@@ -165,7 +163,7 @@ describe('gifts', () => {
     const chooser = await choose(25);
     press('btnSure', chooser);
     await confirm();
-    expect(sent(DONATE)).toEqual([{ itemType: 26, itemId: 0, itemNum: 10 }]);
+    expect(server.sent(DONATE)).toEqual([{ itemType: 26, itemId: 0, itemNum: 10 }]);
     server.answer(Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE, {
       sacrificeNum: 150,
       sacrificeAddNum: 150,
@@ -198,14 +196,14 @@ describe('gifts', () => {
 describe('the periods', () => {
   test('are asked for once, and what was given in each with the first list and after a lost link', () => {
     const asked = [7, 8, PERIOD].map((activityIdenx) => ({ activityIdenx }));
-    expect(sent(RANK)).toEqual(asked);
+    expect(server.sent(RANK)).toEqual(asked);
     tellTotals(0, 0, 0);
     server.requests.length = 0;
     tell();
     tellPeriods([7, 8, PERIOD], 100);
     expect(server.requests).toEqual([]);
     EventCenter.instance.emit(EventEnum.ROLE_LOAD);
-    expect(sent(RANK)).toEqual(asked);
+    expect(server.sent(RANK)).toEqual(asked);
   });
 
   test('may lack the present one, until that is told', () => {
@@ -268,11 +266,11 @@ describe('points', () => {
     const chooser = await open();
     press('btnAdd10', chooser);
     press('btnSure', chooser);
-    expect(sent(Protocol.C_2_S_SACRIFICE_HEAVEN_BUY)).toEqual([{ shopIndex: 1, num: 2 }]);
+    expect(server.sent(Protocol.C_2_S_SACRIFICE_HEAVEN_BUY)).toEqual([{ shopIndex: 1, num: 2 }]);
     server.requests.length = 0;
     beginActivity(server, TYPE, OFFER);
     await settle();
-    expect(sent(Protocol.C_2_S_SACRIFICE_HEAVEN_INFO)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_SACRIFICE_HEAVEN_INFO)).toHaveLength(1);
     tell();
     expect(role.sacrifice.exchangeDataMap.get(1)?.buyNum).toBe(3);
   });

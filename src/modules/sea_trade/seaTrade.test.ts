@@ -57,8 +57,6 @@ function tell(info: { remainTime?: number; cdTime?: number; remainVoyageNums?: n
 }
 
 const textAt = (root: Node, path: string) => root.find(path)?.getComponent(Label)?.text;
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 
 test('both screens count the voyage down, each in its own way', async () => {
   const port = await openPage(PORT);
@@ -91,7 +89,9 @@ test('an amount for all holds goes with the fleet, which leaves once', async () 
   tap(go);
   // Unavailable goods leave the hold unchanged.
   const goods = [3, 1, 2, 1].map((goodId) => ({ goodId, goodNums: 10 }));
-  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toEqual([{ portId: 0, isDownWind: 0, goods }]);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_START)).toEqual([
+    { portId: 0, isDownWind: 0, goods },
+  ]);
   expect(port.find('boat/going_text')!.active).toBe(true);
 });
 
@@ -116,7 +116,7 @@ test.each<[string, () => void]>([
   expect([boat.active, boat.x]).toEqual([true, 0]);
   tap(go);
   clock.run(DEPARTURE);
-  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(2);
 });
 
 test('for gold the fleet sails down wind, unless it has sailed by itself meanwhile', async () => {
@@ -130,11 +130,11 @@ test('for gold the fleet sails down wind, unless it has sailed by itself meanwhi
   await sail();
   tell({ remainTime: 60 });
   clock.run(DEPARTURE);
-  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_START)).toEqual([]);
   tell({});
   await sail();
   clock.run(DEPARTURE);
-  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toMatchObject([{ isDownWind: 1 }]);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_START)).toMatchObject([{ isDownWind: 1 }]);
 });
 
 test('whoever leaves the port while the ship does has sent it out, once', async () => {
@@ -142,10 +142,10 @@ test('whoever leaves the port while the ship does has sent it out, once', async 
   tap(port.find('left_bg/btn_go')!);
   clock.run(1);
   port.active = false;
-  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(1);
   port.active = true;
   clock.run(DEPARTURE);
-  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(1);
 });
 
 test.each([
@@ -169,7 +169,7 @@ test.each([
   role.money = money;
   tap(port.find('left_bg/btn_go')!);
   clock.run(DEPARTURE);
-  expect([toasts, sent(Protocol.C_2_S_SEA_TRADE_START)]).toEqual([[reason], []]);
+  expect([toasts, server.sent(Protocol.C_2_S_SEA_TRADE_START)]).toEqual([[reason], []]);
   vi.mocked(StaticData.instance.seaTradeGoods.getGoodsByLvl).mockRestore();
 });
 

@@ -69,7 +69,7 @@ const win = (index1: number, index2 = 0) =>
 const press = (name: string) => tap(findDeep(panel, name)!);
 const says = (name: string) => findDeep(panel, name)?.getComponent(Label)?.text;
 const canOpen = () => findDeep(panel, 'boxBtn')!.getComponent(Button)!.interactable;
-const draws = () => server.requests.filter(([id]) => id === DRAW).length;
+const draws = () => server.sent(DRAW).length;
 const box = (type: StarActivity = BOX) => role.activity.sevenStarBox.of(type);
 const view = (id: ViewModule) => UIManager.instance.getView(id)!.node;
 

@@ -38,7 +38,6 @@ const answerRush = (ident: number, exp: number, rushTrainNum = 1, rate = 1) =>
   server.answer(Protocol.S_2_C_HORSE_TRAIN_RUSH, {
     ...{ ident, blood: 1, exp, rushTrainNum, rushTotalNum: 20, rate },
   });
-const sent = (request: number) => server.requests.filter(([id]) => id === request).length;
 
 describe('the horses of a player', () => {
   const owned = () => [...role.stable.horseDataMap.keys()];
@@ -150,9 +149,10 @@ describe('in the stall', () => {
     tell([[PALE, 0, 1]]);
     await openView(ViewModule.STABLE_VIEW);
     tell([[PALE, 5, 1]]);
-    expect([INFO, Protocol.C_2_S_HORSE_SINGLE_INFO].map(sent)).toEqual([1, 0]);
+    expect(server.sent(INFO)).toHaveLength(1);
+    expect(server.sent(Protocol.C_2_S_HORSE_SINGLE_INFO)).toHaveLength(0);
     clock.run(70, 1);
-    expect(sent(Protocol.C_2_S_HORSE_SINGLE_INFO)).toBeGreaterThan(0);
+    expect(server.sent(Protocol.C_2_S_HORSE_SINGLE_INFO)).not.toHaveLength(0);
   });
 
   test('another horse comes from the row below, and is there again the next time', async () => {
@@ -195,12 +195,12 @@ describe('in the stall', () => {
     await open([[PALE, 0, 1]]);
     startBatch();
     role.gold = 35;
-    for (let rush = 1; rush <= 9 && sent(RUSH) === rush; rush++) {
+    for (let rush = 1; rush <= 9 && server.sent(RUSH).length === rush; rush++) {
       role.gold -= 10;
       answerRush(PALE, rush * 100, 0);
       clock.run(1.1, 0.1);
     }
-    expect(sent(RUSH)).toBe(3);
+    expect(server.sent(RUSH)).toHaveLength(3);
     expect(toasts.slice(-2)).toEqual(['经验 +100', '黄金不足']);
     expect(read('bottomBar/oneKeyInteractBtn/label')).toBe('一键');
   });
@@ -210,11 +210,11 @@ describe('in the stall', () => {
     startBatch();
     expect(read('bottomBar/oneKeyInteractBtn/label')).toBe('停止');
     clock.run(6, 0.1);
-    expect([sent(RUSH), sent(INFO)]).toEqual([1, 1]);
+    expect([server.sent(RUSH).length, server.sent(INFO).length]).toEqual([1, 1]);
     tell([[PALE, 300, 1]], { rushTrainNum: 1 });
     answerRush(PALE, 300);
     clock.run(2, 0.1);
-    expect([sent(RUSH), toasts]).toEqual([1, []]);
+    expect([server.sent(RUSH).length, toasts]).toEqual([1, []]);
     expect(read('expBar/progressBar/expLb')).toBe('300/600');
   });
 
@@ -242,7 +242,7 @@ describe('in the stall', () => {
     tapOn('expBar/btnEat');
     clock.run(0.5, 0.1);
     tapOn('stable_add_forage_panel/bg/btnSure');
-    const meals = server.requests.filter(([id]) => id === Protocol.C_2_S_HORSE_FEED_FORAGE);
-    expect(meals.map(([, values]) => values)).toEqual(num ? [{ blood: 1, num }] : []);
+    const meals = num ? [{ blood: 1, num }] : [];
+    expect(server.sent(Protocol.C_2_S_HORSE_FEED_FORAGE)).toEqual(meals);
   });
 });

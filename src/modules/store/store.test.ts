@@ -53,7 +53,6 @@ const cells = () =>
     .filter(({ node }) => node.active);
 const cellOf = (item: EquipmentData) => cells().find(({ itemData }) => itemData === item)!;
 const chosen = () => cells().find(({ node }) => node.find('selected')!.active)?.itemData;
-const requests = (id: number) => server.requests.filter(([sent]) => sent === id).map(([, v]) => v);
 const asked = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 const dialog = () => UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW);
 const count = () => at('left/border/item_count_text').getComponent(Label)!.text;
@@ -95,7 +94,7 @@ test.each([
   const question = asked()!.node.find('spBg/texts/lines/content')!.getComponent(RichText)!.text;
   expect(question.replace(/\D/g, '')).toBe(cell.price);
   asked()!.onConfirm();
-  expect(requests(cell.id)).toHaveLength(1);
+  expect(server.sent(cell.id)).toHaveLength(1);
 });
 
 test('the time that passes while he plays brings the player his cell', () => {
@@ -122,7 +121,7 @@ test('time that was bought gives the cell at the next tap; without gold or room 
   server.answer(Protocol.S_2_C_ACCELERATE_WAREHOUSE_CELL, { cost: 10 });
   await buy();
   asked()!.onConfirm();
-  expect(requests(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL)).toHaveLength(1);
   server.answer(Protocol.S_2_C_UNBIND_WAREHOUSE_CELL, { next_id: 3 });
   expect([role.warehouseNum, role.warehouse.isCellFree]).toEqual([31, false]);
 
@@ -212,7 +211,7 @@ test('a sale is asked for once, counts also after the bag was closed, and of a s
   role.money = Formula.getMaxCoin() - 2000;
   await press('saleBtn');
   asked()!.onConfirm();
-  expect(requests(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE)).toEqual([
+  expect(server.sent(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE)).toEqual([
     { ep_db_id: sword.dbId, num: 1 },
   ]);
   await settle();
@@ -246,7 +245,7 @@ test('the count dialog keeps to the stack, and ends with it', async () => {
   server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: iron.dbId, left_num: 3 });
   expect(field.text).toBe('3');
   dialog()!.onConfirm();
-  expect(requests(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE)).toEqual([
+  expect(server.sent(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE)).toEqual([
     { ep_db_id: iron.dbId, num: 3 },
   ]);
 
@@ -270,7 +269,7 @@ test('equipment is lowered after a question, unless it is locked or the treasury
   await press('oneKeyDownLevel');
   asked()!.onConfirm();
   const action_id = EQUIP_ACTION.DEMOTION_ALL;
-  expect(requests(Protocol.C_2_S_EQUIPMENT_ACTION)).toEqual([
+  expect(server.sent(Protocol.C_2_S_EQUIPMENT_ACTION)).toEqual([
     { ep_db_id: sword.dbId, action_id, is_force: 1, up_level: 1 },
   ]);
   const answer = { ret: 0, ep_db_id: sword.dbId, action_id, ep_level: 1, add_money: 70 };
@@ -284,7 +283,7 @@ test('equipment is lowered after a question, unless it is locked or the treasury
 test('what waits is drawn one by one, each item once, up to the first refusal', async () => {
   const waiting = [9, 8, 7].map((level) => own(SWORD, { level, seconds: HOUR }));
   await open();
-  const draws = () => requests(Protocol.C_2_S_DRAW_EQUIPMENT);
+  const draws = () => server.sent(Protocol.C_2_S_DRAW_EQUIPMENT);
   const answer = ({ dbId: ep_db_id }: EquipmentData, ret = 0) =>
     server.answer(Protocol.S_2_C_DRAW_EQUIPMENT, { ret, ep_db_id });
   await press('oneKeyGetAll');
@@ -313,7 +312,7 @@ test('what waited too long holds up nothing else', async () => {
   const { dbId: ep_db_id } = own(SWORD, { level: 8, seconds: HOUR });
   await open();
   await press('oneKeyGetAll');
-  expect(requests(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([{ ep_db_id }]);
+  expect(server.sent(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([{ ep_db_id }]);
 });
 
 test('the bag shows the stamps on an item', async () => {
@@ -333,7 +332,7 @@ test('a chest shows all that was in it, and names every kind of goods once', asy
   const content = dialog()!.node.find('bg/mid_parent/body')!.children[0];
   tap(content.find('max')!);
   dialog()!.onConfirm();
-  expect(requests(Protocol.C_2_S_USE_CHEST)).toEqual([{ ep_db_id, num: 30 }]);
+  expect(server.sent(Protocol.C_2_S_USE_CHEST)).toEqual([{ ep_db_id, num: 30 }]);
   const { COIN, EQUIPMENT } = REWARD_GOODS_TYPE;
   server.answer(Protocol.S_2_C_ACTIVITY_USE_CHEST, {
     rewards: [
@@ -361,7 +360,7 @@ test.each([
   await open();
   await press('useBtn');
   tap(dialog()!.node.find('bg/bottom_parent/layout/confirm')!);
-  expect(requests(Protocol.C_2_S_USE_CHEST)).toHaveLength(opened);
+  expect(server.sent(Protocol.C_2_S_USE_CHEST)).toHaveLength(opened);
   expect(dialog() === null).toBe(opened === 1);
 });
 

@@ -51,10 +51,7 @@ const items = () => page.getComponentsInChildren(TechItemLogic);
 const line = (name: string) =>
   page.find(`right/RightTechInfo/${name}/value`)!.getComponent(Label)!.text;
 const press = (button: string) => tap(page.find(button)!);
-const steps = () =>
-  server.requests
-    .filter(([id]) => id === Protocol.C_2_S_TECHNOLOGY_INTERSIFY)
-    .map(([, request]) => request);
+const steps = () => server.sent(Protocol.C_2_S_TECHNOLOGY_INTERSIFY);
 /** Answers a step, and waits for the next one. */
 function grant(id: number, level: number): void {
   vi.useFakeTimers({ toFake: ['setTimeout'] });

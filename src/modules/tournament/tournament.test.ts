@@ -54,9 +54,7 @@ const textAt = (path: string, node = view) => node.find(path)!.getComponent(Labe
 const isReady = () => view.find('match/start')!.getComponent(Button)!.interactable;
 const isLit = () =>
   view.find('buttons/reward')!.children.some(({ name, active }) => name === 'glow' && active);
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
-const matches = () => sent(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH).length;
+const matches = () => server.sent(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH).length;
 
 const somebody = (acc_id: number, name: string) =>
   Object.assign(new ProtocolTournamentTournamentPlayer(), { acc_id, name, rank: acc_id });
@@ -150,7 +148,7 @@ test.each([
 test('what a match has brought counts at once, also before the state is known', () => {
   const notice = { cur_integral: 210, cur_credit: 70, battle_num: 1, win_num: 0 };
   server.answer(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, notice);
-  expect([role.credit, sent(Protocol.C_2_S_TOURNAMENT_LOAD_LOG).length]).toEqual([70, 1]);
+  expect([role.credit, server.sent(Protocol.C_2_S_TOURNAMENT_LOAD_LOG).length]).toEqual([70, 1]);
   load({ cur_integral: 199 });
   expect(isLit()).toBe(false);
   server.answer(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, { ...notice, battle_num: 0 });
@@ -175,7 +173,7 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
     ['got'],
   ]);
   tap(rows()[0].node.find('btns/get')!);
-  expect(sent(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD)).toEqual([{ ident: 1 }]);
+  expect(server.sent(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD)).toEqual([{ ident: 1 }]);
   server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 0 });
   clock.run(0.5, 0.1);
   const refused = '未能领取，请再看一眼战绩';
@@ -191,7 +189,7 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
   tap(window.find('container/buttons/integral')!);
   clock.run(0.5, 0.1);
   tap(rows()[2].node.find('btns/get')!);
-  expect(sent(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD)).toEqual([{ integral: 899 }]);
+  expect(server.sent(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD)).toEqual([{ integral: 899 }]);
 
   tap(window.find('container/buttons/rank')!);
   clock.run(1.2, 0.1);

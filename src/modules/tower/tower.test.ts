@@ -21,8 +21,6 @@ beforeEach(() => {
   role.gold = 100;
   role.vipLevel = 10;
 });
-
-const asked = (id: number) => server.requests.filter(([request]) => request === id);
 const textAt = (root: Node, path: string) => root.find(path)?.getComponent(Label)?.text;
 const isOn = (root: Node, path: string) => root.find(path)?.getComponent(Button)?.interactable;
 
@@ -117,8 +115,7 @@ async function end(ret: number): Promise<void> {
   await wait(1);
 }
 
-const attacks = () =>
-  asked(Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC).map(([, request]) => Object(request).npcId);
+const attacks = () => server.sent(Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC).map(({ npcId }) => npcId);
 
 test('a guard is attacked once, and opens the way to the next when he falls', async () => {
   const { guard, isOpen } = await enter();
@@ -235,7 +232,7 @@ test.each([
   expect(textAt(view.node, 'attack_value')).toBe(String(atkVal));
   role.gold = gold;
   tap(view.node.find(type ? 'gold_praise' : 'normal_praise')!);
-  expect(asked(Protocol.C_2_S_TOWER_INSPIRE).length).toBe(isAsked ? 1 : 0);
+  expect(server.sent(Protocol.C_2_S_TOWER_INSPIRE).length).toBe(isAsked ? 1 : 0);
 });
 
 // Beside the stairs
@@ -254,7 +251,7 @@ test.each([
   const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
   expect(question === null).toBe(isFree);
   question?.onConfirm();
-  expect(asked(Protocol.C_2_S_CONTINUE_RUSH_TOWER).length).toBe(isAsked ? 1 : 0);
+  expect(server.sent(Protocol.C_2_S_CONTINUE_RUSH_TOWER).length).toBe(isAsked ? 1 : 0);
   const isOpen = () => UIManager.instance.getView(TOWER_FINISHED_FAIL_VIEW) !== null;
   server.answer(Protocol.S_2_C_CONTINUE_RUSH_TOWER, { ret: 1 });
   expect(isOpen()).toBe(true);
@@ -270,7 +267,7 @@ test('a refused way in leads back, and whoever gives up after a defeat leaves th
   await enter();
   const { node } = await openView(TOWER_FINISHED_FAIL_VIEW, false, null, 0);
   tap(node.find('bg/exit')!);
-  expect([isClimbing(), asked(Protocol.C_2_S_LEAVE_TRIALS_TOWER).length]).toEqual([false, 1]);
+  expect([isClimbing(), server.sent(Protocol.C_2_S_LEAVE_TRIALS_TOWER).length]).toEqual([false, 1]);
 });
 
 test('the floors below are rushed through once a day', async () => {
@@ -283,7 +280,7 @@ test('the floors below are rushed through once a day', async () => {
     return [isOn(node, 'panel/btn_get'), isOn(page, 'refresh_tower')];
   };
   tap(node.find('panel/btn_get')!);
-  expect(asked(Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE)).toHaveLength(1);
   expect(rush([])).toEqual([true, true]);
   expect(rush([{ costType: 1, value: 9 }])).toEqual([false, false]);
 });
@@ -292,7 +289,7 @@ test('a new day brings a new rush', async () => {
   const page = await openEntrance(56, 0);
   server.requests.length = 0;
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
-  expect(asked(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO)).toHaveLength(1);
   const info = { curMaxLayerNo: 56, leftfreeRushNum: 1, rankInfo: [] };
   server.answer(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, info);
   expect(isOn(page, 'refresh_tower')).toBe(true);
@@ -320,7 +317,7 @@ test('others show how they have come past the present floor', async () => {
   tap(panel.find('box_bg/exit')!);
   EventCenter.instance.emit(EventEnum.TOWER_ENTER_NEXT_FLOOR, { is_force: 0 });
   open();
-  expect(asked(Protocol.C_2_S_TOWER_NPC_GUIDE).map(([, request]) => request)).toEqual([
+  expect(server.sent(Protocol.C_2_S_TOWER_NPC_GUIDE)).toEqual([
     { layerId: 57, country_id: 1 },
     { layerId: 57, country_id: 3 },
     { layerId: 58, country_id: 3 },

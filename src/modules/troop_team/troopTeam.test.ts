@@ -54,9 +54,6 @@ afterEach(() => {
   role.battle.stopWaiting();
   CDManager.instance.clearCD();
 });
-
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const teamOf = (create_id: number, server_id = '', changes: Partial<NpcMutiBattleTeamInfo> = {}) =>
   Object.assign(
     new NpcMutiBattleTeamInfo(),
@@ -140,7 +137,9 @@ test.each<[what: string, orders: number, counts: number, toast: string[]]>([
     const terms = { limit: 1, level_limit: 1, server_limit: 0 };
     const request = { instance_id: 1, npc_id: 84, ...terms };
     expect(toasts).toEqual(toast);
-    expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE)).toEqual(toast.length ? [] : [request]);
+    expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE)).toEqual(
+      toast.length ? [] : [request],
+    );
     role.militaryOrder = 5;
   },
 );
@@ -167,10 +166,10 @@ test('nine teams fill three pages, and a full one takes nobody', async () => {
   const state = { server_id: '', create_id: 108 };
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT, { ...state, count: 5 });
   tap(button);
-  expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([]);
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT, { ...state, count: 4 });
   tap(button);
-  expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([
+  expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([
     { npc_id: 84, instance_id: 1, create_id: 108, server_id: '' },
   ]);
   // Another player was faster.
@@ -225,7 +224,7 @@ test('the choice follows a member, and ends when he goes', async () => {
   tap(kick);
   change(FRIENDS[2]);
   tap(kick);
-  expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK)).toEqual([
+  expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK)).toEqual([
     { player_name: '张飞', server_id: '' },
   ]);
 });
@@ -243,14 +242,14 @@ test.each<[what: string, isLeader: boolean, from: number, to: number | null, mov
   const start = middleOf(places[from]);
   const end = to === null ? { x: 640, y: 700 } : middleOf(places[to]);
   drag(start, { x: start.x, y: start.y + 40 }, end)();
-  expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE)).toEqual(moves);
+  expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE)).toEqual(moves);
 });
 
 test('too few do not march', async () => {
   const team = await join(true, 0);
   tap(team.find('panel/fire_btn')!);
   expect(toasts).toEqual(['人手不足，再等几位盟友']);
-  expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_START)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_START)).toEqual([]);
 });
 
 test.each([
@@ -273,7 +272,7 @@ test('an invitation leads to the team; the next one has to wait', async () => {
   const invite = team.find('panel/invite_btn')!;
   tap(invite);
   tap(invite);
-  expect(sent(Protocol.C_2_S_CHAT_MSG)).toMatchObject([
+  expect(server.sent(Protocol.C_2_S_CHAT_MSG)).toMatchObject([
     {
       msg_type: 2,
       type: 1,
@@ -329,7 +328,7 @@ test.each([
   expect(UIManager.instance.getView(ViewModule.TROOP_TEAM_VIEW)).not.toBeNull();
   list(teamOf(9));
   list(teamOf(10));
-  expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([team]);
+  expect(server.sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([team]);
 });
 
 test('his own invitation leads nobody out of his team', async () => {

@@ -31,8 +31,7 @@ const text = (path: string) => page.find(path)!.getComponent(Label)!.text;
 const canTap = (path: string) => page.find(path)!.getComponent(Button)!.interactable;
 const slots = () => page.find('follower_list')!.children;
 const names = () => slots().map((slot) => slot.find('name')!.getComponent(Label)!.text);
-const questions = () =>
-  server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_FOLLOWER_INFO_BY_ID).length;
+const questions = () => server.sent(Protocol.C_2_S_LOAD_FOLLOWER_INFO_BY_ID).length;
 
 function tellFollowers(leftNum: number, ...followers: string[]): void {
   const followerInfo = followers.map((followerName, index) => {

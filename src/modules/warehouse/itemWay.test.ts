@@ -47,7 +47,6 @@ async function open(id: number, type: SWEEP_POP_TYPE, links: EquipmentLinkData[]
 const rows = () => panel.getComponentsInChildren(ItemWayItem).map(({ node }) => node);
 const go = (row = 0) => rows()[row].find('go_btn')!;
 const textOfGo = () => go().find('Background/label')!.getComponent(Label)!.text;
-const requests = (id: number) => server.requests.filter(([sent]) => sent === id).map(([, v]) => v);
 const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
 
 async function press(row = 0): Promise<void> {
@@ -97,12 +96,12 @@ test('an elite chapter is fought again as often as the player chooses', async ()
   const count = UIManager.instance.getView(ViewModule.ELITE_MAX_VIEW)!;
   tap(count.node.find('bg/count/reduce_btn')!);
   tap(count.node.find('bg/ok_btn')!);
-  expect(requests(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK)).toEqual([
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK)).toEqual([
     { ident: 1, attack_num: 2 },
   ]);
   server.answer(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, { ident: 1, geste: 400, count: 2 });
   expect(toasts).toEqual(['银两*100000', '战功*6000', '青铜精晶*20', '战功*400']);
-  expect(requests(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toEqual([{ ident: 1 }]);
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toEqual([{ ident: 1 }]);
 
   toasts.length = 0;
   server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ...state, attack_left: 0 });
@@ -118,7 +117,7 @@ test.each([
   await open(IRON.id, CAST_ITEM_TYPE);
   await press();
   await agree();
-  expect(requests(Protocol.C_2_S_BUY_EQUIPMENT)).toHaveLength(bought);
+  expect(server.sent(Protocol.C_2_S_BUY_EQUIPMENT)).toHaveLength(bought);
   expect([toasts, isOpen(ViewModule.ITEM_WAY_VIEW)]).toEqual([
     refusals.map((key) => getText(key)),
     true,
@@ -157,7 +156,10 @@ test.each<{
   await open(IRON.id, CAST_ITEM_TYPE, [enemy(link)]);
   tell({ counts: left, ...(link?.campaignId && { instance_id: 7 }) });
   await press(1);
-  expect([toasts, requests(Protocol.C_2_S_REQUEST_BATTLE_PVE)]).toEqual([[getText(refusal)], []]);
+  expect([toasts, server.sent(Protocol.C_2_S_REQUEST_BATTLE_PVE)]).toEqual([
+    [getText(refusal)],
+    [],
+  ]);
 });
 
 test('an enemy is fought from here, with a pause; the counts are his own', async () => {
@@ -172,18 +174,18 @@ test('an enemy is fought from here, with a pause; the counts are his own', async
 
   await press(1);
   tap(go(1));
-  expect(requests(Protocol.C_2_S_REQUEST_BATTLE_PVE)).toEqual([
+  expect(server.sent(Protocol.C_2_S_REQUEST_BATTLE_PVE)).toEqual([
     { ...ENEMY, battle_type: 1, is_force_atk: 1, is_show: 0 },
   ]);
   server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: BattleResultEnum.FAIL });
-  expect([toasts, requests(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO)]).toEqual([
+  expect([toasts, server.sent(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO)]).toEqual([
     [getText('sweep.error.tip.1')],
     [],
   ]);
   clock.run(0.6);
   await press(1);
   server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: BattleResultEnum.WIN });
-  expect(requests(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO)).toEqual([ENEMY]);
+  expect(server.sent(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO)).toEqual([ENEMY]);
 });
 
 test('hard chapters have a request of their own; teams are met in the campaign', async () => {
@@ -193,7 +195,7 @@ test('hard chapters have a request of their own; teams are met in the campaign',
   tell({});
   tell({ npc_id: 606 });
   await press(1);
-  expect(requests(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE)).toEqual([{ ...ENEMY, is_auto: 1 }]);
+  expect(server.sent(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE)).toEqual([{ ...ENEMY, is_auto: 1 }]);
   await press(2);
   expect(role.campaign.showCampaign).toHaveBeenCalledWith(ENEMY.instance_id, 606);
   expect(isOpen(ViewModule.ITEM_WAY_VIEW)).toBe(true);
@@ -204,5 +206,5 @@ test('who has not been beaten yet has to be met first', async () => {
   tell({ is_pass: 0 });
   await press(1);
   expect(isOpen(ViewModule.MESSAGE_BOX_VIEW)).toBe(true);
-  expect(requests(Protocol.C_2_S_REQUEST_BATTLE_PVE)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_REQUEST_BATTLE_PVE)).toEqual([]);
 });

@@ -52,7 +52,6 @@ const cellOf = (name: string) =>
 const textAt = (path: string) => page.find(path)!.getComponent(Label)!.text;
 const buttons = () =>
   ['merge', 'sell', 'use'].filter((name) => page.find(`left/btnBox/${name}`)!.active);
-const requests = (id: number) => server.requests.filter(([sent]) => sent === id).map(([, v]) => v);
 const asked = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 /** A single tap; the next one is no second tap of this. */
@@ -110,7 +109,7 @@ test('what is picked stays so as other goods come and go; what takes its place i
 
 test('a second tap uses the goods, if it is on the same ones', async () => {
   await open(`${Kind.CASH_GIFT}:30;${Kind.CLOTH}:5`);
-  const used = () => requests(Protocol.C_2_S_USE_CASH_GIFT).length;
+  const used = () => server.sent(Protocol.C_2_S_USE_CASH_GIFT).length;
   cellOf('布匹').actClick();
   cellOf('礼金').actClick();
   expect(used()).toBe(0);
@@ -147,7 +146,9 @@ test('who has come cannot be called again; the answer counts for its own token',
   pick('赵云将令');
   await press('merge');
   asked()!.onConfirm();
-  expect(requests(Protocol.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN)).toEqual([{ ident: ZHAO_YUN }]);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN)).toEqual([
+    { ident: ZHAO_YUN },
+  ]);
   pick('吕布将令');
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident: ZHAO_YUN, num: 15 });
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, { tokens: [ZHAO_YUN] });
@@ -175,7 +176,9 @@ test('tokens are sold by the piece, and paid for once the server has them', asyn
     expect(shown()).toBe(getText('store.sell.gain', '橙玉', jade));
   }
   tap(node.find('panel/confirm')!);
-  expect(requests(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_SELL)).toEqual([{ ident: ZHAO_YUN, num: 25 }]);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_SELL)).toEqual([
+    { ident: ZHAO_YUN, num: 25 },
+  ]);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL, { ident: ZHAO_YUN, num: 0 });
   await settle();
   expect([toasts, UIManager.instance.getView(ViewModule.TOKEN_SELL_VIEW)]).toEqual([
@@ -202,7 +205,7 @@ test('a chest gives the token that was chosen, also when it was the last of its 
   dialog.onConfirm();
   tap(cells[2].node);
   dialog.onConfirm();
-  const draws = requests(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE).slice(-2);
+  const draws = server.sent(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE).slice(-2);
   expect(draws).toEqual([
     { eq_id: dbId, index: 0 },
     { eq_id: dbId, index: 2 },

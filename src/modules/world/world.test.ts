@@ -29,8 +29,6 @@ beforeEach(() => {
 });
 
 const rowOf = (id: number) => StaticData.instance.worldMap.getItemById(id)!;
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 
 async function openMap(...areas: Partial<WorldData>[]): Promise<(id: number) => Node> {
   const { node } = await openView(ViewModule.WORLD_MAP_VIEW);
@@ -100,7 +98,7 @@ test.each([
   await settle();
   expect(UIManager.instance.getView(ViewModule.MOVE_CITY_GUIDE_VIEW) !== null).toBe(step.opens);
   expect(toasts).toEqual(step.says);
-  expect(sent(Protocol.C_2_S_AREA_MOVECITY)).toHaveLength(step.asks);
+  expect(server.sent(Protocol.C_2_S_AREA_MOVECITY)).toHaveLength(step.asks);
 });
 
 test('a refused move changes nothing, one that is made leads to the new home', async () => {
@@ -110,7 +108,7 @@ test('a refused move changes nothing, one that is made leads to the new home', a
   const answer = { area_id: XIANGYANG, area_page: 4 };
   server.answer(Protocol.S_2_C_MOVEIN_RES, { ...answer, res: 1 });
   expect([role.worldAreaId, toasts.splice(0)]).toEqual([CHENGDU, ['此城暂不可迁入']]);
-  expect(sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(1);
   server.answer(Protocol.S_2_C_MOVEIN_RES, { ...answer, res: 0 });
   await settle();
   expect([role.worldAreaId, role.areaPage, toasts.length]).toEqual([XIANGYANG, 4, 1]);
@@ -125,7 +123,7 @@ test('the leader of the corps that holds a city turns its gate, and fights for o
   let button = await openCity(XIANGYANG, { legion_id: OWN_CORPS, is_open: 1 });
   expect([4, 5].map((number) => button(number).node.active)).toEqual([false, true]);
   tap(button(5).node);
-  expect(sent(Protocol.C_2_S_CITY_DOOR)).toEqual([{ world_area_id: XIANGYANG, opType: 1 }]);
+  expect(server.sent(Protocol.C_2_S_CITY_DOOR)).toEqual([{ world_area_id: XIANGYANG, opType: 1 }]);
   const name = () => button(5).node.find('label')!.getComponent(Label)!.text;
   const names = [1, 0].map((ret) => {
     server.answer(Protocol.S_2_C_CITY_DOOR, { ret });
@@ -141,7 +139,7 @@ test('the leader of the corps that holds a city turns its gate, and fights for o
     tap(button(4).node);
   }
   expect(toasts).toHaveLength(1);
-  expect(sent(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP)).toHaveLength(1);
   // The date alone is an answer, too.
   server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: XIANGYANG, corp_battles: [] });
   clock.run(0.5);
@@ -173,7 +171,7 @@ test.each([
   server.requests.length = 0;
   EventCenter.instance.emit(EventEnum.ROLE_LOAD);
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
-  expect(sent(question)).toEqual([{ world_area_id: place }, { world_area_id: place }]);
+  expect(server.sent(question)).toEqual([{ world_area_id: place }, { world_area_id: place }]);
 });
 
 test('a resource point is described also when the server tells its yield first', async () => {
@@ -188,9 +186,9 @@ test('the map is loaded anew once a resource point is given up', async () => {
   server.answer(Protocol.S_2_C_WORLD_AREA_INFO, { world_area_id: MINE, legion_id: OWN_CORPS });
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_GIVEUP_WORLD_RES, { ret: 1 });
-  expect(sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(0);
+  expect(server.sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(0);
   server.answer(Protocol.S_2_C_GIVEUP_WORLD_RES, { ret: 0 });
-  expect(sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(1);
 });
 
 test('a harvest counts only when the server has made it', async () => {
@@ -238,7 +236,7 @@ test('a development pays, counts and rests; gold is for great lords with a rank'
   tap(node.find('dev_type/bg/layout')!.children[2]);
   await settle();
   tap(develop);
-  expect(sent(Protocol.C_2_S_WORLD_INVEST)).toEqual([
+  expect(server.sent(Protocol.C_2_S_WORLD_INVEST)).toEqual([
     { world_area_id: CHENGDU, dev_type: 2, invest_type: DEV_STRENGTH.SILVER },
   ]);
   const cur_invest_val = [10, 20, 90];

@@ -32,7 +32,6 @@ async function goThere(left: number, state = 1): Promise<void> {
 }
 
 const says = (name: string) => findDeep(boss, name)?.getComponent(Label)?.text;
-const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
 
 const tellPlayer = (hurt: number, more = {}) =>
   server.answer(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO, {
@@ -58,7 +57,10 @@ test('all lords ride with the player before his battle opens, and the demon show
   tap(findDeep(boss, 'btn_fight')!);
   const report = { hit_times: 9, battle_report_id: '24ab' };
   server.answer(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE, report);
-  expect([says('time_lb'), sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD)]).toEqual(['2', 1]);
+  expect([
+    says('time_lb'),
+    server.sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD).length,
+  ]).toEqual(['2', 1]);
   tellPlayer(1_000_001);
   tellBoss(1, 10);
   clock.run(0.5, 0.05);
@@ -68,7 +70,7 @@ test('all lords ride with the player before his battle opens, and the demon show
   ]);
   // An impatient tap in the middle of the ride
   tap(findDeep(boss, 'btn_fight')!);
-  expect(sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK)).toHaveLength(1);
   clock.run(2, 0.05);
   expect(vi.mocked(role.battle.showBattle).mock.calls).toEqual([['24ab']]);
   clock.run(3, 0.05);
@@ -117,7 +119,7 @@ test.each([
   tap(findDeep(boss, 'btn_fight')!);
   tellPlayer(0);
   clock.run(1.2, 0.1);
-  expect(sent(Protocol.C_2_S_SHOW_DAILY_INFO)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_SHOW_DAILY_INFO)).toHaveLength(1);
   const info = { ...new Protocol_S2C_ShowDailyInfo(), ...daily };
   server.answer(Protocol.S_2_C_SHOW_DAILY_INFO, info);
   expect([toasts, says('time_lb')]).toEqual([[toast], left]);
@@ -134,7 +136,7 @@ test('before the hunt nobody can attack; without an attack left the player is of
   tellPlayer(0, { buy_times: 4 });
   tap(findDeep(boss, 'btn_fight')!);
   await confirm();
-  expect(sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES)).toHaveLength(1);
   tellPlayer(0, { buy_times: 5 });
   server.answer(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, { hit_times: 3, buy_times: 5 });
   expect(says('time_lb')).toBe('1');

@@ -36,9 +36,7 @@ const button = () => page.find('goods/exchange')!;
 const isOpen = () => button().getComponent(Button)!.interactable;
 const textAt = (path: string) => page.find(path)!.getComponent(Label)!.text;
 const count = () => page.find('exchange_times')!.getComponent(RichText)!.text;
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
-const requested = () => sent(Protocol.C_2_S_ATHLETICS_EXCHANGE_ITEM);
+const requested = () => server.sent(Protocol.C_2_S_ATHLETICS_EXCHANGE_ITEM);
 
 const tellPoints = (integral: number, exchange_times = 0) =>
   server.answer(Protocol.S_2_C_ATHLETICS_GET_INTEGRAL, { integral, exchange_times });
@@ -68,7 +66,7 @@ test('arena points buy what the level allows, as often as the day allows', async
   expect(requested()).toEqual([{ item_id: goods.resourceId, shop_type: 1 }]);
   server.answer(Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM, { integral: 120 });
   expect(count()).toContain('5/5');
-  expect(sent(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL)).toHaveLength(1);
 
   clock.run(0.4);
   tap(button());
@@ -156,7 +154,7 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   tap(button());
   tap(box.find('bg/stepper/add')!);
   tap(box.find('bg/confirm')!);
-  expect(sent(Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE)).toEqual([
+  expect(server.sent(Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE)).toEqual([
     { resource_type: Kind.FOOD, ident: 0, credit_num: 20 },
   ]);
 
@@ -172,7 +170,7 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   choose(({ armyResourceType }) => armyResourceType === Category.ETCHED_TYPE);
   tap(button());
   tap(box.find('bg/confirm')!);
-  expect(sent(Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED)).toEqual([
+  expect(server.sent(Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED)).toEqual([
     { etched_type: Kind.ATTACK, quality: 1, credit_num: 200 },
   ]);
 

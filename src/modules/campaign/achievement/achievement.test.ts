@@ -41,9 +41,6 @@ async function tell(cur_score: number, reward_list: number[], npc = [0, 0, 0]): 
   });
   await settle();
 }
-
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const getButton = (tab: Node) => tab.find('integral_info_ui/get_btn')!;
 const canClaim = (tab: Node) => getButton(tab).getComponent(Button)!.interactable;
 
@@ -59,7 +56,7 @@ test.each([MOUDLE_ACHIEVEMENT, MOUDLE_HARD_ACHIEVEMENT])(
     expect(canClaim(tab)).toBe(true);
     tap(getButton(tab));
     const due = [scores[0], scores[2], scores[3]];
-    expect(sent(Protocol.C_2_S_DRAW_ACHIEVE_REWARD)).toEqual(
+    expect(server.sent(Protocol.C_2_S_DRAW_ACHIEVE_REWARD)).toEqual(
       due.map((start_score) => ({ instance_id: chapter, start_score })),
     );
     expect(canClaim(tab)).toBe(false);
@@ -68,9 +65,11 @@ test.each([MOUDLE_ACHIEVEMENT, MOUDLE_HARD_ACHIEVEMENT])(
     }
     expect(toasts).toEqual(Array(3).fill('领取成功'));
     clock.run(0.4);
-    expect(sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toHaveLength(0);
+    expect(server.sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toHaveLength(0);
     clock.run(0.2);
-    expect(sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toEqual(Array(3).fill({ instance_id: chapter }));
+    expect(server.sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toEqual(
+      Array(3).fill({ instance_id: chapter }),
+    );
   },
 );
 
@@ -81,7 +80,7 @@ test('after a refusal nothing can be claimed until the next record', async () =>
   server.answer(Protocol.S_2_C_DRAW_ACHIEVE_REWARD, { result: 1 });
   clock.run(1);
   expect(toasts).toEqual(['领取失败']);
-  expect([sent(Protocol.C_2_S_LOAD_ACHIEVEMENT).length, canClaim(tab)]).toEqual([0, false]);
+  expect([server.sent(Protocol.C_2_S_LOAD_ACHIEVEMENT).length, canClaim(tab)]).toEqual([0, false]);
   await tell(999, []);
   expect(canClaim(tab)).toBe(true);
 });
@@ -91,7 +90,7 @@ test('a reward that nobody answers can be claimed again', async () => {
   await tell(20, []);
   tap(getButton(tab));
   clock.run(6, 0.5);
-  expect(sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toHaveLength(1);
   await tell(20, []);
   expect(canClaim(tab)).toBe(true);
 });
@@ -120,14 +119,14 @@ test('nobody has to be beaten more often than asked', async () => {
   const cell = tab.find('challenge_count_ui/general_item_0')!;
   expect(cell.find('progress_txt')!.getComponent(RichText)!.text).toContain(`${times}/${times}`);
   tap(cell);
-  expect(sent(Protocol.C_2_S_ENTER_INSTANCE)).toEqual([{ battle_type: 0, instance_id: 2 }]);
+  expect(server.sent(Protocol.C_2_S_ENTER_INSTANCE)).toEqual([{ battle_type: 0, instance_id: 2 }]);
 });
 
 test('a picked chapter is still picked when the window opens again', async () => {
   const tab = await openTab(MOUDLE_ACHIEVEMENT);
   const chapters = tab.find('copy_list_ui/ScrollView/view/content')!.children;
   tap(chapters[1]);
-  expect(sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toEqual([{ instance_id: 1 }]);
+  expect(server.sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toEqual([{ instance_id: 1 }]);
   UIManager.instance.hideAll();
   const next = await openTab(MOUDLE_ACHIEVEMENT);
   await tell(0, []);
@@ -142,5 +141,5 @@ test('without a hard chapter the hard tab stays empty', async () => {
   expect(tab.find('copy_list_ui/ScrollView/view/content')!.children).toHaveLength(0);
   expect(tab.find('hint')!.active).toBe(true);
   tap(getButton(tab));
-  expect(sent(Protocol.C_2_S_DRAW_ACHIEVE_REWARD)).toHaveLength(0);
+  expect(server.sent(Protocol.C_2_S_DRAW_ACHIEVE_REWARD)).toHaveLength(0);
 });

@@ -26,8 +26,6 @@ beforeEach(async () => {
 function tell(attack_left: number, auto_attack: number, ident = 2): void {
   server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ident, attack_left, index: 0, auto_attack });
 }
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const textAt = (path: string) => view.find(path)!.getComponent(Label)!.text;
 
 async function press(button: string): Promise<void> {
@@ -66,7 +64,7 @@ test('leads to the neighbours that are open, each with its stones', async () => 
   await press('pre_btn');
   // The answer is still to come.
   await press('pre_btn');
-  expect(sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toEqual([{ ident: 1 }]);
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toEqual([{ ident: 1 }]);
   tell(5, 0, 1);
   expect(textAt('title')).toBe(StaticData.instance.eliteCfg.getItemById(1)!.name);
   expect([view.find('pre_btn')!.active, view.find('next_btn')!.active]).toEqual([false, true]);
@@ -78,10 +76,10 @@ test('cards cost whole gold, and no more of them can be chosen than can be paid'
   vi.spyOn(StaticData.instance.eliteCard, 'getCardPriceById').mockReturnValue(7);
   vi.spyOn(role, 'getDiscountById').mockReturnValue(0.8);
   expect(await choose('card_btn', 9)).toContain('花费16黄金');
-  expect(sent(Protocol.C_2_S_ELITE_CARD_BUY)).toEqual([{ card_id: 2, value: 3 }]);
+  expect(server.sent(Protocol.C_2_S_ELITE_CARD_BUY)).toEqual([{ card_id: 2, value: 3 }]);
   Object.assign(role, { gold: 5 });
   await choose('card_btn', 1);
-  expect(sent(Protocol.C_2_S_ELITE_CARD_BUY)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ELITE_CARD_BUY)).toHaveLength(1);
   expect(toasts).toEqual(['黄金不足']);
 });
 
@@ -93,7 +91,9 @@ test('a refused purchase of cards tells of no rewards', async () => {
 test('tells what all auto attacks have brought together, and asks what is left', async () => {
   tell(5, 1);
   await choose('mop_out_btn', 1);
-  expect(sent(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK)).toEqual([{ ident: 2, attack_num: 5 }]);
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK)).toEqual([
+    { ident: 2, attack_num: 5 },
+  ]);
   server.requests.length = 0;
   const answer = (count: number) => {
     toasts.length = 0;
@@ -103,15 +103,15 @@ test('tells what all auto attacks have brought together, and asks what is left',
   };
   expect(answer(2).slice(-2)).toEqual(['寒铁精晶*22', '战功*9']);
   expect(answer(0)).toEqual(['战功*9', '额外战功9']);
-  expect(sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toHaveLength(2);
-  expect(sent(Protocol.C_2_S_SHOW_DAILY_INFO)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toHaveLength(2);
+  expect(server.sent(Protocol.C_2_S_SHOW_DAILY_INFO)).toHaveLength(2);
 });
 
 test('enters the chapter once the player has agreed', async () => {
   await press('attack_btn');
-  expect(sent(Protocol.C_2_S_ELITE_INSTANCE_ENTER)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_ENTER)).toEqual([]);
   const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
   tap(question.find('spBg/bottomBar/layout/confirm')!);
   clock.run(0.5);
-  expect(sent(Protocol.C_2_S_ELITE_INSTANCE_ENTER)).toEqual([{ ident: 2 }]);
+  expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_ENTER)).toEqual([{ ident: 2 }]);
 });

@@ -83,7 +83,6 @@ const tell = (npc_id: number, counts = 5) =>
   });
 const countsOf = (row: Node) => row.find('lb1_lb2/lb2')!.getComponent(Label)!.text;
 const press = (row: Node) => tap(row.find('btn')!);
-const sent = (id: number) => server.requests.filter(([request]) => request === id);
 const ATTACK = Protocol.C_2_S_REQUEST_BATTLE_PVE;
 
 test('a card without sources asks nothing; one whose enemies are all unbeaten says so', async () => {
@@ -99,7 +98,7 @@ test('a card without sources asks nothing; one whose enemies are all unbeaten sa
   tellSkills([0, -1], [5, -1]);
   expect([some.rows(), some.tips()]).toEqual([[], [true, false]]);
   tap(some.node.find('backBtn')!);
-  expect(sent(ATTACK)).toEqual([]);
+  expect(server.sent(ATTACK)).toEqual([]);
 });
 
 test('of twenty enemies who leave horses fourteen are seen, below the other way to one', async () => {
@@ -172,8 +171,8 @@ test('one tap fights all who are left, as long as the orders last; each result f
   role.militaryOrder = 2;
   server.requests.length = 0;
   tap(node.find('backBtn')!);
-  expect(sent(ATTACK).map(([, request]) => request)).toMatchObject([{ npc_id: 1 }, { npc_id: 3 }]);
-  expect(sent(Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO)).toHaveLength(1);
+  expect(server.sent(ATTACK)).toMatchObject([{ npc_id: 1 }, { npc_id: 3 }]);
+  expect(server.sent(Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO)).toHaveLength(1);
   server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: FAIL });
   server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: WIN });
   expect(rows().map(countsOf)).toEqual(['(5/5)', '(5/5)', '(4/5)', '(5/5)']);

@@ -49,8 +49,7 @@ async function goToLake(offer = {}): Promise<ChildAwakePanel> {
 }
 
 /** Events that the client has requested. */
-const taken = () =>
-  stage.server.requests.filter(([id]) => id === TAKE).map(([, wish]) => wish as { index: number });
+const taken = () => stage.server.sent(TAKE);
 
 /** Agrees to all questions about an event. */
 async function agree(): Promise<void> {

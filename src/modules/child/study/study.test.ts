@@ -123,11 +123,10 @@ test('by itself a child has as many lessons as wanted, all of the best, one afte
   for (let round = 0; round < 99 && view.node.find('run/cover')!.active; round++) {
     // The server answers late; no other lesson is requested meanwhile.
     clock.run(3);
-    const wishes = stage.server.requests.filter(([id]) => id === TRAIN);
+    const wishes = stage.server.sent(TRAIN);
     const [wish] = wishes.slice(effects.length);
     if (wish) {
-      const { projectPos } = wish[1] as { projectPos: number };
-      const project = pupil().school.projects[projectPos];
+      const project = pupil().school.projects[wish.projectPos];
       effects.push(StaticData.instance.hobby.getItemById(project)?.effectValue);
     }
     expect(wishes.length).toBe(effects.length);

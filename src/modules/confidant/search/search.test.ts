@@ -27,7 +27,6 @@ const tell = (placeId: number, npc: number[]) =>
     placeId,
     npc,
   });
-const sent = (wanted: number) => server.requests.filter(([id]) => id === wanted);
 
 beforeEach(async () => {
   role.gold = 1000;
@@ -86,7 +85,7 @@ test.each([
   const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.node;
   const text = question?.getComponentsInChildren(RichText).map((one) => one.text);
   expect(text?.join() ?? null).toEqual(key && expect.stringContaining(getText(key)));
-  expect(sent(Protocol.C_2_S_CONFIDANT_SEARCH)).toHaveLength(key ? 0 : 1);
+  expect(server.sent(Protocol.C_2_S_CONFIDANT_SEARCH)).toHaveLength(key ? 0 : 1);
 });
 
 test('a search that leads nowhere else was one too many for today', () => {
@@ -162,5 +161,5 @@ test('who takes nothing but gifts is no company for it', () => {
   const choice = { times: 4, nMap: new Map<number, number>(), cMap };
   EventCenter.instance.emit(EventEnum.CONFIDANT_START_AUTO_FIND, choice);
   expect([role.confidant.isAutoTalking, toasts.length]).toEqual([false, 1]);
-  expect(sent(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH)).toEqual([]);
 });

@@ -123,14 +123,10 @@ test('the page fetches the details of those who come along, each once', async ()
   server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: FARM, corp_battles: [farm] });
   server.requests.length = 0;
   const view = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
-  const lists = server.requests.filter(
-    ([id]) => id === Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE,
-  );
-  expect(lists.map(([, values]) => values)).toMatchObject([{ world_area_id: XIANGYANG }]);
+  const lists = server.sent(Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE);
+  expect(lists).toMatchObject([{ world_area_id: XIANGYANG }]);
   const page = view.node.getComponentInChildren(CropBattleSignInView)!;
-  const asked = () =>
-    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE)
-      .length;
+  const asked = () => server.sent(Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE).length;
   const before = asked();
   const tell = (acc_id: number) =>
     server.answer(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, {

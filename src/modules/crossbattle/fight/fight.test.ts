@@ -34,8 +34,6 @@ async function openFight(team?: { leader?: number; mark?: number }): Promise<Nod
   server.requests.length = 0;
   return node;
 }
-
-const asked = (id: number) => server.requests.filter(([one]) => one === id).map(([, sent]) => sent);
 const textAt = (node: Node | null, path: string) => node?.find(path)?.getComponent(Label)?.text;
 
 function openFormation(fight: Node): Node {
@@ -56,11 +54,13 @@ test('one formation is open at a time, and its leader tells the others', async (
   const panels = () => fight.getComponentsInChildren(TeamFormation).length;
   const formation = openFormation(fight);
   EventCenter.instance.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
-  expect([panels(), asked(Protocol.C_2_S_CROSSBATTLE_OPENFORMATION_REQ)]).toEqual([1, [{}]]);
+  expect([panels(), server.sent(Protocol.C_2_S_CROSSBATTLE_OPENFORMATION_REQ)]).toEqual([1, [{}]]);
   tap(formation.find('bg/close')!);
   expect(panels()).toBe(0);
   openFormation(fight);
-  expect([panels(), asked(Protocol.C_2_S_CROSSBATTLE_OPENFORMATION_REQ).length]).toEqual([1, 2]);
+  expect([panels(), server.sent(Protocol.C_2_S_CROSSBATTLE_OPENFORMATION_REQ).length]).toEqual([
+    1, 2,
+  ]);
 });
 
 test('who has inspired the team cannot do it again; the list of generals says nothing of that', async () => {
@@ -115,7 +115,7 @@ test('a general whose lord leaves is gone from under the finger', async () => {
   clock.tick();
   expect(dragged()).toBeNull();
   screen.input.touchEnd(0, middleOf(slots[4]!.node));
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual([]);
 });
 
 test.each([
@@ -137,7 +137,7 @@ test.each([
   const head = heads.find((node) => textAt(node, 'name') === '周仓')!;
   const target = slot === null ? { x: 4, y: 4 } : middleOf(slotsOf(formation)[slot - 1]!.node);
   carry(head.find('icon')!, seconds, target);
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual(sent);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual(sent);
   expect(UIManager.instance.pop.find('dragged_general')).toBeNull();
 });
 
@@ -149,7 +149,7 @@ test('who stands in the formation can change his place; over himself he stays', 
   carry(from, IN_TIME, middleOf(from));
   carry(from, IN_TIME, middleOf(slots[8]!.node));
   const sent = [{ playerIndex: 2, formationPos: 9 }];
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual(sent);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual(sent);
   expect(UIManager.instance.getView(ViewModule.CROSSBATTLE_GENERAL_DETAIL_VIEW)).toBeNull();
 });
 
@@ -175,7 +175,7 @@ test.each([
   members.length = missing ? 4 : 5;
   tap(openFormation(fight).find('bg/fight')!);
   expect(toasts).toEqual(fault ? [fault] : []);
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_STARTFIGHT_REQ)).toHaveLength(fault ? 0 : 1);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_STARTFIGHT_REQ)).toHaveLength(fault ? 0 : 1);
 });
 
 test('what the enemy says is read for five seconds from the latest tap on', async () => {
@@ -238,7 +238,7 @@ test('whoever leaves is gone from all places, and a new leader gets the rights o
   tap(rows()[1]!.find('kick')!);
   await settle();
   tap(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node.find(CONFIRM)!);
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_KICKMEMBER_REQ)).toMatchObject([{ accid: 102 }]);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_KICKMEMBER_REQ)).toMatchObject([{ accid: 102 }]);
 });
 
 test('who is out of the team does not stay in the fight', async () => {
@@ -253,7 +253,7 @@ test('who is out of the team does not stay in the fight', async () => {
   expect(opened()).toEqual([WORLD_MAP_VIEW, CROSSBATTLE_CREATE_TEAM_VIEW]);
   showing.mockRestore();
   UIManager.instance.hideAll();
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ)).toEqual([{}]);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ)).toEqual([{}]);
 });
 
 test('a battle is seen to its end, though the team has parted meanwhile', async () => {
@@ -312,7 +312,7 @@ test('a member chooses whom he leads, from the list or in the window of his gene
   await settle();
   tap(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node.find(CONFIRM)!);
   const sent = [14, 16, 14].map((generalId) => ({ generalId }));
-  expect(asked(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ)).toEqual(sent);
+  expect(server.sent(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ)).toEqual(sent);
   server.answer(Protocol.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, { err_code: 0 });
   expect(UIManager.instance.getView(ViewModule.CROSSBATTLE_SELECT_GENERAL_VIEW)).toBeNull();
 });

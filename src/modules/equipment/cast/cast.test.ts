@@ -41,10 +41,7 @@ const listed = () => view().pieces.map(({ dbId }) => dbId);
 const at = (path: string) => page.find(path)!;
 const isOn = (slot: number) => at(`board/cost${slot}/enableBar/on`).active;
 const cast = () => tap(at('board/castBtn'));
-const asked = () =>
-  server.requests
-    .filter(([id]) => id === Protocol.C_2_S_ETCHED_HOUSE_CASTING)
-    .map(([, values]) => values);
+const asked = () => server.sent(Protocol.C_2_S_ETCHED_HOUSE_CASTING);
 
 test('what can become something better is listed, with the wanted piece chosen', async () => {
   const [spear, glaive] = [own(SPEAR), own(GLAIVE)];

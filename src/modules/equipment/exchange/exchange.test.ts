@@ -37,7 +37,7 @@ async function open(): Promise<Node> {
 }
 const rows = (panel: Node) => panel.find('list/view/content')!.children;
 const textAt = (panel: Node, path: string) => panel.find(path)!.getComponent(Label)!.text;
-const actions = () => server.requests.filter(([id]) => id === Protocol.C_2_S_EQUIPMENT_ACTION);
+const actions = () => server.sent(Protocol.C_2_S_EQUIPMENT_ACTION);
 
 test('the levels that were chosen are paid together, and done with the first that comes back', async () => {
   const panel = await open();
@@ -64,7 +64,7 @@ test('the levels that were chosen are paid together, and done with the first tha
   role.orangeJade = 201;
   tap(panel.find('equipBtn')!);
   const action = { action_id: EQUIP_ACTION.UPGRADE, is_force: 1 };
-  expect(actions().map(([, request]) => request)).toEqual([
+  expect(actions()).toEqual([
     { ...action, ep_db_id: SWORD, up_level: 3 },
     { ...action, ep_db_id: HORSE, up_level: 1 },
   ]);

@@ -41,8 +41,6 @@ const places = () =>
 /** The flags from place to place; 0 is for an empty one. */
 const shown = () => places().map(({ itemData }) => itemData?.dbId ?? 0);
 const line = (name: string) => page.find(`nodeInfo/${name}`)!.getComponent(RichText)!.text;
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 async function confirm(): Promise<void> {
   await settle();
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
@@ -63,7 +61,7 @@ test('flags that stay come before those that expire, and empty places last', asy
   tap(places()[5].node);
   expect([line('line0'), line('line3')].join()).toMatch(/刀盾战旗.*\+7%/);
   expect([line('extra0/rt'), line('extra1/rt'), line('extra2/rt')].join()).toMatch(/29%.*58%.*,$/);
-  expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW)).toEqual([{ ident: kept[0] }]);
+  expect(server.sent(Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW)).toEqual([{ ident: kept[0] }]);
 
   // A flag without details is requested again.
   const effect = () => places()[2].node.find('effect')!.getComponent(Label)!.text;
@@ -113,7 +111,7 @@ test('a flag is sold for its cloth and that of its levels, unless it is bound', 
   const question = getText('equip.flag.tip.3', '全军帅旗', 120);
   expect(box.node.getComponentsInChildren(RichText).map(({ text }) => text)).toContain(question);
   await confirm();
-  expect(sent(Protocol.C_2_S_BATTLE_FLAG_SELL)).toEqual([{ eqId: flag }]);
+  expect(server.sent(Protocol.C_2_S_BATTLE_FLAG_SELL)).toEqual([{ eqId: flag }]);
   server.answer(Protocol.S_2_C_BATTLE_FLAG_SELL, { ret: 0, eqId: flag, costCloth: 120 });
   clock.tick();
   expect([shown()[0], line('line0').includes('刀盾战旗')]).toEqual([other, true]);
@@ -132,7 +130,7 @@ test('waiting flags are drawn one after another, as long as there is room', asyn
   draw();
   answer(waiting[1]);
   answer(waiting[2]);
-  expect(sent(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([
+  expect(server.sent(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([
     { ep_db_id: waiting[1] },
     { ep_db_id: waiting[2] },
   ]);
@@ -150,7 +148,7 @@ test('flags are made of cloth, on two pages; the new one is shown', async () => 
     .node.find('container')!;
   tap(pop.find('content/item1')!);
   tap(pop.find('compose_btn')!);
-  expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE)).toEqual([{ ident: 2 }]);
+  expect(server.sent(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE)).toEqual([{ ident: 2 }]);
   const answer = { ident: 2, eqId: own(SHIELDS), eqNum: 1 };
   server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, answer);
   await settle();
@@ -160,6 +158,6 @@ test('flags are made of cloth, on two pages; the new one is shown', async () => 
   tap(pop.find('selcet_node/right_btn')!);
   tap(pop.find('selcet_node/right_btn')!);
   tap(pop.find('compose_btn')!);
-  expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE)).toHaveLength(1);
   expect(toasts).toEqual([getText('equip.flag.cloth')]);
 });

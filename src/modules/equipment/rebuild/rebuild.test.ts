@@ -58,8 +58,6 @@ const box = () => page.find('rebuild_box')!;
 const button = (path: string) => tap(box().find(path)!);
 const textOf = (path: string) => box().find(path)?.getComponent(Label)?.text;
 const choose = (id: number) => page.getComponentInChildren(RebuildItemList)!.choose(itemOf(id));
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 const lock = (row: number) => tap(page.find(`detail_box/equipment_detail/row_${row}/cb`)!);
 
 /** Sends the content of the slot. */
@@ -84,15 +82,15 @@ test('what is put in lies in the slot of both tabs, and is asked for once', asyn
   page = await openTab(MOUDLE_TYPE.MOUDLE_EQUIP_REBUILD);
   choose(PLAIN);
   button('btn_put_equipment');
-  expect([sent(Protocol.C_2_S_REBUILD_EQUIPMENT_PUT), toasts]).toEqual([
+  expect([server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_PUT), toasts]).toEqual([
     [],
     ['只有紫色以上的装备才能放上铁砧洗炼'],
   ]);
   choose(SECOND);
   button('btn_put_equipment');
-  expect(sent(Protocol.C_2_S_REBUILD_EQUIPMENT_PUT)).toEqual([{ epid: SECOND, type: 1 }]);
+  expect(server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_PUT)).toEqual([{ epid: SECOND, type: 1 }]);
   server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_PUT_RET, { ret: 1 });
-  expect(sent(Protocol.C_2_S_REBUILD_EQUIPMENT_LOAD_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_LOAD_INFO)).toHaveLength(1);
   tellSlot({ epid: 0 });
   expect(box().find('btn_put_equipment')?.active).toBe(true);
 });
@@ -127,7 +125,7 @@ test.each([
   expect(await confirm()).toContain(asks ?? '');
   const [lockAttri1, lockAttri2] = locks ? [CRIT, DEC_INJURE] : [0, 0];
   const request = { epid: FIRST, rebuild_type: GOLD_REBUILD, oblation_epid: 0 };
-  expect([sent(Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD), toasts]).toEqual(
+  expect([server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD), toasts]).toEqual(
     says ? [[], [says]] : [[{ ...request, lockAttri1, lockAttri2 }], []],
   );
 });
@@ -181,7 +179,7 @@ test('an offer can be rolled anew, taken or refused', () => {
   UIManager.instance.hideAll();
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET, { ret: 0 });
-  expect(sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: FIRST }]);
+  expect(server.sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: FIRST }]);
 });
 
 test('another item is the price where the server says so; with no slot filled nothing is rebuilt', () => {
@@ -299,13 +297,13 @@ test('a raised rate is confirmed and paid for once; a refusal changes nothing', 
   role.money = 20_000;
   rebuild();
   const request = { epid: FIRST, rebuild_type: CRIT, count: 10 };
-  expect(sent(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD)).toEqual([request]);
+  expect(server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD)).toEqual([request]);
   answer(1);
   expect([itemOf(FIRST).critRateVal, toasts]).toEqual([20, ['银两不足', '洗炼失败，装备属性未变']]);
 
   tap(node.find(`panel/fjItem/${UP}`)!);
   rebuild();
-  expect(sent(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD)[1]).toMatchObject({
+  expect(server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD)[1]).toMatchObject({
     rebuild_type: BATE_BACK,
   });
   answer(0);
@@ -319,5 +317,5 @@ test('a raised rate is confirmed and paid for once; a refusal changes nothing', 
   server.requests.length = 0;
   UIManager.instance.hide(ViewModule.NORMAL_BUILD_VIEW);
   clock.tick();
-  expect(sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: FIRST }]);
+  expect(server.sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: FIRST }]);
 });

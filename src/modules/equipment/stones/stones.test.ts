@@ -41,8 +41,6 @@ const textOf = (path: string) => panel.find(path)?.getComponent(Label)?.text;
 const socket = (place: number) => `content3/tgSelectZl/toggle${place}`;
 const socketTexts = (place: number) =>
   ['name', 'num'].map((name) => textOf(`${socket(place)}/${name}`));
-const sent = (id: number) =>
-  server.requests.filter(([request]) => request === id).map(([, values]) => values);
 
 /** Fills the slot with an item of these rates, and the player's bag with stones. */
 function begin(rates: number[], stones: Record<number, number>): void {
@@ -83,7 +81,7 @@ test('a stone gives a point that waits to be taken', () => {
   expect(role.material.getResourceCount(REWARD_GOODS_TYPE.ATTSTONE, 12)).toBe(7);
   button(socket(2));
   button('content3/btnRebuildAtt');
-  expect(sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)).toEqual([{ stoneId: 12 }]);
+  expect(server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)).toEqual([{ stoneId: 12 }]);
 
   const apply = () => panel.find('content3/btnRebuildAttGet')!;
   const answer = { eqId: ITEM, stoneId: 12 };
@@ -126,14 +124,14 @@ test('a point that a second stone has made the own one is known also when the sm
   UIManager.instance.hideAll();
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE, { eqId: ITEM, stoneId: 12 });
-  expect(sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: ITEM }]);
+  expect(server.sent(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO)).toEqual([{ ep_db_id: ITEM }]);
 });
 
 test('a rate without a stone of its own keeps none of another item', () => {
   begin([59, 0, 0], { 5: 2 });
   begin([110, 0, 0], { 5: 2 });
   button('content3/btnRebuildAtt');
-  expect([socketTexts(1)[0], sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)]).toEqual([
+  expect([socketTexts(1)[0], server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)]).toEqual([
     '暴击',
     [],
   ]);
@@ -144,7 +142,7 @@ test('what was paid for with gold is not lost to a stone', () => {
   const offer = { epcritrate: 5, epbeatbackrate: 1, epdecinjurerate: 0 };
   server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_LOAD_INFO, { ...offer, epid: ITEM });
   button('content3/btnRebuildAtt');
-  expect([toasts.length, sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)]).toEqual([1, []]);
+  expect([toasts.length, server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)]).toEqual([1, []]);
 });
 
 test('stones are composed as far as they reach, greater ones by great lords alone', async () => {
@@ -164,7 +162,10 @@ test('stones are composed as far as they reach, greater ones by great lords alon
   const tips = panel.find('stoneSynthesis/hcBox/panel/tips')?.getComponent(RichText)?.text;
   expect(tips?.replace(/<[^>]*>/g, '')).toBe('消耗12颗一级雷霆石，可合成3颗二级雷霆石');
   button('stoneSynthesis/hcBox/panel/submit');
-  expect([isOpen(), sent(Protocol.C_2_S_ATT_STONE_MIX)]).toEqual([false, [{ id: 11, num: 3 }]]);
+  expect([isOpen(), server.sent(Protocol.C_2_S_ATT_STONE_MIX)]).toEqual([
+    false,
+    [{ id: 11, num: 3 }],
+  ]);
 
   // The third row shows the only stone of which there are enough.
   tellStones({ 1: 3, 11: 1, 12: 3, 24: 4 });
@@ -174,7 +175,7 @@ test('stones are composed as far as they reach, greater ones by great lords alon
   expect([isOpen(), warning.mock.calls.length]).toEqual([true, 1]);
   level = 230;
   button('stoneSynthesis/hcBox/panel/submit');
-  expect(sent(Protocol.C_2_S_ATT_STONE_MIX)[1]).toEqual({ id: 24, num: 1 });
+  expect(server.sent(Protocol.C_2_S_ATT_STONE_MIX)[1]).toEqual({ id: 24, num: 1 });
 });
 
 test('the menu of a row offers its four least stones', () => {
@@ -205,7 +206,7 @@ test('a chest gives the one stone that is marked', async () => {
   ]);
   dialog.onConfirm();
   const used = { ep_db_id: CHEST, index: 2 };
-  expect(sent(Protocol.C_2_S_USE_SELECT_CHEST)).toEqual([used]);
+  expect(server.sent(Protocol.C_2_S_USE_SELECT_CHEST)).toEqual([used]);
   server.answer(Protocol.S_2_C_USE_SELECT_CHEST, used);
   expect(UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)).toBeNull();
 });

@@ -45,8 +45,6 @@ async function openTab(): Promise<void> {
   page = window.node.find(`container/${type}/nodeSoldierInfo/general_soldier_info`)!;
   server.requests.length = 0;
 }
-
-const sent = (id: number) => server.requests.filter(([request]) => request === id);
 const isSeen = (button: string) => page.find(`lowerNode/${button}`)?.active;
 const led = (general: GeneralData) => [
   general.soldier_id_1,
@@ -61,7 +59,7 @@ test.each([
   lead(1, 3, { level });
   await openTab();
   tap(page.find('lowerNode/transferBtn')!);
-  expect(sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(asks);
+  expect(server.sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(asks);
   expect(isSeen('transferBtn/ageNode')).toBe(asks === 0);
   const growth = { general_id: ID, type: GeneralUpdateEnum.LEVEL, value: 20 };
   server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [growth] });
@@ -80,7 +78,7 @@ test.each([
   await openTab();
   tap(page.find('lowerNode/transferBtn')!);
   expect(toasts).toEqual(row.says ? [row.says] : []);
-  expect(sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(row.says ? 0 : 1);
+  expect(server.sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(row.says ? 0 : 1);
 });
 
 test('after a transfer to the top the first kind fights, without a word, and can be reinforced', async () => {
@@ -98,10 +96,9 @@ test('after a transfer to the top the first kind fights, without a word, and can
   expect([led(general), toasts.splice(0)]).toEqual([[103, 203, 203], ['将魂不足，无法转职']]);
   change(0);
   expect([isSeen('intensifyBtn'), isSeen('transferBtn')]).toEqual([true, false]);
-  expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)[0][1]).toEqual({
-    general_id: ID,
-    soldier_id: 104,
-  });
+  expect(server.sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toEqual([
+    { general_id: ID, soldier_id: 104 },
+  ]);
   const update = { general_id: ID, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: 104 };
   server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [update] });
   expect([led(general), general.rebuild_soldier_id_1, toasts]).toEqual([[104, 204, 104], 0, []]);
@@ -117,7 +114,7 @@ test('a transfer counts also when the window was closed before the answer', asyn
   const risen = { ret: 0, general_id: ID, soldier_id_1: 102, soldier_id_2: 202 };
   server.answer(Protocol.S_2_C_TRANSFER_SOLDIER_RES, risen);
   expect([general.soldier_id_1, general.soldier_id_2]).toEqual([102, 202]);
-  expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
 });
 
 test('who fights can be chosen anew after it has changed on another tab', async () => {
@@ -128,7 +125,7 @@ test('who fights can be chosen anew after it has changed on another tab', async 
   server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [update] });
   page.active = true;
   tap(page.find('selecteNode')!.children[1]);
-  expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)).toHaveLength(1);
 });
 
 test('soldiers whom the server does not let fight are taken back, unless it is only late', async () => {
@@ -260,8 +257,7 @@ test('whoever commands an elite force leads it in place of his soldiers', async 
   expect(choice.find('container/forces')!.children).toHaveLength(1);
   tap(choice.find('container/confirm')!);
   const command = { soldier_id: 1, general_id: ID };
-  const request = Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL;
-  expect(sent(request)).toEqual([[request, command]]);
+  expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL)).toEqual([command]);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, command);
   expect([general, role.general.getGeneralById(105)!].map((one) => one.fighterId)).toEqual([
     801, 0,

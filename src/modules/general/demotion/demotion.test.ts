@@ -58,7 +58,6 @@ const tellAll = (id: number) => {
   for (const tell of answers(id)) tell();
 };
 const tellWeapons = () => server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [] });
-const requests = (id: number) => server.requests.filter(([request]) => request === id);
 const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 const textOf = (node: Node) => node.getComponent(Label)?.text ?? node.getComponent(RichText)?.text;
 
@@ -157,7 +156,7 @@ test.each([
   await settle();
   question()!.onConfirm();
   expect(toasts).toEqual(refusal ? [getText(refusal)] : []);
-  expect(requests(Protocol.C_2_S_REBUILD_GENERAL)).toHaveLength(refusal ? 0 : 1);
+  expect(server.sent(Protocol.C_2_S_REBUILD_GENERAL)).toHaveLength(refusal ? 0 : 1);
 });
 
 // Inheritance
@@ -173,9 +172,9 @@ test('an inheritance shows the returns of who leaves now, not of who was chosen 
   choose(InheritType.DEMOTION, JIANG_WEI);
   expect(server.requests).toEqual([]);
   choose(InheritType.INHERIT, GUAN_PING);
-  expect(requests(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST)).toHaveLength(1);
   choose(InheritType.DEMOTION, MA_DAI);
-  expect(requests(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST)).toHaveLength(1);
   tellAll(JIANG_WEI);
   expect(shown(node)).toEqual([]);
   tellAll(MA_DAI);
@@ -186,11 +185,8 @@ test('an inheritance shows the returns of who leaves now, not of who was chosen 
   tap(node.find('container/confirm')!);
   await settle();
   question()!.onConfirm();
-  expect(requests(Protocol.C_2_S_Inherit)).toEqual([
-    [
-      Protocol.C_2_S_Inherit,
-      { ep_db_id: TOKEN.dbId, demotion_general_id: MA_DAI, inherit_general_id: GUAN_PING },
-    ],
+  expect(server.sent(Protocol.C_2_S_Inherit)).toEqual([
+    { ep_db_id: TOKEN.dbId, demotion_general_id: MA_DAI, inherit_general_id: GUAN_PING },
   ]);
 });
 

@@ -78,10 +78,7 @@ const cells = () =>
     .getComponentsInChildren(GeneralEquipItem2)
     .filter(({ node }) => node.activeInScene);
 const listed = () => cells().map(({ itemData }) => itemData?.dbId);
-const worn = () =>
-  server.requests
-    .filter(([id]) => id === Protocol.C_2_S_EQUIP_ITEM)
-    .map(([, values]) => values as { genaral_id: number; item_id: number });
+const worn = () => server.sent(Protocol.C_2_S_EQUIP_ITEM);
 const icon = (place: number) => at('spIcon', cells()[place].node);
 function putOn(genaral_id: number, req_item_id: number, effect_item_id = 0): void {
   const answer = { ret: INSTALL_TYPE.EQUIP, genaral_id, req_item_id, effect_item_id };
@@ -250,14 +247,13 @@ test('nothing is taken off into a full bag; rates of flags are told without nois
   const others = [0, 1].map((row) => textAt(`nodeFlagAddVal/nodeAttr${row}/lblVal1`, panel));
   expect([others, at('nodeFlagAddVal/nodeAttr2', panel).active]).toEqual([['+29%', '+58%'], false]);
 
-  const takenOff = () => server.requests.filter(([id]) => id === Protocol.C_2_S_UNEQUIP_ITEM);
+  const takenOff = () => server.sent(Protocol.C_2_S_UNEQUIP_ITEM);
   role.warehouseNum = role.usedWarehouseNum;
   tap(at('nodeBtns/btnUnEquip', panel));
   expect([takenOff(), toasts]).toEqual([[], [getText('eq.uneqfailed')]]);
   role.warehouseNum++;
   tap(at('nodeBtns/btnUnEquip', panel));
-  const request = { genaral_id: CHOSEN, item_id: flag };
-  expect(takenOff()).toEqual([[Protocol.C_2_S_UNEQUIP_ITEM, request]]);
+  expect(takenOff()).toEqual([{ genaral_id: CHOSEN, item_id: flag }]);
 });
 
 test('a valuable item can be bound, and let go after its time', async () => {

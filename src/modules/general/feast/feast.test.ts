@@ -98,8 +98,7 @@ test('one feast buys the whole rest of a level with the chosen food', async () =
 });
 
 test('the server is asked once for what a general has eaten, and again after a lost link', async () => {
-  const questions = () =>
-    server.requests.filter(([id]) => id === Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO).length;
+  const questions = () => server.sent(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO).length;
   server.requests.length = 0;
   await open(1);
   // A long list chooses him before it is complete, and once more then.

@@ -65,7 +65,6 @@ const chooseOwned = (id: number) => {
   const heads = page.getComponentsInChildren(GeneralHeadItem);
   tap(heads.find(({ general_data }) => general_data?.id === id)!.node);
 };
-const asked = (id: number) => server.requests.filter(([request]) => request === id);
 
 test('a name is found by its letters, but not behind a filter; a second tap lifts the filter', () => {
   expect(waiting()).toEqual(WAITING);
@@ -102,13 +101,11 @@ test('who is recruited leaves the list, joins the others and is looked at; two t
   press('btnUp');
   expect(toasts).toEqual([getText('createAccount.notice.select')]);
   choose(16);
-  expect(asked(Protocol.C_2_S_GENERAL_INFOS)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_GENERAL_INFOS)).toHaveLength(1);
   expect(find('costLb').getComponent(Label)!.text).toBe('500');
   press('btnUp');
   press('btnUp');
-  expect(asked(Protocol.C_2_S_RECRUIT_GENRAL)).toEqual([
-    [Protocol.C_2_S_RECRUIT_GENRAL, { general_id: 16 }],
-  ]);
+  expect(server.sent(Protocol.C_2_S_RECRUIT_GENRAL)).toEqual([{ general_id: 16 }]);
 
   server.answer(Protocol.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: 16 });
   server.answer(Protocol.S_2_C_GENERALINFOS, { res: 0, data: { ...new GeneralInfo(), id: 16 } });

@@ -65,10 +65,7 @@ const question = async () => {
   await settle();
   return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 };
-const upgrades = () =>
-  server.requests
-    .filter(([id]) => id === Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE)
-    .map(([, request]) => request);
+const upgrades = () => server.sent(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE);
 
 test('weapons that exist come first, then those of children, of other generals, and of nobody', async () => {
   const child = Object.assign(new ChildData(), { generalId: 603, weaponId: 102, name: '刘禅儿' });

@@ -243,7 +243,7 @@ test('nobody attacks a lord under protection, until it has ended', async () => {
   const { node } = await openView(HOUSE, lord, WU);
   const attack = () => {
     tap(findDeep(node, 'btn_1')!);
-    return server.requests.filter(([id]) => id === Number(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER));
+    return server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER);
   };
   expect([attack().length, toasts]).toEqual([0, ['对方处于保护时间内']]);
   vi.setSystemTime(Date.now() + 3000);

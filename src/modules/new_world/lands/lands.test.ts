@@ -34,8 +34,6 @@ afterEach(() => {
 });
 
 const now = () => Math.floor(KeepAlive.instance.serverUTCTime);
-const sent = (id: number) =>
-  server.requests.filter(([one]) => one === id).map(([, values]) => values);
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 const panel = () => UIManager.instance.getView(ViewModule.NEW_WORLD_LAND_INFO_VIEW)!;
 
@@ -151,11 +149,11 @@ test.each<[string, Holding, deed: string, said: string, request: number | null]>
     const node = await openLand(holding);
     tap(node.find(`buttons/${deed}`)!);
     await confirm();
-    expect([TAKE, FORCE, PLUNDER].filter((id) => sent(id).length)).toEqual(
+    expect([TAKE, FORCE, PLUNDER].filter((id) => server.sent(id).length)).toEqual(
       request ? [request] : [],
     );
     expect(toasts.join()).toMatch(said);
-    if (request === TAKE) expect(sent(TAKE)).toEqual([{ ...HELD, occupy: 1 }]);
+    if (request === TAKE) expect(server.sent(TAKE)).toEqual([{ ...HELD, occupy: 1 }]);
   },
 );
 
@@ -167,7 +165,7 @@ test.each([
   const node = await openLand({ country: SHU, count: 1, left });
   tap(node.find('mid_parent/owner_layout')!.children[4].find('state_2')!);
   const request = { ...HELD, occupy: 0 };
-  expect(sent(TAKE)).toEqual(isAsked ? [request] : []);
+  expect(server.sent(TAKE)).toEqual(isAsked ? [request] : []);
 });
 
 test('who comes too late reads so; who comes in time is told, and sees his place', async () => {
@@ -179,15 +177,15 @@ test('who comes too late reads so; who comes in time is told, and sees his place
   server.answer(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, { ...answer, result: 0 });
   expect(toasts).toEqual([expect.stringMatching('来迟一步'), expect.stringMatching('归主公了')]);
   expect(role.newWorld.personalRes).toMatchObject({ ...HELD, res_pos: 1, occupy_num: 1 });
-  expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
   const { C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO: ASK_FOR_OWN } = Protocol;
   const { C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE: ASK_FOR_LANDS } = Protocol;
-  expect(sent(ASK_FOR_OWN), 'asks how long he keeps it').toHaveLength(1);
-  expect(sent(ASK_FOR_LANDS), 'asks how the valley looks now').toHaveLength(1);
+  expect(server.sent(ASK_FOR_OWN), 'asks how long he keeps it').toHaveLength(1);
+  expect(server.sent(ASK_FOR_LANDS), 'asks how the valley looks now').toHaveLength(1);
 
   const occupy_info = landState(HELD.ident, { country_id: WU, occupier_num: 1 });
   server.answer(Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST, { index: 1, occupy_info });
-  expect(sent(ASK_FOR_OWN), 'asks whether he was driven away').toHaveLength(2);
+  expect(server.sent(ASK_FOR_OWN), 'asks whether he was driven away').toHaveLength(2);
 });
 
 test('a fight for a land is shown and tires, also when the panel has closed meanwhile', async () => {
@@ -202,14 +200,16 @@ test('a fight for a land is shown and tires, also when the panel has closed mean
   const { node } = UIManager.instance.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW)!;
   expect(textOf(node, 'occupations/num')).toBe('1/2');
   expect(textOf(node, 'rest/num')).toMatch(/^0[01]:/);
-  expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([]);
 
   tap(node.find('hasten')!);
   await settle();
   vi.setSystemTime(Date.now() + 3_700_000);
   clock.run(1.2, 0.2);
   await confirm();
-  expect(sent(Protocol.C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD), 'rested anyway').toEqual([]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD), 'rested anyway').toEqual(
+    [],
+  );
 });
 
 test('plunderers read what they bring home once they have seen the fight', async () => {
@@ -218,7 +218,7 @@ test('plunderers read what they bring home once they have seen the fight', async
   const fight = { report_id: '2701020304050', add_ress: '' };
   server.answer(Protocol.S_2_C_NEWWORLD_PLUNDER_MINE, { ...loot, ...fight, result: 0 });
   clock.tick();
-  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual([{ index: 1 }]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual([{ index: 1 }]);
   const { node } = UIManager.instance.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW)!;
   expect(textOf(node, 'plunders/num')).toBe('2/3');
   expect(toasts).toEqual(['掠得粮草25,110、银两5,976']);
@@ -228,7 +228,7 @@ test('plunderers read what they bring home once they have seen the fight', async
   server.answer(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index: 1, occupy_info_ary });
   server.requests.length = 0;
   tap(panel().node.find('buttons/plunder')!);
-  expect(sent(Protocol.C_2_S_NEWWORLD_PLUNDER_MINE)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_PLUNDER_MINE)).toEqual([]);
 });
 
 test('only news of the land on show are asked after, and it closes with its page', async () => {
@@ -238,7 +238,7 @@ test('only news of the land on show are asked after, and it closes with its page
   server.answer(CHANGE, { index: 1, occupy_info: landState(2) });
   expect(server.requests).toEqual([]);
   server.answer(CHANGE, { index: 1, occupy_info: landState(1) });
-  expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
   tellOwners(SHU, 5, 0, 2);
   expect(panel().node.find('tips')!.active, 'the answer for another land').toBe(false);
   const pages = UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW)!;
@@ -253,7 +253,7 @@ test('pages are turned from the first to the last, and late answers are left asi
   server.requests.length = 0;
   pages.onLeft();
   for (let turn = 0; turn < 9; turn++) pages.onRight();
-  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual(
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual(
     [2, 3, 4, 5, 6, 7, 8].map((index) => ({ index })),
   );
   const { node } = UIManager.instance.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW)!;
@@ -266,7 +266,7 @@ test('pages are turned from the first to the last, and late answers are left asi
   expect(names()).not.toEqual(former);
   UIManager.instance.hide(ViewModule.NEW_WORLD_RESOURCE_VIEW);
   expect(UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW)).toBeNull();
-  expect(sent(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER)).toHaveLength(1);
 });
 
 test('a land whose time is over is asked for anew, and so is whether the player still has one', async () => {
@@ -276,8 +276,8 @@ test('a land whose time is over is asked for anew, and so is whether the player 
     vi.setSystemTime(Date.now() + 1000);
     clock.run(1, 0.1);
   }
-  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual([{ index: 1 }]);
-  expect(sent(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual([{ index: 1 }]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO)).toHaveLength(1);
 });
 
 test('the panel of a land asks once who is there now when the time of its workers is over', async () => {
@@ -286,7 +286,7 @@ test('the panel of a land asks once who is there now when the time of its worker
     vi.setSystemTime(Date.now() + 1000);
     clock.run(1, 0.1);
   }
-  expect(sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO)).toEqual([HELD]);
 });
 
 test('a small land that the server does not list is not offered again while the player works it', async () => {

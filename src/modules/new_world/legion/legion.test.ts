@@ -15,7 +15,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, Label, type Node, ScrollView } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import {
   NationalWarLegion,
   NationalWarLegionApplicant,
@@ -62,8 +62,8 @@ function loseLink(): void {
 }
 
 /** Requests since the last call. */
-function requests(id: number): unknown[] {
-  const asked = server.requests.filter(([request]) => request === id).map(([, values]) => values);
+function requests(id: RequestId<object>): unknown[] {
+  const asked = server.sent(id);
   server.requests.length = 0;
   return asked;
 }

@@ -85,7 +85,6 @@ async function openReady(): Promise<Node> {
 }
 
 const textOf = (root: Node, name: string) => findDeep(root, name)!.getComponent(Label)!.text;
-const asked = (id: number) => server.requests.filter(([request]) => request === id).length;
 
 // The field
 
@@ -103,11 +102,11 @@ test('however often the city is told of, one countdown runs, and only then he fi
   const call = findDeep(field, 'start_eff')!;
   expect(call.children.filter(({ name }) => name === 'SingleEffectNode')).toHaveLength(1);
   tap(findDeep(field, 'fight_btn')!);
-  expect(asked(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toBe(0);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(0);
   clock.run(5, 1 / 30);
   expect(call.active).toBe(false);
   tap(findDeep(field, 'fight_btn')!);
-  expect(asked(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_REFRESH_TEAM)).toHaveLength(1);
 });
 
 test('whoever is beaten while nothing is known of the city reads so, and looks on', async () => {
@@ -143,7 +142,7 @@ test('where no enemy stands he storms the wall; a list of enemies begins anew', 
   };
   tap(findDeep(field, 'fight_btn')!);
   tellEnemies();
-  expect(asked(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_WALL)).toHaveLength(1);
   const answer = { result: 0, city_id: XIANGYANG, life: 20, cur_integral: 50 };
   server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_WALL, answer);
   clock.run(1, 1 / 30);
@@ -162,9 +161,9 @@ test('where no enemy stands he storms the wall; a list of enemies begins anew', 
     '[]周公瑾',
   ]);
   tap(findDeep(list.node, 'attack_btn')!);
-  expect(asked(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM)).toHaveLength(1);
   expect(list.isValid).toBe(false);
-  expect(asked(Protocol.C_2_S_NEWWORLD_ENTER_CITY), 'he has never left').toBe(0);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_ENTER_CITY), 'he has never left').toHaveLength(0);
 });
 
 test('a conquest names the legion that won it, in whatever order the server tells of both', async () => {
@@ -252,7 +251,7 @@ test('a war that ends during a fight lets it end, begins no other, and closes th
   expect(UIManager.instance.getView(FIELD)).toBeNull();
   await settle();
   expect(UIManager.instance.getView(RESULT)).not.toBeNull();
-  expect(asked(Protocol.C_2_S_NEWWORLD_CITY_LEAVE)).toBe(1);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_CITY_LEAVE)).toHaveLength(1);
 });
 
 test('a troop stands on the places of its formation, and a lost one fades where it is', async () => {
@@ -345,7 +344,9 @@ test('a reward that was claimed is not offered again on the way back', async () 
   expect(amounts).toEqual(['3,029', '10,850', '80', '1']);
   server.requests.length = 0;
   tap(findDeep(openReward(), 'get_btn')!);
-  expect(asked(Protocol.C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD), 'it costs gold').toBe(0);
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD), 'it costs gold').toHaveLength(
+    0,
+  );
   await confirm();
   expect(server.requests).toContainEqual([
     Protocol.C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD,

@@ -51,8 +51,7 @@ const state = () => [
 ];
 const shownName = () => textAt(page, 'right_info/right/name');
 const recruit = () => tap(page.find('choose_bg/btn_choose')!);
-const requests = () =>
-  server.requests.filter(([id]) => id === Protocol.C_2_S_RECRUIT_TOWER_GENERAL).length;
+const requests = () => server.sent(Protocol.C_2_S_RECRUIT_TOWER_GENERAL).length;
 
 test.each([
   ['nobody yet', 0, [0, 0, true], '华雄'],

@@ -62,8 +62,7 @@ test.each([
 
 test('a lock whose time is over asks until the server tells that it is open', async () => {
   const node = await openAltar(NONE, NOW + 1);
-  const asked = () =>
-    server.requests.filter(([id]) => id === Protocol.C_2_S_GENERAL_SOUL_INFO).length;
+  const asked = () => server.sent(Protocol.C_2_S_GENERAL_SOUL_INFO).length;
   server.requests.length = 0;
   clock.run(3.1);
   expect(asked()).toBe(3);
