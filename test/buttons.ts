@@ -9,7 +9,7 @@ import { clock, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from './gameServer';
 import { tap } from './scene';
-import { openView, setStage, settle } from './testStage';
+import { openView, question, setStage, settle } from './testStage';
 
 /** The player and his game server, as soon as the tests run. */
 export let role: Role;
@@ -56,9 +56,9 @@ function tapTwice(node: Node): void {
 /** Answers the question that a tap has brought up, if there is one. */
 export async function confirm(): Promise<void> {
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
-  if (question) {
-    tapTwice(findDeep(question.node, 'confirm')!);
+  const box = question();
+  if (box) {
+    tapTwice(findDeep(box.node, 'confirm')!);
   }
 }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import type { Role } from '@/cache/role/Role';
-import type { ViewModule } from '@/core/enum/ViewModule';
+import { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf, ScreenOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock } from '@/engine';
@@ -62,6 +62,11 @@ export async function openView<V extends ViewModule>(
     throw new Error(`"${viewModule}" has not opened`);
   }
   return view;
+}
+
+/** What the player is asked before a deed, or null. */
+export function question(): ScreenOf<ViewModule.MESSAGE_BOX_VIEW> | null {
+  return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 }
 
 /** Lets everything arrive that has been asked for. */

@@ -1,7 +1,5 @@
-import { openTestStage, settle } from '@test/testStage';
+import { openTestStage, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
 import { CommonLogic } from './CommonLogic';
@@ -17,7 +15,7 @@ const answer = (result: number) => server.answer(Protocol.S_2_C_BUY_MILITYORDER_
 
 async function confirm(): Promise<string> {
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const box = question()!;
   box.onConfirm();
   return box.contentStr;
 }

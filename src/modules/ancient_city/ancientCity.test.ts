@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   AncientCity,
@@ -60,7 +60,7 @@ const textAt = (node: Node, path: string) => node.find(path)!.getComponent(Label
 /** Agrees, and gives the question. */
 async function confirm(): Promise<string> {
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const box = question()!;
   const texts = box.node.getComponentsInChildren(RichText).map(({ text }) => text);
   box.onConfirm();
   await settle();

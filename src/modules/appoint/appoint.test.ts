@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -57,7 +57,7 @@ const answer = (items: ReturnType<typeof prize>[]) =>
 const draws = () => server.sent(Protocol.C_2_S_APPOINT_ITEM);
 const agree = async () => {
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+  question()?.onConfirm();
 };
 
 async function openPools(): Promise<(path: string) => Node> {

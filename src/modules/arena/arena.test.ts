@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
@@ -74,11 +74,11 @@ async function openArena(record: Partial<Answers['S_2_C_ENTER_ATHLETICS']> = {})
 
 async function answerQuestion(button: 'confirm' | 'cancel'): Promise<string> {
   await settle();
-  const { node } = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
-  const question = node.getComponentsInChildren(RichText).map(({ text }) => text);
+  const { node } = question()!;
+  const asked = node.getComponentsInChildren(RichText).map(({ text }) => text);
   tap(node.find(`spBg/bottomBar/layout/${button}`)!);
   await settle();
-  return question.join('');
+  return asked.join('');
 }
 
 test.each([

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '@/core/common/Toast';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -41,7 +41,7 @@ const pick = (id: number) => tap(cells().find(({ name }) => name === String(id))
 const requests = () => server.requests.map(([, values]) => values);
 async function confirm(): Promise<void> {
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const box = question()!;
   tap(box.node.find('spBg/bottomBar/layout/confirm')!);
   await settle();
 }
@@ -73,7 +73,7 @@ test('a piece is paid in its jade, whatever is taken up meanwhile', async () => 
   await confirm();
   tap(page.find('btn_exchange')!);
   await settle();
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
+  expect(question()).toBeNull();
   expect(requests()).toEqual([{ equipmentTypeId: SWORD }]);
   pick(HALBERD);
   server.answer(Protocol.S_2_C_BUY_EQUIPMENT, { ret: 0, equipmentTypeId: SWORD, equipmentId: 900 });
@@ -101,7 +101,7 @@ test.each([
     tap(page.find('btn_exchange')!);
     await settle();
     expect(notes).toEqual(note ? [note] : []);
-    expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW) === null).toBe(note !== '');
+    expect(question() === null).toBe(note !== '');
   },
 );
 

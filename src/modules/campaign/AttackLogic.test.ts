@@ -1,11 +1,9 @@
-import { openTestStage, settle } from '@test/testStage';
+import { openTestStage, question, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { buyOrders } from '@/utils/CCUtil';
@@ -41,10 +39,9 @@ afterEach(() => {
 
 const start = (type = NORMAL, from = AttackLogicEnum.CD) =>
   AttackLogic.instance.attacklogic(from, type, attack);
-/** The question that is open; confirming it answers yes. */
-async function question() {
+async function asked() {
   await settle();
-  return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+  return question();
 }
 
 test.each([
@@ -55,13 +52,13 @@ test.each([
   Object.assign(role, state);
   expect(start(type)).toBe(isFree);
   expect(attack).toHaveBeenCalledTimes(isFree ? 1 : 0);
-  expect((await question()) === null).toBe(isFree);
+  expect((await asked()) === null).toBe(isFree);
 });
 
 test('buying orders goes on to the attack only for whom the question is switched off', async () => {
   role.militaryOrder = 0;
   start();
-  (await question())!.onConfirm();
+  (await asked())!.onConfirm();
   expect(server.requests).toEqual([BUY]);
   server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
   expect([role.charInfo!.buy_military_times, attack.mock.calls.length]).toEqual([5, 0]);
@@ -89,24 +86,24 @@ test('ending a rest for gold leads to the next check', async () => {
   seconds = 120;
   role.militaryOrder = 0;
   start();
-  (await question())!.onConfirm();
+  (await asked())!.onConfirm();
   expect(server.requests).toEqual([KILL]);
   expect(attack).not.toHaveBeenCalled();
-  (await question())!.onConfirm();
+  (await asked())!.onConfirm();
   expect(server.requests).toEqual([KILL, BUY]);
 });
 
 test('who has too little gold does not attack', async () => {
   Object.assign(role, { militaryOrder: 0, gold: 99 });
   start();
-  (await question())!.onConfirm();
+  (await asked())!.onConfirm();
   expect([server.requests, toasts]).toEqual([[], ['黄金不足']]);
 });
 
 test('an army without soldiers may go all the same', async () => {
   role.charInfo!.soldier_num = 0;
   start();
-  (await question())!.onConfirm();
+  (await asked())!.onConfirm();
   expect(attack).toHaveBeenCalledOnce();
   expect(start(NORMAL, AttackLogicEnum.FORMATION)).toBe(true);
 });

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
@@ -269,11 +269,7 @@ async function openBets(money: number): Promise<Node> {
   return node;
 }
 const confirm = async () => {
-  tap(
-    UIManager.instance
-      .getView(ViewModule.MESSAGE_BOX_VIEW)!
-      .node.find('spBg/bottomBar/layout/confirm')!,
-  );
+  tap(question()!.node.find('spBg/bottomBar/layout/confirm')!);
   await settle();
 };
 

@@ -1,6 +1,6 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
@@ -47,8 +47,8 @@ const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label
 const isOn = (node: Node, path: string) => node.find(path)!.getComponent(Button)!.interactable;
 const confirm = async () => {
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
-  if (question) tap(question.node.find('spBg/bottomBar/layout/confirm')!);
+  const box = question();
+  if (box) tap(box.node.find('spBg/bottomBar/layout/confirm')!);
 };
 
 describe('the list', () => {

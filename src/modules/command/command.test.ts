@@ -1,6 +1,6 @@
 import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -46,7 +46,6 @@ const hold = (books: number, cards: number) =>
     [MATERIAL_SPEED_IDENT, cards],
   ]);
 const textAt = (root: Node, path: string) => root.find(path)?.getComponent(Label)?.text;
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 /** Forces of the player by their ids, each at level 6. */
 function tellForces(forces: Record<number, Partial<eliteForceSoldier>>): void {

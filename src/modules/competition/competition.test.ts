@@ -1,6 +1,6 @@
 import battleRecord from '@assets/prefabs/modules/competition/battle_record_item';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
@@ -225,8 +225,8 @@ test.each<[passed: number, integral: number, first: object, said: string]>([
     pair({ cheerNum: 3, ...first }, { cheerNum: 4 });
     tap(window.find('displays/fight_pair_ui/right')!.children[0].find('cheer/cheer_disc')!);
     await settle();
-    const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
-    expect([toasts, question !== null]).toEqual([said ? [said] : [], said === '']);
+    const box = question();
+    expect([toasts, box !== null]).toEqual([said ? [said] : [], said === '']);
   },
 );
 
@@ -238,7 +238,7 @@ test('a cheer that was agreed to for one round is not sent in the next, which ha
   const cheer = async () => {
     tap(window.find('displays/fight_pair_ui/right')!.children[0].find('cheer/cheer_disc')!);
     await settle();
-    return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
+    return question()!.node;
   };
   const late = await cheer();
   vi.setSystemTime((START + IN_ROUND_2) * 1000);

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { EventCenter } from '@/cache/EventCenter';
@@ -7,7 +7,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -85,11 +84,11 @@ test('a reward for gold is not sent at another price than the one agreed to', as
   const window = await openHeroes(0, 1);
   tap(window.find('god_like')!);
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
+  const box = question()!.node;
   const counters = { freeThumbsUp: 0, goldThumbsUp: 2, count: 0, fighterInfo: [] };
   server.answer(Protocol.S_2_C_COMPETITION_CHALLENGEID, counters);
   server.requests.length = 0;
-  tap(question.find(CONFIRM)!);
+  tap(box.find(CONFIRM)!);
   expect(asked()).toEqual([]);
 });
 
@@ -133,7 +132,6 @@ test('an exchange lists first what the level allows, and sends where the server 
   expect(rows[2].find('mask')?.active).toBe(true);
   tap(rows[3]);
   server.requests.length = 0;
-  const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
   server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 8, point: 9 });
   tap(exchange.find('exchange')!);
   await settle();

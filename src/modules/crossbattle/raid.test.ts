@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
@@ -256,7 +256,7 @@ test.each([
   tap(button(lobby, 'leader/checkmark/fight'));
   await settle();
   expect(toasts).toEqual(says);
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW) !== null).toBe(asks);
+  expect(question() !== null).toBe(asks);
   expect(server.sent(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ)).toHaveLength(marches);
   server.answer(Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, {
     err_code: 0,

@@ -1,6 +1,6 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import {
   ACTIVITY_TYPE,
@@ -9,7 +9,6 @@ import {
   SEVEN_LOGIN_REWARD,
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { RewardData } from '@/static_data/RewardData';
@@ -40,7 +39,7 @@ const offer = (type: ACTIVITY_TYPE, info: unknown) =>
 const textOf = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 const confirm = async () => {
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
 };
 
 describe('the month', () => {

@@ -1,11 +1,10 @@
 import { beginActivity } from '@test/beginActivity';
 import { middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import type { DiscountGiftRow } from '@/cache/activity/ActivityInfos';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MarketItem } from './MarketItem';
@@ -128,8 +127,8 @@ test('a gift is asked for, bought by its place in the offer, and counted', async
   expect(toasts.flat()).toEqual(['黄金不足']);
   tap(gift.node.find('btn')!);
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
-  tap(question.node.find('spBg/bottomBar/layout/confirm')!);
+  const box = question()!;
+  tap(box.node.find('spBg/bottomBar/layout/confirm')!);
   expect(buys()).toEqual([{ ident: 2 }]);
   tellSales();
   clock.run(1.1);

@@ -1,11 +1,10 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { wayOfLight } from './wayOfLight';
@@ -82,8 +81,8 @@ test('without a recharge the button leads to one', async () => {
   const pay = vi.spyOn(role.pay, 'goToPay').mockReturnValue();
   tap(board.find('btnOpen')!);
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
-  tap(question.node.find('spBg/bottomBar/layout/confirm')!);
+  const box = question()!;
+  tap(box.node.find('spBg/bottomBar/layout/confirm')!);
   expect(pay).toHaveBeenCalledOnce();
   expect(server.requests).toEqual([]);
   expect(board.find('time/leftTimeLb')?.getComponent(Label)?.text).toMatch(/1天1时1分\d秒$/);

@@ -1,6 +1,6 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EightTroops } from '@/cache/EightTroops';
 import { EventCenter } from '@/cache/EventCenter';
@@ -154,8 +154,8 @@ test('a reset that is called off asks nothing', async () => {
   const answer = async (button: string) => {
     tap(node.find('btn_layout/reset')!);
     await settle();
-    const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
-    tap(question.find(`spBg/bottomBar/layout/${button}`)!);
+    const box = question()!.node;
+    tap(box.find(`spBg/bottomBar/layout/${button}`)!);
     clock.run(0.5);
     return server.sent(Protocol.C_2_S_EIGHT_TROOS_RESET);
   };

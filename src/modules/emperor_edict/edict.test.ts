@@ -1,7 +1,7 @@
 import { beginActivity } from '@test/beginActivity';
 import { findDeep } from '@test/buttons';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -119,7 +119,7 @@ test('an order completes a task, and a refresh brings another, also where the li
   await open();
   await press('btn_1');
   await press('btn_refresh');
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(server.sent(Protocol.C_2_S_PASSPORT_INFO)).toHaveLength(1);
   server.answer(Protocol.S_2_C_PASSPORT_USE_SECRETORDER, { taskId: 2, bDayTask: 1 });
   expect(at('btn_get')).toBeDefined();
@@ -139,7 +139,7 @@ test('who has no secret order, or not more than ten gold, only reads so', async 
     getText('train.auto.train.text4'),
     getText('passport.onekey.finish.lack'),
   ]);
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeFalsy();
+  expect(question()).toBeFalsy();
 });
 
 test.each([
@@ -151,7 +151,7 @@ test.each([
   await open();
   await press('btn_buy_level');
   await press(button);
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(server.sent(Protocol.C_2_S_PASSPORT_BUY_LEVEL)).toHaveLength(asks);
   expect(server.sent(Protocol.C_2_S_PASSPORT_INFO)).toHaveLength(asks);
   expect(at('emperor_edict_buy_view') !== undefined).toBe(isOpen);

@@ -1,6 +1,6 @@
 import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -132,7 +132,7 @@ test('a step that takes jade asks first, and then ends the run', async () => {
   const release = hold();
   await settle();
   expect(steps()).toEqual([]);
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(steps()).toHaveLength(1);
   answerStep(SWORD_ID, 201);
   expect(steps()).toHaveLength(1);
@@ -152,7 +152,7 @@ test('a piece is lowered for its silver; whatever is asked about is what falls',
   lower('btn_one_key_down');
   choose(ARMOUR_ID);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(steps()).toEqual([
     { ep_db_id: SWORD_ID, action_id: EQUIP_ACTION.DEMOTION_ALL, is_force: 1, up_level: 1 },
   ]);

@@ -1,13 +1,12 @@
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -38,7 +37,7 @@ const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id
 const textAt = (path: string) => page.find(path)?.getComponent(Label)?.text;
 const stamps = () => page.getComponentsInChildren(CompanyStampItem);
 const tapStamp = (index: number) => tap(stamps()[index].node.find('spIcon')!);
-const confirm = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+const confirm = () => question()?.onConfirm();
 
 /** Opens a tab with stamps in the bag, each with its kind, id and number. */
 async function open(menuId: MOUDLE_TYPE, ...bag: [type: number, level: number, num: number][]) {
@@ -174,8 +173,8 @@ test.each([
   await open(MOUDLE_ETCH_BAG, [ATTACK, id, 1]);
   tap(page.find('board/btnResolve')!);
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.contentStr;
-  expect(question ?? '').toContain(asks ?? '');
+  const asked = question()?.contentStr;
+  expect(asked ?? '').toContain(asks ?? '');
   confirm();
   expect(toasts).toEqual(says ? [getText(says)] : []);
   expect(server.requests.map(([one]) => one).filter((one) => one === sends)).toHaveLength(
@@ -266,7 +265,7 @@ test('one tap uses up the free journeys; more are bought for what the question s
   role.gold = 20;
   tap(button);
   await settle();
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.contentStr).toContain('20');
+  expect(question()?.contentStr).toContain('20');
   confirm();
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY)).toHaveLength(1);
 

@@ -1,10 +1,9 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -90,7 +89,6 @@ async function openHunt(leftCount = 3, generalId = 0): Promise<Node> {
 }
 const seen = (ground: Node, ...paths: string[]) => paths.map((path) => ground.find(path)!.active);
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 test('merit counts twice during its event, also in what is told', async () => {
   vi.spyOn(role.activity, 'isBuiltInExit').mockReturnValue(true);

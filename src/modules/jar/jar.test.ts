@@ -1,11 +1,10 @@
 import { confirm, findDeep } from '@test/buttons';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_PlayJarInfo } from '@/network/protocol/ProtocolJar';
@@ -96,9 +95,9 @@ test('a blow has its price, which the player can pay to the last piece, and refu
   role.gold = 10;
   touch('01');
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const box = question()!;
   clock.run(0.5);
-  tap(findDeep(question.node, 'cancel')!);
+  tap(findDeep(box.node, 'cancel')!);
   expect(sent()).toEqual([]);
   clock.run(0.5);
   touch('01');

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
@@ -98,7 +98,7 @@ test('a server under maintenance refuses whoever picks it, until it has opened, 
   expect(row.getComponent(Button)?.interactable).toBe(false);
   tap(row);
   await settle();
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).not.toBeNull();
+  expect(question()).not.toBeNull();
   expect(UIManager.instance.getView(ViewModule.SERVER_VIEW)).not.toBeNull();
 
   UIManager.instance.hideAll();

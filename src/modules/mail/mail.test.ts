@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -67,11 +67,7 @@ const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label
 const contentOf = (letter: Node) =>
   letter.find('content_layout/view/content/content')!.getComponent(RichText)!;
 const answerQuestion = (button: 'confirm' | 'cancel') =>
-  tap(
-    UIManager.instance
-      .getView(ViewModule.MESSAGE_BOX_VIEW)!
-      .node.find(`spBg/bottomBar/layout/${button}`)!,
-  );
+  tap(question()!.node.find(`spBg/bottomBar/layout/${button}`)!);
 
 test('new mail is announced once a list, and the newest stands first; several new ones ask for one list', () => {
   const heard: string[] = [];

@@ -1,12 +1,11 @@
 import { beginActivity } from '@test/beginActivity';
 import { confirm, findDeep, open, opened, role, server, testButtons } from '@test/buttons';
 import { tap } from '@test/scene';
-import { openView, settle } from '@test/testStage';
+import { openView, question, settle } from '@test/testStage';
 import { expect, test } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import type { Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -71,5 +70,5 @@ test('behind a question the button that asked it is locked', async () => {
   await confirm();
   tap(buy);
   await settle();
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
+  expect(question()).toBeNull();
 });

@@ -1,6 +1,6 @@
 import { findDeep } from '@test/buttons';
 import { middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { describe, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -234,7 +234,6 @@ describe('the treasury', () => {
       ...{ resourceVal, autoLargess, isCanLargess },
       ...{ money: 120_000, gold: 20, food: 80_000, soul: 500 },
     });
-  const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
   async function hold(button: Node, seconds: number): Promise<void> {
     const place = middleOf(button);

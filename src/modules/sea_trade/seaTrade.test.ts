@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -124,7 +124,7 @@ test('for gold the fleet sails down wind, unless it has sailed by itself meanwhi
   const sail = async () => {
     tap(port.find('left_bg/btn_gold_go')!);
     await settle();
-    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+    question()!.onConfirm();
     clock.run(1);
   };
   await sail();

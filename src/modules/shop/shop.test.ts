@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -83,7 +83,6 @@ const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label
 const countdown = () => textAt(page, 'left/textbg/refresh_text');
 const buyButton = () => page.find('right/buy')!;
 const canBuy = () => buyButton().getComponent(Button)!.interactable;
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 async function buy(): Promise<void> {
   tap(buyButton());

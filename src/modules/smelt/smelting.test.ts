@@ -1,11 +1,10 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, Picture, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
@@ -36,7 +35,6 @@ function load({ times = 3, level = 50, selCrit = 0, selGold = 0, item = [10, 2] 
 const textAt = (path: string) => top.find(path)?.getComponent(Label)?.text;
 const press = (path: string) => tap(top.find(path)!);
 const asked = () => server.requests.map(([id]) => id);
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 test.each([
   [0, '342,916'],

@@ -1,6 +1,6 @@
 import { giveItem, type Owned, takeItems } from '@test/items';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
@@ -53,7 +53,6 @@ const cells = () =>
     .filter(({ node }) => node.active);
 const cellOf = (item: EquipmentData) => cells().find(({ itemData }) => itemData === item)!;
 const chosen = () => cells().find(({ node }) => node.find('selected')!.active)?.itemData;
-const asked = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 const dialog = () => UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW);
 const count = () => at('left/border/item_count_text').getComponent(Label)!.text;
 
@@ -91,9 +90,9 @@ test.each([
   Object.assign(role, { warehouseNum: cell.owned, onlineSecond: cell.online });
   await open();
   await buy();
-  const question = asked()!.node.find('spBg/texts/lines/content')!.getComponent(RichText)!.text;
-  expect(question.replace(/\D/g, '')).toBe(cell.price);
-  asked()!.onConfirm();
+  const asked = question()!.node.find('spBg/texts/lines/content')!.getComponent(RichText)!.text;
+  expect(asked.replace(/\D/g, '')).toBe(cell.price);
+  question()!.onConfirm();
   expect(server.sent(cell.id)).toHaveLength(1);
 });
 
@@ -120,7 +119,7 @@ test('time that was bought gives the cell at the next tap; without gold or room 
   await open();
   server.answer(Protocol.S_2_C_ACCELERATE_WAREHOUSE_CELL, { cost: 10 });
   await buy();
-  asked()!.onConfirm();
+  question()!.onConfirm();
   expect(server.sent(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL)).toHaveLength(1);
   server.answer(Protocol.S_2_C_UNBIND_WAREHOUSE_CELL, { next_id: 3 });
   expect([role.warehouseNum, role.warehouse.isCellFree]).toEqual([31, false]);
@@ -201,7 +200,7 @@ test.each([
   await open();
   role.money = Formula.getMaxCoin() - money;
   await press('saleBtn');
-  expect([asked(), toasts]).toEqual([null, [getText(says)]]);
+  expect([question(), toasts]).toEqual([null, [getText(says)]]);
 });
 
 test('a sale is asked for once, counts also after the bag was closed, and of a stack leaves the rest', async () => {
@@ -210,7 +209,7 @@ test('a sale is asked for once, counts also after the bag was closed, and of a s
   await open();
   role.money = Formula.getMaxCoin() - 2000;
   await press('saleBtn');
-  asked()!.onConfirm();
+  question()!.onConfirm();
   expect(server.sent(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE)).toEqual([
     { ep_db_id: sword.dbId, num: 1 },
   ]);
@@ -267,7 +266,7 @@ test('equipment is lowered after a question, unless it is locked or the treasury
   expect(toasts).toEqual([getText('dialog.intensify.error3'), getText('eq.locking.error1')]);
   sword.leaveType = 0;
   await press('oneKeyDownLevel');
-  asked()!.onConfirm();
+  question()!.onConfirm();
   const action_id = EQUIP_ACTION.DEMOTION_ALL;
   expect(server.sent(Protocol.C_2_S_EQUIPMENT_ACTION)).toEqual([
     { ep_db_id: sword.dbId, action_id, is_force: 1, up_level: 1 },

@@ -1,5 +1,5 @@
 import { middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Tavern } from '@/cache/tavern/Tavern';
@@ -64,9 +64,9 @@ const tapGuest = (view: Node, index: number) =>
 const textAt = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 async function confirm(): Promise<void> {
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.node;
-  if (question) {
-    tap(question.find('spBg/bottomBar/layout/confirm')!);
+  const box = question()?.node;
+  if (box) {
+    tap(box.find('spBg/bottomBar/layout/confirm')!);
     await settle();
   }
 }

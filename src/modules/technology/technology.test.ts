@@ -1,11 +1,10 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -63,7 +62,7 @@ async function confirm(): Promise<void> {
   clock.run(0.4);
   press(ALL);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
 }
 
 test('the navy stands on top, the first of the list is chosen', () => {
@@ -120,7 +119,7 @@ test('a run that goes on takes no tap', async () => {
   press(ALL);
   await settle();
   expect(steps()).toHaveLength(2);
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
+  expect(question()).toBeNull();
   grant(1, 4);
   grant(1, 5);
 });

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -248,9 +248,9 @@ test.each([
   role.gold = gold;
   tap(node.find('bg/goon')!);
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
-  expect(question === null).toBe(isFree);
-  question?.onConfirm();
+  const box = question();
+  expect(box === null).toBe(isFree);
+  box?.onConfirm();
   expect(server.sent(Protocol.C_2_S_CONTINUE_RUSH_TOWER).length).toBe(isAsked ? 1 : 0);
   const isOpen = () => UIManager.instance.getView(TOWER_FINISHED_FAIL_VIEW) !== null;
   server.answer(Protocol.S_2_C_CONTINUE_RUSH_TOWER, { ret: 1 });

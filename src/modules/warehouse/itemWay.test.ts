@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -55,7 +55,7 @@ async function press(row = 0): Promise<void> {
 }
 
 async function agree(): Promise<void> {
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   await settle();
 }
 

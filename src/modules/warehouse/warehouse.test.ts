@@ -1,6 +1,6 @@
 import { giveItem } from '@test/items';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -52,7 +52,6 @@ const cellOf = (name: string) =>
 const textAt = (path: string) => page.find(path)!.getComponent(Label)!.text;
 const buttons = () =>
   ['merge', 'sell', 'use'].filter((name) => page.find(`left/btnBox/${name}`)!.active);
-const asked = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 /** A single tap; the next one is no second tap of this. */
 function pick(name: string): void {
@@ -138,14 +137,14 @@ test.each([
   pick(token);
   await press('merge');
   expect(toasts).toEqual(refusal ? [getText(refusal)] : []);
-  expect(asked() !== null).toBe(refusal === '');
+  expect(question() !== null).toBe(refusal === '');
 });
 
 test('who has come cannot be called again; the answer counts for its own token', async () => {
   await open(`${Kind.TOKEN}:${ZHAO_YUN},75|${LU_BU},100`);
   pick('赵云将令');
   await press('merge');
-  asked()!.onConfirm();
+  question()!.onConfirm();
   expect(server.sent(Protocol.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN)).toEqual([
     { ident: ZHAO_YUN },
   ]);

@@ -1,11 +1,10 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { risen } from '@/rules/workshop';
@@ -44,7 +43,6 @@ function load({ produceNums = 3, selCrit = CRIT_NONE, current_exp = 15 } = {}): 
 const textAt = (path: string) => page.find(path)?.getComponent(Label)?.text;
 const press = (name: string) => tap(page.find(`right/${name}`)!);
 const toggles = () => page.find('right/check_toggle')!.getComponentsInChildren(Toggle);
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 
 test.each([
   ['just enough', 15, 5, { quality: 3, experience: 0 }],

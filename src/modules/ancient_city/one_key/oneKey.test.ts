@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   AncientBattleType,
@@ -249,7 +249,7 @@ test('after a lost fight only the player spends gold, and the run ends with the 
   expect([asked(), node.find('defeat')!.active]).toEqual([[], true]);
   tap(node.find('defeat/again')!);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect([asked(), node.find('defeat')!.active]).toEqual([['ATTACK'], false]);
   endFight(false);
   expect(asked()).toEqual([]);

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   AncientBattleType,
@@ -24,7 +24,6 @@ const {
   ANCIENT_CITY_SECRET_ROOM,
   ANCIENT_CITY_STRATEGY,
   ANCIENT_CITY_SWEEP,
-  MESSAGE_BOX_VIEW,
 } = ViewModule;
 
 const { role, server } = await openTestStage();
@@ -68,9 +67,9 @@ async function startSweep(): Promise<SweepView> {
   const view = (await openView(ANCIENT_CITY_SWEEP)) as SweepView;
   tap(view.node.find('start_sweep')!);
   await settle();
-  const box = UIManager.instance.getView(MESSAGE_BOX_VIEW)!;
-  const question = box.node.getComponentsInChildren(RichText).map(({ text }) => text);
-  expect(question.join()).toContain('扫荡需花费<color=#ffcc66>5</c>黄金，是否继续？');
+  const box = question()!;
+  const asked = box.node.getComponentsInChildren(RichText).map(({ text }) => text);
+  expect(asked.join()).toContain('扫荡需花费<color=#ffcc66>5</c>黄金，是否继续？');
   server.requests.length = 0;
   box.onConfirm();
   expect(server.requests).toEqual([[Protocol.C_2_S_ANCIENT_CITY_SWEEP, { id: 1, bAuto: 0 }]]);
@@ -152,7 +151,7 @@ test('without an exploration left the player is asked to buy one, not to sweep',
   const { node } = await openView(ANCIENT_CITY_SWEEP);
   tap(node.find('start_sweep')!);
   await settle();
-  UIManager.instance.getView(MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(idsAsked().at(-1)).toBe(Protocol.C_2_S_ANCIENT_CITY_BUY_TIMES);
 });
 
@@ -166,7 +165,7 @@ test('pouches multiply the final reward before it is taken', async () => {
   ] as const) {
     tap(node.find(pouch)!);
     await settle();
-    UIManager.instance.getView(MESSAGE_BOX_VIEW)!.onConfirm();
+    question()!.onConfirm();
     await settle();
     const request = [Protocol.C_2_S_ANCIENT_CITY_CHANGE_REWARD, { is_double }];
     expect(server.requests.splice(0)).toEqual([request]);

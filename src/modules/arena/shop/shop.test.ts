@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonHeadItem } from '@/core/common/CommonHeadItem';
@@ -45,12 +45,7 @@ const choose = (matches: (cell: ArenaShopGoodsItemView) => boolean): ArenaShopGo
   cell.onGoodsItemClick();
   return cell;
 };
-const confirm = () =>
-  tap(
-    UIManager.instance
-      .getView(ViewModule.MESSAGE_BOX_VIEW)!
-      .node.find('spBg/bottomBar/layout/confirm')!,
-  );
+const confirm = () => tap(question()!.node.find('spBg/bottomBar/layout/confirm')!);
 
 test('arena points buy what the level allows, as often as the day allows', async () => {
   await openShop(MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL);

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -110,8 +110,8 @@ test('tells what all auto attacks have brought together, and asks what is left',
 test('enters the chapter once the player has agreed', async () => {
   await press('attack_btn');
   expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_ENTER)).toEqual([]);
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
-  tap(question.find('spBg/bottomBar/layout/confirm')!);
+  const box = question()!.node;
+  tap(box.find('spBg/bottomBar/layout/confirm')!);
   clock.run(0.5);
   expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_ENTER)).toEqual([{ ident: 2 }]);
 });

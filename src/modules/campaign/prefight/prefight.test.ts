@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaConfig } from '@/config/VexaConfig';
@@ -77,7 +77,6 @@ async function meet({
   return view.node;
 }
 const press = (node: Node, name: string) => tap(node.find(`btn_group/${name}`)!);
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 async function confirm(): Promise<void> {
   await settle();
   question()!.onConfirm();

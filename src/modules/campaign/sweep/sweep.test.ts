@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { TableView } from '@/core/common/TableView';
@@ -143,7 +143,7 @@ test.each<
   press(rows()[0]);
   press(rows()[0]);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+  question()?.onConfirm();
   const requests = server.requests.filter(([id]) => id !== Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO);
   const [toast = requests[0]] = toasts;
   expect([toast, requests.length]).toMatchObject([end, typeof end === 'string' ? 0 : 1]);

@@ -1,6 +1,6 @@
 import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
-import { openView, settle } from '@test/testStage';
+import { openView, question, settle } from '@test/testStage';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { ChildAwakeAutoData } from '@/cache/child/ChildAwakeAutoData';
 import { EventCenter } from '@/cache/EventCenter';
@@ -53,7 +53,6 @@ const taken = () => stage.server.sent(TAKE);
 
 /** Agrees to all questions about an event. */
 async function agree(): Promise<void> {
-  const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
   for (await settle(); question(); await settle()) question()!.onConfirm();
 }
 

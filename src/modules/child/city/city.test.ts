@@ -1,6 +1,6 @@
 import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
-import { openView, settle } from '@test/testStage';
+import { openView, question, settle } from '@test/testStage';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_SECTION as Section, DIG_TYPE as Way } from '@/core/enum/ChildEnum';
@@ -68,7 +68,7 @@ async function goToCity(quarter: number, digs = 0, before = Section.NINE): Promi
 async function choose(city: Node, button: string): Promise<() => void> {
   tap(city.find(`mainBg/bottomBar/${button}`)!);
   await settle();
-  return () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+  return () => question()?.onConfirm();
 }
 
 /** Sends news to the client, or loses them. */
@@ -135,7 +135,7 @@ test('who has dug everywhere comes home after eight quarters, and keeps one of i
   tap(panel.find('btnOk')!);
   await settle();
   stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   await stage.pass(1);
   expect(child()).toMatchObject({ section: Section.TWELVE, skillId: SKILL });
   // Its achievements are announced before its new general.
@@ -192,7 +192,7 @@ test.each([
   expect(stage.toasts).toEqual([]);
   tap(node.find(button)!);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(stage.server.requests.at(-1)).toEqual([
     Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH,
     { pos: POS, status },

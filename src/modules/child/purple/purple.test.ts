@@ -1,6 +1,6 @@
 import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
-import { openView, settle } from '@test/testStage';
+import { openView, question, settle } from '@test/testStage';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_PURPLE_TRAIN_TYPE as Drill, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
@@ -53,8 +53,6 @@ function begin(drills: number, talents = noTalents()): void {
   one.purple!.drills = drills;
   look();
 }
-
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 /** Agrees to a number of questions. */
 async function agree(times: number): Promise<void> {
   for (let said = 0; said < times; said++) {

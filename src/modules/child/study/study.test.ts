@@ -1,6 +1,6 @@
 import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
-import { openView, settle } from '@test/testStage';
+import { openView, question, settle } from '@test/testStage';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -77,7 +77,7 @@ test.each([
     expect(general.stage).toBe(Section.FIVE);
     // Not every server tells the new state by itself.
     stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
-    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+    question()!.onConfirm();
     await stage.pass(0.5);
     expect(child.section).toBe(stageAfter);
   },

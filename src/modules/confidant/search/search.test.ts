@@ -1,4 +1,4 @@
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -82,8 +82,8 @@ test.each([
   tell(2, [id]);
   panel.onOther();
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.node;
-  const text = question?.getComponentsInChildren(RichText).map((one) => one.text);
+  const box = question()?.node;
+  const text = box?.getComponentsInChildren(RichText).map((one) => one.text);
   expect(text?.join() ?? null).toEqual(key && expect.stringContaining(getText(key)));
   expect(server.sent(Protocol.C_2_S_CONFIDANT_SEARCH)).toHaveLength(key ? 0 : 1);
 });
@@ -91,7 +91,7 @@ test.each([
 test('a search that leads nowhere else was one too many for today', () => {
   const search = (placeId: number, npc: number[]) => {
     panel.onOther();
-    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+    question()?.onConfirm();
     tell(placeId, npc);
     clock.run(1);
   };

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CHILD_SECTION } from '@/core/enum/ChildEnum';
@@ -106,7 +106,7 @@ test.each<[button: string, wife: number, request: number, values: object]>([
     role.confidant.setExpireTime(wife, 0);
     expect(refuse()).toEqual([]);
     await settle();
-    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+    question()!.onConfirm();
     expect(sent(request)).toEqual([values]);
     server.answer(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag: 0 });
     expect(bg(view, 'bottomNode/btnBreak').active).toBe(false);

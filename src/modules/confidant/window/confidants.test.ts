@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
@@ -10,7 +10,6 @@ import {
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
@@ -178,8 +177,8 @@ test.each([
     tap(button);
     await settle();
     server.requests.length = 0;
-    const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
-    tap(question.find('spBg/bottomBar/layout/confirm')!);
+    const box = question()!.node;
+    tap(box.find('spBg/bottomBar/layout/confirm')!);
     expect(server.requests).toEqual([
       [Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId: DIAO, op }],
     ]);
@@ -198,7 +197,7 @@ test('the player reads that a lady cannot be locked who has gone meanwhile', asy
   await settle();
   tap(at(info('rightBarNode/confidant_detail_bar/lockNode/lockBtn')));
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   await tell([]);
   clock.run(1.5);
   expect(toasts).toEqual([getText('confidant.changed')]);

@@ -1,7 +1,7 @@
 import { sampleFile } from '@test/battleReports';
 import { enterRaid, GENERALS, TEAM } from '@test/raidTeam';
 import { middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
@@ -237,7 +237,7 @@ test('whoever leaves is gone from all places, and a new leader gets the rights o
   expect([rows().length, kicks(), generalsIn(slots)[1]]).toEqual([4, 3, '']);
   tap(rows()[1]!.find('kick')!);
   await settle();
-  tap(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node.find(CONFIRM)!);
+  tap(question()!.node.find(CONFIRM)!);
   expect(server.sent(Protocol.C_2_S_CROSSBATTLE_KICKMEMBER_REQ)).toMatchObject([{ accid: 102 }]);
 });
 
@@ -310,7 +310,7 @@ test('a member chooses whom he leads, from the list or in the window of his gene
   tap(list!.node.find('svList/view/content/14')!);
   tap(list!.node.find('btnSure')!);
   await settle();
-  tap(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node.find(CONFIRM)!);
+  tap(question()!.node.find(CONFIRM)!);
   const sent = [14, 16, 14].map((generalId) => ({ generalId }));
   expect(server.sent(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ)).toEqual(sent);
   server.answer(Protocol.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, { err_code: 0 });

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -78,7 +78,7 @@ test('a composed drawing is chosen at once, and the list still answers to taps',
   await open(COST, ...PIECES.map((piece): Held => [piece, 2]));
   tap(at('bottomNode/composeBtn'));
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(server.requests).toContainEqual([
     Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE,
     { targetObject: DRAWING },

@@ -1,6 +1,6 @@
 import { giveItem, takeItems } from '@test/items';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -43,7 +43,7 @@ const shown = () => places().map(({ itemData }) => itemData?.dbId ?? 0);
 const line = (name: string) => page.find(`nodeInfo/${name}`)!.getComponent(RichText)!.text;
 async function confirm(): Promise<void> {
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+  question()?.onConfirm();
 }
 
 test('flags that stay come before those that expire, and empty places last', async () => {
@@ -107,9 +107,9 @@ test('a flag is sold for its cloth and that of its levels, unless it is bound', 
   bind(LOCK_TYPE.UNLOCK);
   sell();
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
-  const question = getText('equip.flag.tip.3', '全军帅旗', 120);
-  expect(box.node.getComponentsInChildren(RichText).map(({ text }) => text)).toContain(question);
+  const box = question()!;
+  const asked = getText('equip.flag.tip.3', '全军帅旗', 120);
+  expect(box.node.getComponentsInChildren(RichText).map(({ text }) => text)).toContain(asked);
   await confirm();
   expect(server.sent(Protocol.C_2_S_BATTLE_FLAG_SELL)).toEqual([{ eqId: flag }]);
   server.answer(Protocol.S_2_C_BATTLE_FLAG_SELL, { ret: 0, eqId: flag, costCloth: 120 });

@@ -1,6 +1,6 @@
 import { giveItem } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
@@ -71,7 +71,7 @@ function tellSlot(slot: object): void {
 /** Answers the question, if there is one, and gives it. */
 async function confirm(): Promise<string> {
   await settle();
-  const view = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+  const view = question();
   const texts = view?.node.getComponentsInChildren(RichText) ?? [];
   view?.onConfirm();
   return texts.map(({ text }) => text).join();

@@ -1,10 +1,9 @@
 import { giveItem, takeItems } from '@test/items';
 import { drag, middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, Sprite } from '@/engine';
 import { type AnswerId, Protocol } from '@/network/protocol/Protocol';
 import { ROOM_FOR_SOLO_WEAPONS } from '@/rules/items';
@@ -203,7 +202,7 @@ test('a sold weapon is gone, and the next one is chosen', async () => {
   await open();
   tap(at('nodeInfo/btnSell'));
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(asked()).toEqual([{ ep_db_id: first, num: 1 }]);
   const sale = { ret: 0, ep_db_id: first, left_num: 0 };
   server.answer(Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, sale);

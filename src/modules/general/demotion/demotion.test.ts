@@ -1,6 +1,6 @@
 import { beginActivity } from '@test/beginActivity';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
@@ -58,7 +58,6 @@ const tellAll = (id: number) => {
   for (const tell of answers(id)) tell();
 };
 const tellWeapons = () => server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [] });
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 const textOf = (node: Node) => node.getComponent(Label)?.text ?? node.getComponent(RichText)?.text;
 
 async function openDemotion(token: EquipmentData | null): Promise<Node> {

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -58,7 +58,7 @@ const press = (name: string) => tap(find(name, panel()));
 const textAt = (path: string) => panel().find(path)?.getComponentInChildren(Label)?.text;
 async function confirm(): Promise<void> {
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
 }
 
 test('a drill ends without a question, begins where there is room, and is counted', () => {

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
@@ -63,7 +63,7 @@ const tell = (general_id: number, lvl: number, current_exp: number) =>
   server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, { general_id, lvl, current_exp });
 async function confirm(): Promise<void> {
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
 }
 /** The requests that cost something. */
 const COSTLY: readonly number[] = [

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
@@ -55,7 +55,6 @@ const textAt = (path: string, root = stage) => root.find(path)!.getComponent(Lab
 const stairs = () => [...at('material').children].reverse();
 const counts = () => stairs().map((stair) => textAt('plate/count', stair).replace('\n', ''));
 const offering = (stair: number) => stairs()[stair].find('offering')!.children[0];
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 async function confirm(): Promise<void> {
   await settle();
   question()!.onConfirm();

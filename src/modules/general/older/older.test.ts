@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -50,7 +50,6 @@ const infoRows = () =>
 const insight = () => overview.find('general_info/scroll/view/content/avatar_border/dun_wu')!;
 const tab = () => overview.find('current_arm')!;
 const arm = (path: string) => tab().find(path)!;
-const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 const isLit = (node: Node) => node.getComponent(Button)!.interactable;
 
 test('the first general is shown at once, and whoever is tapped takes his place', () => {

@@ -1,11 +1,10 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -167,7 +166,7 @@ test('who is sent away waits at the end of the list', async () => {
   chooseOwned(105);
   press('btnDown');
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const box = question()!;
   expect(box.node.getComponentInChildren(RichText)!.text).toContain('<color = #33ccff>[周仓]</c>');
   box.onConfirm();
   server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: 105 });

@@ -1,6 +1,6 @@
 import { say } from '@test/say';
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -57,7 +57,7 @@ async function openStrong(): Promise<Node> {
 
 async function confirm(): Promise<void> {
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
 }
 
 test('two seals won at once are announced one after the other', async () => {
@@ -238,10 +238,8 @@ test('only the last step of ten asks, and a seal that adds soldiers is taken off
   clock.run(0.4);
   tap(button);
   await settle();
-  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
-  expect(question.getComponentsInChildren(RichText).some(({ text }) => text.includes('210'))).toBe(
-    true,
-  );
+  const box = question()!.node;
+  expect(box.getComponentsInChildren(RichText).some(({ text }) => text.includes('210'))).toBe(true);
   await confirm();
   tap(view.getComponentsInChildren(GeneralSealLeftBigItem)[1].node);
   server.answer(Protocol.S_2_C_MEDAL_INTENSIFY, { medal_id: 1001, level: 210 });

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
@@ -92,8 +92,8 @@ test.each([
     expect(up.getComponent(Button)!.interactable).toBe(looksReady);
     tap(up);
     await settle();
-    const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
-    question?.onConfirm();
+    const box = question();
+    box?.onConfirm();
     expect(toasts).toEqual(refusal ? [getText(refusal)] : []);
     expect(server.requests.map(([id]) => id)).toEqual(
       refusal ? [] : [Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE],
@@ -106,7 +106,7 @@ test('a stage without a level is still to be opened', async () => {
   expect(['header_1', 'header_2'].map((name) => page.find(name)!.active)).toEqual([true, false]);
   tap(page.find('header_1/btn_active')!);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(server.requests).toHaveLength(1);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, { level: 1, ret: 0 });
   expect(page.find('header_2/attack')!.getComponent(RichText)!.text).toContain('+2%');
@@ -173,7 +173,7 @@ test('a general is another one as long as he stands on the stage', async () => {
 
   tap(post);
   await settle();
-  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  question()!.onConfirm();
   expect(server.requests.at(-1)).toEqual([
     Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD,
     { pos_type: GENERAL, pos: 0 },

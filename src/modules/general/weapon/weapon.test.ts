@@ -1,10 +1,9 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ChildData } from '@/cache/child/ChildData';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -61,9 +60,9 @@ const at = (path: string) => page.find(`weaponNode/${path}`)!;
 const bottom = () => at('bottomSp').children.find(({ active }) => active)!.name;
 const drawingOf = (id: number) =>
   StaticData.instance.exclusiveWeapon.getWeaponByGid(id)?.drawingId ?? 0;
-const question = async () => {
+const asked = async () => {
   await settle();
-  return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+  return question();
 };
 const upgrades = () => server.sent(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE);
 
@@ -96,7 +95,7 @@ test.each([
   const drawing = drawingOf(ZHAO_YUN);
   tellMaterials(0, [drawing, held.own], [COMMON_EXCLUSIVE_WEAPON_ID, held.common]);
   tap(at('bottomSp/activateNode/actBtn'));
-  const box = await question();
+  const box = await asked();
   if (!held.key) {
     expect([box, toasts]).toEqual([null, [getText('etched.zhuzao.text11')]]);
     return;
@@ -133,10 +132,10 @@ test('the sixth rank waits for its function; a weapon that is complete has no ne
   await open([GUAN_YU, 5, 9], [ZHANG_FEI, 6, 9]);
   tellMaterials(0, [COMMON_EXCLUSIVE_WEAPON_ID, 99]);
   tap(at('bottomSp/breakNode/breakBtn'));
-  expect(await question()).toBeNull();
+  expect(await asked()).toBeNull();
   isOpen.mockReturnValue(true);
   tap(at('bottomSp/breakNode/breakBtn'));
-  (await question())!.onCancel();
+  (await asked())!.onCancel();
 
   const next = at('weaponInfoBox/weaponInfoBox/rightPanel/nextAttrs');
   expect(next.active).toBe(true);

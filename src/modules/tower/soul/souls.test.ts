@@ -1,5 +1,5 @@
 import { drag, middleOf, tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -47,7 +47,7 @@ test('the souls stand in their own order, each with what it gives', async () => 
 test.each([
   ['shut', -1, '', 'generalsoul.text14'],
   ['on its way to open', NOW + 3661, '01:01:01', 'generalsoul.text18'],
-])('the lock is %s', async (_, astrology, time, question) => {
+])('the lock is %s', async (_, astrology, time, asks) => {
   const node = await openAltar(NONE, astrology);
   const lock = node.find('rightNode/lock/lockNode')!;
   expect([lock.active, textAt(lock, 'timeLb')]).toEqual([true, time]);
@@ -55,9 +55,9 @@ test.each([
   expect(textAt(lock, 'timeLb')).toBe(time && '01:01:00');
   tap(lock.children[0]);
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
+  const box = question()!.node;
   const asked = box.find('spBg/texts/lines/content')?.getComponent(RichText)?.text;
-  expect(asked).toContain(getText(question));
+  expect(asked).toContain(getText(asks));
 });
 
 test('a lock whose time is over asks until the server tells that it is open', async () => {
