@@ -2,7 +2,8 @@ import { Picture, type PrefabContent } from '@/engine';
 import type { Place, Size } from './place';
 
 interface PicProps extends Place {
-  path: string;
+  /** Left out where a component sets it. */
+  path?: string;
   size: Size;
   children?: PrefabContent;
 }

@@ -1,14 +1,7 @@
 import { BaseUnit } from '@/core/common/BaseUnit';
-import { BentPicture, Picture, Sprite } from '@/engine';
-import type { Place, Size } from '@/theme/place';
+import { BentPicture, Sprite } from '@/engine';
+import { Pic } from '@/theme/Pic';
 import { GuardedTower } from './GuardedTower';
-
-/** A painted picture, filling its size. */
-export const Pic = ({ path, size, ...place }: Place & { path?: string; size: Size }) => (
-  <node size={size} {...place}>
-    <Picture sizing="custom" path={path} />
-  </node>
-);
 
 /** The tower with its guard, as large as the widest screen: its `GuardedTower` shows which boss it is. */
 export const TowerNodes = () => (

@@ -1,18 +1,12 @@
-import { Layout, Picture } from '@/engine';
+import { Layout } from '@/engine';
 import { HostSpeech } from '@/modules/activity/com/HostSpeech';
 import { TimingSalaryActivityView } from '@/modules/activity/TimingSalaryActivityView';
 import { GoldButton, Occasion, OfferNote, OfferTitle, Panel, Stamp, Text, Title } from '@/theme';
-import type { Place } from '@/theme/place';
+import { Pic } from '@/theme/Pic';
 
 const MEAL = 'ui/scenes/activity/meal/';
 /** The middle of the boxes and of the buttons below them. */
 const [BOXES, BUTTONS] = [-96, -308];
-
-const Pic = ({ path, size, ...place }: Place & { path: string; size: [number, number] }) => (
-  <node size={size} {...place}>
-    <Picture sizing="custom" path={path} />
-  </node>
-);
 
 const Box = () => <Pic path={`${MEAL}box`} size={[320, 170]} y={-60} />;
 const Handle = ({ name = 'handle' }) => (

@@ -1,8 +1,8 @@
 import { BRUSH_FONT, Label, Layout } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { KnightTowerFightResult } from '@/modules/knight_tower/KnightTowerFightResult';
-import { Pic } from '@/modules/knight_tower/TowerNodes';
 import { Dim, GOLD_LETTERS, GoldButton, GreenButton, Heading, Stripe, Text, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import dropItem from './drop_item';
 
 const ROWS = [0, 1, 2, 3, 4, 5, 6, 7];

@@ -7,7 +7,7 @@ import { KnihgtTowerFightReportList } from '@/modules/knight_tower/KnightTowerFi
 import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightView';
 import { KnightTowerPlayer } from '@/modules/knight_tower/KnightTowerPlayer';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
-import { Pic, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
+import { RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
 import {
   BarText,
   CheckBox,
@@ -20,6 +20,7 @@ import {
   Text,
   Title,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import fightResult from './fight_result';
 import reportItem from './report_item';
 

@@ -6,7 +6,7 @@ import { KnightTowerTeamLimit } from '@/modules/knight_tower/KnightTowerTeamLimi
 import { KnightTowerTeamList } from '@/modules/knight_tower/KnightTowerTeamList';
 import { KnightTowerTeamMember } from '@/modules/knight_tower/KnightTowerTeamMember';
 import { KnightTowerTeamView } from '@/modules/knight_tower/KnightTowerTeamView';
-import { Pic, RIDER_ANCHOR } from '@/modules/knight_tower/TowerNodes';
+import { RIDER_ANCHOR } from '@/modules/knight_tower/TowerNodes';
 import {
   GoldButton,
   GreenButton,
@@ -23,6 +23,7 @@ import {
   Title,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import dropItem from './drop_item';
 import memberItem from './member_item';
 import teamListItem from './team_list_item';

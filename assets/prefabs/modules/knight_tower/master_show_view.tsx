@@ -3,7 +3,6 @@ import { onScreen } from '@/core/common/onScreen';
 import { Layout } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { MasterShowView } from '@/modules/knight_tower/MasterShowView';
-import { Pic } from '@/modules/knight_tower/TowerNodes';
 import {
   Heading,
   Note,
@@ -15,6 +14,7 @@ import {
   Title,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import bossItem from './boss_item';
 import dropItem from './drop_item';
 import levelItem from './level_item';

@@ -1,5 +1,5 @@
 import { BELOW, onPage } from '@/core/common/onPage';
-import { Picture, type PrefabContent } from '@/engine';
+import { Picture } from '@/engine';
 import { Cart } from '@/modules/levy/Cart';
 import { CollectionView } from '@/modules/levy/CollectionView';
 import { EventBox } from '@/modules/levy/EventBox';
@@ -19,24 +19,9 @@ import {
   RoundButton,
   Text,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import eventItem from './levy_event_item';
 import infoItem from './levy_info_item';
-
-interface PicProps {
-  path: string;
-  size: readonly [number, number];
-  x?: number;
-  y?: number;
-  scale?: number;
-  children?: PrefabContent;
-}
-
-const Pic = ({ path, children, ...place }: PicProps) => (
-  <node {...place}>
-    <Picture sizing="custom" path={path} />
-    {children}
-  </node>
-);
 
 /** Answer to an event, with signs of its effects. */
 const Option = ({ number, y }: { number: number; y: number }) => (

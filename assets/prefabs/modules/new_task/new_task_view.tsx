@@ -6,29 +6,12 @@ import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
 import { AdviserPlace, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { NewTaskView } from '@/modules/new_task/NewTaskView';
 import { GreenButton, ListArea, ON_PAPER, Plate, RedDot, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import item from './new_task_item';
 
 const SIGHTS = Array.from({ length: 12 }, (_, index) => `ui/scenes/task/sight/${index + 1}`);
 /** Turns the ring so that it is open at its foot. */
 const TURN = 144;
-
-const Pic = ({
-  name = '',
-  path,
-  size,
-  x = 0,
-  y = 0,
-}: {
-  name?: string;
-  path: string;
-  size: readonly [number, number];
-  x?: number;
-  y?: number;
-}) => (
-  <node name={name} size={size} x={x} y={y}>
-    <Picture sizing="custom" path={path} />
-  </node>
-);
 
 /** The chapter on its map; places from its middle. */
 const Title = () => (

@@ -1,6 +1,6 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { PriceTag } from '@/core/common/PriceTag';
-import { BlockInput, Picture, type PrefabContent } from '@/engine';
+import { BlockInput, Picture } from '@/engine';
 import { SmallTalk } from '@/modules/tavern/SmallTalk';
 import { TavernUI } from '@/modules/tavern/TavernUI';
 import {
@@ -17,26 +17,11 @@ import {
   Title,
   Wave,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import npcItem from './tavern_npc_item';
 import talkPanel from './tavern_talk_panel';
 
 const ROW = -302;
-
-interface PicProps {
-  path: string;
-  name?: string;
-  size: readonly [number, number];
-  x?: number;
-  y?: number;
-  children?: PrefabContent;
-}
-
-const Pic = ({ path, children, ...place }: PicProps) => (
-  <node {...place}>
-    <Picture sizing="custom" path={path} />
-    {children}
-  </node>
-);
 
 export default (
   <node name="tavern_view" size="full">
