@@ -1,13 +1,11 @@
 import { onScreen } from '@/core/common/onScreen';
-import { Align, BlockInput, BRUSH_FONT, Label, RichText, ScrollView, Sprite } from '@/engine';
-import { HurtTxt } from '@/modules/battle/HurtTxt';
+import { Align, BlockInput, RichText, ScrollView, Sprite } from '@/engine';
 import { FightClock } from '@/modules/knight_tower/FightClock';
 import { KnightTowerFightBloodBar } from '@/modules/knight_tower/KnightTowerFightBloodBar';
 import { KnihgtTowerFightReportList } from '@/modules/knight_tower/KnightTowerFightReportList';
 import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightView';
 import { KnightTowerPlayer } from '@/modules/knight_tower/KnightTowerPlayer';
-import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
-import { RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
+import { Mark, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
 import {
   BarText,
   CheckBox,
@@ -49,17 +47,6 @@ const Knight = ({ name, x, y }: { name: string; x: number; y: number }) => (
     <Sprite />
     <KnightTowerPlayer />
     <Text name="title" size={18} outline={4} width={150} shrink y={-16} />
-  </node>
-);
-
-const Mark = ({ mark }: { mark: number }) => (
-  <node name={`mark_${mark}`} active={false}>
-    <StrikeMark />
-    <Pic name="blow" path="ui/scenes/knight_tower/blow" size={[150, 150]} />
-    <node name="loss" active={false}>
-      <Label fontFamily={BRUSH_FONT} fontSize={44} outlineWidth={7} outlineColor={0x3a0a06} />
-      <HurtTxt />
-    </node>
   </node>
 );
 

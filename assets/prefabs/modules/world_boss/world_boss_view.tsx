@@ -1,9 +1,8 @@
 import { MultiMovieUnit } from '@/core/common/MultiMovieUnit';
 import { onScreen } from '@/core/common/onScreen';
 import { Speaker } from '@/core/common/Speaker';
-import { Align, BlockInput, BRUSH_FONT, Label, RichText } from '@/engine';
-import { HurtTxt } from '@/modules/battle/HurtTxt';
-import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
+import { Align, BlockInput, RichText } from '@/engine';
+import { Mark } from '@/modules/knight_tower/TowerNodes';
 import { BossMovie } from '@/modules/world_boss/BossMovie';
 import { DemonFigure } from '@/modules/world_boss/DemonFigure';
 import { DemonStage } from '@/modules/world_boss/DemonStage';
@@ -44,17 +43,6 @@ const STANDING = [
   [994, 592],
 ] as const;
 const MARKS = [0, 1, 2];
-
-const Mark = ({ mark }: { mark: number }) => (
-  <node name={`mark_${mark}`} active={false}>
-    <StrikeMark />
-    <Pic name="blow" path="ui/scenes/knight_tower/blow" size={[150, 150]} />
-    <node name="loss" active={false}>
-      <Label fontFamily={BRUSH_FONT} fontSize={44} outlineWidth={7} outlineColor={0x3a0a06} />
-      <HurtTxt />
-    </node>
-  </node>
-);
 
 const Men = ({ name, at: [x, y] }: { name: string; at: readonly [number, number] }) => (
   <node name={name} {...onScreen(x, y)}>
