@@ -9,6 +9,7 @@ import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { game } from '@/dev/game';
+import { findAll } from '@/dev/placeOf';
 import { clock, type Node } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -121,12 +122,4 @@ export class QuickVisitor {
 export function wayTo(stop: Stop, stops: readonly Stop[]): Stop[] {
   const before = stops.find((other) => idOf(other) === stop.from);
   return [...(before ? wayTo(before, stops) : []), stop];
-}
-
-/** Active nodes whose path ends like this. */
-function findAll(node: Node, way: string, above = ''): Node[] {
-  const path = `${above}/${node.name}`;
-  const below = node.children.filter((child) => child.active);
-  const found = below.flatMap((child) => findAll(child, way, path));
-  return path.endsWith(`/${way}`) ? [node, ...found] : found;
 }

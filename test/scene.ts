@@ -3,10 +3,7 @@ import { clock, type Node, type Point, screen } from '@/engine';
 
 /** Middle of a node on the screen. */
 export function middleOf(node: Node): Point {
-  return node.toWorld({
-    x: (0.5 - node.anchorX) * node.width,
-    y: (0.5 - node.anchorY) * node.height,
-  });
+  return node.toWorld(node.middle);
 }
 
 /** A short tap on the middle of a node, or on the given place. */

@@ -19,12 +19,12 @@ export function placeOf(view: string, way: string): Point {
   }
   const stage = screen.canvas?.parentElement;
   const turn = new DOMMatrix(stage ? getComputedStyle(stage).transform : '');
-  const { x, y } = turn.transformPoint(screen.toPage(middleOf(node)));
+  const { x, y } = turn.transformPoint(screen.toPage(node.toWorld(node.middle)));
   return { x, y };
 }
 
 /** Active nodes whose path ends like this. */
-function findAll(node: Node, way: string, above = ''): Node[] {
+export function findAll(node: Node, way: string, above = ''): Node[] {
   const path = `${above}/${node.name}`;
   const below = node.children.filter((child) => child.active);
   const found = below.flatMap((child) => findAll(child, way, path));
@@ -37,7 +37,7 @@ function canBeTouched(node: Node): boolean {
   while (owner && !owner.hears('touch-end')) {
     owner = owner.parent;
   }
-  const [target] = screen.input.targetsAt(middleOf(node), 'touch').slice(-1);
+  const [target] = screen.input.targetsAt(node.toWorld(node.middle), 'touch').slice(-1);
   return owner !== null && (target === owner || target?.isBelow(owner) === true);
 }
 
@@ -48,16 +48,11 @@ function scrollTo(node: Node): void {
     const content = list?.content;
     if (list && content?.parent) {
       const { width, height } = content.parent;
-      const place = content.toLocal(middleOf(node));
+      const place = content.toLocal(node.toWorld(node.middle));
       list.scrollToOffset({
         x: place.x + content.width * content.anchorX - width / 2,
         y: content.height * (1 - content.anchorY) - place.y - height / 2,
       });
     }
   }
-}
-
-function middleOf(node: Node): Point {
-  const { width, height, anchorX, anchorY } = node;
-  return node.toWorld({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
 }

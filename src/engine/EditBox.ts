@@ -165,9 +165,8 @@ export class EditBox extends Component {
   }
 
   private _canBeTouched(): boolean {
-    const { width, height, anchorX, anchorY } = this.node;
-    const middle = { x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height };
-    return screen.input.targetsAt(this.node.toWorld(middle), 'touch').at(-1) === this.node;
+    const { node } = this;
+    return screen.input.targetsAt(node.toWorld(node.middle), 'touch').at(-1) === node;
   }
 
   private _openField(): void {

@@ -445,6 +445,11 @@ export class Node {
     );
   }
 
+  /** The middle of the node in its own space, wherever its anchor is. */
+  get middle(): Point {
+    return { x: (0.5 - this._anchorX) * this._width, y: (0.5 - this._anchorY) * this._height };
+  }
+
   /** Box of the node's own scaled size in the parent's space, without its children. */
   get box(): Box {
     const width = this._width * Math.abs(this._scaleX);

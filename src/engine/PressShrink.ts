@@ -43,11 +43,12 @@ export class PressShrink {
 
   private _show(scale: number): void {
     const { node } = this._owner;
-    const { x, y, scaleX, scaleY } = node;
-    const toMiddleX = (0.5 - node.anchorX) * node.width * scaleX;
-    const toMiddleY = (0.5 - node.anchorY) * node.height * scaleY;
+    const { x, y, scaleX, scaleY, middle } = node;
     this._scale = scale;
     node.view.scale.set(scaleX * scale, scaleY * scale);
-    node.view.position.set(x + toMiddleX * (1 - scale), -y - toMiddleY * (1 - scale));
+    node.view.position.set(
+      x + middle.x * scaleX * (1 - scale),
+      -y - middle.y * scaleY * (1 - scale),
+    );
   }
 }

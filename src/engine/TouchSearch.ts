@@ -113,10 +113,7 @@ export class TouchSearch {
     if (near && (distance >= near.distance || near.node.isBelow(node))) {
       return;
     }
-    const middle = node.toWorld({
-      x: node.width * (0.5 - node.anchorX),
-      y: node.height * (0.5 - node.anchorY),
-    });
+    const middle = node.toWorld(node.middle);
     const holdsMiddle = (other: Node) => other.contains(other.toLocal(middle));
     if (!this._hits.some(holdsMiddle) && (!window || holdsMiddle(window.node))) {
       this._near = { node, distance };

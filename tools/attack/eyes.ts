@@ -69,8 +69,7 @@ export function openEyes(): void {
         globalThis.game.screen.root,
       );
 
-  const middleOf = (node: Node) =>
-    node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+  const middleOf = (node: Node) => node.toWorld(node.middle);
 
   function canHit(node: Node): boolean {
     const { input, visibleSize } = globalThis.game.screen;

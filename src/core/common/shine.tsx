@@ -38,7 +38,7 @@ export function withLight(node: Node, sound: string, show: () => void): void {
 
 /** Shows light over the middle of a node for some seconds. */
 export function layOver(node: Node, light: Node, seconds: number): void {
-  light.setPosition((0.5 - node.anchorX) * node.width, (0.5 - node.anchorY) * node.height);
+  light.position = node.middle;
   node.addChild(light, TOP);
   tween(light)
     .delay(seconds)

@@ -18,9 +18,7 @@ const LOWEST = -250;
 export function triumph(node: Node, words: string): void {
   withLight(node, '44-Triumph', () => {
     const { tips } = UIManager.instance;
-    const { x, y } = tips.toLocal(
-      node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }),
-    );
+    const { x, y } = tips.toLocal(node.toWorld(node.middle));
     const scene = instantiate(
       <node name="triumph">
         <TriumphScene />

@@ -81,20 +81,13 @@ function spanInWindow(middle: number, length: number, window: number): [number, 
   return [(low + high) / 2, Math.max(0, high - low)];
 }
 
-function middleOf(target: Node) {
-  return target.toWorld({
-    x: (0.5 - target.anchorX) * target.width,
-    y: (0.5 - target.anchorY) * target.height,
-  });
-}
-
 /** A map moves to the button by itself, since the player can no longer drag it. */
 function bringIntoWindow(target: Node): void {
   for (let node = target; node.parent; node = node.parent) {
     const drag = node.parent.getComponent(ScaleDrag);
     if (drag?.map === node) {
       const { width, height } = screen.visibleSize;
-      drag.moveToTarget({ x: width / 2, y: height / 2 }, middleOf(target));
+      drag.moveToTarget({ x: width / 2, y: height / 2 }, target.toWorld(target.middle));
       return;
     }
   }

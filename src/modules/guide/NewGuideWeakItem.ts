@@ -53,10 +53,7 @@ export class NewGuideWeakItem extends UIItem {
     const side = freeSide(target, ARROW_ROOM);
     this._effArrow.setPosition(side.x * (width / 2 + ARROW_GAP), side.y * (height / 2 + ARROW_GAP));
     this._effArrow.angle = side.angle;
-    this.node.setPosition(
-      (0.5 - target.anchorX) * target.width,
-      (0.5 - target.anchorY) * target.height,
-    );
+    this.node.position = target.middle;
     this._target = target;
     this._key = key;
     this._finish = finish;

@@ -25,10 +25,8 @@ export class Speech extends Component {
     label.maxWidth = width + LETTER / 2;
     label.text = words;
     node.setSize(width + MARGIN, ONE_ROW + (rows - 1) * NEXT_ROW);
-    label.node.setPosition(
-      (0.5 - node.anchorX) * node.width,
-      (0.5 - node.anchorY) * node.height + TAIL,
-    );
+    const { x, y } = node.middle;
+    label.node.setPosition(x, y + TAIL);
     stopTweens(node);
     node.opacity = 0;
     const speech = tween(node).delay(0.2).to(0.2, { opacity: 255 });
