@@ -1,6 +1,6 @@
+import { coverWindow } from '@/core/common/coverWindow';
 import { View } from '@/core/common/View';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { Node, ref } from '@/engine';
 
 /** Welcomes a new player to his country; after it the guide goes on. */
@@ -9,7 +9,7 @@ export class NewGuideEnterView extends View {
 
   override onLoad(): void {
     super.onLoad();
-    this._scene.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._scene));
+    coverWindow(this._scene);
   }
 
   onEnter(): void {

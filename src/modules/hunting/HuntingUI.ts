@@ -3,13 +3,13 @@ import type { Payload } from '@/cache/EventCenter';
 import type { Hunting } from '@/cache/Hunting';
 import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
+import { coverWindow } from '@/core/common/coverWindow';
 import { LiveView } from '@/core/common/LiveView';
 import { Speaker } from '@/core/common/Speaker';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ARENA_CHOOSE_GENERAL_TYPE } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HUNTING_GAME_TYPE as Kind } from '@/core/enum/HuntingEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   addCopy,
   ease,
@@ -97,7 +97,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
   override onLoad(): void {
     super.onLoad();
     this._logic._huntingUi = this;
-    this._land.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._land));
+    coverWindow(this._land);
     this._btnLayout.active = false;
     this._addClickEvent();
     this._addCenterEvent();

@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
+import { coverWindow } from '@/core/common/coverWindow';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
 import { ResManager } from '@/core/manager/ResManager';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   Animator,
   ease,
@@ -78,7 +78,7 @@ export class NewRoleView extends View {
   override start(): void {
     writeText(this._npcSayNode, 'say', getText('createAccount.name9'));
     this._makeWordFilter();
-    this._village.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._village));
+    coverWindow(this._village);
     this._firstView.node.once('animation-stopped', this._fristViewOnStop, this);
     this._firstView.play();
   }

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadItem } from '@/core/common/CommonHeadItem';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
@@ -101,7 +102,7 @@ export class MansionUI extends UIView {
   // Display
 
   private _coverWindow(): void {
-    this._mainBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._mainBg));
+    coverWindow(this._mainBg);
   }
 
   private _showGoods(): void {

@@ -4,6 +4,7 @@ import type { TavernTalkData } from '@/cache/tavern/TavernTalkData';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { countTo } from '@/core/common/countTo';
+import { coverWindow } from '@/core/common/coverWindow';
 import { PriceMark } from '@/core/common/PriceMark';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
@@ -98,7 +99,7 @@ export class TavernUI extends TavernTalks {
     // The bar hides the city, which is to be seen until the door opens.
     this._headUi.active = false;
     this.node.opacity = 0;
-    this._mainBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._mainBg));
+    coverWindow(this._mainBg);
     this._smallTalk.guests = () => [...this._rows.values()];
     for (const button of [
       this._btnCity,

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
 import { ask } from '@/core/common/ask';
+import { coverWindow } from '@/core/common/coverWindow';
 import { pop } from '@/core/common/pop';
 import { showModule } from '@/core/common/showModule';
 import { UIView } from '@/core/common/UIView';
@@ -89,7 +90,7 @@ export class WorldBossView extends UIView {
   }
 
   private _initUI(): void {
-    this._bg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._bg));
+    coverWindow(this._bg);
     this._labelBox.active = false;
     this._rewardRedPoint.active = false;
     this._autoButton.active = false;

@@ -5,6 +5,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { PriceMark } from '@/core/common/PriceMark';
 import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
@@ -88,7 +89,7 @@ export class ChildAwakePanel extends UIView {
   override onLoad(): void {
     super.onLoad();
     const { child } = this._awakening;
-    this._lake.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._lake));
+    coverWindow(this._lake);
     this._effect.node.active = false;
     this._infoPanel.init(child);
     this._kid.show(lookOf(child), 'wish');

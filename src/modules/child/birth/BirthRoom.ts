@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import type { ChildData } from '@/cache/child/ChildData';
+import { coverWindow } from '@/core/common/coverWindow';
 import { CHILD_SECTION, CHILD_SEX_TYPE } from '@/core/enum/ChildEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Component, Label, Picture, ref, refs } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -35,7 +35,7 @@ export class BirthRoom extends Component {
   show(child: ChildData): void {
     const isGirl = child.sex === CHILD_SEX_TYPE.FEMALE;
     this._room.path = ROOM;
-    this._room.node.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._room.node));
+    coverWindow(this._room.node);
     this._baby.show(lookOf(child), 'wish', 'laugh');
     this._title.text = getText(`child.birth.${isGirl ? 'girl' : 'boy'}`);
     this._told.text = tellOf(isGirl ? 'girl' : 'boy');

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { Child } from '@/cache/child/Child';
 import type { ChildData } from '@/cache/child/ChildData';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
@@ -79,9 +80,8 @@ export class ChildCityUI extends UIView {
   override onLoad(): void {
     super.onLoad();
     const { instance: ui } = UIManager;
-    for (const node of [this._painting, this._cloudAni.node]) {
-      node.scale = Math.max(1, ui.getMaxScaleByNode(node));
-    }
+    coverWindow(this._painting);
+    coverWindow(this._cloudAni.node);
     this._showPopTips(false);
     this._mainBg.active = false;
     this._cloudAni.node.on('animation-finished', this._cloudAniCallBack, this);

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -78,7 +79,7 @@ export class ChildPurpleTrainUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._garden.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._garden));
+    coverWindow(this._garden);
     this.on(EventEnum.CHILD_PURPLE_INFO, this._childPurpleInfo);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCosts);
     this._scene.show(this._childData, this._curTrainType);

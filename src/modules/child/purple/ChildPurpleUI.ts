@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_PURPLE_TRAIN_TYPE as Drill, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
@@ -90,7 +91,7 @@ export class ChildPurpleUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._garden.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._garden));
+    coverWindow(this._garden);
     this.on(EventEnum.CHILD_PURPLE_INFO, this._updatePurpleInfo);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._updatePurpleInfo);
     this.hear(Protocol.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, this._netCanSelectSkillsBack);

@@ -6,6 +6,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { tellSilence } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION, CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -63,7 +64,7 @@ export class ChildSchoolView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._frameBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._frameBg));
+    coverWindow(this._frameBg);
     this._globalAni.node.active = false;
     this._globalAni.node.on('animation-finished', this._effectAniEndCall, this);
     this.on(EventEnum.CHILD_SCHOOL_SHOW_PANEL, this._showPanel);

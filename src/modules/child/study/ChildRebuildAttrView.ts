@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { PriceMark } from '@/core/common/PriceMark';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
@@ -11,7 +12,6 @@ import { CHILD_PANEL_TYPE as Panel, CHILD_SECTION as Section } from '@/core/enum
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, Node, ref, refs, Toggle } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -67,7 +67,7 @@ export class ChildRebuildAttrView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._yard.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._yard));
+    coverWindow(this._yard);
     this._words.active = false;
     this._anim.node.active = false;
     this._initUI();

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { PriceMark } from '@/core/common/PriceMark';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -67,7 +68,7 @@ export class ChildRebuildSkillView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._hall.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._hall));
+    coverWindow(this._hall);
     this._anim.node.active = false;
     this._childProPanel.showTeacherNode();
     this._childProPanel.updateInfo(this._childData);

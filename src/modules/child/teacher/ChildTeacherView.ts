@@ -3,11 +3,11 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIView } from '@/core/common/UIView';
 import { CHILD_PANEL_TYPE } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Button, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -59,7 +59,7 @@ export class ChildTeacherView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._yard.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._yard));
+    coverWindow(this._yard);
     this._stamp.active = false;
     this.on(EventEnum.CHILD_TEACHER_SELECT_EVENT, this._choose);
     this.on(EventEnum.CHILD_PROJECT_UPDATE, this._onProjects);

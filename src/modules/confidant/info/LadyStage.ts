@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Animator, ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { playAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
@@ -51,7 +51,7 @@ export abstract class LadyStage extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._scene.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._scene));
+    coverWindow(this._scene);
     this._effectAni.node.active = false;
     this._effectAni.node.on('animation-finished', () => {
       this._effectAni.node.active = false;

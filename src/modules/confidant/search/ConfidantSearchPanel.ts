@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EventPayloads } from '@/cache/EventPayloads';
 import { VexaPath } from '@/config/VexaPath';
+import { coverWindow } from '@/core/common/coverWindow';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -56,7 +57,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
   override onLoad(): void {
     super.onLoad();
     this._hint240.active = Account.get().role.level < JUFU_OPEN_LV;
-    this._place.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._place));
+    coverWindow(this._place);
     this.showTongQuePanel(false);
     this._changeOneKeyState();
     this.on(EventEnum.CONFIDANT_INFO_UPDATE, this.updateInfo);

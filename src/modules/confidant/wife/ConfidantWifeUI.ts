@@ -4,6 +4,7 @@ import type { ConfidantPanel } from '@/cache/confidant/ConfidantPanel';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { coverWindow } from '@/core/common/coverWindow';
 import { CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { CONFIDANT_PANEL_KEY, CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -58,7 +59,7 @@ export class ConfidantWifeUI extends PanelHost {
 
   override onLoad(): void {
     super.onLoad();
-    this._wifeBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._wifeBg));
+    coverWindow(this._wifeBg);
     this._expecting.active = false;
     this.on(EventEnum.CONFIDANT_SHOW_PANEL, this._showPanel);
     this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._updateWife);

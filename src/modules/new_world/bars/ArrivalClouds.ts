@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { coverWindow } from '@/core/common/coverWindow';
 import { UIItem } from '@/core/common/UIItem';
 import { CHILD_CITY_CLOUD_TYPE as Clouds } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -33,7 +34,7 @@ export class ArrivalClouds extends UIItem {
 
   close(): void {
     const clouds = instantiate(this._cloudPrefab);
-    clouds.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(clouds));
+    coverWindow(clouds);
     clouds.on('animation-finished', this._onFinished, this);
     this.node.addChild(clouds);
     this._cloudAni = clouds.getComponent(Animator);
