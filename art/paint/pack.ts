@@ -1,5 +1,5 @@
 /** The longest edge that every graphics card takes. */
-export const PAGE = 2048;
+const PAGE = 2048;
 /** Neighbours lie so far apart that none shines into the other, also where the page is shown smaller. */
 const GAP = 4;
 

@@ -17,7 +17,7 @@ const HELMETS: readonly Look['head'][] = [
 export const hasHelmet = ({ head }: Look) => HELMETS.includes(head);
 
 /** The parts of the head in their order. */
-export function headParts(look: Look): string[] {
+function headParts(look: Look): string[] {
   const { woman, child, head, mark, beard, hair } = look;
   const sex = woman ? 'f' : 'm';
   const features = woman || child ? 'f' : 'm';

@@ -27,7 +27,7 @@ export { Label } from './Label';
 export { Layer } from './Layer';
 export { Layout, type LayoutType } from './Layout';
 export { Mask } from './Mask';
-export { escapeAllButColors, escapeMarkup, type MarkupStretch, parseColor } from './markup';
+export { escapeAllButColors, escapeMarkup, type MarkupStretch } from './markup';
 export { NativeStandIn } from './NativeStandIn';
 export { Node, type NodeData } from './Node';
 export type { MouseEventName, NodeEventName, NodeEvents, TouchEventName } from './NodeEvents';

@@ -82,7 +82,7 @@ export function escapeAllButColors(text: string): string {
 }
 
 /** Reads "#rrggbb", "rrggbb" and "0xrrggbb"; anything else is no colour. */
-export function parseColor(text: string): number | undefined {
+function parseColor(text: string): number | undefined {
   const digits = /^(?:#|0x)?([0-9a-f]{6})(?:[0-9a-f]{2})?$/i.exec(text.trim())?.[1];
   return digits === undefined ? undefined : Number.parseInt(digits, 16);
 }

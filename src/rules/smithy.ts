@@ -1,7 +1,7 @@
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 
 /** Level from which an upgrade costs twice as much, and orange jade too. */
-export const JADE_LEVEL = 200;
+const JADE_LEVEL = 200;
 /** Battle flags go no higher. */
 export const FLAG_TOP = 10;
 

@@ -19,7 +19,7 @@ export interface WordNode {
 /** Marks that players put between the letters of a word to slip it past the filter. */
 const IGNORED = new Set("`~!@#$^&*()=|{}':;,[].<>/? 《》！￥…（）—【】‘；：”“。，、？");
 
-export function emptyTrie(): WordNode {
+function emptyTrie(): WordNode {
   return { next: new Map() };
 }
 

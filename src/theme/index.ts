@@ -68,7 +68,6 @@ export {
   DayCell,
   EntryBoard,
   EntryTag,
-  LIST_EDGE,
   Occasion,
   type OccasionProps,
   OfferNote,

@@ -11,12 +11,11 @@ import { INK, Text } from './text';
 
 /*
  * Parts of all activities, from the background to a single day. They cover the whole screen, whose
- * middle is 0, 0; a list of activities lies left of `LIST_EDGE`.
+ * middle is 0, 0; a list of activities lies left of -414.
  */
 
 const ACTIVITY = 'ui/scenes/activity/';
 const OFFERS = 'ui/scenes/offers/';
-export const LIST_EDGE = -414;
 /** The middle of the rows, and their width. */
 const ROWS = -18;
 const ROW_SIZE: Size = [756, 88];

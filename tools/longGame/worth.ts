@@ -89,7 +89,7 @@ const scaled = (army: Army, factor: number): Army => ({
 });
 
 /** Factor by which an enemy can be larger for half of the battles to be won. */
-export function marginOver(own: Army, foe: Army): number {
+function marginOver(own: Army, foe: Army): number {
   let [low, high] = [0.01, 100];
   for (let step = 0; step < STEPS; step++) {
     const middle = Math.sqrt(low * high);

@@ -6,7 +6,7 @@ export const RATE = 22050;
 const PEAK = 0.85;
 const BEND = 0.45;
 /** Seconds over which the ear adds up loudness. */
-export const MOMENT = 0.2;
+const MOMENT = 0.2;
 
 /** Sounds with their times in seconds and their volumes. */
 export type Score = readonly (readonly [seconds: number, sound: Float32Array, volume: number])[];

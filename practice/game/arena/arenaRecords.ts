@@ -19,7 +19,7 @@ import type { ArenaLadder, RankedFight } from './ArenaLadder';
 /** Name of the service's server, as used across servers. */
 export const homeOf = ({ everyone }: Service): string => homeNameOf(everyone()[0]?.serverId ?? '');
 
-export const idOf = ({ id, name }: Player, home: string): Draft<ProtocolAthleticsPlayerId> => ({
+const idOf = ({ id, name }: Player, home: string): Draft<ProtocolAthleticsPlayerId> => ({
   acc_id: id,
   server_id: home,
   acc_name: name,

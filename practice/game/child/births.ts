@@ -49,7 +49,7 @@ export function bornWith(): Talents {
 }
 
 /** Sends the births to the client, which then requests the children itself. */
-export function tellFamily({ wife, children }: Player, send: PracticeLink['send']): void {
+function tellFamily({ wife, children }: Player, send: PracticeLink['send']): void {
   send(Protocol.S_2_C_CONFIDANT_SYS_INFO, { wifeId: wife, childrenNum: children.length });
 }
 

@@ -19,7 +19,7 @@ const { Close, Final, Top128, First } = CompetitionStatus;
 const { NONE, READY, ROB, FORMATION, REST, BATTLE } = RoundStage;
 
 /** Number of rounds in which nobody is eliminated; later two defeats do so. */
-export const FIRST_ROUNDS = 2;
+const FIRST_ROUNDS = 2;
 const LENGTHS = {
   break: 7200,
   signUp: 9000,

@@ -25,7 +25,7 @@ export const waitOf = ({ countdowns, info }: Player): number =>
   info.vip_level < VIP_LEVEL.LEVEL_3 ? secondsUntil(countdowns.get(CDTimeEnum.LOOKING_SOMEONE)) : 0;
 
 /** Ladies who are the player's confidants. */
-export const confidantsOf = ({ confidants, courtship }: Player): Lady[] =>
+const confidantsOf = ({ confidants, courtship }: Player): Lady[] =>
   [...confidants].flatMap((id) => courtship.meet(id) ?? []);
 
 /** Sends the search and the confidants; it is also the answer to a refused request. */

@@ -31,7 +31,7 @@ const MOST_FLAGS = 2;
  * Army with one general of each member. The bonuses of each lord apply to all, in proportion to his
  * part.
  */
-export function armyOfTeam(team: RaidTeam): Army {
+function armyOfTeam(team: RaidTeam): Army {
   const { leader, formationId, members } = team;
   const effects = new Map<EFFECT_TYPE, number>();
   for (const { player } of members) {

@@ -22,7 +22,7 @@ const { UN_LIMIT, COUNTRY_LIMIT } = KnightTowerTeamCountryLimitEnum;
 export const bosses = table(KnightTowerJson);
 
 /** Number of rewarded victories a day. */
-export const REWARDED = 3;
+const REWARDED = 3;
 const VICTORIES = 'knight tower';
 
 /** Number of simulated teams against each boss. */

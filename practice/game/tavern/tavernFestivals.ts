@@ -30,7 +30,7 @@ export const FESTIVAL_GIFTS: Readonly<Record<number, Gifts>> = {
 };
 
 /** Special generals in the other festival. */
-export const INVITED = [401, 402, 403];
+const INVITED = [401, 402, 403];
 
 /** Gifts by kind; points for attributes stand among the generals. */
 function rewardOf({ rewards = [], lesson }: Gifts) {

@@ -8,7 +8,7 @@ const TOLD_TAG = /(<a href=[^<>]*>|<\/a>|<br\s*\/?>)/;
 const DISTURBING_CHARACTERS = /(\p{M}{2})\p{M}+|\p{Co}+/gu;
 
 /** Removes line breaks and piles of accents from a player's text. */
-export function tameText(text: string): string {
+function tameText(text: string): string {
   return text.replace(/\s+/g, ' ').replace(DISTURBING_CHARACTERS, '$1');
 }
 

@@ -106,7 +106,7 @@ export class Material extends Model {
 }
 
 /** "kind:count" or "kind:id,count|id,count", joined by ";". */
-export function parseResources(data: string): Record<string, number | Sorts> {
+function parseResources(data: string): Record<string, number | Sorts> {
   const resources: Record<string, number | Sorts> = {};
   for (const part of data.split(';').filter(Boolean)) {
     const [kind, value = ''] = part.split(':');

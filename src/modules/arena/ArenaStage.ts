@@ -85,10 +85,6 @@ export abstract class ArenaStage extends UIView {
     return maxPurchases(Account.get().role.vipLevel);
   }
 
-  get isCross(): boolean {
-    return this._isCrossAthletics;
-  }
-
   override onLoad(): void {
     super.onLoad();
     while (this._enemyPool.length < MAX_NODE_NUMBER) {

@@ -14,7 +14,7 @@ export const VILLAGES: Places = [
 ];
 
 /** Position of the gate, where all roads end. */
-export const GATE = [524, 402] as const;
+const GATE = [524, 402] as const;
 export const TREASURY = [590, 330] as const;
 
 /** The ways of the carts that bring in what is due, from outside the screen to the gate. */

@@ -95,7 +95,7 @@ const useOf = (title: string, value: string): ItemFact => ({
 });
 
 /** The attribute that an item is made for: what it gives now or, for things that never change, by the table. */
-export function mainAttribute(item: EquipmentData): ItemFact {
+function mainAttribute(item: EquipmentData): ItemFact {
   const { type, effectType, effectName, effectCurVal, effectJsonVal } = item;
   const grows = isWearable(item) || type === ITEM_TYPE.ITEM_FLAG;
   const format = getText(`warehouse.item.attr.text${effectType}`);

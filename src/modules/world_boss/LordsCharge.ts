@@ -27,7 +27,7 @@ const UNEVEN = 170;
 /** The last steps, in which a rider vanishes in the dust. */
 const DUST = 0.14;
 /** The most who ride at once. */
-export const MOST_RIDERS = 50;
+const MOST_RIDERS = 50;
 
 /** Lords ride against the demon: one whose strike has been told, or all of them. */
 export class LordsCharge extends UIItem {

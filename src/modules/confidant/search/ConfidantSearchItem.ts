@@ -23,8 +23,6 @@ const LOWERED = { x: -2, y: 134, angle: 0 } as const;
 const WALK = { seconds: 0.24, way: 60 } as const;
 const LIFT = { seconds: 0.22, apart: 0.09 } as const;
 const LOWER = { seconds: 0.16, apart: 0.06 } as const;
-/** Colour of the other people during a meeting. */
-const SHADED = 0xc8c8d0;
 
 /** Person on the bridge under an umbrella, which hides the face until it is lifted. */
 export class ConfidantSearchItem extends UIItem {
@@ -160,11 +158,6 @@ export class ConfidantSearchItem extends UIItem {
       this._plate.destroy();
     }
     super.onDestroy();
-  }
-
-  set isShaded(isShaded: boolean) {
-    this._person.node.color = isShaded ? SHADED : 0xffffff;
-    this._umbrella.node.color = this._person.node.color;
   }
 }
 

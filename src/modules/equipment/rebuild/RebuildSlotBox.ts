@@ -20,7 +20,7 @@ import { NOTHING_OFFERED } from '../com/rates';
 import { IntensifyRebuildView } from './IntensifyRebuildView';
 
 /** The places of the slot: for the item that is worked on, and for what is sacrificed. */
-export const ITEM_PLACE = 1;
+const ITEM_PLACE = 1;
 export const OBLATION_PLACE = 2;
 
 /**

@@ -12,7 +12,7 @@ const placeOf = (now: Placement, beauty: number): number | undefined =>
   beauty === NOBODY ? undefined : [...now].find(([, id]) => id === beauty)?.[0];
 
 /** Moves a confidant to a place, and swaps her with the one already there. */
-export function moveTo(now: Placement, beauty: number, place: number): Placement {
+function moveTo(now: Placement, beauty: number, place: number): Placement {
   const old = placeOf(now, beauty);
   const next = new Map(now);
   if (old !== undefined) {
