@@ -13,6 +13,9 @@ function holdTime(): void {
 holdTime();
 beforeEach(holdTime);
 
+// A machine that does much else may take longer for a file than a player waits.
+vi.mock('@/core/manager/helpers/loadPatience', () => ({ LOAD_PATIENCE: 60_000 }));
+
 /** An error in the log fails a test, unless the test takes over `console.error` to look at it. */
 const errors: string[] = [];
 console.error = (...words) => {

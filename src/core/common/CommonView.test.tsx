@@ -6,6 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LOAD_PATIENCE } from '@/core/manager/helpers/loadPatience';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label, type Node, Prefab } from '@/engine';
@@ -139,7 +140,7 @@ test('a panel that never comes leaves the player free to try again', async () =>
   tap(buttons(window)[0]);
   clock.run(1);
   expect(ring.active).toBe(true);
-  clock.run(20);
+  clock.run(LOAD_PATIENCE / 1000);
   expect(ring.active).toBe(false);
   load.mockRestore();
   tap(buttons(window)[0]);

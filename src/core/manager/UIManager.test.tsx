@@ -8,6 +8,7 @@ import { assets, clock, instantiate, Node, Prefab, RichText, screen } from '@/en
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
 import { LoadingInfo } from './helpers/LoadingInfo';
+import { LOAD_PATIENCE } from './helpers/loadPatience';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
@@ -174,7 +175,7 @@ describe('screens', () => {
     manager.open(B);
     manager.showByLoadingInfo(Object.assign(new LoadingInfo(C), { isUrgent: true }));
     expect(openViews()).toEqual(['C']);
-    vi.advanceTimersByTime(20_000);
+    vi.advanceTimersByTime(LOAD_PATIENCE);
     expect(openViews()).toEqual(['C', 'B']);
     arrive();
     expect(openViews()).toEqual(['C', 'B']);
