@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Component, clock, Node, ref, Sprite, stopTweens, tween } from '@/engine';
+import { pictureName } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** The way from which a new general comes. */
@@ -28,7 +29,7 @@ export class GeneralFigure extends Component {
 
   /** Shows who has the head at that path. */
   show(headPath: string): void {
-    const name = headPath.slice(headPath.lastIndexOf('/') + 1);
+    const name = pictureName(headPath);
     if (name === this._name) {
       return;
     }

@@ -1,6 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { type Node, WrapMode } from '@/engine';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TxRow } from '@/static_data/TxCfgJson';
 import { playback } from './playback';
@@ -54,8 +55,5 @@ export function effectRow(name: string, suffix = ''): TxRow | undefined {
 
 /** The name of an effect from a column of the skill table, such as "Battle/slash.png". */
 export function effectNameOf(file = ''): string {
-  return file
-    .slice(file.lastIndexOf('/') + 1)
-    .replace(/\.\w+$/, '')
-    .toUpperCase();
+  return pictureName(file).toUpperCase();
 }

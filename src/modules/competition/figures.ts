@@ -2,6 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { assets } from '@/engine';
 import type { SimplePlayerData } from '@/network/protocol/ProtocolCompetition';
+import { pictureName } from '@/static_data/picturePath';
 import { Formula } from '@/utils/Formula';
 
 type Portrait = Pick<SimplePlayerData, 'imgType' | 'imgID'>;
@@ -24,7 +25,7 @@ export const headOf = ({ imgType, imgID }: Portrait): string =>
 /** The head of somebody who is painted to below the belt. */
 export function figureOf(portrait: Portrait): string {
   const head = headOf(portrait);
-  const name = head.slice(head.lastIndexOf('/') + 1);
+  const name = pictureName(head);
   return assets.folder.find(VexaPath.GENERAL_FIGURE + name, '.webp', '.png', '.jpg')
     ? head
     : ANYBODY;

@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_ICON_TYPE, CONFIDANT_NPC_TYPE } from '@/core/enum/ConfidantEnum';
 import type { ConfidantData } from '@/static_data/ConfidantData';
-import { withoutExtension } from '@/static_data/picturePath';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 
 const QUALITIES = [2, 3, 6, 7] as const;
@@ -11,8 +11,7 @@ const QUALITIES = [2, 3, 6, 7] as const;
 type Pictured = Pick<ConfidantData, 'filePath'> & Partial<Pick<ConfidantData, 'id'>>;
 
 /** Common file name of a person's pictures, such as "diaochan" in "images/General/diaochan.jpg". */
-export const fileOf = ({ filePath }: Pictured): string =>
-  withoutExtension(filePath.slice(filePath.lastIndexOf('/') + 1));
+export const fileOf = ({ filePath }: Pictured): string => pictureName(filePath);
 
 /** Large picture of a lady. */
 export const largePictureOf = ({ filePath }: ConfidantData): string =>

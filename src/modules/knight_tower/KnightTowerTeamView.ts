@@ -20,6 +20,7 @@ import { Connection } from '@/network/Connection';
 import { exactId } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -274,7 +275,7 @@ export class KnightTowerTeamView extends UIView {
 
 /** The number behind the "_" of its icon chooses the picture of a boss. */
 function pictureOf({ icon }: KnightBossRow): string {
-  const [, piece = ''] = icon.slice(icon.lastIndexOf('/') + 1).split('_');
+  const [, piece = ''] = pictureName(icon).split('_');
   const number = FIRST_PICTURE + Number.parseInt(piece, 10);
   return `${VexaPath.IMAGES_UI}modules/knight_tower/bz${number}_ui02`;
 }

@@ -31,6 +31,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { LEADERS, timeOfLevel } from '@/rules/buildings';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -45,7 +46,6 @@ import { BuildPlan } from './BuildPlan';
 import { goToBuilding } from './goToBuilding';
 import { LevelConditions } from './LevelConditions';
 import { openEntry } from './openEntry';
-import { pictureName } from './pictureName';
 import { placeLine } from './placeLine';
 import { showButtonPictures } from './showButtonPictures';
 

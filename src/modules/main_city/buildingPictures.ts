@@ -1,8 +1,8 @@
 import { GameData } from '@/cache/account/GameData';
 import { VexaPath } from '@/config/VexaPath';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { pictureName } from './pictureName';
 
 export interface BuildingPictures {
   standing: string;

@@ -4,7 +4,7 @@ import { Component, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import { Speech } from '@/modules/levy/Speech';
 import { getCostInfo } from '@/static_data/costInfo';
-import { picturePath } from '@/static_data/picturePath';
+import { pictureName, picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerGuardRow } from '@/static_data/TowerFloor';
 import { KitSprite } from '@/theme';
@@ -38,7 +38,7 @@ export class TowerGuardian extends Component {
     const head = picturePath(row.icon);
     this._figure.getComponent(StandingGeneral)?.show(head);
     this._name.text = downwards(row.name);
-    this._speech.say(getText(`tower.say.${head.slice(head.lastIndexOf('/') + 1)}`), WORDS);
+    this._speech.say(getText(`tower.say.${pictureName(head)}`), WORDS);
     const { node } = this;
     stopTweens(this._figure);
     this._figure.opacity = 0;

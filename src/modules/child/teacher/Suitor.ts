@@ -1,6 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Component, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
+import { pictureName } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 const TOYS = ['mill', 'haws', 'rattle'];
@@ -30,7 +31,7 @@ export class Suitor extends Component {
       return;
     }
     const { generalIconFile: head, id } = general;
-    const layers = `${VexaPath.GENERAL_STANDING}${head.slice(head.lastIndexOf('/') + 1)}/`;
+    const layers = `${VexaPath.GENERAL_STANDING}${pictureName(head)}/`;
     this._toy.node.active = false;
     showAsyncImage(this._body, `${layers}body`);
     showAsyncImage(this._toy, `ui/scenes/child_teacher/toy/${TOYS[id % TOYS.length]}`);

@@ -4,6 +4,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, type Node, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { type PlaceData, PlaceItem } from '../PlaceItem';
@@ -38,7 +39,7 @@ export class GeneralFormationBeautyItem extends PlaceItem<BeautyPlaceData> {
       child.getFormationValueStr(beauty.dearLv, beauty.effectAddRate);
     const id = formation.formationList.get(formation_id)?.generals.get(location);
     this._lbGeneral.text = general.getGeneralById(id ?? 0)?.name ?? '';
-    showAsyncImage(this._lady, VexaPath.BEAUTY_FIGURE + fileOf(beauty));
+    showAsyncImage(this._lady, VexaPath.BEAUTY_FIGURE + pictureName(beauty.filePath));
   }
 
   protected override get memberNodes(): readonly Node[] {
@@ -66,6 +67,3 @@ export class GeneralFormationBeautyItem extends PlaceItem<BeautyPlaceData> {
     EventCenter.instance.emit(EventEnum.GENERAL_BEAUTY_DOUBLE_UNBATTLE);
   }
 }
-
-const fileOf = ({ filePath }: ConfidantData): string =>
-  filePath.slice(filePath.lastIndexOf('/') + 1);

@@ -1,3 +1,4 @@
+import { VexaPath } from '@/config/VexaPath';
 import {
   Component,
   clock,
@@ -11,6 +12,7 @@ import {
   tween,
 } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
+import { pictureName } from '@/static_data/picturePath';
 import { QUALITY_INK } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
@@ -132,7 +134,7 @@ export class DrillPlace extends Component {
     }
     this._path = head;
     this._strikes = false;
-    const figure = `${PICTURES}trainee${head.slice(head.lastIndexOf('/'))}/`;
+    const figure = `${VexaPath.GENERAL_STANDING}${pictureName(head)}/`;
     showAsyncImage(this._body, `${figure}body`);
     showAsyncImage(this._hand, `${figure}hand`);
     showAsyncImage(this._weapon, `${figure}weapon`, () => {

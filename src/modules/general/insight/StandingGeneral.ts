@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Component, ref, Sprite } from '@/engine';
+import { pictureName } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A general who stands there with his weapon. */
@@ -10,7 +11,7 @@ export class StandingGeneral extends Component {
 
   /** Shows who has the head at that path. */
   show(headPath: string): void {
-    const layers = `${VexaPath.GENERAL_STANDING}${headPath.slice(headPath.lastIndexOf('/') + 1)}/`;
+    const layers = `${VexaPath.GENERAL_STANDING}${pictureName(headPath)}/`;
     showAsyncImage(this._body, `${layers}body`);
     showAsyncImage(this._weapon, `${layers}weapon`);
     showAsyncImage(this._hand, `${layers}hand`);

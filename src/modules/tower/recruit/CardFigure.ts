@@ -2,7 +2,7 @@ import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { Component, Label, Node, Picture, ref } from '@/engine';
 import { Speech } from '@/modules/levy/Speech';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
-import { largePicture, picturePath } from '@/static_data/picturePath';
+import { largePicture, pictureName, picturePath } from '@/static_data/picturePath';
 import { getText } from '@/utils/getText';
 import { giftOf, isEquipmentCard } from './cardGift';
 
@@ -30,7 +30,7 @@ export class CardFigure extends Component {
       this._thing.path = largePicture(gift?.icon ?? '');
     } else {
       this._general.show(head);
-      this._speech.say(getText(`tower.join.${head.slice(head.lastIndexOf('/') + 1)}`), SPOKEN);
+      this._speech.say(getText(`tower.join.${pictureName(head)}`), SPOKEN);
     }
   }
 }
