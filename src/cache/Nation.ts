@@ -18,8 +18,8 @@ import { NationOfficerData } from '@/static_data/NationOfficerData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
+import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
@@ -143,11 +143,9 @@ export class Nation extends Model {
     const affair = StaticData.instance.affairsJson.getItemById(order.affairId)?.name;
     const { chatMgr } = Account.get().role;
     if (order.issueType === NATION_ISSUE_TYPE.CHENG_XIANG && affair) {
-      const text = getText('nation.affairs.text3');
-      chatMgr.appendMsg({ s_content: StringUtil.fillMarkers(text, issuer, affair, affair) });
+      chatMgr.appendMsg({ s_content: markedText('nation.affairs.text3', issuer, affair, affair) });
     } else if (order.issueType === NATION_ISSUE_TYPE.DA_SI_MA) {
-      const text = getText('nation.affairs.text2');
-      chatMgr.appendMsg({ s_content: StringUtil.fillMarkers(text, issuer) });
+      chatMgr.appendMsg({ s_content: markedText('nation.affairs.text2', issuer) });
     }
   }
 

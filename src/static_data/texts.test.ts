@@ -19,7 +19,7 @@ const SALES = /^(recharge|sdk\.pay)\./;
 
 /** Syntax in which a text is shown as it is. Elsewhere values may still be filled in. */
 const SHOWN = /^(AssignmentExpression|Property|TemplateLiteral)$/;
-const READERS = /^(getText|getLangByKey|getLangById)$/;
+const READERS = /^(getText|markedText|getLangByKey|getLangById)$/;
 
 interface TextUse {
   file: string;
@@ -27,6 +27,8 @@ interface TextUse {
   name: string;
   /** The number of values for its placeholders, where it can be seen. */
   values?: number;
+  /** Whether they go to the places of "%s". */
+  isMarked?: boolean;
 }
 
 interface SyntaxNode {
@@ -82,6 +84,17 @@ test('Every placeholder gets a value', () => {
   expect(uses.filter(isLeftOpen)).toEqual([]);
 });
 
+test('Values go to "%s" by markedText, and to "{0}" by getText', () => {
+  const marked = new Set(
+    Object.entries(allTexts).flatMap(([id, row]) =>
+      /%[sd]/.test(row.value) ? nameOf(id, row) : [],
+    ),
+  );
+  const isMixedUp = ({ name, values = 0, isMarked }: TextUse) =>
+    values > 0 && isMarked !== marked.has(name);
+  expect(uses.filter(isMixedUp)).toEqual([]);
+});
+
 function familyOf(name: string): string {
   return name.split('.')[0];
 }
@@ -113,7 +126,8 @@ function* usesIn(node: SyntaxNode, parent?: SyntaxNode): Generator<Omit<TextUse,
     const isSpread = values.some(({ type }) => type === 'SpreadElement');
     if (first.type === 'Literal') {
       const name = String(first.value);
-      yield { name, values: isComplete && !isSpread ? values.length : undefined };
+      const isMarked = nameOfNode(callee) === 'markedText';
+      yield { name, values: isComplete && !isSpread ? values.length : undefined, isMarked };
     }
   }
   for (const part of Object.values(node).flat()) {

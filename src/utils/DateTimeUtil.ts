@@ -1,7 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SHOW_DOWN_TIME_TYPE, TIME_TO_STR_TYPE } from '@/core/enum/TypeEnum';
+import { markedText } from '@/utils/markedText';
 import { getText } from './getText';
-import { StringUtil } from './StringUtil';
 
 const { COLON, CHINESE } = SHOW_DOWN_TIME_TYPE;
 
@@ -113,7 +113,7 @@ export class DateTimeUtil {
     const time = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
     switch (type) {
       case TIME_TO_STR_TYPE.TYPE1:
-        return StringUtil.fillMarkers(getText('time.string.desc1'), ...days) + time;
+        return markedText('time.string.desc1', ...days) + time;
       case TIME_TO_STR_TYPE.TYPE2:
         return `${days.join('-')} ${time}`;
       default:

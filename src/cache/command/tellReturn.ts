@@ -3,8 +3,8 @@ import type { DispatchRewardItem } from '@/network/protocol/ProtocolCommand';
 import { MATERIAL_COST_IDENT } from '@/rules/eliteForces';
 import type { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
+import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { prizesOf } from './prizesOf';
@@ -20,7 +20,7 @@ export function tellReturn(
 ): void {
   tellStories(tasks, items);
   for (const { id, num } of items) {
-    informOf(fill(getText('bless.award.congra'), `${nameOf(id)}×${rate * num}`));
+    informOf(markedText('bless.award.congra', `${nameOf(id)}×${rate * num}`));
   }
 }
 

@@ -20,9 +20,8 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { levelAfterDivorce } from '@/rules/confidants';
 import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ConfidantCircle } from './ConfidantCircle';
 import { blessing, speaker, wordsOfDivorce, wordsOfMatchmaker } from './confidantWords';
@@ -114,7 +113,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     const name = plainText(this.newConfidantData(npcId)?.name ?? '');
     UIManager.instance.open(
       ViewModule.MESSAGE_BOX_VIEW,
-      StringUtil.fillMarkers(getText('confidant.hint.text26'), name),
+      markedText('confidant.hint.text26', name),
       '',
       () => this._onMarryCallBack(true),
       () => this._onMarryCallBack(false),
@@ -159,7 +158,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     const due = season + SEASONS_TO_BIRTH;
     const date = types.getYearSeasonName(year + Math.floor(due / SEASONS), due % SEASONS);
     const midwife = womenTalkJson.getTalksByTypeAndSendTo(CONFIDANT_WOMEN_TALK_TYPE.TYPE_10, 0)[0];
-    const news = StringUtil.fillMarkers(getText('wifeandson.childBornTips2'), wife.name, date);
+    const news = markedText('wifeandson.childBornTips2', wife.name, date);
     const filePath = VexaPath.GENERAL_IMG + (midwife?.gicon ?? '').replace(/\.\w+$/, '');
     this._talk(Object.assign(this._matchmaker(news), { filePath }));
   }
@@ -195,8 +194,9 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
       wife.dearLv = levelAfter(wife.dearLv);
       wife.dearExp = 0;
       wife.happyLv = Math.min(wife.happyLv, wife.dearLv);
-      const text = getText('wifeandson.outmarriedSuccess');
-      UIManager.instance.showHyperText(StringUtil.fillMarkers(text, plainText(wife.name)));
+      UIManager.instance.showHyperText(
+        markedText('wifeandson.outmarriedSuccess', plainText(wife.name)),
+      );
     }
     EventCenter.instance.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
     this._endWifeRate();

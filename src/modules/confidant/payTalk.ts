@@ -1,8 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
-import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 
 /** Starts a talk, after a question if it costs gold. The price may have risen before the answer. */
@@ -13,7 +12,7 @@ export function payTalk(talk: () => void): void {
     talk();
     return;
   }
-  const question = StringUtil.fillMarkers(getText('wifeandson.nonoitce3'), price);
+  const question = markedText('wifeandson.nonoitce3', price);
   const option = new MessageBoxOption(question);
   option.consumeTip = ConsumeTipEnum.BOSOM_FRIEND_TALK;
   option.success = () => {

@@ -10,12 +10,9 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warnOf } from '@/utils/warn';
 import { type MarketItemData, PLAIN_GIFT } from './MarketItemData';
-
-const fill = (key: string, ...values: number[]): string =>
-  StringUtil.fillMarkers(getText(key), ...values);
 
 /** A gift on the shelves of the discount shop. */
 export class MarketItem extends UIItem {
@@ -59,18 +56,18 @@ export class MarketItem extends UIItem {
     const { viplevel, limitLvl, price, ident } = this._itemData;
     const { role } = Account.get();
     if (viplevel > role.vipLevel) {
-      warnOf(fill('discountshop.text06', viplevel));
+      warnOf(markedText('discountshop.text06', viplevel));
       return;
     }
     if (limitLvl > role.level) {
-      warnOf(fill('discountshop.text07', limitLvl));
+      warnOf(markedText('discountshop.text07', limitLvl));
       return;
     }
     if (price > role.gold) {
       warnOf(getText('wifeandson.city.treature17'));
       return;
     }
-    const option = new MessageBoxOption(fill('discountshop.text05', price));
+    const option = new MessageBoxOption(markedText('discountshop.text05', price));
     option.cost = price;
     option.success = () => {
       const { C_2_S_DISCOUNT_SHOP_GIFT_BUY, S_2_C_DISCOUNT_SHOP_GIFT_BUY } = Protocol;
@@ -101,14 +98,14 @@ export class MarketItem extends UIItem {
     const { limitNum, leftLimitNum } = this._itemData;
     const key = leftLimitNum > 0 ? 'discountshop.text09' : 'discountshop.text21';
     this._myLimit.node.active = limitNum > 0;
-    this._myLimit.text = fill(key, leftLimitNum, limitNum);
+    this._myLimit.text = markedText(key, leftLimitNum, limitNum);
   }
 
   private _updateCondition1(): void {
     const { count, leftCount } = this._itemData;
     const key = leftCount > 0 ? 'discountshop.text10' : 'discountshop.text22';
     this._totalLimit.node.active = count > 0;
-    this._totalLimit.text = fill(key, leftCount, count);
+    this._totalLimit.text = markedText(key, leftCount, count);
   }
 
   /** A locked gift can still be tapped, and says why it is locked. */
@@ -119,9 +116,9 @@ export class MarketItem extends UIItem {
     const lacksLevel = !isSoldOut && limitLvl > role.level;
     this._soldOut.active = isSoldOut;
     this._lbVip.node.active = lacksVip;
-    this._lbVip.text = fill('discountshop.text11', viplevel);
+    this._lbVip.text = markedText('discountshop.text11', viplevel);
     this._lbLvl.node.active = lacksLevel;
-    this._lbLvl.text = fill('discountshop.text12', limitLvl);
+    this._lbLvl.text = markedText('discountshop.text12', limitLvl);
     this._canBuy.active = lacksVip || lacksLevel;
     this._maskSp.active = isSoldOut || lacksVip || lacksLevel;
     this._btn.interactable = !isSoldOut;

@@ -11,10 +11,9 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedCostRow } from '@/static_data/EtchedUpgradeCostJson';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
-import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { StampPanel } from './StampPanel';
 import { StampSide } from './StampSide';
@@ -82,7 +81,7 @@ export class CompanyUpgradeView extends StampPanel {
     } else if (!record) {
       warn('command.lvl.tip.1');
     } else {
-      const question = StringUtil.fillMarkers(getText('company.tip.1'), withCommas(coin), jade);
+      const question = markedText('company.tip.1', withCommas(coin), jade);
       const tip = ConsumeTipEnum.ETCHED_UPGRADE;
       MessageBox.Show(question, '', () => this._upgrade(record), null, '', '', tip);
     }

@@ -44,7 +44,7 @@ import { inform, informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn, warnOf } from '@/utils/warn';
 import { HuntingGameLogic, type HuntingScreen } from './HuntingGameLogic';
 import { HuntStart } from './HuntStart';
@@ -152,7 +152,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
       inform('vip.error.text1', HUNTING_DOULBE_OPEN_VIP_LV);
     } else {
       const levels = [HUNTING_TRIPLE_OPEN_VIP_LV, HUNTING_TRIPLE_OPEN_CASTLE_LV];
-      informOf(filled('dialog.hunting.text24', ...levels));
+      informOf(markedText('dialog.hunting.text24', ...levels));
     }
   }
 
@@ -291,10 +291,10 @@ export class HuntingUI extends LiveView implements HuntingScreen {
       return;
     }
     if (exp > 0) {
-      informOf(filled('dialog.hunting.text10', this._curGeneral.name, withCommas(exp)));
+      informOf(markedText('dialog.hunting.text10', this._curGeneral.name, withCommas(exp)));
       this._showGeneralInfo();
     } else {
-      warnOf(filled('dialog.hunting.text12', this._curGeneral.name));
+      warnOf(markedText('dialog.hunting.text12', this._curGeneral.name));
     }
   }
 
@@ -363,19 +363,16 @@ export class HuntingUI extends LiveView implements HuntingScreen {
   }
 }
 
-const filled = (key: string, ...values: (string | number)[]): string =>
-  StringUtil.fillMarkers(getText(key), ...values);
-
 function questionFor(kind: Kind, price: number): string {
   switch (kind) {
     case Kind.TWO:
-      return filled('dialog.hunting.text25', price);
+      return markedText('dialog.hunting.text25', price);
     case Kind.THREE:
-      return filled('dialog.hunting.text28', price);
+      return markedText('dialog.hunting.text28', price);
     default:
       return price === 0
         ? getText('dialog.hunting.text30')
-        : filled('dialog.hunting.text23', price, HUNTING_ONE_VIP_LV, HUNTING_ONE_CASTLE_LV);
+        : markedText('dialog.hunting.text23', price, HUNTING_ONE_VIP_LV, HUNTING_ONE_CASTLE_LV);
   }
 }
 

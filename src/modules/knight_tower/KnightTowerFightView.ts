@@ -30,8 +30,8 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { Bridge } from './Bridge';
 import { FightClock } from './FightClock';
@@ -233,7 +233,7 @@ export class KnightTowerFightView extends UIView {
 
   private _showStrikesLeft(fightNum: number): void {
     const left = Math.max(0, FREE_STRIKES - fightNum);
-    this._attackText.text = StringUtil.fillMarkers(getText('kingtower.atk.num'), left);
+    this._attackText.text = markedText('kingtower.atk.num', left);
     for (const [index, { opacity }] of this._strikes.entries()) {
       const shown = index < left ? 255 : 70;
       if (opacity !== shown) {
@@ -448,9 +448,8 @@ export class KnightTowerFightView extends UIView {
     loss: number,
   ): void {
     if (this._bossRow) {
-      const text = getText('kingtower.new.report');
-      const line = StringUtil.fillMarkers(
-        text,
+      const line = markedText(
+        'kingtower.new.report',
         plainText(name),
         this._bossRow.name,
         withCommas(loss),

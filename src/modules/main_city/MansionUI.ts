@@ -16,7 +16,7 @@ import { Label, Node, type PointerInput, Prefab, ref, refs } from '@/engine';
 import type { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { HORSE_SEQUENCES } from './horseSequences';
 import { MansionFamily } from './MansionFamily';
@@ -150,7 +150,7 @@ export class MansionUI extends UIView {
     if (!this.node.activeInScene) {
       return;
     }
-    const talkDesc = StringUtil.fillMarkers(getText('wifeandson.childBornTips'), days);
+    const talkDesc = markedText('wifeandson.childBornTips', days);
     if (this._talkPanel) {
       this._talk(talkDesc);
       return;

@@ -14,6 +14,7 @@ import { KitButton } from '@/theme';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
 
@@ -150,7 +151,7 @@ export class NationPolicyTreasure extends UIView {
       return;
     }
     this._endHold();
-    MessageBox.Show(StringUtil.fillMarkers(getText('politics.notice'), price), '', () => {
+    MessageBox.Show(markedText('politics.notice', price), '', () => {
       this._isPriceConfirmed = true;
       this._inject(price);
     });
@@ -158,7 +159,7 @@ export class NationPolicyTreasure extends UIView {
 
   private _inject(price: number): void {
     if (Account.get().role.gold < price) {
-      warnOf(StringUtil.fillMarkers(getText('nation.hint.text9'), price));
+      warnOf(markedText('nation.hint.text9', price));
     } else if (this._value >= LIMIT) {
       warn('nation.hint.text10');
     } else {

@@ -26,8 +26,8 @@ import { StaticData } from '@/static_data/StaticData';
 import type { VipPrivilegeRow } from '@/static_data/VipConfig';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { PayViewItemView } from './PayViewItemView';
 
@@ -108,7 +108,7 @@ export class PayView extends UIView {
       warn('vippay.text04');
       return;
     }
-    const question = StringUtil.fillMarkers(getText('discountshop.text05'), price);
+    const question = markedText('discountshop.text05', price);
     MessageBox.Show(question, '', () => {
       ask(
         Protocol.C_2_S_BUY_VIP_REWAES_GIFT,

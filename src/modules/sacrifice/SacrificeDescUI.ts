@@ -6,6 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { RichText, ref, withCommas } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 
 const VALUE = 0xffff99;
@@ -35,8 +36,8 @@ export class SacrificeDescUI extends UIView {
       const rank = getText('athletics.instruction.text6', place + 1);
       return `${rank}${this.getRewardStr(rewards)}<br/>`;
     });
-    this._descLb.text = StringUtil.fillMarkers(
-      getText('colorful.activity.84'),
+    this._descLb.text = markedText(
+      'colorful.activity.84',
       StringUtil.rich(boxes.map(({ donate }) => withCommas(donate)).join('、'), VALUE),
       ...boxes.map(({ donate, rewards }) =>
         StringUtil.rich(`${withCommas(donate)}：${this.getRewardStr(rewards)}`, VALUE),

@@ -8,7 +8,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { orSay } from './orSay';
 import { type Bounds, PortionChooser } from './PortionChooser';
 
@@ -68,7 +68,7 @@ export class SacrificeDonatePanel extends PortionChooser {
   private _confirm(): void {
     const { _donateData: data, _curVal: count } = this;
     const { name, num } = data.itemInfo;
-    const question = StringUtil.fillMarkers(getText('sacrifice.desc.text5'), name, num * count);
+    const question = markedText('sacrifice.desc.text5', name, num * count);
     MessageBox.Show(question, '', () => donate(data, count));
     this.node.active = false;
   }

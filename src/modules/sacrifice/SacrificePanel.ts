@@ -18,7 +18,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { AltarFire } from './AltarFire';
 import { orSay } from './orSay';
 import { RiteWords } from './RiteWords';
@@ -171,7 +171,7 @@ export class SacrificePanel extends ColorfulPanel {
     if (this._givingTime < 0) {
       inform('colorful.activity.82');
     } else if (Account.get().role.level < OPEN_LIMIT_LV) {
-      informOf(StringUtil.fillMarkers(getText('sacrifice.desc.text2'), OPEN_LIMIT_LV));
+      informOf(markedText('sacrifice.desc.text2', OPEN_LIMIT_LV));
     } else {
       this._curSelDonateItem = item;
       const { resourceType: itemType, value: itemId } = item.data;

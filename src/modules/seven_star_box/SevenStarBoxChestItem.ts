@@ -7,7 +7,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 
 export enum SEVENSTAR_BOX_CHEST_STARE {
   NONE = 0,
@@ -79,7 +79,7 @@ export class SevenStarBoxChestItem extends UIView {
     this._showState();
     if (isOpened) {
       shine(this.node);
-      informOf(StringUtil.fillMarkers(getText('sevenstar.hint.desc3'), this._dataArr[0]));
+      informOf(markedText('sevenstar.hint.desc3', this._dataArr[0]));
     }
   }
 

@@ -4,6 +4,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { RichText, ref } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Dark red of the headings, legible on paper. */
@@ -29,7 +30,7 @@ export class SevenStarBoxDescUI extends UIView {
     this._lb.text = getText('sevenstar.box.help.tip.2');
     this._desc.text = chests
       .map(([value, goal], index) => {
-        const rule = StringUtil.fillMarkers(getText('sevenstar.box.help.tip.3'), goal, value);
+        const rule = markedText('sevenstar.box.help.tip.3', goal, value);
         return `${index === 0 ? '4.' : INDENT}${rule}<br/>`;
       })
       .join('');

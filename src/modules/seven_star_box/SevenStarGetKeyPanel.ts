@@ -11,7 +11,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { costOfKeys, type KeyPrices } from '@/rules/sevenStars';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 
 /**
  * Bounds of the number, with the prices of keys and the number bought so far, or the receiver of
@@ -64,11 +64,14 @@ export class SevenStarGetKeyPanel extends AdjustNumBase {
       return '';
     }
     if (this._isAuto) {
-      return StringUtil.fillMarkers(getText('lucydial.autotip'), count);
+      return markedText('lucydial.autotip', count);
     }
     const isDial = this._curActivityType === ACTIVITY_TYPE.SEVENSTAR_SPIN;
-    const text = getText(isDial ? 'sevenstar.box.help.tip.18' : 'lucydial.onekeybuy');
-    return StringUtil.fillMarkers(text, this._costOf(count), count);
+    return markedText(
+      isDial ? 'sevenstar.box.help.tip.18' : 'lucydial.onekeybuy',
+      this._costOf(count),
+      count,
+    );
   };
 
   private _costOf(count: number): number {

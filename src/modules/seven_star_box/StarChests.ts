@@ -2,7 +2,7 @@ import type { StarActivity } from '@/cache/seven_star_box/StarBox';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Layer, Node, prefabRef, RichText, ref } from '@/engine';
 import { INK } from '@/theme';
-import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { SEVENSTAR_BOX_CHEST_STARE, SevenStarBoxChestItem } from './SevenStarBoxChestItem';
 
@@ -55,9 +55,7 @@ export class StarChests extends UIItem {
       (goal, index) => progress < goal && progress >= (goals[index - 1] ?? 0),
     );
     const missing = next && StringUtil.rich(next - progress, INK.gold);
-    this._costHintLb.text = missing
-      ? StringUtil.fillMarkers(getText('sevenstar.hint.desc1'), missing)
-      : '';
+    this._costHintLb.text = missing ? markedText('sevenstar.hint.desc1', missing) : '';
   }
 
   private _chestAt(index: number): SevenStarBoxChestItem | null | undefined {

@@ -5,8 +5,8 @@ import { Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
-import { stableText } from './stableText';
 
 interface Meal {
   /** The hay that the horse can use and the player has. */
@@ -24,7 +24,7 @@ export class StableAddForagePanel extends AdjustNumBase {
     this._horse = data;
     this.node.active = true;
     this._setUp(maxVal, null, (hay) =>
-      maxVal > 0 ? stableText('horse.feed.tip', hay, hay) : this._reason,
+      maxVal > 0 ? markedText('horse.feed.tip', hay, hay) : this._reason,
     );
   }
 

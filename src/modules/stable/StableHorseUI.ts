@@ -7,10 +7,10 @@ import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { LivingHorse } from './LivingHorse';
 import { StableHorseItem } from './StableHorseItem';
-import { stableText } from './stableText';
 
 /** The book of horses: every blood line, and what there is to know of its horse. */
 export class StableHorseUI extends UIView {
@@ -74,7 +74,7 @@ export class StableHorseUI extends UIView {
       state22: blood?.name ?? '',
       state31: outOf(horse.exp, horse.star * horse.starExp),
       state32: getText(horse.isTrain ? 'horse.info.text02' : 'horse.info.text03'),
-      state41: stableText('horse.share', (blood?.buffParam ?? 0) / 100),
+      state41: markedText('horse.share', (blood?.buffParam ?? 0) / 100),
       state42: blood?.growth ?? '',
     };
     for (const [name, value] of Object.entries(values)) {

@@ -5,8 +5,8 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
-import { stableText } from './stableText';
 
 /** Seconds that a rush of a batch takes. */
 const RUSH_TIME = 1;
@@ -42,8 +42,8 @@ export class StableOneKeyInteractablePanel extends AdjustNumBase {
 
   protected override _describe(): void {
     const cost = Account.get().role.stable.getRushCost(this._value);
-    this._tip.text = stableText('horse.onekey.cost', cost);
-    this._timeLb.text = stableText(
+    this._tip.text = markedText('horse.onekey.cost', cost);
+    this._timeLb.text = markedText(
       'horse.onekey.time',
       DateTimeUtil.downTime(RUSH_TIME * this._value),
     );

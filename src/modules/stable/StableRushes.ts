@@ -10,9 +10,9 @@ import { playAsyncAni } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { StableStall } from './StableStall';
-import { stableText } from './stableText';
 
 /** Straw that flies up at the hooves in front, or at those behind. */
 const STRAWS = [
@@ -119,8 +119,8 @@ export abstract class StableRushes extends StableStall {
     if (expAdd > 0) {
       const gain =
         rate > 1
-          ? stableText('horse.info.text97', expAdd, rate)
-          : stableText('horse.info.text44', expAdd);
+          ? markedText('horse.info.text97', expAdd, rate)
+          : markedText('horse.info.text44', expAdd);
       UIManager.instance.showHyperText(gain);
       this._showRush();
     }

@@ -24,11 +24,11 @@ import { INK, QUALITY_INK } from '@/theme';
 import { playAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { effectAmount, effectName } from './horseEffects';
 import { LivingHorse } from './LivingHorse';
 import { LoopedEffect } from './LoopedEffect';
-import { stableText } from './stableText';
 
 /** The board of a name: its height without letters, and that of each. */
 const BOARD = { rim: 30, letter: 56 };
@@ -129,14 +129,14 @@ export abstract class StableStall extends LiveView {
   private _updateRushes(): void {
     const { lashRushNum, isRushUnlimited } = this._stableCache;
     const left = isRushUnlimited ? getText('horse.info.text59') : lashRushNum;
-    this._rushesLeft.text = stableText('horse.onekey.text02', left);
+    this._rushesLeft.text = markedText('horse.onekey.text02', left);
     this._price.text = this._stableCache.getCurPaymentVal();
   }
 
   private _updatePositions(): void {
     const { curTrainNum, horsePosNum } = this._stableCache;
     this._posAddBtn.active = this._stableCache.isPosCanBuy();
-    this._horsePosLb.text = stableText('horse.info.text46', curTrainNum, horsePosNum);
+    this._horsePosLb.text = markedText('horse.info.text46', curTrainNum, horsePosNum);
   }
 
   private _updateTraining(horse: HorseData): void {
@@ -144,12 +144,12 @@ export abstract class StableStall extends LiveView {
     const isTraining = horse.isGot && horse.isTrain;
     this._trainStateLb.text = getText(isTraining ? 'horse.info.text02' : 'horse.info.text03');
     this._trainStateLb.node.color = isTraining ? INK.gain : INK.sand;
-    this._expHourLb.text = stableText(
+    this._expHourLb.text = markedText(
       'horse.info.text04',
       stable.getCommonHourExp(),
       stable.getSpecialHourExp(),
     );
-    this._achieveLb.text = stableText('horse.info.text53', stable.getAchievementExp());
+    this._achieveLb.text = markedText('horse.info.text53', stable.getAchievementExp());
     this._trainBtn.node.active = !isTraining;
     this._trainStopBtn.active = isTraining;
   }
@@ -260,7 +260,7 @@ export abstract class StableStall extends LiveView {
     if (this._isInspired) {
       const percent = this._stableCache.getBuffParamById(buffId) / 100;
       const time = DateTimeUtil.downTime(Math.floor(buffLeftTime));
-      this._buffLb.text = stableText('horse.info.text92', percent, time);
+      this._buffLb.text = markedText('horse.info.text92', percent, time);
       this.scheduleOnce(this._countDown, 1);
     }
   }

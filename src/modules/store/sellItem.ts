@@ -8,9 +8,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { Formula } from '@/utils/Formula';
-import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { lockOf } from './itemRules';
 import { OpTypeEnum } from './OpTypeEnum';
@@ -25,9 +24,8 @@ export function sellItem(item: EquipmentData): void {
     DialogUtil.show(ViewModule.ONE_USE_OR_OPEN_VIEW, item, OpTypeEnum.SALE);
   } else if (canTakePrice(item, 1)) {
     const { color, name, num } = item.getSellReward();
-    const question = getText('warehouse.sell.confirm.text1');
-    const text = StringUtil.fillMarkers(
-      question,
+    const text = markedText(
+      'warehouse.sell.confirm.text1',
       colorOf(item),
       item.name,
       hexOf(color),

@@ -16,11 +16,10 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { BUY_TIME_COSTS, BUY_TIME_LIMIT_NUM, isBeyond } from '@/rules/worldBoss';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { BossMovie } from './BossMovie';
 import { DemonStage } from './DemonStage';
@@ -326,7 +325,7 @@ export class WorldBossView extends UIView {
       return;
     }
     const cost = BUY_TIME_COSTS[this._bugTimes];
-    const option = new MessageBoxOption(StringUtil.fillMarkers(getText('world.boss.tip.3'), cost));
+    const option = new MessageBoxOption(markedText('world.boss.tip.3', cost));
     option.success = () => this._buyTime(cost);
     MessageBox.Show(option);
   }

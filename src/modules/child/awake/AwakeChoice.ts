@@ -3,9 +3,8 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_AWAKE_EVENT_TYPE as What } from '@/core/enum/ChildEnum';
 import { ConsumeTipEnum as Tip } from '@/core/enum/ConsumeTipEnum';
 import type { AwakeData } from '@/static_data/AwakeData';
-import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import type { Awakening } from './Awakening';
 import { priceOfSkill } from './AwakeOffer';
@@ -116,7 +115,7 @@ export class AwakeChoice {
 
   /** Asks a question; the answer counts only while the same event is still offered. */
   private _ask(key: string, values: (string | number)[], tip: Tip, success: () => void): void {
-    const question = new MessageBoxOption(StringUtil.fillMarkers(getText(key), ...values));
+    const question = new MessageBoxOption(markedText(key, ...values));
     question.consumeTip = tip;
     question.fail = this._release;
     question.success = () => {

@@ -27,7 +27,7 @@ import type { SpecialOutcomeRow } from '@/static_data/SpeicalEvtJson';
 import { KitButton } from '@/theme/KitButton';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { endStage } from '../endStage';
 import { KidFigure } from '../KidFigure';
 import { lookOf } from '../kidLook';
@@ -328,9 +328,7 @@ export class ChildAwakePanel extends UIView {
     } else if (isAuto) {
       this._stopAutoAwake();
     } else if (hasGold(price)) {
-      const question = new MessageBoxOption(
-        StringUtil.fillMarkers(getText('child.hint.text7'), price),
-      );
+      const question = new MessageBoxOption(markedText('child.hint.text7', price));
       question.consumeTip = Tip.AWAKEN_REFRESH_TIPS;
       question.success = () => this._requestAwakeInfo();
       MessageBox.Show(question);
@@ -404,9 +402,7 @@ export class ChildAwakePanel extends UIView {
     if (this._isComplete || !hasGold(price)) {
       return;
     }
-    const question = new MessageBoxOption(
-      StringUtil.fillMarkers(getText('wifeandson.awaken.text60'), price),
-    );
+    const question = new MessageBoxOption(markedText('wifeandson.awaken.text60', price));
     question.consumeTip = Tip.AWAKEN_STOP;
     question.success = () => this._stop();
     MessageBox.Show(question);

@@ -16,7 +16,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { cityRefusal } from '../refusals';
 import { affairPicture } from './affairPicture';
@@ -138,7 +138,7 @@ export class ChildCityAffairsItem extends UIItem {
       this._add(child);
     } else {
       const deed = this._deed.text;
-      const question = StringUtil.fillMarkers(getText('wifeandson.city.policy.tip3'), deed, deed);
+      const question = markedText('wifeandson.city.policy.tip3', deed, deed);
       const { STORM_ACTION } = ConsumeTipEnum;
       MessageBox.Show(question, '', () => this._add(child), null, '', '', STORM_ACTION);
     }

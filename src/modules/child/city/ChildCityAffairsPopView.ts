@@ -20,8 +20,8 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { AFFAIRS } from '@/rules/childCity';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { ChildCityAffairsItem } from './ChildCityAffairsItem';
 import { ChildCityAffairsTaskItem } from './ChildCityAffairsTaskItem';
 import { seasonOf } from './cityLook';
@@ -60,7 +60,7 @@ export class ChildCityAffairsPopView extends UIView {
     const action = child.getAffairVal(Value.ACTION);
     const quarter = child.quarter + 1;
     const tasks = incidentsOf(city, quarter);
-    this._title.text = StringUtil.fillMarkers(getText('redchild.city.curQuarter'), quarter);
+    this._title.text = markedText('redchild.city.curQuarter', quarter);
     this._season.path = `ui/scenes/child_city/season/${seasonOf(child.quarter)}`;
     this._actionBar.progress = action / most;
     this._action.text = outOf(action, most);

@@ -13,7 +13,7 @@ import type { ChildCityRow } from '@/static_data/RedChildrenCityJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { cityRefusal } from '../refusals';
 import { SchoolStage } from '../SchoolStage';
@@ -54,7 +54,7 @@ export class ChildCityListPanel extends SchoolStage {
   private _updateChosePanel(child: ChildData, cities: readonly ChildCityRow[]): void {
     const { refreshCityNum: exchanges } = child;
     const free = Math.max(0, FREE_REFRESHES - exchanges);
-    this._refreshNum.text = StringUtil.fillMarkers(getText('child.city.refreshNum'), free);
+    this._refreshNum.text = markedText('child.city.refreshNum', free);
     this._price.show(priceOfCities(exchanges));
     this._valley.showChoice(child, cities);
     this._great = cities.findLast(({ quality }) => quality >= Quality.QUALITY_3);
@@ -66,7 +66,7 @@ export class ChildCityListPanel extends SchoolStage {
   private readonly _tellGreat = (): void => {
     const isChoosing = this._childData?.section === CHILD_SECTION.TEN;
     if (this._great && isChoosing && !UIManager.instance.isOpenOrDue(ViewModule.MESSAGE_BOX_VIEW)) {
-      const news = StringUtil.fillMarkers(getText('wifeandson.advance.text23'), this._great.name);
+      const news = markedText('wifeandson.advance.text23', this._great.name);
       MessageBox.Show(news, '', null, null, '', '', ConsumeTipEnum.WITHOUT, true);
     }
   };

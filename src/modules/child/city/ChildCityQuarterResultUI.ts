@@ -4,8 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { KidFigure } from '../KidFigure';
 import { ChildCityQuarterResultItem } from './ChildCityQuarterResultItem';
 import { governorLook } from './governorLook';
@@ -34,7 +33,7 @@ export class ChildCityQuarterResultUI extends UIView {
     const { quarter, selectedCityId, eventMap } = child;
     const city = StaticData.instance.childCity.getItemById(selectedCityId);
     const incidents = incidentsOf(city, quarter);
-    this._title.text = StringUtil.fillMarkers(getText('child.city.result'), quarter);
+    this._title.text = markedText('child.city.result', quarter);
     this._calm.active = incidents.length === 0;
     for (const id of incidents) {
       addCopy(this._scroll, this._itemPfb, ChildCityQuarterResultItem).initData(id);

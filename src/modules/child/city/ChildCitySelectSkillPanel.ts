@@ -7,10 +7,9 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { medalOf } from '../achievement/ChildAchievementListItem';
 import { announceChild } from '../announceChild';
 import { ChildAwakeSkillItem } from '../awake/ChildAwakeSkillItem';
@@ -107,8 +106,7 @@ export class ChildCitySelectSkillPanel extends SchoolStage {
     } else if (this._isTaken(skill.ident)) {
       inform('child.hint.text18');
     } else {
-      const question = getText('wifeandson.awaken.text41');
-      MessageBox.Show(StringUtil.fillMarkers(question, skill.name), '', () =>
+      MessageBox.Show(markedText('wifeandson.awaken.text41', skill.name), '', () =>
         this._take(child, skill.ident),
       );
     }

@@ -20,8 +20,8 @@ import { AFFAIRS, CHILD_CITY_BASE_COUNTS, gainOf, stageOf } from '@/rules/childC
 import type { ChildCityRow } from '@/static_data/RedChildrenCityJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { KidFigure } from '../KidFigure';
 import { AffairPlate } from './AffairPlate';
 import { ChildCityAchievePanel } from './ChildCityAchievePanel';
@@ -190,7 +190,7 @@ export class ChildCityUI extends UIView {
     const year = Math.floor(quarter / QUARTERS_A_YEAR) + 1;
     const isLast = quarter >= Quarter.SEVEN;
     this._quarter = quarter;
-    this._year.text = StringUtil.fillMarkers(getText('child.city.text1'), year, quarter + 1);
+    this._year.text = markedText('child.city.text1', year, quarter + 1);
     this._quarterIcon.path = `ui/scenes/child_city/season/${seasonOf(quarter)}`;
     this._nextLabel.text = getText(isLast ? 'wifeandson.city.text8' : 'wifeandson.city.text5');
     this._quarterDots.forEach((dot, index) => {

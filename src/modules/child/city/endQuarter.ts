@@ -8,7 +8,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { NEXT_QUARTER_COST, quarterCosts } from '@/rules/childCity';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { cityRefusal } from '../refusals';
 
@@ -22,9 +22,12 @@ export function endQuarter(child: ChildData, quality: number): void {
   const costs = quarterCosts(quality);
   const lines = [
     child.getAffairVal(Value.ACTION) > 0 &&
-      fill('wifeandson.city.text15', getText(isLast ? 'child.city.text4' : 'child.city.text5')),
-    !hasFreeQuarter(child) && fill('child.city.text6', NEXT_QUARTER_COST),
-    fill('wifeandson.city.text7', costs.amber, costs.sapphire, costs.langyaJade),
+      markedText(
+        'wifeandson.city.text15',
+        getText(isLast ? 'child.city.text4' : 'child.city.text5'),
+      ),
+    !hasFreeQuarter(child) && markedText('child.city.text6', NEXT_QUARTER_COST),
+    markedText('wifeandson.city.text7', costs.amber, costs.sapphire, costs.langyaJade),
   ];
   MessageBox.Show(lines.filter(Boolean).join(''), '', () => confirm(child, costs));
 }
@@ -41,7 +44,10 @@ function confirm(child: ChildData, costs: ReturnType<typeof quarterCosts>): void
     costs.langyaJade - held.langyaJade,
   ].map((short) => Math.max(0, short));
   if (missing.some(Boolean)) {
-    UIManager.instance.showHyperText(fill('child.city.text7', ...missing), HYPER_TEXT_TYPE.DIY);
+    UIManager.instance.showHyperText(
+      markedText('child.city.text7', ...missing),
+      HYPER_TEXT_TYPE.DIY,
+    );
     return;
   }
   const { pos } = child;
@@ -54,6 +60,3 @@ function confirm(child: ChildData, costs: ReturnType<typeof quarterCosts>): void
 }
 
 const hasFreeQuarter = (child: ChildData): boolean => child.getAffairVal(Value.RESET_TIME) > 0;
-
-const fill = (key: string, ...values: (string | number)[]): string =>
-  StringUtil.fillMarkers(getText(key), ...values);

@@ -12,7 +12,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { homeGifts } from '@/rules/childCity';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 
 /** Asks whether a child shall leave its city early, with the goods that it brings home. */
@@ -22,10 +22,11 @@ export function goHome(child: ChildData, quality: number): void {
     return;
   }
   const { amber, sapphire, langyaJade } = homeGifts(quality, child.quarter);
-  const question = getText('wifeandson.city.backhome1');
   const comfort = child.redOut ? `\n${getText('wifeandson.city.backhome3')}` : '';
-  MessageBox.Show(StringUtil.fillMarkers(question, amber, sapphire, langyaJade) + comfort, '', () =>
-    leave(child),
+  MessageBox.Show(
+    markedText('wifeandson.city.backhome1', amber, sapphire, langyaJade) + comfort,
+    '',
+    () => leave(child),
   );
 }
 

@@ -17,7 +17,7 @@ import type { PurpleAchievementRow } from '@/static_data/PurpleAchievementJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { DigSite } from '../city/DigSite';
 import { DugSkills } from '../city/DugSkills';
@@ -103,7 +103,7 @@ export class ChildPurpleDigPopView extends UIView {
     const { searchNum = 0, searchTotalNum = 0, achievementTotalNum = 0 } = this._purple ?? {};
     const left = Math.max(0, DIGS_TO_GREAT_FIND - achievementTotalNum);
     this._lbTotalTime.text = searchTotalNum;
-    this._rt0.text = StringUtil.fillMarkers(getText('purple.child.tip.3'), left);
+    this._rt0.text = markedText('purple.child.tip.3', left);
     this._free.active = searchNum > 0;
     this._lbFreeTime.text = getText('child.dig.free', searchNum);
     this._price.showCost(searchNum > 0 ? 0 : EACH_DIG_COST);

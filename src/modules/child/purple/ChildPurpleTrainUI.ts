@@ -21,6 +21,7 @@ import { getText } from '@/utils/getText';
 import { getResourceNum } from '@/utils/holdings';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -193,7 +194,7 @@ export class ChildPurpleTrainUI extends UIView {
       this._askInVain();
       return;
     }
-    const question = StringUtil.fillMarkers(getText('child.purple.text11'), FORCE_GUIDE_COST);
+    const question = markedText('child.purple.text11', FORCE_GUIDE_COST);
     const { PURPLE_CHILD_FORCE_GUIDE: tip } = ConsumeTipEnum;
     MessageBox.Show(question, '', () => this._askInVain(), null, '', '', tip);
   }
@@ -211,7 +212,7 @@ export class ChildPurpleTrainUI extends UIView {
   private _sendGuideMsg(): void {
     const [snowLotus, ganoderma, polygonum, gold] = this._curCostArr;
     const costs = [gold, snowLotus, ganoderma, polygonum];
-    const question = StringUtil.fillMarkers(getText('child.purple.text20'), ...costs);
+    const question = markedText('child.purple.text20', ...costs);
     const { PURPLE_CHILD_COST: tip } = ConsumeTipEnum;
     MessageBox.Show(question, '', () => this._drill(), null, '', '', tip);
   }

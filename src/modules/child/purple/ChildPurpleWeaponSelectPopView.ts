@@ -10,7 +10,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { announceChild } from '../announceChild';
 import { endStage } from '../endStage';
@@ -121,15 +121,13 @@ export class ChildPurpleWeaponSelectPopView extends UIView {
       return;
     }
     if (!this._isOut) {
-      const question = getText('child.purple.tip.7');
-      MessageBox.Show(StringUtil.fillMarkers(question, skill.name, weapon.name), '', () =>
+      MessageBox.Show(markedText('child.purple.tip.7', skill.name, weapon.name), '', () =>
         this._leave(skill.ident, weapon.ident),
       );
     } else if (weapon.ident === this._childData.weaponId) {
       warn('purple.child.tip.6');
     } else {
-      const question = getText('purple.child.tip.5');
-      MessageBox.Show(StringUtil.fillMarkers(question, weapon.name), '', () =>
+      MessageBox.Show(markedText('purple.child.tip.5', weapon.name), '', () =>
         this._change(weapon.ident),
       );
     }

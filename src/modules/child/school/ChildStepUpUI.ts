@@ -18,8 +18,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ATTRIBUTES, AWAKENING, EDUCATION, practice, type Restudy, SKILL } from './restudies';
 import { StepCard } from './StepCard';
@@ -136,7 +136,7 @@ export class ChildStepUpUI extends UIView {
   private _ask(way: Restudy): void {
     const price = way.price();
     const name = plainText(this._child.name);
-    const question = StringUtil.fillMarkers(getText(way.question), price, name);
+    const question = markedText(way.question, price, name);
     MessageBox.Show(question, '', () => {
       if (this._role.gold < price) {
         warn('cities.battle.text120');

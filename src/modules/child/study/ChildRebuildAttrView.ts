@@ -17,6 +17,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { lookOf } from '../kidLook';
@@ -157,9 +158,7 @@ export class ChildRebuildAttrView extends UIView {
       this.checkIsGod(lesson);
     } else {
       const total = training.trainCostTotal();
-      const question = new MessageBoxOption(
-        StringUtil.fillMarkers(getText('wifeandson.nonoitce6'), total),
-      );
+      const question = new MessageBoxOption(markedText('wifeandson.nonoitce6', total));
       question.consumeTip = ConsumeTipEnum.STORM_GUIDE_TRAIN;
       question.cost = total;
       question.success = () => this.checkIsGod(lesson);

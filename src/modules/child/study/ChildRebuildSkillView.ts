@@ -20,7 +20,7 @@ import type { TrainSeriesRow } from '@/static_data/ChildTrainSeriesJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { endStage } from '../endStage';
 import { reduced } from '../reduced';
@@ -224,9 +224,7 @@ export class ChildRebuildSkillView extends UIView {
     } else if (price === 0) {
       this.trainProjectReq(item);
     } else {
-      const question = new MessageBoxOption(
-        StringUtil.fillMarkers(getText('wifeandson.nonoitce6'), price),
-      );
+      const question = new MessageBoxOption(markedText('wifeandson.nonoitce6', price));
       question.consumeTip = ConsumeTipEnum.STORM_GUIDE_TRAIN;
       question.cost = price;
       question.success = () => this.trainProjectReq(item);

@@ -13,6 +13,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { headOf, qualityOf } from '../ladyPictures';
@@ -106,8 +107,7 @@ export class ConfidantFamousPanel extends UIView {
     this._itemBg.active = Boolean(gift);
     if (gift) {
       this._itemName.text = gift.name;
-      const joy = getText('wifeandson.addlovenumber');
-      this._itemEff.text = StringUtil.fillMarkers(joy, gift.effectVal);
+      this._itemEff.text = markedText('wifeandson.addlovenumber', gift.effectVal);
       showAsyncImage(this._itemSpr, gift.icon);
     }
   }

@@ -7,8 +7,7 @@ import { EditBox, Label, ref, Sprite, withCommas } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import type { FamousData } from '@/static_data/FamousData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { ConfidantListBtn } from './ConfidantListBtn';
 
@@ -43,9 +42,8 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
   private _take(gift: FamousData): boolean {
     this._gift = gift;
     showAsyncImage(this._icon, gift.icon);
-    const joy = getText('wifeandson.addlovenumber');
     this._setUp(Math.min(MOST, this._countOf(gift)), this._give, (count) =>
-      StringUtil.fillMarkers(joy, withCommas(gift.effectVal * count)),
+      markedText('wifeandson.addlovenumber', withCommas(gift.effectVal * count)),
     );
     this.min = 1;
     this.onMin();

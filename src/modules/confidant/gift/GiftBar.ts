@@ -5,8 +5,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { ConfidantFamousItem } from './ConfidantFamousItem';
 
@@ -31,8 +30,7 @@ export class GiftBar extends UIItem {
     if (!gift) {
       warn('confidant.hint.text13');
     } else if (gift.num <= 0) {
-      const text = getText('wifeandson.redfamous.lack');
-      UIManager.instance.showHyperText(StringUtil.fillMarkers(text, gift.getName()));
+      UIManager.instance.showHyperText(markedText('wifeandson.redfamous.lack', gift.getName()));
     } else {
       Account.get().role.confidant.sendConfidantTalk(npcId, gift.ident, 1);
     }

@@ -13,7 +13,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { BridgePeople } from './BridgePeople';
 
@@ -90,7 +90,7 @@ export abstract class BridgeSearches extends BridgePeople {
     this._clearView();
     this.checkShowHint(() => {
       const price = this._model.getHightSearchCost();
-      const question = StringUtil.fillMarkers(getText('confidant.hint.text5'), price);
+      const question = markedText('confidant.hint.text5', price);
       const option = new MessageBoxOption(question);
       option.consumeTip = ConsumeTipEnum.BOSOM_FRIEND_LOOK_FOR;
       option.success = () => this._searchHigh();

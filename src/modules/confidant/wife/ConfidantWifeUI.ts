@@ -18,8 +18,8 @@ import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { PanelHost, show } from '../PanelHost';
 import { Family } from './Family';
@@ -202,7 +202,7 @@ function partingsFrom(name: string): Readonly<Record<string, Parting>> {
   const { confidant } = Account.get().role;
   const priced = (key: string, type: GOLD_PAY_TYPE) => {
     const price = StaticData.instance.types.getGoldPayValByType(type);
-    return StringUtil.fillMarkers(getText(key), name, price, name);
+    return markedText(key, name, price, name);
   };
   return {
     btnBreak1: {
@@ -214,7 +214,7 @@ function partingsFrom(name: string): Readonly<Record<string, Parting>> {
       part: () => confidant.sendConfidantDevice(true),
     },
     btnBreak3: {
-      question: StringUtil.fillMarkers(getText('confidant.hint.text25'), name),
+      question: markedText('confidant.hint.text25', name),
       part: () => ask(Protocol.C_2_S_CONFIDANT_WIFE_RESET, {}, Protocol.S_2_C_CONFIDANT_WIFE_RESET),
     },
   };

@@ -18,6 +18,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { PANEL_INDEX, PanelHost, show } from '../PanelHost';
@@ -216,7 +217,7 @@ export class ConfidantUI extends PanelHost {
       btnBreak3: [MO_LU, 'confidant.hint.text16', who],
     };
     const [op, key, ...values] = ways[name];
-    MessageBox.Show(StringUtil.fillMarkers(getText(key), ...values), '', () => {
+    MessageBox.Show(markedText(key, ...values), '', () => {
       const isTooDear = op === ZHI_CHI && Account.get().role.gold < price;
       ask(
         Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,

@@ -24,8 +24,8 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 import { DrawingShelf } from './DrawingShelf';
 import { DrawingSlot } from './DrawingSlot';
@@ -367,7 +367,7 @@ export class EquipmentWeaponUI extends UIView {
 
   private _congratulate(drawing: number): void {
     const name = StaticData.instance.exclusiveWeaponDrawing.getItemById(drawing)?.name ?? '';
-    const text = StringUtil.fillMarkers(getText('bless.award.congra'), name);
+    const text = markedText('bless.award.congra', name);
     UIManager.instance.showHyperText(text);
     this._requestAllData();
   }

@@ -3,9 +3,8 @@ import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfSlots } from '@/rules/generalSlots';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 
 /** The office from which more generals may serve the player. */
@@ -24,7 +23,7 @@ export function buyGeneralSlots(): void {
     warn('general.generallist.text2');
     return;
   }
-  const question = StringUtil.fillMarkers(getText('general.addpos.1'), price);
+  const question = markedText('general.addpos.1', price);
   MessageBox.Show(question, '', () => {
     ask(Protocol.C_2_S_ADD_GENERAL_NUMS, {}, Protocol.S_2_C_ADD_GENERAL_NUMS);
   });

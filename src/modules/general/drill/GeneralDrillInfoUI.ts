@@ -31,8 +31,8 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { DrillField, mostDrillPlaces } from './DrillField';
 import { isDrilling } from './isDrilling';
@@ -209,7 +209,7 @@ export class GeneralDrillInfoUI extends UIItem {
       warn('goldNotEnough');
       return;
     }
-    const question = StringUtil.fillMarkers(getText('dialog.force.suddenfly.riben'), price);
+    const question = markedText('dialog.force.suddenfly.riben', price);
     const buy = () => this._buyLevel(general, RAPID_TYPE.SILVER);
     MessageBox.Show(question, '', buy, null, '', '', ConsumeTipEnum.GOLD_SHOOT_OUT);
   }

@@ -11,7 +11,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { GeneralSealLeftBigItem, type SeniorSeal } from './GeneralSealLeftBigItem';
 import { ItemPool } from './ItemPool';
 import { SealComposePanel } from './SealComposePanel';
@@ -165,4 +165,4 @@ export class GeneralSealIntensifyUI extends View {
 const askForRecord = () => Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
 
 const congratulate = (gain: string) =>
-  UIManager.instance.showHyperText(StringUtil.fillMarkers(getText('bless.award.congra'), gain));
+  UIManager.instance.showHyperText(markedText('bless.award.congra', gain));

@@ -10,8 +10,7 @@ import type { GeneralSkinData } from '@/static_data/GeneralSkinData';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { chestWithLook } from './chestWithLook';
 import { figurePath } from './figurePath';
 import { isWorn } from './isWorn';
@@ -90,7 +89,7 @@ export class CollectionGeneralItem extends UIItem {
       const { types } = StaticData.instance;
       const quality = [types.getQualityHtmlColor, types.getQualityName];
       const words = quality.map((read) => read.call(types, skin.qualityType));
-      const text = StringUtil.fillMarkers(getText('child.purple.text22'), ...words);
+      const text = markedText('child.purple.text22', ...words);
       UIManager.instance.showHyperText(text);
       return;
     }

@@ -16,6 +16,7 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -288,7 +289,7 @@ export class GeneralWeaponUI extends UIView {
       : isPlain
         ? [name, rank + 1]
         : [name, cost - own, rank + 1];
-    const question = StringUtil.fillMarkers(getText(isPlain ? plainText : mixedText), ...values);
+    const question = markedText(isPlain ? plainText : mixedText, ...values);
     MessageBox.Show(question, '', () =>
       this._upgrade(weapon.generalId, weapon.currentRank, weapon.currentLevel),
     );

@@ -4,8 +4,8 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { headOf } from '@/utils/headOf';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 
@@ -31,8 +31,7 @@ export class ChangeLeaveMsgUI extends UIView {
     const { text } = this._editbox;
     const { flag, sensitives } = StaticData.instance.checkSensitiveWord(text);
     if (flag) {
-      const refusal = getText('player.role.named.error0');
-      warnOf(StringUtil.fillMarkers(refusal, sensitives[0]));
+      warnOf(markedText('player.role.named.error0', sensitives[0]));
       return;
     }
     this._curMsg = StringUtil.subStringByLen(headOf(text, MSG_LENTH), limits.MAX_LEAVE_MSG_LEN);

@@ -15,7 +15,7 @@ import { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { NewWorldBuildingItem } from './NewWorldBuildingItem';
 
@@ -151,7 +151,7 @@ export class NewWorldAreaUI extends View {
     this._bottomBar.active = true;
     showAsyncImage(this._legionIcon, legion.iconFile);
     this._legionName.text = legion_name || getText('newWorld.area.free', country);
-    this._areaName.text = StringUtil.fillMarkers(getText('area.feudatory.locate'), area_index);
+    this._areaName.text = markedText('area.feudatory.locate', area_index);
   }
 
   // Members

@@ -9,6 +9,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NewWorldCityData } from '@/static_data/NewWorldCityData';
 import { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 import { getText } from '@/utils/getText';
+import { markedText } from '@/utils/markedText';
 import { StringUtil } from '@/utils/StringUtil';
 import { CityOrders } from './CityOrders';
 import { CityWall } from './CityWall';
@@ -136,8 +137,7 @@ export class NewWorldCityInfoUI extends View {
     city.legionNum = record.legion_num;
     city.legionsList = sharesOf(record);
     city.legionName = city.legionsList[0]?.name ?? city.legionName;
-    const garrison = getText('newWorld.city.text2');
-    this._defendArmyLb.text = StringUtil.fillMarkers(garrison, counts[country_id] ?? 0);
+    this._defendArmyLb.text = markedText('newWorld.city.text2', counts[country_id] ?? 0);
     this._setCountry(country_id);
     this._armyNameLb.text = country_id ? city.legionName : getText('worldfight.label.text132');
   }

@@ -12,7 +12,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 
 const { CHINESE } = SHOW_DOWN_TIME_TYPE;
@@ -59,7 +59,7 @@ export class NewWorldRewardPopView extends UIView {
     const end = 1000 * Account.get().role.newWorld.seasonEndTime;
     const date = DateTimeUtil.dateMonthDay(end, CHINESE) + DateTimeUtil.dateHourMin(end, CHINESE);
     const text = isToCome(end) ? date : getText('newworld.tip.19');
-    this._seasonEnd.text = StringUtil.fillMarkers(getText('newworld.tip.42'), text);
+    this._seasonEnd.text = markedText('newworld.tip.42', text);
   }
 
   private _updateNextTime(): void {
