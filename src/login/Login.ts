@@ -388,10 +388,10 @@ export class Login {
   private _address(): string {
     const { host: address, port, isSsl, channelHandler } = Account.get().server;
     if (!isSsl) {
-      return StringUtil.format('ws://{0}:{1}', address, port);
+      return `ws://${address}:${port}`;
     }
     const gateway = channelHandler.getSslHost();
-    return StringUtil.format('wss://{0}:{1}?VEXA_INTERNAL_HOST={2}', gateway, port, address);
+    return `wss://${gateway}:${port}?VEXA_INTERNAL_HOST=${address}`;
   }
 
   private _listenToLogin(): void {

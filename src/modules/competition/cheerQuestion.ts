@@ -17,7 +17,7 @@ export function cheerQuestion(name: string): string {
   const write = (key: string, colour: number) =>
     StringUtil.rich(getText(`dialog.competition.dlg${key}`), colour);
   const price = round === 1 ? '6' : isLocal ? '8' : '7';
-  const next = StringUtil.format(getText('dialog.competition.dlg13'), timeToNext());
+  const next = getText('dialog.competition.dlg13', timeToNext());
   return [
     [write('2', GREY), StringUtil.rich(plainText(name), GREEN), write('3', GREY)],
     [write('11', GREY), write(isLocal ? '5' : '10', GREEN), write('12', GREY)],

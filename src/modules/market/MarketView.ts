@@ -10,7 +10,6 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
-import { StringUtil } from '@/utils/StringUtil';
 import { MarketItemVIew } from './MarketItemVIew';
 
 /** Amount of food that the prices refer to. */
@@ -108,7 +107,7 @@ export class MarketView extends LiveView {
 
   private _priceText(type: Trade): string {
     const price = priceOfFood(type, this._currentFoodPrice) * MIN_STEP;
-    return StringUtil.format(getText('martket.price.text1'), price.toFixed(2));
+    return getText('martket.price.text1', price.toFixed(2));
   }
 
   private _updateMarketItem(price: number, trade_num: number): void {

@@ -14,7 +14,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { SevenStarShopItem } from './SevenStarShopItem';
 
@@ -118,8 +117,8 @@ export class SevenStarShopUI extends LiveView {
       return;
     }
     const { name, num } = getActivityCostData(gift);
-    const question = getText('sevenstar.box.help.tip.17');
-    const option = new MessageBoxOption(StringUtil.format(question, price, `${name}*${num}`));
+    const question = getText('sevenstar.box.help.tip.17', price, `${name}*${num}`);
+    const option = new MessageBoxOption(question);
     option.consumeTip = ConsumeTipEnum.INTEGRAL_SHOP_BUY_TIPS;
     option.success = () =>
       this._want(
@@ -151,8 +150,7 @@ export class SevenStarShopUI extends LiveView {
       warn('rich.label.goldNotEnough');
       return;
     }
-    const question = getText('sevenstar.box.help.tip.16');
-    const option = new MessageBoxOption(StringUtil.format(question, price));
+    const option = new MessageBoxOption(getText('sevenstar.box.help.tip.16', price));
     option.consumeTip = ConsumeTipEnum.INTEGRAL_SHOP_REFRESH_TIPS;
     option.success = () =>
       this._want(Protocol.C_2_S_SEVENSTAR_SHOP_REFRESH, {}, Protocol.S_2_C_SEVENSTAR_SHOP_INFO);
@@ -180,7 +178,7 @@ export class SevenStarShopUI extends LiveView {
   private readonly _scheduleCallback = (): void => {
     const left = Math.ceil((this._renewal - Date.now()) / 1000);
     const time = DateTimeUtil.downTime(left);
-    this._lbTimeDown.text = StringUtil.format(getText('sevenstar.box.help.tip.15'), time);
+    this._lbTimeDown.text = getText('sevenstar.box.help.tip.15', time);
     if (left <= SOON) {
       this._ask();
       this.scheduleOnce(() => this._ask(), CERTAIN);

@@ -152,7 +152,7 @@ export class SmeltingView extends LiveView {
       this._anim.setPosition(-220, 0);
       this._topNode.addChild(this._anim);
     }
-    const path = StringUtil.format('effect/ui/smelt_output_{0}', count);
+    const path = `effect/ui/smelt_output_${count}`;
     this._anim.load(path, true, WrapMode.Normal, false);
   }
 
@@ -166,12 +166,7 @@ export class SmeltingView extends LiveView {
     }
     const cost = StringUtil.rich(getText('continue.charge.text5', price), COST);
     const option = new MessageBoxOption(
-      StringUtil.format(
-        '{0}{1}\n{2}',
-        getText('dialog.smelting.text13'),
-        cost,
-        getText('notice.delcdtime2'),
-      ),
+      `${getText('dialog.smelting.text13')}${cost}\n${getText('notice.delcdtime2')}`,
     );
     option.cost = price;
     option.success = () => {

@@ -168,7 +168,7 @@ export class WorkShopView extends LiveView {
       this._effect.setPosition(OUTPUT.x, OUTPUT.y);
       this._left.addChild(this._effect);
     }
-    const path = StringUtil.format('effect/ui/workshop_output_{0}', count);
+    const path = `effect/ui/workshop_output_${count}`;
     this._effect.load(path, true, WrapMode.Normal, false);
   }
 

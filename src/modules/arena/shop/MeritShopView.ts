@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { ref } from '@/engine';
+import { ref, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
@@ -88,7 +88,11 @@ export class MeritShopView extends ArenaExchangeShopView {
       warn('etched.zhuzao.text26');
     } else if (armyResourceType === Category.ITEM_TYPE) {
       const name = StringUtil.rich(resource.name, RED);
-      const question = StringUtil.format(getText('etched.zhuzao.text22'), resourceCost, name);
+      const question = StringUtil.format(
+        getText('etched.zhuzao.text22'),
+        withCommas(resourceCost),
+        name,
+      );
       MessageBox.Show(question, '', () => {
         ask(
           Protocol.C_2_S_BUY_EQUIPMENT,

@@ -14,7 +14,6 @@ import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { markedText } from '@/utils/markedText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { headOf, qualityOf } from '../ladyPictures';
 import { ConfidantFamousPanelItem } from './ConfidantFamousPanelItem';
@@ -119,12 +118,7 @@ export class ConfidantFamousPanel extends UIView {
     if (!gift) {
       warn('confidant.hint.text13');
     } else if (gift.count <= 0) {
-      const text = StringUtil.fillMarkers(
-        '[%s]%s',
-        gift.famousName,
-        getText('gameAssist.new.err1'),
-      );
-      UIManager.instance.showHyperText(text);
+      UIManager.instance.showHyperText(`[${gift.famousName}]${getText('gameAssist.new.err1')}`);
     } else if (!this._record || this._record.dearLv < CommonConfig.CONFIDANT_BASE_LV) {
       warn('confidant.hint.text19');
     } else {

@@ -6,7 +6,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
 import { headOf } from '../ladyPictures';
 
 type OnChoice = (record: ConfidantData, isOn: boolean) => void;
@@ -38,7 +37,7 @@ export class ConfidantOneKeyFindItem extends UIView {
     if (record) {
       const { name, dearLv, attrType } = record;
       const attribute = StaticData.instance.types.getEffectTypeDisplay(attrType);
-      this._desc.text = StringUtil.fillMarkers('%s Lv%s [%s]', name, dearLv, attribute);
+      this._desc.text = `${name} Lv${dearLv} [${attribute}]`;
       showAsyncImage(this._icon, headOf(record));
     }
   }

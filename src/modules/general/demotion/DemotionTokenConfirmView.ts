@@ -9,7 +9,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { addCopy, Button, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
+import {
+  addCopy,
+  Button,
+  Node,
+  prefabRef,
+  RichText,
+  ref,
+  ScrollView,
+  Sprite,
+  withCommas,
+} from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns, type Return } from '@/rules/generalReturns';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -189,7 +199,7 @@ export class DemotionTokenConfirmView extends UIView {
     }
     return gold === 0
       ? StringUtil.format(getText('dialog.decompose.text22'), name)
-      : StringUtil.format(getText('dialog.decompose.text21'), gold, name);
+      : StringUtil.format(getText('dialog.decompose.text21'), withCommas(gold), name);
   }
 
   private get _explanation(): string {

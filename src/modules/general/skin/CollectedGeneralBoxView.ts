@@ -14,7 +14,6 @@ import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { GeneralJsonData } from '@/static_data/GeneralJsonData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
 import {
   CollectedGeneralBoxItemView,
   type GeneralBox,
@@ -94,7 +93,7 @@ export class CollectedGeneralBoxView extends UIView implements GeneralBox {
         instead + skin.rewardList.map(({ name, num }) => `${name}*${num}`).join(' ');
     }
     if (this._chest?.type === ITEM_ROLE_GENERAL_BOX) {
-      const souls = StringUtil.format(getText('store.new.text5'), SOULS_FOR_KNOWN_GENERAL);
+      const souls = getText('store.new.text5', SOULS_FOR_KNOWN_GENERAL);
       this._tips.text = instead + souls;
     }
   }

@@ -193,7 +193,7 @@ test('a chest of generals gives somebody new, or souls', async () => {
   UIManager.instance.hideAll();
 
   const box = await openChest(ITEM_ROLE_GENERAL_BOX, Kind.GENERAL, known, 20);
-  expect([selectedOf(box), tipOf(box)]).toEqual([0, '若已拥有，则折换资财　将魂*1000']);
+  expect([selectedOf(box), tipOf(box)]).toEqual([0, '若已拥有，则折换资财　将魂*1,000']);
   tap(confirm(box));
   const choice = { index: 0, ep_db_id: CHEST };
   expect(server.requests).toEqual([[Protocol.C_2_S_USE_GENERAL_CHEST, choice]]);
