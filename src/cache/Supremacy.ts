@@ -9,7 +9,6 @@ import {
   SupremacyRewardType,
 } from '@/core/enum/SupremacyEnum';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -18,6 +17,7 @@ import { StaticData } from '@/static_data/StaticData';
 import type { SupremacyFunctionRow } from '@/static_data/SupremacyJson';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
@@ -142,7 +142,7 @@ export class Supremacy extends Model {
 
   private _tellLevel(level: number): void {
     const text = getText('dailyMission.text');
-    UIManager.instance.showHyperText(text.replace('{0}', StringUtil.rich(level, ColorConfig.RED)));
+    informOf(text.replace('{0}', StringUtil.rich(level, ColorConfig.RED)));
   }
 
   private _tellStage(row: SupremacyFunctionRow): void {
@@ -153,9 +153,7 @@ export class Supremacy extends Model {
     const name = StringUtil.rich(stage.name, ColorConfig.RED);
     const ident = StringUtil.rich(stage.ident, ColorConfig.RED);
     const text = getText('supremacy.task.text_10');
-    UIManager.instance.showHyperText(
-      text.replace('{0}', name).replace('{1}', ident).replace('{0}', name),
-    );
+    informOf(text.replace('{0}', name).replace('{1}', ident).replace('{0}', name));
   }
 
   // Messages

@@ -8,7 +8,7 @@ import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { APPSTORE_LOGIN_TYPE, HYPER_TEXT_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
@@ -19,7 +19,7 @@ import { host, Prefab, TextAsset } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
+import { warn, warnOf } from '@/utils/warn';
 import { AGREEMENT_KEY, agreementMark } from './agreementMark';
 import type { ChannelLoginRet, ServerEntry } from './channels/ChannelTypes';
 import { LoginAccountType } from './LoginAccountType';
@@ -250,7 +250,7 @@ export class Login {
     if (SDKMgr.instance.isAppStore() && isAppStoreAccount) {
       UIManager.instance.open(ViewModule.LOGIN_ERROR_TIPS_VIEW);
     } else {
-      UIManager.instance.showHyperText(message, HYPER_TEXT_TYPE.WARNING);
+      warnOf(message);
     }
   }
 

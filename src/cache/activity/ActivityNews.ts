@@ -4,13 +4,12 @@ import { Model } from '@/cache/Model';
 import { ChatMsgType, InviteType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { escapeMarkup } from '@/engine';
 import { exactId } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 
@@ -38,7 +37,7 @@ export class ActivityNews extends Model {
       const { name } = getCostInfo(cost_type, value);
       const count = isForEachLevel ? num * level : num;
       const find = `${getText('lucydial.newseven.text4')}:${name}*${count}`;
-      battle.tellAfter(() => UIManager.instance.showHyperText(find));
+      battle.tellAfter(() => informOf(find));
     }
   }
 

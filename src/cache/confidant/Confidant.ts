@@ -33,6 +33,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import { FamousData } from '@/static_data/FamousData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { AutoFind } from './AutoFind';
@@ -327,7 +328,7 @@ export class Confidant extends ConfidantMarriage {
     } else {
       const isCritical = (packed & 1) !== 0;
       const key = isCritical ? 'wifeandson.addlovenumbercrit' : 'wifeandson.addlovenumber';
-      UIManager.instance.showHyperText(markedText(key, gain));
+      informOf(markedText(key, gain));
     }
     const words = this.getIsWife(record.id)
       ? wordsOfWife(record)

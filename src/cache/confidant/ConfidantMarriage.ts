@@ -20,6 +20,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { levelAfterDivorce } from '@/rules/confidants';
 import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
 import { warn } from '@/utils/warn';
@@ -194,9 +195,7 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
       wife.dearLv = levelAfter(wife.dearLv);
       wife.dearExp = 0;
       wife.happyLv = Math.min(wife.happyLv, wife.dearLv);
-      UIManager.instance.showHyperText(
-        markedText('wifeandson.outmarriedSuccess', plainText(wife.name)),
-      );
+      informOf(markedText('wifeandson.outmarriedSuccess', plainText(wife.name)));
     }
     EventCenter.instance.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
     this._endWifeRate();

@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { informOf } from '@/utils/inform';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
 
 type Timer = ReturnType<typeof setTimeout>;
@@ -181,7 +182,7 @@ export class LostLink {
     }
     UIManager.instance.showReconnectView(false);
     if (!this._isLost) {
-      UIManager.instance.showHyperText(bootText('reconnect.hint1'));
+      informOf(bootText('reconnect.hint1'));
       EventCenter.instance.emit(EventEnum.RECONNECT_SUCCESS);
     }
   };

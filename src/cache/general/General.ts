@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { GENERAL_DIRLL_TYPE, GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { FEAST_COST_TYPE, HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { FEAST_COST_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -21,6 +21,7 @@ import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
 import { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { congratulate } from '@/utils/congratulate';
 import { Formula } from '@/utils/Formula';
 import { inform } from '@/utils/inform';
 import { GeneralRoster } from './GeneralRoster';
@@ -614,7 +615,7 @@ export class General extends GeneralRoster {
     }
     const skin = StaticData.instance.generalSkin.getGeneralDataBySkin(skin_id);
     for (const { name, num } of skin?.rewardList ?? []) {
-      UIManager.instance.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(`${name}*${num}`);
     }
   }
 

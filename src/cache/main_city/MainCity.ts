@@ -13,6 +13,7 @@ import type { Building } from '@/network/protocol/ProtocolMainCity';
 import { LEADERS } from '@/rules/buildings';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 
 /** Buildings that stand from a level of the main hall on; the server does not list them. */
@@ -212,8 +213,6 @@ export class MainCity extends Model {
       return;
     }
     Account.get().role.farmLandHarvestNum--;
-    UIManager.instance.showHyperText(
-      getText('build.panel.text7') + withCommas(harvest) + getText('build.panel.text8'),
-    );
+    informOf(getText('build.panel.text7') + withCommas(harvest) + getText('build.panel.text8'));
   }
 }

@@ -4,13 +4,13 @@ import { Model } from '@/cache/Model';
 import { NewTaskTipsVo } from '@/cache/new_task/NewTaskTipsVo';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum, TargetTaskEnum, TaskSortEnum } from '@/core/enum/TaskEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NewTaskProgressInfo } from '@/network/protocol/ProtocolTask';
 import { StaticData } from '@/static_data/StaticData';
 import type { SectionRow, SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { rewardText } from '@/utils/rewardText';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -130,7 +130,7 @@ export class NewTask extends Model {
     const texts = reward_ary.map(({ cost_type: costType, value, num }) =>
       rewardText({ costType, value, num }),
     );
-    UIManager.instance.showHyperText(texts.map((text) => `${text}  `).join(''));
+    informOf(texts.map((text) => `${text}  `).join(''));
     // Not every server tells the new state by itself.
     Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);
   }

@@ -15,7 +15,7 @@ import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import type { TavernEffectData } from './TavernEffectData';
 import { TavernNpcData } from './TavernNpcData';
@@ -303,7 +303,7 @@ export class Tavern extends TavernSettings {
 
   private _endRun(reason: string): void {
     this._isAuto = false;
-    UIManager.instance.showHyperText(reason);
+    informOf(reason);
   }
 
   /** The tavern's screen takes the next step, a little later. */

@@ -1,6 +1,5 @@
-import { UIManager } from '@/core/manager/UIManager';
 import { StaticData } from '@/static_data/StaticData';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import type { ChannelBase } from './ChannelBase';
 import { SDKRetCode } from './ChannelTypes';
 
@@ -42,7 +41,7 @@ const PAYMENTS: Partial<Record<SDKRetCode, string>> = {
 export function showLoginFailure({ code }: SdkResult): void {
   const key = LOGIN_FAILURES[code];
   if (key) {
-    UIManager.instance.showHyperText(StaticData.instance.preLoaded.getLangByKey(key));
+    informOf(StaticData.instance.preLoaded.getLangByKey(key));
   }
 }
 

@@ -6,13 +6,13 @@ import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { cloneNode, instantiate, Label, Node, ProgressBar, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { SevenDayTaskRow } from '@/static_data/SevenRegisterJson';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { DrawSevenTaskItem } from './DrawSevenTaskItem';
 import { describeWeekReward } from './describeWeekReward';
 import { SevenDayTab } from './SevenDayTab';
@@ -76,7 +76,7 @@ export class DrawSevenUI extends View {
     this._wonBox = taskNum;
     if (rewards.length > 0) {
       const texts = rewards.map((reward) => `${describeWeekReward(reward).text} `);
-      UIManager.instance.showHyperText(getText('draw.seven.reward.text18') + texts.join(''));
+      informOf(getText('draw.seven.reward.text18') + texts.join(''));
     }
   }
 
@@ -86,7 +86,7 @@ export class DrawSevenUI extends View {
       void AudioMgr.instance.playSfx(WON);
       const [reward] = task.Reward;
       const text = reward ? describeWeekReward(reward).text : '';
-      UIManager.instance.showHyperText(getText('draw.seven.reward.text18') + text);
+      informOf(getText('draw.seven.reward.text18') + text);
     }
   }
 

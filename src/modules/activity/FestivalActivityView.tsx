@@ -3,17 +3,13 @@ import { ask } from '@/core/common/ask';
 import { FESTIVAL_GIFT_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import {
-  HYPER_TEXT_TYPE,
-  REWARD_GOODS_TYPE as Kind,
-  SHOW_DOWN_TIME_TYPE,
-} from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
+import { REWARD_GOODS_TYPE as Kind, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { addCopy, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { Note, OfferNote, Part, Rich, Stripe, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
+import { congratulate } from '@/utils/congratulate';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { percentOf } from '@/utils/percentOf';
@@ -164,7 +160,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
       return;
     }
     const { desc } = getCostInfo(kind, answer.gift_value);
-    UIManager.instance.showHyperText(desc, HYPER_TEXT_TYPE.GET_REWAED);
+    congratulate(desc);
     this._activityInfo.current_gift_count--;
     this._showGiftCount();
     this._drawReward();

@@ -30,6 +30,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform, informOf } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import type { AreaResourceItem } from './AreaResourceItem';
@@ -208,7 +209,7 @@ export class ResourceItemView extends View {
     const { role } = Account.get();
     if (info.cdTime > 0) {
       const time = DateTimeUtil.downTime(info.cdTime);
-      tell(getText('newWorld.redland.forceOccupyInCooldown', time));
+      inform('newWorld.redland.forceOccupyInCooldown', time);
     } else if (!this._isWithinLimit(info)) {
       return;
     } else if (role.militaryOrder <= 0) {
@@ -236,7 +237,7 @@ export class ResourceItemView extends View {
       ? Formula.getNextFieldOfficial(limit)
       : Formula.getNextOreOfficial(limit);
     const refusal = isFarmland ? 'resource.occupyFarmdisable' : 'resource.occupySilverdisable';
-    tell(
+    informOf(
       office ? getText('area_resouce_unlock_official', office.name, limit + 1) : getText(refusal),
     );
     return false;
@@ -295,7 +296,7 @@ export class ResourceItemView extends View {
     const { money, mainCity } = Account.get().role;
     const price = priceOfDouble(mainCity.getBuildLevelById(BuildEnum.MAIN_CITY));
     if (money < price) {
-      tell(getText('resource.notice.text1'));
+      inform('resource.notice.text1');
       return;
     }
     MessageBox.Show(getText(DOUBLE_TEXTS[price]), '', () => {
@@ -308,7 +309,7 @@ export class ResourceItemView extends View {
       warn('resource.notice.double.error');
       return;
     }
-    tell(getText('resource.open.double'));
+    inform('resource.open.double');
     if (this._data) {
       this._data.plunderFlag = 1;
     }
@@ -334,7 +335,7 @@ export class ResourceItemView extends View {
 
   patrolResAck({ ret }: Answers['S_2_C_PATROL_RES']): void {
     if (ret === ServerRetEnum.SUCCESS) {
-      tell(getText('resource.patrol.done'));
+      inform('resource.patrol.done');
       this._askForOwner();
     } else {
       warn('resource.patrol.refused');
@@ -365,10 +366,8 @@ export class ResourceItemView extends View {
     }
     const isFood = resType === WorldObjectType.FARMLAND;
     const gain = isFood ? 'resource.plunder.benefitFood' : 'resource.plunder.benefitCoin';
-    tell(getText(gain) + withCommas(resBenifit));
+    informOf(getText(gain) + withCommas(resBenifit));
     this._sor.onPlundering();
     this.disposeSelf();
   }
 }
-
-const tell = (text: string): void => UIManager.instance.showHyperText(text);

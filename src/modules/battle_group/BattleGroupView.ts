@@ -26,6 +26,7 @@ import { BattleSounds } from '@/modules/battle/BattleSounds';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleReportInfo } from '@/utils/BattleReportGroup';
+import { informOf } from '@/utils/inform';
 import { BattleGroupBest } from './BattleGroupBest';
 import { BattleGroupCamp } from './BattleGroupCamp';
 import { BattleGroupFronts } from './BattleGroupFronts';
@@ -196,7 +197,7 @@ export class BattleGroupView extends View {
       this._best.init(this._lords[winners], winners);
     }
     for (const line of describeRewards(this._reportGroup)) {
-      UIManager.instance.showHyperText(line);
+      informOf(line);
       this._addSpoil(line);
     }
   }

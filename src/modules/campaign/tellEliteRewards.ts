@@ -1,9 +1,9 @@
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { withCommas } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 
 const { MILITARY } = REWARD_GOODS_TYPE;
 
@@ -17,12 +17,12 @@ export function tellEliteRewards({
   const rewards = eliteCard.getItemById(ident)?.Reward ?? [];
   if (count > 0) {
     for (const reward of rewards) {
-      UIManager.instance.showHyperText(eliteCard.describeReward(reward, count));
+      informOf(eliteCard.describeReward(reward, count));
     }
   }
   const merit = types.getCostTypeById(MILITARY)?.name ?? '';
-  UIManager.instance.showHyperText(`${merit}*${geste}`);
+  informOf(`${merit}*${geste}`);
   if (count === 0 || rewards.every(({ costType }) => costType !== MILITARY)) {
-    UIManager.instance.showHyperText(getText('dialog.supercampaign.text24') + withCommas(geste));
+    informOf(getText('dialog.supercampaign.text24') + withCommas(geste));
   }
 }

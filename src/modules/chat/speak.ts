@@ -3,12 +3,12 @@ import { lineTo } from '@/cache/chat/lineTo';
 import { limits } from '@/config/settings';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SPEAKING_LEVELS } from '@/rules/chat';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { faces } from './faces';
@@ -46,7 +46,7 @@ export function tellShared(channel: number): void {
   if (silence) {
     warn(silence);
   } else {
-    UIManager.instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
+    informOf(getText('battle.share.new') + getText('lk.tech.text5'));
   }
 }
 

@@ -23,7 +23,7 @@ import {
 import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { ColorfulPanel } from './ColorfulPanel';
@@ -172,7 +172,7 @@ export class SuppressRebelPanel extends ColorfulPanel {
     if (cell) {
       cell.showGetAni();
       const { colorName, num } = cell.data;
-      UIManager.instance.showHyperText(`${getText('suppress.hint.desc2')}${colorName}*${num}`);
+      informOf(`${getText('suppress.hint.desc2')}${colorName}*${num}`);
     }
   }
 

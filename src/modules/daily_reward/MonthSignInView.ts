@@ -4,13 +4,12 @@ import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, Picture, prefabRef, ref, ScrollView } from '@/engine';
 import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
@@ -193,7 +192,7 @@ export class MonthSignInView extends View {
   private _celebrate(day: Node, gift: SignGift): void {
     day.getComponent(MonthSignInItem)?.setSignState();
     pop(day);
-    UIManager.instance.showHyperText(getText('sign.in.activity.text7') + describe(gift));
+    informOf(getText('sign.in.activity.text7') + describe(gift));
   }
 
   private _showDay(index: number): void {

@@ -12,7 +12,6 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, Node, ref } from '@/engine';
 import { lockOf } from '@/modules/store/itemRules';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -21,6 +20,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
@@ -378,5 +378,5 @@ function sendAction(ep_db_id: number, action_id: EQUIP_ACTION): void {
 }
 
 function toast(before: string, value: string | number, after: string): void {
-  UIManager.instance.showHyperText(`${getText(before)}[${value}]${getText(after)}`);
+  informOf(`${getText(before)}[${value}]${getText(after)}`);
 }

@@ -7,9 +7,7 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { writeText } from '@/core/common/writeText';
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   Button,
   clock,
@@ -30,6 +28,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { isSameArea } from '@/utils/isSameArea';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -252,7 +251,7 @@ export class CollectionView extends LiveView {
       const kind = isHaveContribute ? 'levygoldmoney' : 'levydevotemoney';
       texts = [part(`${kind}1`), coins, part(`${kind}2`), part(`${kind}3`)];
     }
-    tell(texts.join(''));
+    informOf(texts.join(''));
     bringSilver(this._land);
   }
 
@@ -321,7 +320,7 @@ export class CollectionView extends LiveView {
     for (const reward of Reward) {
       const amount = withCommas(amountOfEvent(reward, role().level));
       text += `${amount}${types.getCostTypeById(reward.costType)?.name ?? ''}`;
-      tell(text);
+      informOf(text);
     }
   }
 }
@@ -329,4 +328,3 @@ export class CollectionView extends LiveView {
 const role = () => Account.get().role;
 const nameOf = (id: number) =>
   StaticData.instance.collectionEventConfig.getItemById(id)?.name ?? '';
-const tell = (text: string) => UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.NORMAL);

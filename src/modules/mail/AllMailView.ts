@@ -16,7 +16,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type MailIdTypes, MailRecord } from '@/network/protocol/ProtocolMail';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { warn } from '@/utils/warn';
@@ -375,7 +375,7 @@ export class AllMailView extends UIView {
 }
 
 function tellReward(name: string, num: number): void {
-  UIManager.instance.showHyperText(`${getText('lucydial.getreward')}${name}*${num}`);
+  informOf(`${getText('lucydial.getreward')}${name}*${num}`);
 }
 
 function sayWhy(result: MailDrawResult): void {

@@ -8,7 +8,7 @@ import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
@@ -40,6 +40,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { warn, warnOf } from '@/utils/warn';
 import { announceFunctions } from './announceFunctions';
 import { BuildGain } from './BuildGain';
 import { BuildPlan } from './BuildPlan';
@@ -347,7 +348,7 @@ export class BuildLevelUpView extends UIView {
     const refusal = this._refusal();
     if (refusal) {
       this._quickLeft = 0;
-      this._warn(refusal);
+      warnOf(refusal);
     } else if (Account.get().role.mainCity.getBuildTeamCount() <= 0) {
       this._quickLeft = 0;
       inform('maincity.dialog.error4');
@@ -362,10 +363,6 @@ export class BuildLevelUpView extends UIView {
   private readonly _endRun = (): void => {
     this._quickLeft = 0;
   };
-
-  private _warn(text: string): void {
-    UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
-  }
 
   /** Why the building cannot rise yet; empty when only a free queue is left to ask for. */
   private _refusal(): string {
@@ -390,7 +387,7 @@ export class BuildLevelUpView extends UIView {
     }
     if (cityLvlUpInfo.result !== 0) {
       this._quickLeft = 0;
-      this._warn(getText('maincity.dialog.error3'));
+      warn('maincity.dialog.error3');
       return;
     }
     this._celebrate();

@@ -13,6 +13,7 @@ import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { expShare } from './expShare';
 
 const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
@@ -100,7 +101,7 @@ export class LeftTopBar extends UIItem {
   }
 
   onSeason(): void {
-    UIManager.instance.showHyperText(this._calendarText);
+    informOf(this._calendarText);
   }
 
   /** Leads into the other world. */

@@ -16,6 +16,7 @@ import { Label, Node, type PointerInput, Prefab, ref, refs } from '@/engine';
 import type { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { HORSE_SEQUENCES } from './horseSequences';
@@ -159,7 +160,7 @@ export class MansionUI extends UIView {
       this._addTalkPanel(prefab);
       this._talk(talkDesc);
     };
-    const onFailed = () => UIManager.instance.showHyperText(talkDesc);
+    const onFailed = () => informOf(talkDesc);
     loadFor(this, ViewModule.CONFIDANT_TALK_VIEW, Prefab, onLoaded, onFailed);
   }
 

@@ -13,7 +13,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
 import { EntranceRails } from './EntranceRails';
@@ -351,7 +351,7 @@ export class RightTopBarView extends View {
     for (const { costType, value, num } of rewards) {
       const { name, num: count } = getCostInfo(costType, value);
       const isCard = costType === REWARD_GOODS_TYPE.SKILL_CARD && count === 1;
-      UIManager.instance.showHyperText(`${name}*${isCard ? num : count}`);
+      informOf(`${name}*${isCard ? num : count}`);
     }
   }
 
@@ -362,7 +362,7 @@ export class RightTopBarView extends View {
       const amount = amounts[field as keyof typeof COMPENSATION];
       if (amount > 0) {
         const { name, num } = getCostInfo(kind, amount);
-        UIManager.instance.showHyperText(`${name}*${num}`);
+        informOf(`${name}*${num}`);
       }
     }
   }

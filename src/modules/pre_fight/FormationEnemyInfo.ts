@@ -1,12 +1,12 @@
 import { VexaPath } from '@/config/VexaPath';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Layout, Node, RichText, ref, refs, Sprite, type Tween, withCommas } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { SidePanel, sideOfWindow } from './SidePanel';
 
 /** Height of its lower edge, unless the upper one would cover the way out. */
@@ -54,7 +54,7 @@ export class FormationEnemyInfo extends SidePanel {
     this._isStart = true;
     this.node.x = sideOfWindow();
     for (const [index, { node }] of this._cells.entries()) {
-      node.on('touch-end', () => UIManager.instance.showHyperText(this._tooltips[index] ?? ''));
+      node.on('touch-end', () => informOf(this._tooltips[index] ?? ''));
     }
     this._refresh();
     this.scheduleOnce(() => this._onArrowBtn());

@@ -1,13 +1,12 @@
-import { HYPER_TEXT_TYPE, type REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
+import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { withCommas } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { TOP_LEVEL } from '@/rules/nobility';
 import { StaticData } from '@/static_data/StaticData';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
 
-const tell = (lines: readonly string[]) =>
-  UIManager.instance.showHyperText(lines.join('\n'), HYPER_TEXT_TYPE.GET_REWAED);
+const tell = (lines: readonly string[]) => congratulate(lines.join('\n'));
 
 /** Tells what some levels have brought: goods of one kind are counted together. */
 export function tellLevelRewards(from: number, to: number): void {

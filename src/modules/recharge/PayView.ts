@@ -7,7 +7,6 @@ import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   addCopy,
   Button,
@@ -25,6 +24,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { VipPrivilegeRow } from '@/static_data/VipConfig';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
@@ -201,7 +201,7 @@ export class PayView extends UIView {
     const chest = vipShopGift.getItemById(this._level)?.Reward[0].value ?? 0;
     const name = equipment.getItemById(chest)?.name ?? '';
     const notice = `${getText('vippay.text02')}${getText('vippay.text03')}${name}*1`;
-    UIManager.instance.showHyperText(notice);
+    informOf(notice);
     this._buyNode.active = false;
     this._buyed.active = true;
   }

@@ -3,11 +3,10 @@ import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { type FirstPayGift, firstPayGifts, firstPayState } from './firstPayments';
 import { RechargeGiftItem } from './RechargeGiftItem';
 
@@ -76,7 +75,7 @@ export class RechargeGiftView extends View {
     const state = firstPayState();
     const [first, second] = this._summaries;
     if (state >= FIRST_GIFT_REWARD) {
-      UIManager.instance.showHyperText(state === GIFT_FINISH ? second : first);
+      informOf(state === GIFT_FINISH ? second : first);
     }
   }
 }

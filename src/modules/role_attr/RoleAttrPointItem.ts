@@ -5,7 +5,6 @@ import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -13,6 +12,7 @@ import { gainOfPoints, priceOfPoint } from '@/rules/lordSkills';
 import type { MajestySkillRow } from '@/static_data/MajestySkill';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { showPicture } from './showPicture';
 
@@ -186,7 +186,7 @@ export class RoleAttrPointItem extends UIItem {
         return;
       }
     }
-    UIManager.instance.showHyperText(desc);
+    informOf(desc);
   }
 
   // Adding points

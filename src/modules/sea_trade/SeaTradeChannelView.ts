@@ -6,7 +6,6 @@ import { List } from '@/core/common/List';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaAccelerateRet, SeaRobRet } from '@/core/enum/SeaTradeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   instantiate,
   Label,
@@ -27,6 +26,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { NewWorldUtils } from '@/utils/NewWorldUtils';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -272,7 +272,7 @@ export class SeaTradeChannelView extends UIView {
       this._speedupNum.text = left;
     }
     const silver = SILVER_OF_SPEED_UP * Account.get().role.level;
-    UIManager.instance.showHyperText(getText('seatrade.addspeedreward') + withCommas(silver));
+    informOf(getText('seatrade.addspeedreward') + withCommas(silver));
     const [you, text, done] = ['you', 'text', 'suc'].map((part) =>
       getText(`seatrade.new.log.acc.${part}`),
     );

@@ -4,7 +4,6 @@ import { LiveView } from '@/core/common/LiveView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Button, instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -12,6 +11,7 @@ import { DELIVERIES, priceOfNewGoods } from '@/rules/shop';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -214,7 +214,7 @@ export class ShopView extends LiveView {
       price,
       describeLot(cell.data),
     );
-    UIManager.instance.showHyperText(text);
+    informOf(text);
     if (cell.data === this._currentGoods) {
       this._btnBuy.interactable = false;
     }

@@ -3,12 +3,11 @@ import type { EventPayloads } from '@/cache/EventPayloads';
 import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { playAsyncAni } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
@@ -121,7 +120,7 @@ export abstract class StableRushes extends StableStall {
         rate > 1
           ? markedText('horse.info.text97', expAdd, rate)
           : markedText('horse.info.text44', expAdd);
-      UIManager.instance.showHyperText(gain);
+      informOf(gain);
       this._showRush();
     }
     this._horseData = this._stableCache.getHorseByBloodId(blood) ?? this._horseData;

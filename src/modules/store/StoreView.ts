@@ -10,13 +10,14 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { EQUIPMENT_LOCK_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { CommonLogic } from '@/utils/CommonLogic';
+import { congratulate } from '@/utils/congratulate';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
@@ -236,7 +237,7 @@ export class StoreView extends UIView implements Bag {
   private _onAddNewEquipment(item: Payload<EventEnum.EQUIP_ADD_NEW_EQUIPMENT>): void {
     this._markStale();
     if (item && this.node.activeInScene) {
-      UIManager.instance.showHyperText(item.name, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(item.name);
     }
   }
 

@@ -1,11 +1,12 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { withCommas } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { colorOf } from './sellItem';
 
@@ -36,11 +37,11 @@ export function tellAction(item: EquipmentData, action: EQUIP_ACTION, silver: nu
 export function tellGoods(goods: readonly CostInfoData[]): void {
   for (const { type, name, num } of goods) {
     if (type !== REWARD_GOODS_TYPE.EQUIPMENT) {
-      UIManager.instance.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(`${name}*${num}`);
     }
   }
 }
 
 function show(before: string, name: string, after: string, more = ''): void {
-  UIManager.instance.showHyperText(getText(before) + name + getText(after) + more);
+  informOf(getText(before) + name + getText(after) + more);
 }

@@ -4,13 +4,13 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TaskTextEnum } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { TaskRow } from '@/static_data/Task';
 import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
+import { informOf } from '@/utils/inform';
 import { rewardText } from '@/utils/rewardText';
 import { warn } from '@/utils/warn';
 import { jumpToTarget } from './jumpToTarget';
@@ -91,7 +91,7 @@ export class TargetTaskView extends View {
 
   private _onNewTaskReward({ task_id }: Answers['S_2_C_DRAW_NEW_TASK_REWARD']): void {
     const { Reward = [] } = StaticData.instance.task.getTaskById(task_id) ?? {};
-    UIManager.instance.showHyperText(Reward.map(rewardText).join('，'));
+    informOf(Reward.map(rewardText).join('，'));
   }
 }
 

@@ -6,7 +6,6 @@ import { UIItem } from '@/core/common/UIItem';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { TaskState } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Adviser } from '@/modules/new_task/Adviser';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -21,7 +20,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
 import { forwardToUI, hasWay } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { rewardText } from '@/utils/rewardText';
 import { TaskListItem } from './TaskListItem';
 
@@ -239,7 +238,7 @@ export class TaskView extends UIItem {
   private _onMainTaskReward(answer: Answers['S_2_C_DRAW_MAIN_TASK_REWARD']): void {
     const { task_id, task_info_ary } = answer;
     const { Reward = [] } = StaticData.instance.task.getTaskById(task_id) ?? {};
-    UIManager.instance.showHyperText(Reward.map(rewardText).join('  '));
+    informOf(Reward.map(rewardText).join('  '));
     pop(this._reward.node);
     const drawn = this._taskInfoAry.findIndex((info) => info.task_id === task_id);
     if (drawn >= 0) {

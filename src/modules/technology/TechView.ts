@@ -5,14 +5,13 @@ import { shine } from '@/core/common/shine';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { clock, instantiate, Node, prefabRef, ref, setGrey } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { topOfTech } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -175,7 +174,7 @@ export class TechView extends LiveView {
     if (row) {
       const name = StringUtil.rich(`[${row.name}]`, 0xffff99);
       const text = getText('lk.tech.text4') + name + getText('lk.tech.text5');
-      UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.NORMAL);
+      informOf(text);
     }
     if (item?.data) {
       item.data.techLevel = level;

@@ -3,7 +3,6 @@ import { VexaPath } from '@/config/VexaPath';
 import { warnIfRefused } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { VitalityItem as Progress } from '@/network/protocol/ProtocolVitality';
@@ -16,6 +15,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { forwardToUI } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
@@ -72,7 +72,7 @@ export class VitalityItem extends UIView {
       const credit = inShort(this._data.credit, 0);
       const won = `${name}*${inShort(value, 0)}`;
       const vitality = `${getText('dailyactive.text5')}*${credit}`;
-      UIManager.instance.showHyperText(`${getText('dialog.active.text15')} ${won} ${vitality}`);
+      informOf(`${getText('dialog.active.text15')} ${won} ${vitality}`);
     }
   }
 

@@ -1,10 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { UIManager } from '@/core/manager/UIManager';
 import { lineFor } from '@/rules/vitality';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 
 /** Reward of the vitality table at the player's level; null for none. */
 export function describeReward(id: number | string): CostInfoData | null {
@@ -29,6 +29,6 @@ export function nameOfReward(id: number | string): string {
 /** Tells the player of each reward in a list of ids. */
 export function toastRewards(ids: string): void {
   for (const id of ids.split(',')) {
-    UIManager.instance.showHyperText(getText('dialog.active.text15') + nameOfReward(id));
+    informOf(getText('dialog.active.text15') + nameOfReward(id));
   }
 }

@@ -3,13 +3,12 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
 import { type TokenBox, TokenBoxItemView } from './TokenBoxItemView';
 
@@ -83,7 +82,7 @@ export class TokenBoxView extends UIView implements TokenBox {
     const chest = storeItemsList.get(answer.eq_id) ?? this._itemData;
     const reward = chest?.rewards?.[answer.index];
     if (reward) {
-      UIManager.instance.showHyperText(describe(reward).desc, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(describe(reward).desc);
     }
   }
 }

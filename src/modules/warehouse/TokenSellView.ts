@@ -3,8 +3,7 @@ import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { ask } from '@/core/common/ask';
 import { pictureOf, qualityOf } from '@/core/common/goods';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { EditBox, Label, type PointerInput, RichText, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { priceOfTokens } from '@/rules/tokens';
@@ -14,6 +13,7 @@ import { StaticData } from '@/static_data/StaticData';
 import type { TokenRow } from '@/static_data/TokenData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 
@@ -107,7 +107,7 @@ export class TokenSellView extends AdjustNumBase {
   private _onSold({ ident }: Answers['S_2_C_GENERAL_EXTRA_TOKEN_SELL']): void {
     const price = this._priceOf(this._sold);
     if (price && ident === this._token?.ident) {
-      UIManager.instance.showHyperText(price.desc, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(price.desc);
       this.disposeSelf();
     }
   }

@@ -5,7 +5,7 @@ import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite, withCommas } from '@/engine';
@@ -15,6 +15,7 @@ import { getCostInfo, getSimpleData } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { congratulate } from '@/utils/congratulate';
 import { inform } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { lowerOntoTable } from './lowerOntoTable';
@@ -302,7 +303,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
       return;
     }
     inform('token.text9');
-    UIManager.instance.showHyperText(general.name, HYPER_TEXT_TYPE.GET_REWAED);
+    congratulate(general.name);
     if (this._picked?.type === TOKEN && this._picked.ident === ident) {
       this._general.welcome();
     }

@@ -14,7 +14,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 import { postOf } from './postOf';
@@ -151,7 +151,7 @@ export class WorldAreaCity extends WorldAreaPanel {
     } else if (role.level <= GUIDE_LEVEL) {
       UIManager.instance.open(ViewModule.MOVE_CITY_GUIDE_VIEW);
     } else {
-      UIManager.instance.showHyperText(moveCondition);
+      informOf(moveCondition);
     }
   }
 

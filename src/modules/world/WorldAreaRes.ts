@@ -2,13 +2,13 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { yieldOfPoint } from '@/rules/worldResources';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
@@ -126,7 +126,7 @@ export class WorldAreaRes extends WorldAreaPanel {
     const goods = GOODS[answer.area_type];
     if (goods) {
       const text = `${getText('notice.get')}${getText(goods)}*${answer.gain_benefit}`;
-      UIManager.instance.showHyperText(text);
+      informOf(text);
     }
   }
 

@@ -12,6 +12,7 @@ import {
   type DuelReport,
 } from '@/utils/ChallengeBattleReport';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { shareDuel } from '../shareDuel';
 import { ChallengePlayer } from './ChallengePlayer';
@@ -280,7 +281,7 @@ export class ChallengePlayBattle extends View {
       result === WIN
         ? getText('athletics.res.text38', bonus)
         : getText(result === FAIL ? 'athletics.res.text39' : 'athletics.res.text40', '0');
-    UIManager.instance.showHyperText(text);
+    informOf(text);
   }
 
   private _showButtons(isPlaying: boolean): void {

@@ -6,7 +6,6 @@ import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
@@ -19,6 +18,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
+import { warnOf } from '@/utils/warn';
 import { placeOf } from '../chapterName';
 import { AchievementCopyItem } from './AchievementCopyItem';
 import { ChallengeGeneralItem } from './ChallengeGeneralItem';
@@ -225,7 +225,7 @@ export abstract class AchievementPage extends UIView {
     const item = this._claimed.shift();
     if (result !== ServerRetEnum.SUCCESS) {
       const text = getText('dialog.achievement.getfaith');
-      UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+      warnOf(text);
       return;
     }
     inform('dialog.achievement.getsuccess');

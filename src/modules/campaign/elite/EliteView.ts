@@ -16,6 +16,7 @@ import type { EliteRow } from '@/static_data/EliteCfgJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
@@ -277,7 +278,7 @@ export class EliteView extends UIView {
     }
     const { eliteCard } = StaticData.instance;
     for (const reward of eliteCard.getItemById(card_id)?.Reward ?? []) {
-      UIManager.instance.showHyperText(eliteCard.describeReward(reward, num));
+      informOf(eliteCard.describeReward(reward, num));
     }
     pop(this._cardBtn);
     this.watch(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO);

@@ -4,7 +4,6 @@ import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, refs, Sprite, withCommas } from '@/engine';
 import { ordersForAttack, promiseOf } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
@@ -13,7 +12,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { FieldGeneral } from './FieldGeneral';
 import type { FightPlace } from './FightPlace';
 import { NameBoard } from './NameBoard';
@@ -150,7 +149,7 @@ export class EnemyDescription extends UIItem {
   _onMasterIcon(): void {
     const skill = StaticData.instance.skill.getSkillById(this._troopInfo.masterSkill ?? 0);
     if (skill) {
-      UIManager.instance.showHyperText(`${getText('bug.other61')}${skill.name}:${skill.tooltip}`);
+      informOf(`${getText('bug.other61')}${skill.name}:${skill.tooltip}`);
     }
   }
 

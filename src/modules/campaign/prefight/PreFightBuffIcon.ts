@@ -1,10 +1,10 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
-import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite } from '@/engine';
 import { withoutExtension } from '@/static_data/picturePath';
 import type { BuffTypeRow } from '@/static_data/TypeSections';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { informOf } from '@/utils/inform';
 
 const SCALE = 0.5;
 
@@ -32,6 +32,6 @@ export class PreFightBuffIcon extends UIItem {
       },
       (reason) => void console.log('PreFightBuffIcon--->', reason),
     );
-    this.node.on('touch-end', () => UIManager.instance.showHyperText(this.tips));
+    this.node.on('touch-end', () => informOf(this.tips));
   }
 }

@@ -24,6 +24,7 @@ import { ordersForAttack } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
 import type { FightPlace } from './FightPlace';
@@ -329,7 +330,7 @@ export class PreFightFormationView extends UIView {
 
   private _changeFormation(id: number): void {
     this._curFormationId = id;
-    UIManager.instance.showHyperText(StaticData.instance.types.getFormationById(id)?.desc ?? '');
+    informOf(StaticData.instance.types.getFormationById(id)?.desc ?? '');
     this._setFromation();
     this._setFromationGenerals();
   }

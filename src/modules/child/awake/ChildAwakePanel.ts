@@ -26,6 +26,7 @@ import type { AwakeData } from '@/static_data/AwakeData';
 import type { SpecialOutcomeRow } from '@/static_data/SpeicalEvtJson';
 import { KitButton } from '@/theme/KitButton';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { endStage } from '../endStage';
@@ -298,9 +299,7 @@ export class ChildAwakePanel extends UIView {
     this._infoPanel.refresh();
     this._effect.node.active = true;
     this._effect.play(STARS[outcome.rate]);
-    UIManager.instance.showHyperText(
-      getText(`child.label.speffect${outcome.rate}`) + outcome.minValue,
-    );
+    informOf(getText(`child.label.speffect${outcome.rate}`) + outcome.minValue);
   }
 
   // Other events

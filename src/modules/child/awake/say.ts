@@ -1,6 +1,6 @@
-import { UIManager } from '@/core/manager/UIManager';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 
 /** Shows a toast; the text has a marker for each value. */
 export const say = (key: string, ...values: (string | number)[]): void =>
-  UIManager.instance.showHyperText(markedText(key, ...values));
+  informOf(markedText(key, ...values));

@@ -3,7 +3,6 @@ import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   type Component,
   type ComponentClass,
@@ -20,6 +19,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { AFFAIRS } from '@/rules/childCity';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { ChildCityAffairsItem } from './ChildCityAffairsItem';
@@ -83,9 +83,7 @@ export class ChildCityAffairsPopView extends UIView {
     const { localText, requirementTypeJson: types } = StaticData.instance;
     const deed = localText.getLangById(CommonConfig.CHILD_AFFAIRS_ADD_INDEX + affairType - 1);
     const affair = types.getTypeName(affairType);
-    UIManager.instance.showHyperText(
-      getText('wifeandson.city.policy.tip4', deed, affairAdd, affair),
-    );
+    informOf(getText('wifeandson.city.policy.tip4', deed, affairAdd, affair));
     this._cheer(affairType);
   }
 

@@ -1,8 +1,8 @@
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import type { DigForTreasureJson } from '@/static_data/DigForTreasureJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 
 /** Shows the result of a dig, and returns its kind. */
 export function tellFind(table: DigForTreasureJson, ident: number): number {
@@ -19,5 +19,4 @@ export function tellFind(table: DigForTreasureJson, ident: number): number {
 export const tellSkill = (skillId: number): void =>
   tell(StaticData.instance.skill.getSkillNameById(skillId));
 
-const tell = (find: string): void =>
-  UIManager.instance.showHyperText(getText('wifeandson.city.treature12') + find);
+const tell = (find: string): void => informOf(getText('wifeandson.city.treature12') + find);

@@ -10,7 +10,6 @@ import { CHILD_PURPLE_TRAIN_TYPE as Drill } from '@/core/enum/ChildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Goods } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Button, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { drillWith, FORCE_GUIDE_COST, MAX_FREE_TIMES } from '@/rules/purpleChild';
@@ -19,7 +18,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { getResourceNum } from '@/utils/holdings';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
@@ -185,7 +184,7 @@ export class ChildPurpleTrainUI extends UIView {
         ? StringUtil.rich(missing[index], MISSING) + (types.getCostTypeById(kind)?.name ?? '')
         : [],
     );
-    UIManager.instance.showHyperText(getText('child.purple.text10') + names.join('，'));
+    informOf(getText('child.purple.text10') + names.join('，'));
   }
 
   /** Asks for the higher price of a drill beyond the free ones. */

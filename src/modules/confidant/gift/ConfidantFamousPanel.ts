@@ -13,6 +13,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { headOf, qualityOf } from '../ladyPictures';
@@ -118,7 +119,7 @@ export class ConfidantFamousPanel extends UIView {
     if (!gift) {
       warn('confidant.hint.text13');
     } else if (gift.count <= 0) {
-      UIManager.instance.showHyperText(`[${gift.famousName}]${getText('gameAssist.new.err1')}`);
+      informOf(`[${gift.famousName}]${getText('gameAssist.new.err1')}`);
     } else if (!this._record || this._record.dearLv < CommonConfig.CONFIDANT_BASE_LV) {
       warn('confidant.hint.text19');
     } else {

@@ -2,9 +2,9 @@ import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { ConfidantFamousItem } from './ConfidantFamousItem';
@@ -30,7 +30,7 @@ export class GiftBar extends UIItem {
     if (!gift) {
       warn('confidant.hint.text13');
     } else if (gift.num <= 0) {
-      UIManager.instance.showHyperText(markedText('wifeandson.redfamous.lack', gift.getName()));
+      informOf(markedText('wifeandson.redfamous.lack', gift.getName()));
     } else {
       Account.get().role.confidant.sendConfidantTalk(npcId, gift.ident, 1);
     }

@@ -22,6 +22,7 @@ import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
@@ -304,7 +305,7 @@ export class EquipmentWeaponUI extends UIView {
       const name = StaticData.instance.exclusiveWeaponDrawing.getItemById(ident)?.name ?? '';
       const stones = num * STONES_FOR_PIECE;
       const text = getText('exWeapon.decompose.done', `${name}*${num}`, stones);
-      UIManager.instance.showHyperText(text);
+      informOf(text);
     }
     this._requestAllData();
   }
@@ -368,7 +369,7 @@ export class EquipmentWeaponUI extends UIView {
   private _congratulate(drawing: number): void {
     const name = StaticData.instance.exclusiveWeaponDrawing.getItemById(drawing)?.name ?? '';
     const text = markedText('bless.award.congra', name);
-    UIManager.instance.showHyperText(text);
+    informOf(text);
     this._requestAllData();
   }
 }

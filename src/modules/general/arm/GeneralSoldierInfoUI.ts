@@ -21,7 +21,7 @@ import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { levelText } from '@/utils/levelText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
@@ -263,7 +263,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     } else if (role.money < money) {
       warn('etched.zhuzao.text17');
     } else if (role.towerTierCount < tower) {
-      UIManager.instance.showHyperText(getText('MilitaryOffice.text11') + towerLine);
+      informOf(getText('MilitaryOffice.text11') + towerLine);
     } else {
       this._sendTransfer(general);
     }

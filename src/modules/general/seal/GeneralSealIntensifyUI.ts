@@ -4,13 +4,13 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { GeneralSealLeftBigItem, type SeniorSeal } from './GeneralSealLeftBigItem';
 import { ItemPool } from './ItemPool';
@@ -164,5 +164,4 @@ export class GeneralSealIntensifyUI extends View {
 
 const askForRecord = () => Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
 
-const congratulate = (gain: string) =>
-  UIManager.instance.showHyperText(markedText('bless.award.congra', gain));
+const congratulate = (gain: string) => informOf(markedText('bless.award.congra', gain));

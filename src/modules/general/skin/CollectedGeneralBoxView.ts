@@ -5,14 +5,14 @@ import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ResManager } from '@/core/manager/ResManager';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, RichText, ref, SpriteAtlas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { GeneralJsonData } from '@/static_data/GeneralJsonData';
 import { StaticData } from '@/static_data/StaticData';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
 import {
   CollectedGeneralBoxItemView,
@@ -161,7 +161,7 @@ export class CollectedGeneralBoxView extends UIView implements GeneralBox {
   private _onGeneralChest({ num }: Answers['S_2_C_USE_GENERAL_CHEST']): void {
     if (num > 0) {
       const text = getText('dialog.gift.text13') + num;
-      UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(text);
     }
     this._dialog?.close();
   }
@@ -169,7 +169,7 @@ export class CollectedGeneralBoxView extends UIView implements GeneralBox {
   private _onNewGeneral(id: number): void {
     const general = StaticData.instance.general.getGeneralById(id);
     if (general) {
-      UIManager.instance.showHyperText(general.name, HYPER_TEXT_TYPE.GET_REWAED);
+      congratulate(general.name);
     }
   }
 }

@@ -1,7 +1,6 @@
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BASE_LOOK } from '@/rules/heroLooks';
@@ -10,6 +9,7 @@ import type { GeneralSkinData } from '@/static_data/GeneralSkinData';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { chestWithLook } from './chestWithLook';
 import { figurePath } from './figurePath';
@@ -90,7 +90,7 @@ export class CollectionGeneralItem extends UIItem {
       const quality = [types.getQualityHtmlColor, types.getQualityName];
       const words = quality.map((read) => read.call(types, skin.qualityType));
       const text = markedText('child.purple.text22', ...words);
-      UIManager.instance.showHyperText(text);
+      informOf(text);
       return;
     }
     if (general.general_skin_id === skin.ident) {

@@ -6,7 +6,6 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EW_STAT_ENUM, EWINFO_TYPE_ENUM } from '@/core/enum/ExclusiveWeaponEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -15,6 +14,7 @@ import { COMMON_EXCLUSIVE_WEAPON_ID } from '@/rules/exclusiveWeapons';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
@@ -352,6 +352,6 @@ function tellGains(weapon: ExclusiveWeaponData): void {
     ),
   ];
   for (const [type, value] of gains) {
-    UIManager.instance.showHyperText(`${types.getEffectTypeName(type)} +${withCommas(value)}`);
+    informOf(`${types.getEffectTypeName(type)} +${withCommas(value)}`);
   }
 }

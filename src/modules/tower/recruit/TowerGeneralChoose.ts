@@ -5,7 +5,6 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   addCopy,
   Button,
@@ -22,7 +21,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { inform } from '@/utils/inform';
+import { inform, informOf } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { CardFigure } from './CardFigure';
 import { giftOf, isEquipmentCard } from './cardGift';
@@ -213,6 +212,6 @@ const askForCards = () => Connection.get().send(Protocol.C_2_S_LOAD_TOWER_RECRUI
 function tellOfThing(card: GeneralCardRow): void {
   if (isEquipmentCard(card)) {
     const text = getText('tower.generalChoose.won', giftOf(card)?.name ?? '');
-    UIManager.instance.showHyperText(text);
+    informOf(text);
   }
 }
