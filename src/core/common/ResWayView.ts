@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getResourceNum } from '@/utils/holdings';
@@ -29,7 +29,7 @@ export class ResWayView extends PopView {
     this._resName.text = row?.name ?? '';
     this._resDesc.text = row?.desc ?? '';
     const icon = types.getCostTypeIconPath(this._resType);
-    showAsyncImage(this._resIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._resIcon, picturePath(icon));
 
     const ways = (row?.forward ?? '')
       .split(',')

@@ -12,6 +12,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/ancientCity';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { askForGold } from '@/utils/askForGold';
@@ -91,7 +92,7 @@ export class MeetNpc extends MeetOpponent {
     }
     const icon = ancientCity.getNpc(curCityId, this._floor)?.icon;
     if (icon) {
-      showAsyncImage(this._head, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
+      showAsyncImage(this._head, picturePath(icon));
     }
     this._npcTalk.text = getText(`dialog.ancientCity.text${this._floor + WORDS}`);
     this._detourPrice.text = priceOfDetour(sceneData?.detour_times ?? 0);

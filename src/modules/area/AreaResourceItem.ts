@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -9,7 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Button, Label, type Layer, Node, Picture, ref, SpriteFrame } from '@/engine';
 import type { AreaResInfo } from '@/network/protocol/ProtocolResource';
 import type { AreaResRow, AreaYieldRow } from '@/static_data/AreaResJson';
-import { withoutExtension } from '@/static_data/picturePath';
+import { picturePath } from '@/static_data/picturePath';
 import { KitSprite } from '@/theme';
 
 const { FARMLAND } = WorldObjectType;
@@ -144,7 +143,7 @@ export class AreaResourceItem extends UIItem {
       return;
     }
     this._icon = icon;
-    const path = VexaPath.IMAGES_UI + withoutExtension(icon);
+    const path = picturePath(icon);
     loadFor(this, `${path}_1`, SpriteFrame, (frame) => {
       if (icon === this._icon) {
         const { width, height } = frame.originalSize;

@@ -18,6 +18,7 @@ import {
   SpriteAtlas,
   SpriteFrame,
 } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
@@ -115,7 +116,7 @@ export class BattleView extends View {
   private _showHead(side: BattleSide, head: Sprite): void {
     const [best] = bestGenerals(side);
     if (best) {
-      showAsyncImage(head, VexaPath.IMAGES_UI + best.icon);
+      showAsyncImage(head, picturePath(best.icon));
     }
   }
 

@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleSideEnum } from '@/core/enum/BattleEnum';
 import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -56,7 +56,7 @@ export class GeneralSkillView extends UIItem {
 
   private _fill(band: Node, icon: string, { name, words = '' }: SkillRow): void {
     const bust = band.find('bust')?.getComponent(Sprite);
-    if (bust) showAsyncImage(bust, VexaPath.IMAGES_UI + icon);
+    if (bust) showAsyncImage(bust, picturePath(icon));
     for (const [label, text] of Object.entries({ name, words })) {
       const line = band.find(label)?.getComponent(Label);
       if (line) line.text = text;

@@ -1,6 +1,6 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, ProgressBar, ref, Sprite } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleSide } from '@/utils/BattleReport';
 import { bestGenerals } from './bestGenerals';
@@ -26,7 +26,7 @@ export class SideLossView extends UIItem {
     this._left = side.soldiers > 0 ? 1 - this._losses / side.soldiers : 0;
     this._name.text = side.name;
     const [leader] = bestGenerals(side);
-    showAsyncImage(this._head, leader ? VexaPath.IMAGES_UI + leader.icon : '');
+    showAsyncImage(this._head, picturePath(leader?.icon));
     this._show(0);
   }
 

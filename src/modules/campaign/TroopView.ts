@@ -1,4 +1,3 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignNpcStateEnum, NpcTypeEnum, TroopItemEnum } from '@/core/enum/CampaignEnum';
 import {
@@ -15,6 +14,7 @@ import {
   tween,
 } from '@/engine';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { TroopHost } from './TroopHost';
 
@@ -107,7 +107,7 @@ export class TroopView extends UIItem {
       this._pin.scale = size / 100;
       this._pin.y = y;
       this._face.node.color = state === FUTURE_PLAY ? LOCKED.face : PLAIN;
-      showAsyncImage(this._face, VexaPath.IMAGES_UI + template.headIcon);
+      showAsyncImage(this._face, picturePath(template.headIcon));
     }
     this._padlock.active = state === FUTURE_PLAY;
     this._plate.active = look.plate !== null;

@@ -1,6 +1,6 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 export interface StoneInfo {
@@ -18,7 +18,7 @@ export class CommonStoneInfoUI extends UIItem {
   private _lbDes = ref(Label, 'lbDes');
 
   updateStampInfo({ icon, name, level, Content }: StoneInfo): void {
-    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._spIcon, picturePath(icon));
     this._lbName.text = name;
     this._lbLevel.text = level;
     this._lbDes.text = Content[0]?.content ?? '';

@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CropsTechnology } from '@/network/protocol/ProtocolCrops';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TechRow } from '@/static_data/TechJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -22,7 +22,7 @@ export class CropTechItem extends UIItem {
     const row = this.technologyCfgInfo;
     if (row) {
       this._name.text = row.name;
-      showAsyncImage(this._icon, VexaPath.IMAGES_UI + row.icon);
+      showAsyncImage(this._icon, picturePath(row.icon));
     }
   }
 

@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite, setGrey } from '@/engine';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
-import { withoutExtension } from '@/static_data/picturePath';
+import { picturePath } from '@/static_data/picturePath';
 import { INK, KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -20,7 +19,7 @@ export class KnightTowerBossItem extends UIItem {
   override init(boss: KnightBossRow): void {
     const isOpen = Account.get().role.level >= boss.lvLimit;
     this._boss = boss;
-    showAsyncImage(this._icon, VexaPath.IMAGES_UI + withoutExtension(boss.icon));
+    showAsyncImage(this._icon, picturePath(boss.icon));
     setGrey(this._icon.node, !isOpen);
     this._name.text = boss.name;
     this._limit.text = getText('kingtower.boss.level', boss.lvLimit);

@@ -1,9 +1,9 @@
-import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { Button, Label, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { PatrolNpcInfo } from '@/network/protocol/ProtocolPatrol';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
@@ -30,7 +30,7 @@ export class PatrolTalkView extends View {
     }
     this._name.text = row.name;
     this._question.text = row.Content[0]?.content ?? '';
-    showAsyncImage(this._portrait, VexaPath.IMAGES_UI + row.icon);
+    showAsyncImage(this._portrait, picturePath(row.icon));
     for (const answer of ANSWERS) {
       const button = this.node.find(`panel/answers/answer_${answer}`)?.getComponent(Button);
       const text = row.Answer[answer - 1]?.content;

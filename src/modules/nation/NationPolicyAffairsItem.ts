@@ -1,8 +1,8 @@
-import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import type { AffairRow } from '@/static_data/AffairsJson';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 const DOUBLED = 0xff5a42;
@@ -27,7 +27,7 @@ export class NationPolicyAffairsItem extends UIView {
     this._row = row;
     this._choose = () => choose(position);
     this._name.text = row.name;
-    showAsyncImage(this._icon, VexaPath.IMAGES_UI + row.icon);
+    showAsyncImage(this._icon, picturePath(row.icon));
   }
 
   onTap(): void {

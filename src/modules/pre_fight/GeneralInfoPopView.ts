@@ -7,6 +7,7 @@ import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -93,7 +94,7 @@ export class GeneralInfoPopView extends View {
     const { skill } = StaticData.instance;
     const desc = skill.getSkillDescById(skillId, own?.skill_level ?? 1);
     showAsyncImage(this._qualityBorder, this._qualityFrames[row.qualityType] ?? '');
-    showAsyncImage(this._generalIcon, row.icon && VexaPath.IMAGES_UI + row.icon);
+    showAsyncImage(this._generalIcon, picturePath(row.icon));
     this._generalName.text = own?.name || row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType] ?? INK.cream;
     this._skillDesc.text = describe(skill.getSkillNameById(skillId), desc);

@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
@@ -44,7 +44,7 @@ export class TournamentGeneralFormationView extends UIView {
     node.setSize(SIZE, SIZE);
     const icon = StaticData.instance.general.getItemById(id)?.icon;
     if (icon) {
-      showAsyncImage(sprite, VexaPath.IMAGES_UI + icon);
+      showAsyncImage(sprite, picturePath(icon));
     }
     return node;
   }

@@ -13,7 +13,7 @@ import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
 import type { WorldData } from '@/network/protocol/ProtocolWorld';
-import { withoutExtension } from '@/static_data/picturePath';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { playAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
@@ -116,7 +116,7 @@ export class WorldBuildItem extends UIItem {
   }
 
   private _showPicture(icon = ''): void {
-    const path = VexaPath.IMAGES_UI + withoutExtension(icon);
+    const path = picturePath(icon);
     const { _buildBtn: button } = this;
     loadFor(button, `${path}_1`, SpriteFrame, (frame) => {
       button.normalPicture = frame;

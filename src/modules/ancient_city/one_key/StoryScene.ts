@@ -1,10 +1,10 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
-import { VexaPath } from '@/config/VexaPath';
 import { GeneralFigure } from '@/core/common/GeneralFigure';
 import { shine } from '@/core/common/shine';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Component, ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -87,7 +87,7 @@ export class StoryScene extends Component {
     const { curCityId, sceneData } = AncientCity.instance;
     const icon = StaticData.instance.ancientCity.getNpc(curCityId, sceneData?.cur_layer ?? 1)?.icon;
     if (icon) {
-      showAsyncImage(this._guard, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
+      showAsyncImage(this._guard, picturePath(icon));
     }
   }
 

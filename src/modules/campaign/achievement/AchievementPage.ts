@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
 import { pop } from '@/core/common/pop';
@@ -13,6 +12,7 @@ import { Button, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } fr
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AchievementNpc } from '@/network/protocol/ProtocolCampaign';
 import type { InstanceMap } from '@/static_data/InstanceMap';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -160,7 +160,7 @@ export abstract class AchievementPage extends UIView {
     const { _record: record, _map: map } = this;
     const row = StaticData.instance.campaign.getById(this._chapter);
     if (this._isInitialised && record && map && row) {
-      showAsyncImage(this._land, VexaPath.IMAGES_UI + map.data.background);
+      showAsyncImage(this._land, picturePath(map.data.background));
       this._place.text = placeOf(row);
       this._showDetails(record, map);
     }

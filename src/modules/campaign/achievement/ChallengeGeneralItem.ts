@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref, Sprite } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
+import { picturePath } from '@/static_data/picturePath';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -36,7 +36,7 @@ export class ChallengeGeneralItem extends UIItem {
     this._name.text = npc?.name ?? '';
     this._name.node.color = WHITE;
     if (npc) {
-      showAsyncImage(this._icon, VexaPath.IMAGES_UI + npc.headIcon);
+      showAsyncImage(this._icon, picturePath(npc.headIcon));
     } else {
       clearAsyncImage(this._icon);
     }

@@ -1,8 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Node, ref, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
-import { withoutExtension } from '@/static_data/picturePath';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Hero whose looks a child can choose. */
@@ -25,7 +24,7 @@ export class ChildChooseHeadItem extends UIView {
   initData(row: GeneralRow, onTap: (row: GeneralRow) => void): void {
     this.generalData = row;
     this._onTap = onTap;
-    showAsyncImage(this._icon, VexaPath.IMAGES_UI + withoutExtension(row.icon));
+    showAsyncImage(this._icon, picturePath(row.icon));
   }
 
   showSel(isSelected: boolean): void {

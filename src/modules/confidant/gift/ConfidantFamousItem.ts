@@ -1,9 +1,9 @@
 import { EventCenter } from '@/cache/EventCenter';
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { FamousRow } from '@/static_data/FamousData';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
@@ -33,7 +33,7 @@ export class ConfidantFamousItem extends UIItem {
     this._numLb.text = inShort(count, 1);
     this._row = StaticData.instance.famous.getItemById(ident);
     if (this._row) {
-      showAsyncImage(this._icon, VexaPath.IMAGES_UI + this._row.icon);
+      showAsyncImage(this._icon, picturePath(this._row.icon));
     } else {
       clearAsyncImage(this._icon);
     }

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EventPayloads } from '@/cache/EventPayloads';
-import { VexaPath } from '@/config/VexaPath';
 import { coverWindow } from '@/core/common/coverWindow';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -10,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, RichText, ref, refs, Sprite } from '@/engine';
 import { isWonByGifts } from '@/rules/confidants';
 import type { ConfidantData } from '@/static_data/ConfidantData';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -77,7 +77,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
     const scene = StaticData.instance.types.getConfidantSceneInfo(this._model.placeId);
     if (scene) {
       this._sceneName.text = scene.name;
-      showAsyncImage(this._sceneSpr, VexaPath.IMAGES_UI + scene.icon);
+      showAsyncImage(this._sceneSpr, picturePath(scene.icon));
     }
     for (const field of this._falling) {
       field.show(FALLING[this._model.placeId]);

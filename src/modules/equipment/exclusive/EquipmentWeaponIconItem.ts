@@ -1,9 +1,9 @@
 import { EventCenter } from '@/cache/EventCenter';
-import { VexaPath } from '@/config/VexaPath';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EX_WEAPON_DRAWING_TYPE } from '@/core/enum/ExclusiveWeaponEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { DrawingEntry } from './DrawingShelf';
@@ -45,7 +45,7 @@ export class EquipmentWeaponIconItem extends SuperListItem {
     this._nameLine.active = !isCommon;
     this._count.text = entry.num;
     this._count.node.active = false;
-    showAsyncImage(this._icon, VexaPath.IMAGES_UI + entry.icon);
+    showAsyncImage(this._icon, picturePath(entry.icon));
     if (isSelected) {
       this.onSelect();
     }

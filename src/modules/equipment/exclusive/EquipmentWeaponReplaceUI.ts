@@ -1,7 +1,6 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Button, RichText, ref, Sprite } from '@/engine';
-import { withoutExtension } from '@/static_data/picturePath';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Asks whether a common piece shall stand in for a missing one. */
@@ -24,7 +23,7 @@ export class EquipmentWeaponReplaceUI extends UIView {
   override start(): void {
     super.start();
     this._infoLabel.text = this._text;
-    showAsyncImage(this._picBox, VexaPath.IMAGES_UI + withoutExtension(this._icon));
+    showAsyncImage(this._picBox, picturePath(this._icon));
     this._comformBtn.node.on('click', this._confirm, this);
     this._cancelBtn.node.on('click', this.disposeSelf, this);
   }

@@ -1,6 +1,6 @@
-import { VexaPath } from '@/config/VexaPath';
 import { Label, ref, Sprite } from '@/engine';
 import type { InsightFood } from '@/static_data/InsightConfig';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { InsightFoodItem } from './InsightFoodItem';
 
@@ -10,7 +10,7 @@ export class InsightMaterialCountLogic extends InsightFoodItem {
   private _spIcon = ref(Sprite, 'icon');
 
   protected override show({ icon }: InsightFood): void {
-    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._spIcon, picturePath(icon));
     this._lbCount.text = this.stock;
   }
 }

@@ -1,6 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Label, ref, Sprite } from '@/engine';
 import type { InsightFood } from '@/static_data/InsightConfig';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { InsightFoodItem } from './InsightFoodItem';
 
@@ -18,7 +19,7 @@ export class InsightMaterialProgressLogic extends InsightFoodItem {
   }
 
   protected override show({ icon, cost, bg }: InsightFood): void {
-    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._spIcon, picturePath(icon));
     showAsyncImage(this._spBg, VexaPath.UI + (this.isEnough ? bg : HUNGRY));
     this._lbCount.text = `${this.fed}/${cost}`;
   }

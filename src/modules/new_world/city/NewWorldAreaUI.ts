@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { isPlayer } from '@/cache/account/isPlayer';
 import { EventCenter } from '@/cache/EventCenter';
-import { VexaPath } from '@/config/VexaPath';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -12,6 +11,7 @@ import { instantiate, Label, Node, prefabRef, ref, Sprite, screen } from '@/engi
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
 import { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -63,7 +63,7 @@ export class NewWorldAreaUI extends View {
   override init(cityId: number): void {
     this._cityId = cityId;
     const { background } = StaticData.instance.RedLandAreaMapJson.data;
-    showAsyncImage(this._mapPicture, VexaPath.IMAGES_UI + background);
+    showAsyncImage(this._mapPicture, picturePath(background));
   }
 
   override start(): void {

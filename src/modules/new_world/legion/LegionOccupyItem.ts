@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNewWorldWar';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
@@ -19,7 +19,7 @@ export class LegionOccupyItem extends UIItem {
     this._share.text = `${(100 * (occupy_val || 0)).toFixed(1)}%`;
     this._score.text = city_integral;
     if (city) {
-      showAsyncImage(this._picture, VexaPath.IMAGES_UI + city.icon);
+      showAsyncImage(this._picture, picturePath(city.icon));
     }
   }
 }

@@ -1,5 +1,4 @@
 import { LegionRankInfo } from '@/cache/new_world/LegionRankInfo';
-import { VexaPath } from '@/config/VexaPath';
 import { ask, warnIfRefused } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
@@ -9,6 +8,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { NationalWarLegionTech } from '@/network/protocol/ProtocolNewWorldLegion';
 import { priceOfLegionTech, topOfLegionTech } from '@/rules/legion';
 import { gainOfTech } from '@/rules/technology';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TechRow } from '@/static_data/TechJson';
 import { INK } from '@/theme';
@@ -45,7 +45,7 @@ export class LegionTechItem extends UIItem {
     const price = priceOfLegionTech(row.Cost[0].increase, level);
     const missing = Math.max(0, price - exp);
     const mayRise = !isTop && contribution >= missing;
-    showAsyncImage(this._icon, VexaPath.IMAGES_UI + row.icon);
+    showAsyncImage(this._icon, picturePath(row.icon));
     this._description.text = row.name;
     this._level.text = getText('newWorld.tech.level', level);
     this._next.text = gainText(row, level, isTop);

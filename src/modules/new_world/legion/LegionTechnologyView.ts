@@ -1,8 +1,8 @@
-import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { addCopy, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { Master } from '@/modules/technology/Master';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { LegionTechItem } from './LegionTechItem';
@@ -64,7 +64,7 @@ export class LegionTechnologyView extends View {
     if (row) {
       this._master.show(row);
       this._lesson.text = row.desc;
-      showAsyncImage(this._lessonIcon, VexaPath.IMAGES_UI + row.icon);
+      showAsyncImage(this._lessonIcon, picturePath(row.icon));
     }
   };
 }
