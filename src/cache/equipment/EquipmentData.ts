@@ -105,6 +105,11 @@ export class EquipmentData {
     return item;
   }
 
+  /** Number of pieces. Some servers count only those of stacks, and tell 0 for a single one. */
+  get pieces(): number {
+    return Math.max(1, this.leftNum);
+  }
+
   /** The main attribute with all that has been added to it. */
   get effectCurVal(): number {
     this._look();

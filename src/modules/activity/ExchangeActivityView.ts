@@ -224,7 +224,7 @@ function countOf({ type, ident }: CostInfoData): number {
   const { role } = Account.get();
   switch (type) {
     case EQUIPMENT:
-      return itemsOf(ident).reduce((sum, { leftNum }) => sum + leftNum, 0);
+      return itemsOf(ident).reduce((sum, { pieces }) => sum + pieces, 0);
     case GOLD:
       return role.gold;
     case EXPLOIT:
@@ -246,10 +246,10 @@ function countOf({ type, ident }: CostInfoData): number {
 
 /** Ids of a number of pieces, one for each; pieces of a stack share theirs. */
 function piecesOf({ ident, num }: CostInfoData): number[] {
-  const pieces = itemsOf(ident).flatMap(({ dbId, leftNum }) =>
-    Array<number>(Math.min(leftNum, num)).fill(dbId),
+  const ids = itemsOf(ident).flatMap(({ dbId, pieces }) =>
+    Array<number>(Math.min(pieces, num)).fill(dbId),
   );
-  return pieces.slice(0, num);
+  return ids.slice(0, num);
 }
 
 /** Takes off what an exchange has cost; of items those that were handed in. */

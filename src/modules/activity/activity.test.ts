@@ -361,6 +361,7 @@ describe('an exchange', () => {
     ['one stack', [5], [9000, 9000, 9000], [2]],
     ['two stacks', [2, 2], [9000, 9000, 9001], [1]],
     ['single pieces', [1, 1, 1, 1, 1], [9000, 9001, 9002], [1, 1]],
+    ['single pieces that count as no stack', [0, 0, 0, 0], [9000, 9001, 9002], [0]],
   ])('takes three pieces from %s', async (_case, counts, ep_id, rest) => {
     role.gold = 7;
     lay(...counts);

@@ -80,7 +80,7 @@ export class ItemWayView extends PopView {
     const count =
       this._type === ELITE
         ? material.getMaterialCountById(this._id)
-        : items.reduce((sum, { leftNum }) => sum + leftNum, 0);
+        : items.reduce((sum, { pieces }) => sum + pieces, 0);
     this._own.text = getText('store.own', count);
   }
 
