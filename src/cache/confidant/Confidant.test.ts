@@ -394,22 +394,24 @@ describe('marriage', () => {
   });
 
   test.each([
-    [false, 0, [7, 7], false],
-    [false, 0, [7, 7], true],
-    [true, 0, [12, 12], false],
-    [false, 1, [12, 12], false],
+    [false, 0, [7, 7], 'nothing'],
+    [false, 0, [7, 7], 'no wife'],
+    [false, 0, [7, 7], 'her level'],
+    [true, 0, [12, 12], 'nothing'],
+    [false, 1, [12, 12], 'nothing'],
   ])(
     'ends, paid for: %s, refused: %i, at levels %j, told before: %s',
-    (isPaid, flag, levels, isTold) => {
-      const cai = know(CAI, 12, { exp: 9, happyLv: 12 });
+    (isPaid, flag, levels, told) => {
+      know(CAI, 12, { exp: 9, happyLv: 12 });
       server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: CAI });
       role.confidant.getWifeForceRate();
       role.confidant.sendConfidantDevice(isPaid);
-      if (isTold) {
-        server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: 0 });
-      }
+      if (told === 'no wife') server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: 0 });
+      if (told === 'her level') tell({ confidants: [{ ident: CAI, level: 7, happyLv: 7 }] });
       server.answer(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag });
+      const cai = role.confidant.npcInfoMap.get(CAI)!;
       expect([cai.dearLv, cai.happyLv]).toEqual(levels);
+      expect(cai.relateType === WIFE).toBe(flag === 1);
       expect(role.confidant.getIsWife(CAI)).toBe(flag === 1);
       expect(role.general.fightForceAttrs!.wifeRate > 0).toBe(flag === 1);
     },

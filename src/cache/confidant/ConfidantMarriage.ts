@@ -47,6 +47,8 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
   private _marryReportId = '';
   /** Whether the requested divorce keeps her friendship level, which costs gold. */
   private _isDivorceUseGold = false;
+  /** The level that the requested divorce leaves her. */
+  private _levelLeft = 0;
   /** Servers may tell that the wife has gone before they answer the divorce. */
   private _formerWife: ConfidantData | undefined;
 
@@ -168,23 +170,24 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
 
   /** Divorces the wife; with gold she keeps her friendship level. */
   sendConfidantDevice(useGold: boolean): void {
+    const { dearLv = 0 } = this.getWifeData() ?? {};
     this._isDivorceUseGold = useGold;
+    // The server may tell her new level before it answers.
+    this._levelLeft = useGold ? dearLv : levelAfterDivorce(dearLv);
     const request = { useGold: Number(useGold) };
     ask(Protocol.C_2_S_CONFIDANT_DIVORCE, request, Protocol.S_2_C_CONFIDANT_DIVORCE);
   }
 
   private _s2cConfidantDivorce({ flag }: Answers['S_2_C_CONFIDANT_DIVORCE']): void {
     const parting = this._isDivorceUseGold ? Parting.PAID : Parting.PLAIN;
-    this._part(flag, parting, (level) =>
-      parting === Parting.PAID ? level : levelAfterDivorce(level),
-    );
+    this._part(flag, parting, this._levelLeft);
   }
 
   private _s2cConfidantWifeReset({ flag }: Answers['S_2_C_CONFIDANT_WIFE_RESET']): void {
-    this._part(flag, Parting.RESET, () => CommonConfig.CONFIDANT_BASE_LV);
+    this._part(flag, Parting.RESET, CommonConfig.CONFIDANT_BASE_LV);
   }
 
-  private _part(flag: number, parting: Parting, levelAfter: (level: number) => number): void {
+  private _part(flag: number, parting: Parting, level: number): void {
     if (flag !== 0) {
       warn('wifeandson.nooutmerry');
       return;
@@ -192,7 +195,8 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     const wife = this.getWifeData() ?? this._formerWife;
     this._wifeId = -1;
     if (wife) {
-      wife.dearLv = levelAfter(wife.dearLv);
+      this._relate(wife);
+      wife.dearLv = level;
       wife.dearExp = 0;
       wife.happyLv = Math.min(wife.happyLv, wife.dearLv);
       informOf(markedText('wifeandson.outmarriedSuccess', plainText(wife.name)));
