@@ -2,6 +2,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { capOfOrders } from '@/rules/orders';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
@@ -43,6 +44,8 @@ export class Master extends Model {
       EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
       for (const tab of SKILL_TABS.keys()) this._markTab(tab);
     });
+    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._askAnew);
+    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._askAnew);
     this.on(EventEnum.ON_COMMON_MENU_CREATE, this._markTab);
     this.hear(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
       this.taolueSkill = id;
@@ -86,6 +89,11 @@ export class Master extends Model {
   /** Largest number of military orders. */
   get maxOrders(): number {
     return capOfOrders(this.getSpentPoints(EFFECT_TYPE.MILITARY_ORDERS_LIMIT));
+  }
+
+  /** The answers tell of one skill only. The city shows points and orders, also when the player has left the skills. */
+  private _askAnew(): void {
+    Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
   }
 
   /** Shows on which of the pages points wait. */

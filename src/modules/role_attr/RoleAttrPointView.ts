@@ -50,22 +50,9 @@ export class RoleAttrPointView extends View {
   }
 
   override start(): void {
-    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._onPointsMoved);
-    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._onPointsMoved);
     this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._redraw);
-    this._askForLord();
-    this._redraw();
-  }
-
-  private _askForLord(): void {
     this.watch(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
-  }
-
-  /** The pages of all tabs hear of it; one question serves them all. */
-  private _onPointsMoved(): void {
-    if (this.node.activeInScene) {
-      this._askForLord();
-    }
+    this._redraw();
   }
 
   /** Shows the page of the selected tab; all tabs of the skills share this panel. */

@@ -96,6 +96,10 @@ test('a held button goes on adding points, until the window closes', async () =>
   UIManager.instance.hideAll();
   clock.run(1, 0.05);
   expect(server.sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
+  // The city shows how many points are left, so a late answer counts, too.
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_MASTER_ALLOC_SKILL, { skill_type: ATTACK, point: asked });
+  expect(server.sent(Protocol.C_2_S_MASTER_LOAD_ALL_INFO)).toHaveLength(1);
 });
 
 test('a reset spares what is locked, and warns of a complete child skill', async () => {
