@@ -109,11 +109,23 @@ export function forwardToUI(forwardId: number, of?: number, at?: number): void {
 export const hasWay = (forwardId = 0): boolean => forwardId in WAYS;
 
 /** Opens a chapter; a later one than the player has reached opens the newest. */
-function enterCampaign(chapter = 0): void {
+export function enterCampaign(chapter = 0): void {
   const { campaign } = Account.get().role;
   if (chapter) {
     campaign.enterInstance(chapter, CampaignTypeEnum.NORMAL);
   } else {
     campaign.enterCurCampagin();
+  }
+  if (UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+    closeWindows();
+  }
+}
+
+/** The windows of features cover the map on which they were opened. */
+function closeWindows(): void {
+  const window = UIManager.instance.getView(ViewModule.COMMON_VIEW);
+  if (window) {
+    UIManager.instance.closeView(window);
+    closeWindows();
   }
 }

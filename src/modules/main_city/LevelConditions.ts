@@ -1,11 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { CampaignTypeEnum, LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
+import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref } from '@/engine';
 import type { LevelConditionRow } from '@/static_data/LevelLimit';
 import { StaticData } from '@/static_data/StaticData';
+import { enterCampaign } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { goToBuilding } from './goToBuilding';
 import { placeLine } from './placeLine';
@@ -70,7 +71,7 @@ export class LevelConditions extends UIItem {
 
   onGotoCopy(): void {
     if (StaticData.instance.campaign.getById(this._instance)) {
-      Account.get().role.campaign.enterInstance(this._instance, CampaignTypeEnum.NORMAL);
+      enterCampaign(this._instance);
       // The chapter may already lie below the panel.
       UIManager.instance.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
     }

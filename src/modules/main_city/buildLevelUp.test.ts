@@ -3,8 +3,9 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { BuildEnum } from '@/core/enum/BuildEnum';
-import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
+import { CampaignTypeEnum, LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
@@ -143,6 +144,28 @@ test('the enemy whom levels of the hall have in common is asked for once', async
   server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [71] });
   answer(BuildEnum.MAIN_CITY, 87, 0);
   expect([questions(), panel.find('condition_ui/goto_copy_btn')!.active]).toEqual([1, false]);
+  limits.mockRestore();
+});
+
+test('the way to an enemy uncovers the map on which the windows were opened', async () => {
+  const { BUILD_LEVEL_UP_VIEW, CAMPAIGN_VIEW, COMMON_VIEW } = ViewModule;
+  const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
+  const { levelLimit } = StaticData.instance;
+  const Condition = [{ type: LevelLimitTypeEnum.CAMPAIGN, value0: 1, value1: 71 }];
+  const limits = vi.spyOn(levelLimit, 'getLevelLimitByLevel');
+  limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition });
+  await openView(CAMPAIGN_VIEW, 1, CampaignTypeEnum.NORMAL);
+  await openView(COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE);
+  await openView(COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DRILL);
+  const panel = (await openView(BUILD_LEVEL_UP_VIEW, 86, row)).node;
+  server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [] });
+  tap(panel.find('condition_ui/goto_copy_btn')!);
+  const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
+  expect([CAMPAIGN_VIEW, COMMON_VIEW, BUILD_LEVEL_UP_VIEW].map(isOpen)).toEqual([
+    true,
+    false,
+    false,
+  ]);
   limits.mockRestore();
 });
 
