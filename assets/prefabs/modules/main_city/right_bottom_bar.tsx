@@ -5,7 +5,7 @@ export default (
   <MenuBoard
     buttons={[
       ['btnGeneral', '武将'],
-      ['btnEquip', '装备'],
+      ['btnEquip', '背包'],
       ['btnStrengthen', '强化'],
       ['btnTechnology', '科技'],
       ['btnCrops', '军团'],
