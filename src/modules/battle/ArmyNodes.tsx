@@ -62,7 +62,7 @@ export function ArmyNodes({ name, back }: { name: string; back: -1 | 1 }) {
             <Picture sizing="custom" path="ui/scenes/battle/plain" />
           </node>
           <Text name="name" size={19} width={108} shrink outline={3} y={5} />
-          <node name="marks" x={60 * back} y={20}>
+          <node name="marks" x={60 * back} y={27}>
             <BuffMarks _markPrefab={buffMark} _step={-24 * back} />
           </node>
         </node>
