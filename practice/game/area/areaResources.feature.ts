@@ -79,12 +79,12 @@ export default feature((player, service) => {
     const point = find(address);
     if (!point) return;
     const { area_id, page_id, seq_no } = address;
-    const { holder, until, extensions, isDouble, guardedUntil, product } = point;
+    const { holder, until, extensions, isDouble, guardedUntil } = point;
     send(Protocol.S_2_C_RES_OWNER_INFO, {
       area_id,
       page_id,
       seq_no,
-      addtion_yield: point.isPatrolled ? Math.round(product / 11) : 0,
+      addtion_yield: Math.round(point.product - point.commonProduct),
       keep_time: secondsUntil(until),
       add_time_num: extensions,
       lvl: holder?.level ?? 0,

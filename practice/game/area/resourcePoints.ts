@@ -46,21 +46,20 @@ export class ResourcePoint {
     this._yieldType = yieldOnPage(ident, page, zones) ?? yieldType;
   }
 
-  /** Product a minute. */
-  get product(): number {
+  /** Product a minute, without the bonuses of the patrol and the holder. */
+  get commonProduct(): number {
     const plain = productOf(this.type, this._yieldType, this.holder?.level ?? 1);
     const isAutumn = dateAfter(seasonsPassed()).season === SeasonEnum.AUTUMN;
+    return plain * (isAutumn ? 2 : 1) * (this.isDouble ? 2 : 1);
+  }
+
+  /** Product a minute. */
+  get product(): number {
     const { WORLD_RESOURCE_YIELD_PERCENT: effect } = EFFECT_TYPE;
     const more = this.holder
       ? shareOfCorps(this.holder, effect) + skillShareOf(this.holder, effect)
       : 0;
-    return (
-      plain *
-      (isAutumn ? 2 : 1) *
-      (this.isDouble ? 2 : 1) *
-      (this.isPatrolled ? 1.1 : 1) *
-      (1 + more)
-    );
+    return this.commonProduct * (this.isPatrolled ? 1.1 : 1) * (1 + more);
   }
 
   take(holder: Player | null, time = HOLDING): void {

@@ -314,6 +314,8 @@ export class ResourceItemView extends View {
       this._data.plunderFlag = 1;
     }
     this.refresh();
+    // The bonuses have doubled, too.
+    this._askForOwner();
   }
 
   patrol(): void {
