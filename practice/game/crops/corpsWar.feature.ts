@@ -49,17 +49,18 @@ export default feature((player, service) => {
     }
   };
 
-  /** Keeps new battles coming for a corps with a player in it. */
+  /** Keeps new battles coming for a corps with a player in it, and returns them. */
   const declareBattles = () => {
     const { corps } = player;
-    for (const siege of corps ? war().declareBattles(corps) : []) announce(siege);
+    const sieges = corps ? war().declareBattles(corps) : [];
+    for (const siege of sieges) announce(siege);
+    return sieges;
   };
 
   atLogin(() => {
-    declareBattles();
-    const places = new Map(war().sieges.map((siege) => [siege.area, siege]));
-    for (const area of places.keys()) {
-      send(Protocol.S_2_C_MUTIL_BATTLE_MSG, battlesFor(area, lords()));
+    const told = new Set(declareBattles().map(({ area }) => area));
+    for (const area of new Set(war().sieges.map((siege) => siege.area))) {
+      if (!told.has(area)) send(Protocol.S_2_C_MUTIL_BATTLE_MSG, battlesFor(area, lords()));
     }
   });
 
