@@ -7,7 +7,6 @@ export const STRUCK = 'boss strikes';
 export const BOUGHT = 'boss strikes bought';
 export const AUTOMATIC = 'automatic boss strikes';
 
-/** Number of strikes left today. */
 export function strikesLeft({ level, today }: Player): number {
   if (level < CommonConfig.TIGER_PRISON_PASS_OPEN_LEVEL) return 0;
   return FREE_STRIKES + today.get(BOUGHT) - today.get(STRUCK);

@@ -23,7 +23,6 @@ export abstract class Siblings extends Model {
     return this.childInfoMap.get(pos);
   }
 
-  /** Child with this general. */
   getChildDataByGeneralId(generalId: number): ChildData | undefined {
     return this.childDataArr.find((child) => child.generalId === generalId);
   }

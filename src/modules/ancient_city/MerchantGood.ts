@@ -61,7 +61,6 @@ export class MerchantGood extends UIItem {
     this._buttonLabel.text = getText(`ancientCity.merchant.${left > 0 ? 'buy' : 'sold'}`);
   }
 
-  /** Shows a sale. */
   showSale(count: number): void {
     this.refresh();
     if (count > 0) {

@@ -27,7 +27,6 @@ interface Play {
 export class BattleSounds {
   static readonly files = Object.values(SOUNDS).map(([file]) => file);
 
-  /** Playing sounds. */
   private _plays: Play[] = [];
   private _isSilent = false;
 

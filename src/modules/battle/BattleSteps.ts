@@ -58,7 +58,6 @@ const MORALE_EFFECTS = { gain: 'RAISE', loss: 'LOWER' };
 export interface SkillBanners {
   /** The skill of a side's lord; the battle waits for its end. */
   announceLord(side: BattleSideEnum, skillId: number, goOn: GoOn): void;
-  /** The skill of a general. */
   announceGeneral(army: Army, skill: SkillRow): void;
 }
 

@@ -139,7 +139,6 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
 
   /** Draws who stands on an open place. */
   protected abstract showMember(data: Data): void;
-  /** Nodes that show the member. */
   protected get memberNodes(): readonly Node[] {
     return [this._headNode];
   }

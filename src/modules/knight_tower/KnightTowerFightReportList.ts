@@ -13,7 +13,6 @@ export class KnihgtTowerFightReportList extends UIItem {
   private _lines = ref(Layout, 'view/content');
 
   private readonly _reportIdAry: string[] = [];
-  /** Server of each report. */
   private readonly _serverIds: string[] = [];
   private _index = 0;
 

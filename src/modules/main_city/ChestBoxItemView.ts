@@ -4,7 +4,6 @@ import { showPicture } from '../role_attr/showPicture';
 
 /** Choice in a chest. */
 export interface ChestEntry {
-  /** Index in the chest. */
   index: number;
   icon: string;
   /** Whether `value` is an id; undefined for goods, of which it is the amount. */

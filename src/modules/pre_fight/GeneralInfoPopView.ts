@@ -21,7 +21,6 @@ const describe = (name: string, content: string) => `<color=${NAME}>${name}: </c
 
 /** A general of the pre-fight board and the soldiers he leads; for one's own he can lead the other kind he knows. */
 export class GeneralInfoPopView extends View {
-  /** Frames by quality. */
   _qualityFrames: readonly string[] = [];
   /** Signs of the kinds of soldiers. */
   _armIcons: readonly string[] = [];

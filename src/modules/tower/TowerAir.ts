@@ -20,7 +20,6 @@ const DRIFT_MS = 17_000;
 
 /** The air round the tower: it lights the building, and mist and weather pass over it. */
 export class TowerAir extends Component {
-  /** Building of the tower. */
   building = ref(Node, 'building');
   mists = ref(Node, 'mists');
   weather = ref(Weather, 'weather');

@@ -53,7 +53,6 @@ export abstract class ArenaExchangeShopView extends UIView {
   /** Whether this is the shop for arena points; the other one is for merit. */
   readonly isIntegralShop: boolean = false;
   readonly isGeneralShop: boolean = false;
-  /** Currency of the shop. */
   abstract readonly currency: REWARD_GOODS_TYPE;
 
   _categoryPrefab = prefabRef();

@@ -77,7 +77,6 @@ export class HeadList extends Listening {
     }
   }
 
-  /** Height of the list. */
   set height(height: number) {
     const { _scroll: node } = this;
     const top = node.y + node.height / 2;

@@ -24,7 +24,6 @@ interface BodySlotsProps extends Place {
   /** Distance between the two columns, and between two slots. */
   width: number;
   step: number;
-  /** Scale of a slot. */
   slotScale?: number;
 }
 

@@ -9,7 +9,6 @@ import { StaticData } from '@/static_data/StaticData';
 /** The slots of an item that takes stamps: for attack, defence and soldiers. */
 export const STAMP_SLOTS = [1, 2, 3] as const;
 
-/** The stamp in a slot, if there is one. */
 export function stampOf(item: EquipmentData, slot: number): Partial<StampRow> | undefined {
   const stamp = item.stampsData[slot - 1];
   return stamp ? StaticData.instance.etched.getEtchedType(slot, stamp) : undefined;
