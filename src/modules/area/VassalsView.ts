@@ -1,6 +1,7 @@
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, Node, ref, refs, Sprite } from '@/engine';
+import { Node, ref, refs, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -29,7 +30,7 @@ export class VassalsView extends View {
       const name = this._names[index];
       row.active = name !== undefined;
       if (name) {
-        write(row, 'name', name);
+        writeText(row, 'name', name);
       }
     });
   }
@@ -50,18 +51,11 @@ export class VassalsView extends View {
     if (!row || !head) {
       return;
     }
-    write(row, 'level', levelText(vassal.lvl));
-    write(row, 'area', StaticData.instance.worldMap.getWorldName(vassal.world_area_id));
+    writeText(row, 'level', levelText(vassal.lvl));
+    writeText(row, 'area', StaticData.instance.worldMap.getWorldName(vassal.world_area_id));
     const portrait = Formula.generalIcon(vassal.img_type, vassal.img_id);
     if (portrait) {
       showAsyncImage(head, portrait);
     }
-  }
-}
-
-function write(row: Node, field: string, text: string): void {
-  const label = row.find(field)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }

@@ -2,6 +2,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { EventCenter } from '@/cache/EventCenter';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { CompetitionStatus, FightPairType } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { addCopy, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
@@ -73,10 +74,7 @@ export class FightPairUI extends UIView {
   private _showScore({ setCount, roundStatus }: PlayerDetail): void {
     const wins = roundStatus.toString(2).replaceAll('0', '').length;
     for (const [name, value] of Object.entries({ win: wins, lose: setCount - wins })) {
-      const label = this._score.find(name)?.getComponent(Label);
-      if (label) {
-        label.text = String(value);
-      }
+      writeText(this._score, name, value);
     }
   }
 

@@ -1,7 +1,8 @@
 import { GeneralFigure } from '@/core/common/GeneralFigure';
 import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { writeText } from '@/core/common/writeText';
+import { Node, ref, Sprite } from '@/engine';
 import { figureOf, headOf } from '@/modules/competition/figures';
 import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -31,10 +32,7 @@ export class TournamentMatchSuccessView extends UIView {
     const { server_name, name, rank, level, power } = player;
     const texts = { qu: server_name, name, rank, level, power };
     for (const [part, text] of Object.entries(texts)) {
-      const label = this._bg.find(`${side}_${part}`)?.getComponent(Label);
-      if (label) {
-        label.text = text;
-      }
+      writeText(this._bg, `${side}_${part}`, text);
     }
     const portrait = { imgType: player.img_type, imgID: player.img_id };
     const avatar = this._bg.find(`${side}_avatar`)?.getComponent(Sprite);

@@ -1,8 +1,9 @@
 import { ask } from '@/core/common/ask';
 import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { BlockInput, Button, Label, Node, prefabRef, ref } from '@/engine';
+import { BlockInput, Button, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { CCUtil } from '@/utils/CCUtil';
@@ -65,8 +66,8 @@ export abstract class WorldAreaPanel extends View {
       const row = rows[index];
       if (node) {
         node.active = Boolean(row);
-        write(node, 'leftLabel', row ? getText(row[0]) : '');
-        write(node, 'rightLabel', String(row?.[1] ?? ''));
+        writeText(node, 'leftLabel', row ? getText(row[0]) : '');
+        writeText(node, 'rightLabel', String(row?.[1] ?? ''));
       }
     }
   }
@@ -109,12 +110,5 @@ export abstract class WorldAreaPanel extends View {
       node.setSize(width, node.height);
       node.x = (width - room) / 2 + index * (width + GAP);
     });
-  }
-}
-
-function write(row: Node, name: string, text: string): void {
-  const label = row.find(name)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }

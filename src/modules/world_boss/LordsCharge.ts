@@ -1,11 +1,11 @@
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIItem } from '@/core/common/UIItem';
+import { writeText } from '@/core/common/writeText';
 import { loadFor } from '@/core/manager/loadFor';
 import {
   AnimationClip,
   Animator,
   instantiate,
-  Label,
   Node,
   prefabRef,
   SpriteAtlas,
@@ -98,10 +98,7 @@ export class LordsCharge extends UIItem {
       return;
     }
     const horse = rider.find('horse')?.getComponent(Animator);
-    const label = rider.find('name')?.getComponent(Label);
-    if (label) {
-      label.text = name;
-    }
+    writeText(rider, 'name', name);
     const { x } = rider;
     const right = FIELD.right - Math.random() * UNEVEN;
     horse?.resume();

@@ -2,9 +2,10 @@ import { Account } from '@/cache/account/Account';
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Label, Layout, Node, prefabRef, ref } from '@/engine';
+import { Layout, Node, prefabRef, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 
@@ -55,10 +56,7 @@ export class StrategyView extends View {
   private _showRows(texts: readonly string[]): void {
     for (const [index, row] of this._midLayout.node.children.entries()) {
       row.active = index < texts.length;
-      const label = row.find('label')?.getComponent(Label);
-      if (label && row.active) {
-        label.text = texts[index];
-      }
+      writeText(row, 'label', texts[index] ?? '');
     }
     this._empty.active = texts.length === 0;
   }

@@ -1,10 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
+import { writeText } from '@/core/common/writeText';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
-import { instantiate, Label, Node, prefabRef, ref, refs, Sprite, withCommas } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
 import { ordersForAttack, promiseOf } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
@@ -125,9 +126,9 @@ export class EnemyDescription extends UIItem {
   }
 
   private _write(index: number, value: string | number): void {
-    const label = this._attributes[index]?.find('value')?.getComponent(Label);
-    if (label) {
-      label.text = typeof value === 'number' ? withCommas(value) : value;
+    const row = this._attributes[index];
+    if (row) {
+      writeText(row, 'value', value);
     }
   }
 
