@@ -307,7 +307,7 @@ export const tableClasses = () =>
     worldMap: WorldMapJson,
   }) satisfies Record<string, TableClass>;
 
-/** Table files that have no table class: features read them by their name. */
+/** Table files without an accessor of their own: features read them by their name. */
 export const plainFiles = [
   'AncientGoldTrader',
   'AncientNormalTrader',
