@@ -15,6 +15,16 @@ interface CountryLook {
   lang: string;
 }
 
+/** What the countries are called in the paths of pictures, and the letters on their seals. */
+const SIGNS: Partial<Record<number, { name: string; seal: string }>> = {
+  [COUNTRY_TYPE.SHU]: { name: 'shu', seal: '蜀' },
+  [COUNTRY_TYPE.WU]: { name: 'wu', seal: '吴' },
+  [COUNTRY_TYPE.WEI]: { name: 'wei', seal: '魏' },
+};
+
+/** @param other The picture for all who belong to none of the three countries. */
+export const countryOf = (id: number, other = 'none') => SIGNS[id] ?? { name: other, seal: '' };
+
 /** Names and pictures of the countries. */
 export class ArenaCountry {
   /** Countries by their ids in the arena's records. */

@@ -1,18 +1,12 @@
 import { Account } from '@/cache/account/Account';
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, Picture, ref, Sprite } from '@/engine';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { pictureOfSkin } from './CityShapeItem';
 import { protectionLeft } from './cityProtection';
-
-const FLAGS: Readonly<Record<number, string>> = {
-  [COUNTRY_TYPE.SHU]: 'shu',
-  [COUNTRY_TYPE.WU]: 'wu',
-  [COUNTRY_TYPE.WEI]: 'wei',
-};
 
 /** A slot of the area map, with the city of a lord. */
 export class AreaBuildItem extends UIItem {
@@ -50,7 +44,7 @@ export class AreaBuildItem extends UIItem {
     this._areaId = areaId;
     this._pageId = pageId;
     showAsyncImage(this._icon, pictureOfSkin(data.city_skin));
-    this._flag.path = `ui/scenes/area/flag/${FLAGS[data.country_type] ?? 'qun'}`;
+    this._flag.path = `ui/scenes/area/flag/${countryOf(data.country_type, 'qun').name}`;
     this._flagName.text = data.flagName;
     const isOwn = data.playerName === Account.get().role.accName;
     this._name.text = data.playerName;

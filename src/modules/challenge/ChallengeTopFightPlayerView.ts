@@ -1,21 +1,15 @@
 import { Account } from '@/cache/account/Account';
 import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
 import { EventCenter } from '@/cache/EventCenter';
-import { ArenaCountry } from '@/config/CountryConfig';
+import { ArenaCountry, countryOf } from '@/config/CountryConfig';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeTopTypeEnum, ChallengeTopRowEnum as Row } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
-const STANDARDS: Readonly<Partial<Record<number, string>>> = {
-  [COUNTRY_TYPE.SHU]: 'shu',
-  [COUNTRY_TYPE.WU]: 'wu',
-  [COUNTRY_TYPE.WEI]: 'wei',
-};
 /** Letters on gold. */
 const DARK = 0x4a230c;
 const OUT = 0x8d8880;
@@ -77,7 +71,7 @@ export class ChallengeTopFightPlayerView extends UIView {
     this._empty.active = false;
     this._plate.active = true;
     this._bg.node.active = true;
-    const standard = STANDARDS[is_npc ? 0 : country_id] ?? 'nobody';
+    const standard = countryOf(is_npc ? 0 : country_id, 'nobody').name;
     showAsyncImage(this._bg, `ui/scenes/cup/standard/${standard}`);
     const country = is_npc ? 'cup.guard' : (ArenaCountry.COUNTRY[country_id]?.lang ?? 'cup.guard');
     this._country.text = getText(country);

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { CropInfo } from '@/cache/crops/CropInfo';
+import { countryOf } from '@/config/CountryConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { onPage } from '@/core/common/onPage';
@@ -18,7 +19,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
 import { CropFeast } from './CropFeast';
 import { CropIconItem } from './CropIconItem';
-import { countryOf } from './countries';
 
 /** Heights of the parts, measured from the upper screen edge. */
 interface Places {

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { CropInfo } from '@/cache/crops/CropInfo';
 import { CDManager } from '@/cache/role/CDManager';
+import { countryOf } from '@/config/CountryConfig';
 import { onPage } from '@/core/common/onPage';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
@@ -8,7 +9,6 @@ import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
-import { countryOf } from './countries';
 
 const { NONE, APPLY, CROPS } = CropsStateEnum;
 /** Height of the hosts' feet behind the table. */

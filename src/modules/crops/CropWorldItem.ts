@@ -1,10 +1,10 @@
 import type { CropInfo } from '@/cache/crops/CropInfo';
+import { countryOf } from '@/config/CountryConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { Label, Picture, ref } from '@/engine';
 import { INK } from '@/theme';
 import { firstOf } from './CropIconItem';
 import { CropsRow } from './CropsRow';
-import { countryOf } from './countries';
 
 /** List row of a corps. Its name is known before its details. */
 export class CropWorldItem extends CropsRow<CropInfo> {

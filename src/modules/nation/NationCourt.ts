@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import type { ChatLine } from '@/cache/chat/ChatLine';
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, Picture, RichText, ref, stopTweens, tween } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CourtSeat } from './CourtSeat';

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { countryOf } from '@/config/CountryConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, Node, Picture, ref } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';

@@ -1,4 +1,4 @@
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { countryOf } from '@/config/CountryConfig';
 import { Animator, Label, Node, Picture, ref } from '@/engine';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { INK } from '@/theme';
@@ -9,12 +9,6 @@ import { type SelfInfo, ShipBase } from './ShipBase';
 const SELECTED = INK.loss;
 const RESTING = 0xebfafd;
 const OWN = 0x8fe6a8;
-/** The pictures of the countries' sails. */
-const SAILS: Partial<Record<number, string>> = {
-  [COUNTRY_TYPE.SHU]: 'shu',
-  [COUNTRY_TYPE.WU]: 'wu',
-  [COUNTRY_TYPE.WEI]: 'wei',
-};
 /** The hull in the waves. */
 const WAKE = 'effect/ui/sea_trade/ship';
 /** The width of the country's seal, from it to the name and on to the level, and what is left free at both ends. */
@@ -53,7 +47,7 @@ export class SeaTradeShip extends ShipBase {
     this._onSelect = onSelect;
     this._showShip(ship);
     this._lineUp();
-    this._sails.path = `ui/scenes/sea_trade/sailing/${SAILS[ship.countryId] ?? 'wu'}`;
+    this._sails.path = `ui/scenes/sea_trade/sailing/${countryOf(ship.countryId, 'wu').name}`;
     this.setSelect(false);
   }
 

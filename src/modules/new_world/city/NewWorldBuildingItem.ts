@@ -1,5 +1,6 @@
 import { isPlayer } from '@/cache/account/isPlayer';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -8,9 +9,6 @@ import { pictureOfSkin } from '@/modules/area/CityShapeItem';
 import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-
-/** The flags by the countries' ids. */
-const FLAGS = ['qun', 'shu', 'wu', 'wei'];
 
 /** House of a lord in a city of the new world. */
 export class NewWorldBuildingItem extends UIItem {
@@ -41,7 +39,7 @@ export class NewWorldBuildingItem extends UIItem {
     this._name.text = member.name;
     this._name.node.color = isOwn ? INK.gold : INK.cream;
     this._level.text = member.level;
-    this._flag.path = `ui/scenes/area/flag/${FLAGS[countryId] ?? FLAGS[0]}`;
+    this._flag.path = `ui/scenes/area/flag/${countryOf(countryId, 'qun').name}`;
     this._arrow.active = isOwn;
     this._eff.active = isOwn;
     this.updateCitySkin(member);

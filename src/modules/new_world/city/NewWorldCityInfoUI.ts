@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { countryOf } from '@/config/CountryConfig';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
@@ -23,9 +24,8 @@ const DEVELOP_MAX_VAL = 30_000;
 const PLATE_X = -240;
 const TOO_LITTLE = 0.4;
 
-/** Names of the countries in pictures, and the attackers of each country's cities. */
-const SIDES: Readonly<Record<number, string>> = { [SHU]: 'shu', [WU]: 'wu', [WEI]: 'wei' };
-const ENEMIES: Readonly<Record<number, string>> = { [SHU]: 'wei', [WU]: 'wei', [WEI]: 'shu' };
+/** Who attacks the cities of each country. */
+const ENEMIES: Partial<Record<number, number>> = { [SHU]: WEI, [WU]: WEI, [WEI]: SHU };
 
 /** Card of a city in the new world: its owner, and the strength of its wall. */
 export class NewWorldCityInfoUI extends View {
@@ -109,6 +109,7 @@ export class NewWorldCityInfoUI extends View {
   private _loadDefendInfo(): void {
     const { curDefend, maxDefend, countryId } = this.cityData;
     const { countryId: own, newWorld } = Account.get().role;
+    const attacker = own === countryId ? ENEMIES[own] : own;
     const value = Math.min(curDefend, maxDefend);
     const share = maxDefend ? value / maxDefend : 1;
     const numbers = StringUtil.fillMarkers('<color=#ffffcc>%s/%s</c>', value, maxDefend);
@@ -116,8 +117,8 @@ export class NewWorldCityInfoUI extends View {
     this._defendBar.x = share < TOO_LITTLE ? -PLATE_X : PLATE_X;
     this._wall.show({
       share,
-      holder: SIDES[countryId] ?? 'qun',
-      attacker: (own === countryId ? ENEMIES : SIDES)[own] ?? 'shu',
+      holder: countryOf(countryId, 'qun').name,
+      attacker: countryOf(attacker ?? 0, 'shu').name,
       isFought: newWorld.isWarFighting,
     });
   }

@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
+import { countryOf } from '@/config/CountryConfig';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Label, Node, Picture, prefabRef, RichText, ref } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NizhanStep } from './NizhanStep';

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { countryOf } from '@/config/CountryConfig';
 import { CountDown } from '@/core/common/CountDown';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
@@ -6,7 +7,6 @@ import { RedLandType } from '@/core/enum/NewWorldEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, Picture, ref } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 import type { NationalWarResOccupyInfo } from '@/network/protocol/ProtocolNewWorld';
 import { LAND_PLACES } from '@/rules/lands';
 import type { ResourceLandRow } from '@/static_data/RLRes1Json';

@@ -1,5 +1,5 @@
+import { countryOf } from '@/config/CountryConfig';
 import { Component, Label, Picture, ref } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 
 /** Number of characters that fit on the cloth. */
 const LETTERS = 2;

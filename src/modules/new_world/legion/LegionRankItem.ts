@@ -1,11 +1,11 @@
 import { EventCenter } from '@/cache/EventCenter';
 import type { LegionRankInfo } from '@/cache/new_world/LegionRankInfo';
 import { nameWithServer } from '@/cache/new_world/nameWithServer';
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { Label, Picture, ref } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 import { inShort } from '@/utils/inShort';
 
 const MEDALS = 3;

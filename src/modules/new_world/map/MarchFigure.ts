@@ -1,3 +1,4 @@
+import { countryOf } from '@/config/CountryConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { loadFor } from '@/core/manager/loadFor';
 import {
@@ -19,8 +20,6 @@ import type { PlayerPathItem } from './PlayerPathItem';
 
 /** Pictures of the animation a second. */
 const RATE = 11;
-/** Picture names of the riders, by country id. */
-const RIDERS = ['qun', 'shu', 'wu', 'wei'];
 const [SIZE, OWN_SIZE] = [1, 1.35];
 const FADE = 0.3;
 
@@ -45,13 +44,13 @@ export class MarchFigure extends Component {
   private _second = -1;
 
   dress(countryId: number): void {
-    const country = RIDERS[countryId] ? countryId : 0;
-    const flag = country ? `country_${country}` : 'qun';
+    const { name } = countryOf(countryId, 'qun');
+    const flag = name === 'qun' ? name : `country_${countryId}`;
     this.countryId = countryId;
     this._play(this._foot, 'xsj_foot_ring');
-    this._play(this._hourse, 'horse', RIDERS[country]);
-    this._play(this._character, 'xjqb01', RIDERS[country]);
-    this._play(this._ship, 'ship', RIDERS[country]);
+    this._play(this._hourse, 'horse', name);
+    this._play(this._character, 'xjqb01', name);
+    this._play(this._ship, 'ship', name);
     this._play(this._flagLeft, `${flag}_l`);
     this._play(this._flagRight, `${flag}_r`);
   }

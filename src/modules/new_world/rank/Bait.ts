@@ -1,6 +1,6 @@
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 
 /** Offsets of the chest: in the climber's hand, and out of sight behind the rod. */
 const [CAUGHT, PULLED_UP] = [-46, 420];

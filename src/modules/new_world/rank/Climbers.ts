@@ -1,6 +1,6 @@
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
-import { countryOf } from '@/modules/crops/countries';
 
 const SCENE = 'ui/scenes/war_rank';
 const PLACES = [1, 2, 3] as const;

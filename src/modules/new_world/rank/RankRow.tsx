@@ -1,5 +1,5 @@
+import { countryOf } from '@/config/CountryConfig';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { countryOf } from '@/modules/crops/countries';
 import { ListRow, Text, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';

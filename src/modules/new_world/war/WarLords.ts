@@ -1,3 +1,4 @@
+import { countryOf } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Node, Picture, ref, tween } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
@@ -6,8 +7,6 @@ export type WarReport = Answers['S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO'];
 export type CountryReport = WarReport['battle_report_ary'][number];
 
 const SCENE = 'ui/scenes/war_result';
-/** Names of the countries in pictures, by id. */
-const COUNTRIES = ['', 'shu', 'wu', 'wei'];
 
 /** Seconds of the entrance, its distance, and the height of a step. */
 const ENTRANCE = { seconds: 0.7, from: 900 };
@@ -27,7 +26,9 @@ export class WarLords extends UIItem {
 
   /** @param comes Whether the lords walk in. */
   show(report: WarReport, comes: boolean): void {
-    const [first, second, third] = inOrder(report).map(({ country_id }) => COUNTRIES[country_id]);
+    const [first, second, third] = inOrder(report).map(
+      ({ country_id }) => countryOf(country_id).name,
+    );
     this._field.path = `${SCENE}/field/${first}`;
     this._winner.path = `${SCENE}/winner/${first}`;
     this._second.path = `${SCENE}/bearer/second/${second}`;
