@@ -7,6 +7,7 @@ import type {
   ProtocolAthleticsPlayerId,
 } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 
 /** Can show whom a fight was against. */
 export interface FormationHost {
@@ -17,7 +18,7 @@ export interface FormationHost {
   ): void;
 }
 
-const NAME_COLOR = '#66ff00';
+const NAME_COLOR = 0x66ff00;
 const { GENERAL_DRAW, GENERAL_LOSE, GENERAL_WIN } = ArenaChallengeResult;
 
 /** Tells one of the player's fights in a line; a tap on the name shows the opponent's army. */
@@ -29,7 +30,7 @@ export class ArenaBattleRichTextView extends UIItem {
   override init(parent: FormationHost, battle: ProtocolAthleticsBattleInfo): void {
     this._parent = parent;
     this._battle = battle;
-    const name = `<on click="onName"><color=${NAME_COLOR}>${nameMarkup(battle.opponent.acc_name)}</color></on>`;
+    const name = `<on click="onName">${StringUtil.rich(nameMarkup(battle.opponent.acc_name), NAME_COLOR)}</on>`;
     const isAttack = battle.is_atk === ArenaChallengeType.ATTACK;
     const fight = isAttack ? getText('5406') + name : name + getText('5407');
     this._text.text = fight + duelText(battle);

@@ -3,12 +3,13 @@ import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleSide } from '@/utils/BattleReport';
+import { StringUtil } from '@/utils/StringUtil';
 
 /** Rows of a book come one after the other: ten levels a rank, five ranks a book. */
 const LEVELS = 10;
 const RANKS = 5;
-const RANK_COLOR = 'ffc445';
-const SKILL_COLOR = 'f3f3da';
+const RANK_COLOR = 0xffc445;
+const SKILL_COLOR = 0xf3f3da;
 
 /** The military book that a side fights with; a tap on it shows and hides what it does. */
 export class MilitaryBookView extends UIItem {
@@ -36,8 +37,8 @@ export class MilitaryBookView extends UIItem {
     const skill = StaticData.instance.skill.getSkillById(book?.skillId ?? 0);
     this._bookName.text = `${book?.name ?? ''}  Lv${bookLevel}`;
     this._skill.text =
-      `<color=#${RANK_COLOR}>Lv${bookRank}:</color>` +
-      `<color=#${SKILL_COLOR}>${skill?.tooltip ?? ''}</color>`;
+      StringUtil.rich(`Lv${bookRank}:`, RANK_COLOR) +
+      StringUtil.rich(skill?.tooltip ?? '', SKILL_COLOR);
     for (let star = 0; star < RANKS; star++) {
       const sprite = this._desc.find(`star${star + 1}`)?.getComponent(Sprite);
       if (sprite) {

@@ -7,6 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
+import { StringUtil } from '@/utils/StringUtil';
 import { SidePanel, sideOfWindow } from './SidePanel';
 
 /** Height of its lower edge, unless the upper one would cover the way out. */
@@ -16,10 +17,9 @@ const HIGHEST = 298;
 const PADDING = 14;
 const SLIDE = 0.4;
 /** Colours of what a line speaks of, and of how much it is. */
-const NAME = '#FEFFAA';
-const VALUE = '#71FE6A';
+const NAME = 0xfeffaa;
+const VALUE = 0x71fe6a;
 
-const colour = (code: string, text: string | number) => `<color=${code}>${text}</c>`;
 /** A share of 0.0525 as 5.25. */
 const percent = (share: number) => Math.round(share * 10_000) / 100;
 
@@ -112,7 +112,9 @@ function tell(section: Node, text: string): boolean {
 
 function describeSkill(id: number): string {
   const skill = id > 0 ? StaticData.instance.skill.getSkillById(id) : null;
-  return skill ? getText('bug.other61') + colour(NAME, `${skill.name}:`) + skill.tooltip : '';
+  return skill
+    ? getText('bug.other61') + StringUtil.rich(`${skill.name}:`, NAME) + skill.tooltip
+    : '';
 }
 
 /**
@@ -132,8 +134,8 @@ function describeSouls(troop: MapTroopRow): string {
     [8, 68, `-${percent(basaltSoul)}%`],
   ]
     .map(([name, text, value]) => {
-      const label = colour(NAME, `${getText(`lk.army${name}`)}：`);
-      return `${label}${getText(`bug.other${text}`)}${colour(VALUE, value)}`;
+      const label = StringUtil.rich(`${getText(`lk.army${name}`)}：`, NAME);
+      return `${label}${getText(`bug.other${text}`)}${StringUtil.rich(value, VALUE)}`;
     })
     .join('\n');
 }

@@ -12,12 +12,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 
 /** The texts that name the six rates follow one another from here. */
 const FIRST_RATE_TEXT = 6007;
-const NAME = '#FFFFB0';
+const NAME = 0xffffb0;
 
-const describe = (name: string, content: string) => `<color=${NAME}>${name}: </c>${content}`;
+const describe = (name: string, content: string) => StringUtil.rich(`${name}: `, NAME) + content;
 
 /** A general of the pre-fight board and the soldiers he leads; for one's own he can lead the other kind he knows. */
 export class GeneralInfoPopView extends View {

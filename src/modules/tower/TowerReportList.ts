@@ -1,14 +1,15 @@
 import { Account } from '@/cache/account/Account';
 import { Component, instantiate, prefabRef, RichText } from '@/engine';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 import { GUARDIAN } from './TowerGuardItem';
 
 const MOST_LINES = 6;
-const LINK = '#fff600';
-const WON = '#00ff6c';
-const LOST = '#ff667c';
+const LINK = 0xfff600;
+const WON = 0x00ff6c;
+const LOST = 0xff667c;
 
-const paint = (colour: string, key: string) => `<color=${colour}>${getText(key)}</c>`;
+const paint = (colour: number, key: string) => StringUtil.rich(getText(key), colour);
 
 /** List of the attacks on a floor, the latest on top; a tap on a line shows the fight. */
 export class TowerReportList extends Component {

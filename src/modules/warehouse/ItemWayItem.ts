@@ -31,7 +31,7 @@ import type { ItemWayRoute } from './ItemWayRoute';
 const { CROPS, TEAM } = NpcTypeEnum;
 /** Level from which generals can be sent for equipment. */
 const DELEGATION_LEVEL = 100;
-const GREEN = '00ff6c';
+const GREEN = 0x00ff6c;
 /** A row about an elite chapter tells more. */
 const ELITE_HEIGHT = 150;
 /** Seconds until the same enemy can be attacked again. */
@@ -226,7 +226,7 @@ export class ItemWayItem extends UIItem {
   /** Goes to where the lord's men are sent for equipment, and closes screens that would lie before it. */
   private _sendOut(...closed: [view: ViewModule, module?: MOUDLE_TYPE][]): void {
     if (Account.get().role.level < DELEGATION_LEVEL) {
-      const level = `<color=#${GREEN}>${DELEGATION_LEVEL}</c>`;
+      const level = StringUtil.rich(DELEGATION_LEVEL, GREEN);
       warnOf(StringUtil.format(getText('dailyMission.text'), level));
       return;
     }

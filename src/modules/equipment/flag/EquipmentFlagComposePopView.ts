@@ -10,12 +10,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
+import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { FlagChoice } from './FlagChoice';
 
 const TOTAL_INDEX_COUNT = 2;
-const MET = '#66ff33';
-const UNMET = '#ff667c';
+const MET = 0x66ff33;
+const UNMET = 0xff667c;
 
 /** Makes battle flags out of cloth: plain ones on the first page, those of commanders on the second. */
 export class EquipmentFlagComposePopView extends UIView {
@@ -92,7 +93,7 @@ export class EquipmentFlagComposePopView extends UIView {
     const { cloth } = Account.get().role;
     const icon = StaticData.instance.types.getCostTypeById(costType)?.icon96;
     showAsyncImage(this._costIcon, picturePath(icon));
-    const have = `<color=${cloth < cost ? UNMET : MET}>${inShort(cloth)}</c>`;
+    const have = StringUtil.rich(inShort(cloth), cloth < cost ? UNMET : MET);
     this._cost.text = `${have}/${cost}`;
   }
 }

@@ -9,12 +9,12 @@ import { Node, RichText, ref, refs, Sprite, withCommas } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 import { showFlag } from './flagPicture';
 
-const PURPLE = '#c612dc';
-const GREEN = '#66ff33';
-const ORANGE = '#d2660a';
-const coloured = (color: string, text: string) => `<color=${color}>${text}</c>`;
+const PURPLE = 0xc612dc;
+const GREEN = 0x66ff33;
+const ORANGE = 0xd2660a;
 
 /** Details of a battle flag with its effects. */
 export class FlagInfo extends UIItem {
@@ -50,9 +50,9 @@ export class FlagInfo extends UIItem {
     const [first, ...others] = flag.flagEffects;
     const limit = getText('eq.limit_1') + flag.needLvl + getText('eq.lvl');
     const main =
-      flag.effectName + coloured(ORANGE, ` +${withCommas(Math.floor(flag.effectCurVal))}`);
+      flag.effectName + StringUtil.rich(` +${withCommas(Math.floor(flag.effectCurVal))}`, ORANGE);
     const texts = [
-      `${coloured(PURPLE, flag.name)} ${coloured(GREEN, `+${flag.level}`)}`,
+      `${StringUtil.rich(flag.name, PURPLE)} ${StringUtil.rich(`+${flag.level}`, GREEN)}`,
       limit,
       main,
       first ? write(first, first.percent) : '',
@@ -84,4 +84,4 @@ export class FlagInfo extends UIItem {
 }
 
 const write = ({ effectName, effectRegulation }: FlagEffectData, percent: number): string =>
-  `${effectName} ${coloured(GREEN, `${effectRegulation}${percent}%`)}`;
+  `${effectName} ${StringUtil.rich(`${effectRegulation}${percent}%`, GREEN)}`;

@@ -9,8 +9,9 @@ import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 
-const ORANGE = '#d2660a';
+const ORANGE = 0xd2660a;
 
 /** Details of the selected duel weapon. */
 export class SoloWeaponInfo extends UIItem {
@@ -45,7 +46,7 @@ export class SoloWeaponInfo extends UIItem {
     const texts = [
       `${color}${item.name}</c>`,
       String(item.jsonLevel),
-      `<color=${ORANGE}>${item.effectName}+${withCommas(item.effectJsonVal)}</c>`,
+      StringUtil.rich(`${item.effectName}+${withCommas(item.effectJsonVal)}`, ORANGE),
       nameOfNext(item) || getText('solo.top'),
     ];
     this._rows.forEach((row, place) => {

@@ -2,11 +2,12 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Picture, RichText, ref, refs } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 import { attackersOf, type CityPlayers, forcesIn } from './forcesIn';
 
 /** Start of the attackers' text without seals, width of a seal, and end of the text. */
 const [START, SEAL, END] = [-524, 34, -158];
-const GOLD = '#ffe9a8';
+const GOLD = 0xffe9a8;
 
 /** Title of the battlefield: the city, its owner and the attackers. */
 export class SiegeTitle extends UIItem {
@@ -35,7 +36,7 @@ export class SiegeTitle extends UIItem {
       return `${getText('newworld.countrywar.enemyinfo9', name, forces[country])}  `;
     });
     const sum = getText('newworld.countrywar.enemyinfo8', total);
-    this._atkTxt.text = `<color=${GOLD}>${sum}</color>(${countries.join('')})`;
+    this._atkTxt.text = `${StringUtil.rich(sum, GOLD)}(${countries.join('')})`;
     const { node } = this._atkTxt;
     const seals = Math.min(attackers.length, this._atkCountryIcons.length);
     node.x = START + SEAL * seals;
