@@ -3,6 +3,7 @@ import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { strengthOf } from '@/rules/generalStrength';
 import { isOfBattle, SHARE_OF_POINT } from '@/rules/lordSkills';
 import { SoldierJson } from '@/static_data/SoldierJson';
+import { sum } from '@/utils/sum';
 import type { PracticeLink } from '../link/PracticeLink';
 import type { Item } from './equipment/Item';
 import { effectOf } from './equipment/items';
@@ -20,7 +21,6 @@ const soldiers = table(SoldierJson);
 const POWER_OF_RATE = 200;
 /** Fight power for each attribute from refining. */
 const POWER_OF_ATTRIBUTE = 300;
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /**
  * Sends the fight power of all generals, including recruitable ones. The client itself follows

@@ -10,6 +10,7 @@ import {
   screen,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
+import { sum } from '@/utils/sum';
 
 /** Counts the resources that closed screens must have released. */
 export function countHeld() {
@@ -46,8 +47,4 @@ function countListeners(node: Node): number {
 
 function countAll<T>(lists: ReadonlyMap<unknown, T>, count: (list: T) => number): number {
   return sum([...lists.values()].map(count));
-}
-
-function sum(numbers: readonly number[]): number {
-  return numbers.reduce((total, number) => total + number, 0);
 }

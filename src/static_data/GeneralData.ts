@@ -4,6 +4,7 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type AttrCompostions, GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { sum } from '@/utils/sum';
 import type { GeneralRow } from './GeneralJson';
 import { handedIn, type TableChild } from './handedIn';
 import { picturePath } from './picturePath';
@@ -207,5 +208,3 @@ export class GeneralData {
     };
   }
 }
-
-const sum = (values: readonly number[]): number => values.reduce((total, one) => total + one, 0);

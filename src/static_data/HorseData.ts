@@ -1,5 +1,6 @@
 import { HORSE_CONDITION_TYPE } from '@/core/enum/ConfidantEnum';
 import { attributesAt, EXTRA_TYPES, GENERAL_TYPES, RATE_TYPES, starsOf } from '@/rules/stable';
+import { sum } from '@/utils/sum';
 import { handedIn } from './handedIn';
 import { toInt } from './toInt';
 
@@ -189,10 +190,4 @@ function hasReachedStars(horseId: number, stars: number): boolean {
   if (!wanted) return true;
   const ofSameBlood = stable.getHorseByBloodId(wanted.blood);
   return !!ofSameBlood && ofSameBlood.level > wanted.level;
-}
-
-function sum(values: Iterable<number>): number {
-  let total = 0;
-  for (const value of values) total += value;
-  return total;
 }

@@ -5,6 +5,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { amountOfEvent, priceOfForcedLevy, silverOfLevy } from '@/rules/levy';
 import { TechId } from '@/rules/technology';
 import { CollectionEventConfig } from '@/static_data/CollectionEventConfig';
+import { sum } from '@/utils/sum';
 import { draw, roll } from '../dice';
 import { feature } from '../feature';
 import { mintOf, prosperityOf, skillShareOf } from '../main_city/cityFigures';
@@ -35,7 +36,6 @@ const eventIds = Object.keys(events.json).map(Number);
 function figuresOf(player: Player) {
   const { buildings, level, techs } = player;
   const levelOf = (id: number) => buildings.get(id) ?? level;
-  const sum = (levels: Iterable<number>) => [...levels].reduce((total, one) => total + one, 0);
   return {
     accountLevel: levelOf(BuildEnum.COIN_STORE),
     collectionTechLevel: techs.get(TechId.LEVY) ?? 0,

@@ -1,7 +1,6 @@
 import { Protocol } from '@/network/protocol/Protocol';
+import { sum } from '@/utils/sum';
 import { feature } from '../feature';
-
-const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
 /** Progress in the ways to more fight power, shown after battles. */
 export default feature((player, { on, send }) => {

@@ -2,10 +2,10 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { HorseInfo } from '@/network/protocol/ProtocolStable';
 import { attributesAt, EXTRA_TYPES, RATE_TYPES, starsOf } from '@/rules/stable';
 import type { HorseRow } from '@/static_data/HorseData';
+import { sum } from '@/utils/sum';
 import { secondsSince } from '../time';
 
 const HOUR = 3600;
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** Horse in a lord's stable. */
 export class Horse {

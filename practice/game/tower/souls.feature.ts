@@ -3,6 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { nameSouls, priceOfReset, SoulReset, UNLOCK_SECONDS } from '@/rules/souls';
 import { SoulsJson } from '@/static_data/SoulsJson';
+import { sum } from '@/utils/sum';
 import { feature } from '../feature';
 import { table } from '../table';
 import { endOf, secondsUntil } from '../time';
@@ -16,8 +17,6 @@ const souls = table(SoulsJson);
 const rows = Object.values(souls.json);
 /** Largest experience of each soul. */
 const TOPS = rows.map(({ ident }) => souls.getTopExp(ident));
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** Five weapon souls, which strengthen all generals and armies. */
 export default feature((player, { on, send, pay }) => {

@@ -1,6 +1,7 @@
 import { BattleActionType, BattleSideEnum } from '@/core/enum/BattleEnum';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleAction, BattleSide, BattleUnit } from '@/utils/BattleReport';
+import { sum } from '@/utils/sum';
 
 /** Achievement of a general in a battle. */
 export interface Deed {
@@ -29,7 +30,7 @@ export function deedsOf(report: BattleReport, side: BattleSide): Deed[] {
       unit,
       isRescue,
       soldiers,
-      share: soldiers / sumOf(isRescue ? saved : beaten),
+      share: soldiers / sum((isRescue ? saved : beaten).values()),
       trophies: [...fallen].flatMap(([{ name }, victor]) => (victor === unit.pos ? name : [])),
     };
   });
@@ -104,8 +105,4 @@ class Tally {
       this.fallen.delete(unit);
     }
   }
-}
-
-function sumOf(counts: ReadonlyMap<number, number>): number {
-  return [...counts.values()].reduce((sum, soldiers) => sum + soldiers, 0);
 }

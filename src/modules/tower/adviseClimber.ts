@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerFloor } from '@/static_data/TowerFloor';
 import { getText } from '@/utils/getText';
+import { sum } from '@/utils/sum';
 
 /** Share of their full number of soldiers below which the generals need more. */
 const FULL = 0.8;
@@ -14,7 +15,6 @@ export function adviseClimber(): string {
   const team = [...(role.formation.getDefaultFormation()?.generals.values() ?? [])]
     .map((id) => role.general.getGeneralById(Number(id)))
     .filter((general) => general !== undefined);
-  const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
   const men = sum(team.map((general) => role.general.getGeneralCurrentSoldiers(general)));
   if (men < FULL * sum(team.map(({ max_soldiers }) => max_soldiers)) || men === 0) {
     return getText('tower.advice.soldiers');

@@ -14,6 +14,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
+import { sum } from '@/utils/sum';
 import { FieldGeneral } from './FieldGeneral';
 import type { FightPlace } from './FightPlace';
 import { NameBoard } from './NameBoard';
@@ -158,5 +159,3 @@ export class EnemyDescription extends UIItem {
     inform('bug.other62');
   }
 }
-
-const sum = (numbers: readonly number[]): number => numbers.reduce((one, other) => one + other, 0);
