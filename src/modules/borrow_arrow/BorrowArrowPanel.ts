@@ -201,9 +201,8 @@ export class BorrowArrowPanel extends ColorfulPanel {
 
   /** The server has told how things are in place of an answer: the sails may be used up elsewhere. */
   private _explainRefusal(isCertain: boolean): void {
-    const hasBoats = this._model.leftSailNum() > 0;
     if (isCertain) {
-      warn(hasBoats ? 'borrow.arrow.refused' : 'exWeapon.text13');
+      warn(this._model.leftSailNum() > 0 ? 'borrow.arrow.refused' : 'exWeapon.text13');
     }
   }
 

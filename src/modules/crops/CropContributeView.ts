@@ -153,10 +153,8 @@ export class CropContributeView extends UIView {
           // Some servers answer gold only with the total of the day.
           const { cropsId: crops_id } = role().crops;
           Connection.get().send(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY, { crops_id });
-        } else {
-          if (isCertain) {
-            warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing');
-          }
+        } else if (isCertain) {
+          warn(amount > 0 ? 'crops.refused' : 'dialog.cg.give.nothing');
         }
       },
     };
