@@ -4,6 +4,7 @@ import { drawnSigns } from './drawnSigns';
 import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';
 import { leastLetters } from './letterSizes';
+import { distance } from './Point';
 import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
 import { textWidth } from './textWidth';
@@ -186,12 +187,17 @@ export class Label extends TextLooks {
   private _fit(text: string, style: TextStyle): void {
     const { width, height } = CanvasTextMetrics.measureText(text, style);
     if (this._view) {
-      fitIntoTexture(this._view, width, height);
+      fitIntoTexture(this._view, width, height, this._enlargement);
     }
     const scale = this._shrink && this._maxWidth > 0 ? Math.min(1, this._maxWidth / width) : 1;
     this._view?.scale.set(scale);
     this.node.setSize(width * scale, height * scale);
     this._place();
+  }
+
+  /** By how much the scene enlarges the text. */
+  private get _enlargement(): number {
+    return distance(this.node.toWorld({ x: 0, y: 0 }), this.node.toWorld({ x: 1, y: 0 }));
   }
 
   private _place(): void {

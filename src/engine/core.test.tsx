@@ -201,6 +201,15 @@ test.each([
   expect(drawn().resolution).toBeNull();
 });
 
+test('a text that the scene enlarges is drawn as finely as it is shown', () => {
+  const frame = new Node();
+  frame.scale = 2;
+  const label = new Node().addComponent(Label);
+  frame.addChild(label.node);
+  label.text = '先锋';
+  expect(label.view?.resolution).toBeCloseTo(2 * screen.density);
+});
+
 test('a long name gets smaller while it can be read, then it is cut; numbers are written shorter', () => {
   const shorten = vi.spyOn(Label, 'shorten').mockImplementation((text) => text.slice(0, 4));
   const label = new Node().addComponent(Label);

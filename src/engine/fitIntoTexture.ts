@@ -3,10 +3,17 @@ import { screen } from './Screen';
 
 /** Longest side of a picture in pixels that every phone can show; larger pictures stay black. */
 const LONGEST_SIDE = 4096;
+/** From this scale on letters would be blurred. */
+const NOTICEABLE = 1.05;
 
-/** Draws a text as finely as the window shows it or, if it is very long, as finely as it can be shown at all. */
-export function fitIntoTexture(view: Text, width: number, height: number): void {
+/**
+ * Draws a text as finely as the window shows it, also where the scene enlarges it, or, if it is very long, as
+ * finely as it can be shown at all.
+ */
+export function fitIntoTexture(view: Text, width: number, height: number, enlargement = 1): void {
   const finest = LONGEST_SIDE / Math.max(width, height);
+  const wanted = screen.density * enlargement;
+  const followsWindow = enlargement < NOTICEABLE && wanted <= finest;
   // The type does not allow null, which lets the resolution follow the window.
-  Object.assign(view, { resolution: finest < screen.density ? finest : null });
+  Object.assign(view, { resolution: followsWindow ? null : Math.min(finest, wanted) });
 }
