@@ -93,6 +93,8 @@ export class NewWorldResourceView extends UIView {
 
   private _onPage(page: number): void {
     this._page = page;
+    // What is there fades out: the answer brings new ones, also for the same page.
+    this._items = [];
     this._askForLands();
     stopTweens(this._lands);
     tween(this._lands).to(TURN, { opacity: 0 }).start();

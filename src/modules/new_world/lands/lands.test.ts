@@ -51,12 +51,16 @@ const landState = (ident: number, more: Partial<NationalWarResOccupyInfo> = {}) 
 async function openValley(...lands: NationalWarResOccupyInfo[]): Promise<NewWorldLandItem[]> {
   const { node } = await openView(ViewModule.NEW_WORLD_RESOURCE_VIEW);
   await settle();
+  tellFirstPage(lands);
+  return node.getComponentsInChildren(NewWorldLandItem);
+}
+
+function tellFirstPage(lands: readonly NationalWarResOccupyInfo[] = []): void {
   const occupy_info_ary = [1, 2, 3, 4, 5, 6].map(
     (ident) => lands.find((land) => land.ident === ident) ?? landState(ident),
   );
   server.answer(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index: 1, occupy_info_ary });
   clock.run(0.3, 0.05);
-  return node.getComponentsInChildren(NewWorldLandItem);
 }
 
 const holders = (count: number) =>
@@ -267,6 +271,17 @@ test('pages are turned from the first to the last, and late answers are left asi
   UIManager.instance.hide(ViewModule.NEW_WORLD_RESOURCE_VIEW);
   expect(UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW)).toBeNull();
   expect(server.sent(Protocol.C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER)).toHaveLength(1);
+});
+
+test('a page to which the player turns back before the next has come is seen again', async () => {
+  await openValley();
+  const pages = UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW)!;
+  pages.onRight();
+  pages.onLeft();
+  clock.run(0.3, 0.05);
+  tellFirstPage();
+  const { node } = UIManager.instance.getView(ViewModule.NEW_WORLD_RESOURCE_VIEW)!;
+  expect(node.find('lands')!.opacity).toBe(255);
 });
 
 test('a land whose time is over is asked for anew, and so is whether the player still has one', async () => {
