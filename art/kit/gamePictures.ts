@@ -155,7 +155,6 @@ const SUNLIGHT = [
   [1, faint('#ffd98a', 0)],
 ] as const;
 
-/** The row of a daily event: its name stands in the picture. */
 const GREY = ramp('d8d2ca → 97908a → 5a544f');
 const SILVER = MATERIAL.steel;
 const BRONZE = MATERIAL.bronze;

@@ -40,7 +40,6 @@ const NEAR_RANGE: readonly Place[] = [
   [1410, 590, 170, 310],
 ];
 
-/** The needles on the bough: x, y and size. */
 function paintLand(pen: CanvasRenderingContext2D): void {
   pen.translate(-LEFT, -TOP);
   pen.fillStyle = downwards(pen, ramp('f3e7c6 → efdfb6 40 % → e6cf98 62 % → efe3c2'), TOP, 560);

@@ -63,7 +63,6 @@ export class TaskView extends UIItem {
     this._empty.active = false;
     this.hear(Protocol.S_2_C_LOAD_MAIN_TASK, this._onMainTask);
     this.hear(Protocol.S_2_C_DRAW_MAIN_TASK_REWARD, this._onMainTaskReward);
-    // The answer to a draw may be lost with the link.
     this._request();
   }
 
