@@ -100,6 +100,13 @@ test('what becomes of the chosen general is seen at once', async () => {
   server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values });
   clock.tick();
   expect([textAt(row(2)), textAt(row(8))]).toEqual(['150', '700']);
+
+  server.answer(Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP, { general_id: 509, skill_level: 4 });
+  tap(page.find('nodeGeneralInfo/generalInfoNode/listLayout/6/skillBtn')!);
+  await settle();
+  const skill = UIManager.instance.getView(ViewModule.GENERAL_SKILL_INFO_VIEW)!.node;
+  const level = skill.find('container/lbLevel')!.getComponent(Label)!.text;
+  expect([textAt(row(7)), level]).toEqual(['4', '4级']);
 });
 
 test('his life is written upright, beginning at the right', async () => {

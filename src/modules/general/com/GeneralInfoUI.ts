@@ -224,9 +224,10 @@ export class GeneralInfoUI extends UIItem {
 
   // Changes of the general
 
-  private _onSkillUpgrade({ id, skill_level }: GeneralData): void {
-    if (id === this._generalData?.id) {
-      this._set(SKILL_LEVEL, { val: skill_level, val_color: WHITE });
+  private _onSkillUpgrade(general: GeneralData): void {
+    if (general.id === this._generalData?.id) {
+      this._showSkill(general, general.skill_level);
+      this._set(SKILL_LEVEL, { val: general.skill_level, val_color: WHITE });
     }
   }
 
