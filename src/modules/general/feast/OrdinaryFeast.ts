@@ -37,6 +37,8 @@ export class OrdinaryFeast extends UIItem {
   /** The general of whom the server has been asked; 0 once it has answered. */
   private _askedId = 0;
   private _selectedType = -1;
+  /** The player has chosen a food himself. */
+  private _hasChosen = false;
   /** Missing experience for the general's next level; null until the server has sent it. */
   private _leftExp: number | null = null;
   /** The bar still shows the level that has just been gained. */
@@ -44,7 +46,7 @@ export class OrdinaryFeast extends UIItem {
 
   override start(): void {
     this._dishes.forEach((dish, type) => {
-      dish.node.on('touch-start', () => this._choose(type), this);
+      dish.node.on('touch-start', () => this._onDish(type), this);
     });
     this._choose(FEAST_COST_TYPE.BUN);
     this.on(EventEnum.ROLE_LOAD, () => {
@@ -127,6 +129,11 @@ export class OrdinaryFeast extends UIItem {
     MessageBox.Show(question, '', feast, null, '', '', ConsumeTipEnum.ONE_KEY_REWARD);
   }
 
+  private _onDish(type: number): void {
+    this._hasChosen = true;
+    this._choose(type);
+  }
+
   private _choose(type: number): void {
     this._selectedType = type;
     this._dishes.forEach((dish, index) => {
@@ -151,7 +158,7 @@ export class OrdinaryFeast extends UIItem {
       const units = missing === null ? null : unitsOfFood(type, missing);
       this._dishes[type].showUnits(units, stockOf(stock));
     });
-    if (missing !== null && !this._isEnough(this._selectedType, missing)) {
+    if (!this._hasChosen && missing !== null && !this._isEnough(this._selectedType, missing)) {
       this._offerFood(missing);
     }
   }

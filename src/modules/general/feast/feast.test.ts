@@ -132,6 +132,8 @@ test.each([
   lordLevel = lord;
   server.requests.length = 0;
   tap(at(`feastNode1/costBtn${food}`));
+  // News of other goods do not turn him to another food.
+  EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
   tap(at('feastNode1/feastBtn'));
   expect(toasts[0]).toContain(getText(text));
   expect(feasts()).toEqual([]);
