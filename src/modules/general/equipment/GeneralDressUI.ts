@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { TableView } from '@/core/common/TableView';
+import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_TYPE, HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -65,6 +66,7 @@ export class GeneralDressUI extends UIItem {
     this._toggleAllNode.node.on('toggle', this._onAll, this);
     this._toggleSameToggle.node.on('toggle', this._onSameType, this);
     this._btnEquip.node.on('click', this._dressAtOnce, this);
+    tellWhileOff(this._btnEquip, () => this._dressAtOnce());
     this._sources.on('click', this._onSources, this);
     this._btnExchange.on('click', this._onExchange, this);
     this._btnIntensify.node.on('click', this._onIntensify, this);

@@ -160,8 +160,8 @@ test.each<[string, level: number, worn: number[], bag: number[], expected: numbe
   tap(dress('nodeBase/btnEquip'));
   expect(worn().map(({ item_id }) => items.indexOf(item_id))).toEqual(expected);
   tap(dress('nodeBase/btnEquip'));
-  const said = expected.length > 0 ? [getText('general.equip.tip.6')] : [];
-  expect([worn().length, toasts]).toEqual([expected.length, said]);
+  const text = expected.length > 0 ? 'general.equip.tip.6' : 'general.equip.tip.5';
+  expect([worn().length, toasts.at(-1)]).toEqual([expected.length, getText(text)]);
   clock.run(3.1, 0.1);
   tap(dress('nodeBase/btnEquip'));
   expect(worn()).toHaveLength(2 * expected.length);
