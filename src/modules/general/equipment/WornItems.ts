@@ -1,4 +1,5 @@
 import { GeneralFigure } from '@/core/common/GeneralFigure';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Component, Label, ref, refs } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
@@ -10,6 +11,13 @@ export class WornItems extends Component {
 
   private _figure = ref(GeneralFigure, 'figureNode');
   private _name = ref(Label, 'lbName');
+
+  override onLoad(): void {
+    // A tap on them chooses nothing on the tab behind.
+    for (const slot of this._slots) {
+      slot.moduleType = HEAD_MODULE_TYPE.NONE;
+    }
+  }
 
   show(general: GeneralData): void {
     this._figure.show(general.generalIconFile);

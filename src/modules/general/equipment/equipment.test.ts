@@ -301,6 +301,7 @@ test('two generals exchange what they wear', async () => {
   tap(dress('nodeBase/btnExchange'));
   await settle();
   const pop = UIManager.instance.getView(ViewModule.GENERAL_EXCHANGE_VIEW)!.node;
+  tap(at('panel/right/slots/1', pop));
   tap(at('panel/btnExchange', pop));
   expect(server.requests.at(-1)).toEqual([
     Protocol.C_2_S_EXCHANGE_ITEM,
