@@ -61,10 +61,12 @@ export class GeneralCarrier extends UIItem {
     }
   }
 
-  /** A head or an army is under the finger. */
+  /** A head or an army is under the finger. Those of other screens are announced here, too. */
   private _moveGeneralHeadId(head: Payload<EventEnum.GENERAL_HEAD_MOVE_ID>): void {
-    this._moveGeneralId = head.general_id;
-    this._isFromList = head.is_list;
+    if (this._touch !== null) {
+      this._moveGeneralId = head.general_id;
+      this._isFromList = head.is_list;
+    }
   }
 
   private _moveEvent({ touch, location }: PointerInput): void {

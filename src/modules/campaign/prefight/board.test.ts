@@ -1,6 +1,8 @@
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -139,6 +141,16 @@ test('a tap on a head opens the exchange of equipment, one on an army tells of i
   tap(armyAt(5)!);
   await settle();
   expect(UIManager.instance.getView(ViewModule.GENERAL_INFO_POP_VIEW)).not.toBeNull();
+  expect(server.requests).toEqual([]);
+});
+
+test('generals touched on another screen are not in hand here afterwards', async () => {
+  const head = { general_id: ZHOU_CANG, is_list: true };
+  EventCenter.instance.emit(EventEnum.GENERAL_HEAD_MOVE_ID, head);
+  tap(cellOf(2));
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.GENERAL_EXCHANGE_VIEW)).toBeNull();
+  carry(cellOf(2), middleOf(cellOf(4)));
   expect(server.requests).toEqual([]);
 });
 
