@@ -37,7 +37,7 @@ export class OrdinaryFeast extends UIItem {
   /** The general of whom the server has been asked; 0 once it has answered. */
   private _askedId = 0;
   private _selectedType = -1;
-  /** The player has chosen a food himself. */
+  /** The player has chosen a food himself, or has feasted with the one that was offered. */
   private _hasChosen = false;
   /** Missing experience for the general's next level; null until the server has sent it. */
   private _leftExp: number | null = null;
@@ -120,6 +120,7 @@ export class OrdinaryFeast extends UIItem {
     }
     const question = getText('dialog.epiphqny.text31', `${name}×${withCommas(units)}`);
     const feast = () => {
+      this._hasChosen = true;
       ask(
         Protocol.C_2_S_REWARD_GENERAL,
         { general_id: general.id, type },

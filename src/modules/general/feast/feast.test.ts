@@ -95,6 +95,9 @@ test('one feast buys the whole rest of a level with the chosen food', async () =
   clock.run(1, 0.1);
   expect(textsAt('feastNode1/attrsNode/lvlLb', 'feastNode1/pbLb')).toEqual(['2', '0/33']);
   expect(textAt('feastNode1/costBtn0/costNode0/lb')).toBe('0');
+  // Other foods are not spent unasked.
+  tap(at('feastNode1/feastBtn'));
+  expect(toasts[0]).toContain(getText('dialog.awardNew.text5'));
 });
 
 test('the server is asked once for what a general has eaten, and again after a lost link', async () => {
