@@ -209,8 +209,13 @@ export class GeneralEquipInfoUI extends UIItem {
     this.showItem(itemData);
   }
 
+  /** What another general wears is told no longer; a flag, which comes next, would leave it there. */
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
     this._generalId = select_node.general_data?.id ?? 0;
+    const wearer = this._equipmentData?.generalId ?? 0;
+    if (wearer > 0 && wearer !== this._generalId) {
+      this.showItem(null);
+    }
   }
 
   /** Updates a worn item that has changed elsewhere. */

@@ -5,6 +5,7 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { TableView } from '@/core/common/TableView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -190,6 +191,17 @@ test('the panel follows the slots and the bag, but for flags', async () => {
   role.equipment.deleteItem(listed()[0]!);
   clock.tick();
   expect([info(0), listed(), smithy.activeInScene]).toEqual(['', [], false]);
+});
+
+test('beside the flag of another general nothing is told of the former one', async () => {
+  own(105, 3, CHOSEN);
+  own(1111, 1, CHOSEN);
+  own(1112, 1, OTHER);
+  await open();
+  tap(slot(ITEM_FLAG));
+  expect(info(0)).toBe('青虹剑 Lv3');
+  showGeneral(role.general.getGeneralById(OTHER)!, HEAD_MODULE_TYPE.GENERAL_EQUIP);
+  expect(info(0)).toBe('');
 });
 
 test('flags are filtered by their soldiers and by what they raise', async () => {
