@@ -258,8 +258,10 @@ test('Who takes the place of a general gets his items and his place in battle', 
   replace(FIRST, FIRST);
   expect(roster().getGeneralById(FIRST)?.level).toBe(1);
   expect(state()).toEqual([[OTHER, FIRST], [FIRST], FIRST, [FIRST]]);
+  server.answer(Protocol.S_2_C_CRUITEGENRALIDS, { ids: [SECOND, THIRD] });
   replace(FIRST, SECOND);
   expect(state()).toEqual([[SECOND, OTHER], [SECOND], SECOND, [SECOND]]);
+  expect(recruits()).toEqual([[THIRD, 0]]);
   // For one whom the tables do not know, all goes back.
   replace(SECOND, UNKNOWN);
   expect(state()).toEqual([[OTHER], [], 0, []]);

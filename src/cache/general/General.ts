@@ -163,6 +163,12 @@ export class General extends GeneralRoster {
     return this._recruitList;
   }
 
+  /** Who serves the player waits no longer, however he has come. */
+  override _addGeneral(info: GeneralInfo | GeneralData): void {
+    super._addGeneral(info);
+    this._recruitList.delete(info.id);
+  }
+
   // The roster's messages
 
   private _onLoadAllGeneralNetworkCallback(page: Answers['S_2_C_ALLGENERAL_INFO']): void {

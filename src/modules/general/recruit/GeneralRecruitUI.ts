@@ -80,6 +80,7 @@ export class GeneralRecruitUI extends UIView {
     this.on(EventEnum.GENERAL_GOT_NEW, this._refresh);
     this.on(EventEnum.GENERAL_LOAD_FINISHED, this._refresh);
     this.on(EventEnum.GENERAL_RECRUIT_DISMISS, this._refresh);
+    this.on(EventEnum.GENERAL_INSIGHT_NET_BACK, this._refresh);
     this.on(EventEnum.GENERAL_RECRUIT_CRUIT, this._onRecruited);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCost);
   }
