@@ -197,11 +197,19 @@ test('two quick taps take a task on, and do not give it up again', async () => {
   expect(server.requests).toEqual([[Protocol.C_2_S_ACCEPT_MAIN_TASK, { task_id: 1 }]]);
 });
 
-test('whoever comes back from a main task hears how far it is now', async () => {
-  await openMainTasks();
+test('whoever comes back from a main task sees how far it is now', async () => {
+  const page = await openMainTasks();
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [info(1, 1, 0), info(22, 2, 0)] });
+  await settle();
+  tap(page.find('task_list_ui/view/content')!.children[1]);
   server.requests.length = 0;
   UIManager.instance.getView(ViewModule.COMMON_VIEW)?.onRestart();
   expect(server.requests).toEqual([[Protocol.C_2_S_LOAD_MAIN_TASK, undefined]]);
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [info(1, 1, 0), info(22, 2, 1)] });
+  expect([textsOf(page.find('task_detail_ui')!, 'task_name'), button(page)]).toEqual([
+    ['草创基业'],
+    '领取奖励',
+  ]);
 });
 
 test('coins that the store cannot take are not drawn', async () => {

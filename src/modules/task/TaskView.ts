@@ -86,7 +86,8 @@ export class TaskView extends UIItem {
     );
   }
 
-  private _updateTaskList(): void {
+  /** Selects the task with that id, or else the first one. */
+  private _updateTaskList(chosen?: number): void {
     this._selected = null;
     for (const [index, info] of this._taskInfoAry.entries()) {
       const row = this._rows[index] ?? this._addRow();
@@ -100,7 +101,8 @@ export class TaskView extends UIItem {
     this._detail.active = this._taskInfoAry.length > 0;
     this._empty.active = !this._detail.active;
     if (this._detail.active) {
-      this._select(this._rows[0]);
+      const place = this._taskInfoAry.findIndex(({ task_id }) => task_id === chosen);
+      this._select(this._rows[Math.max(0, place)]);
     }
   }
 
@@ -228,10 +230,12 @@ export class TaskView extends UIItem {
 
   // Answers
 
+  /** Whoever comes back from a task still sees that one. */
   private _onMainTask({ task_info_ary }: Answers['S_2_C_LOAD_MAIN_TASK']): void {
+    const chosen = this._selected?.taskInfo?.task_id;
     this._taskInfoAry = [...task_info_ary];
     this._sortTaskInfoAry();
-    this._updateTaskList();
+    this._updateTaskList(chosen);
   }
 
   private _onMainTaskReward(answer: Answers['S_2_C_DRAW_MAIN_TASK_REWARD']): void {
