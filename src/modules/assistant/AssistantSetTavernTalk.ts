@@ -16,6 +16,8 @@ const SPECIAL: Readonly<Record<string, { ident: number; text: string; isGod: boo
   toggleSpeGod: { ident: SPECIAL_DIALOG_NPC, text: 'assistant.tavern.desc1', isGod: true },
   toggleActivityGod: { ident: SPECIAL_DIALOG_NPC_GM, text: 'assistant.tavern.desc2', isGod: true },
 };
+/** Those chosen here are listed one by one; the tavern's own settings know them only all together. */
+const SPECIAL_IDS = Object.values(SPECIAL).map(({ ident }) => ident);
 
 interface NpcToggleData {
   readonly toggle: Toggle;
@@ -58,7 +60,10 @@ export class AssistantSetTavernTalk extends AssistantSetBase {
     if (label && name) {
       label.text = name;
     }
-    toggle.setSilently(special ? tavern.isBackNpc : tavern.autoNpcList.includes(ident));
+    const isChosenHere = SPECIAL_IDS.some((id) => tavern.autoNpcList.includes(id));
+    toggle.setSilently(
+      special && !isChosenHere ? tavern.isBackNpc : tavern.autoNpcList.includes(ident),
+    );
     if (special?.isGod && purpleGeneralStatus) {
       toggle.setSilently(false);
       shut(toggle);

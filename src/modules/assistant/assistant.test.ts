@@ -290,6 +290,24 @@ test('all gods of the tavern go with each of them; the settings are those of the
   expect([sent('C_2_S_GAME_CONFIG').length, sent('C_2_S_ASSISTANT_SETTING')]).toEqual([1, []]);
 });
 
+test.each([
+  ['one special guest', ['toggleActivityGod']],
+  ['the special generals', ['toggleSpeGeneral']],
+  ['nobody', []],
+])('the talks with %s are still chosen at the next look', async (_, names) => {
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  Object.assign(role.tavern, { autoNpcList: [], isBackNpc: false });
+  const open = async () =>
+    (await openView(ViewModule.ASSISTANT_SET_TAVERN_TALK, dataOf(TAVERN_TALK), '')).node;
+  const node = await open();
+  for (const name of [...names.map((one) => `layout/${one}`), 'btnSave']) {
+    tap(node.find(`panel/${name}`)!);
+  }
+  const guests = (await open()).find('panel/layout')!.children;
+  const chosen = guests.filter((guest) => guest.getComponent(Toggle)?.isChecked);
+  expect(chosen.map(({ name }) => name)).toEqual(names);
+});
+
 test('a number steps once at a tap, and runs while its button is held', () => {
   const node = instantiate(addItem);
   const values: number[] = [];
