@@ -18,7 +18,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { TroopHost } from './TroopHost';
 
-const { PASS, PLAYING, FUTURE_PLAY } = CampaignNpcStateEnum;
+const { PASS, PLAYING } = CampaignNpcStateEnum;
 
 interface Look {
   /** Tappable size of the troop. */
@@ -93,10 +93,11 @@ export class TroopView extends UIItem {
       return;
     }
     const look: Look = LOOKS[this._lookFor(isNext)];
+    const isLocked = state !== PASS && state !== PLAYING;
     this.node.setSize(...look.size);
     this._showHost(picture === null);
     this._icon.node.active = picture !== null;
-    this._icon.node.color = state === FUTURE_PLAY ? LOCKED.camp : PLAIN;
+    this._icon.node.color = isLocked ? LOCKED.camp : PLAIN;
     showAsyncImage(this._icon, picture ?? '');
     this._showFlag(template.name, look.flag);
     // The flag stands behind soldiers on the road, but in front of a camp.
@@ -106,10 +107,10 @@ export class TroopView extends UIItem {
       const [size, y] = look.pin;
       this._pin.scale = size / 100;
       this._pin.y = y;
-      this._face.node.color = state === FUTURE_PLAY ? LOCKED.face : PLAIN;
+      this._face.node.color = isLocked ? LOCKED.face : PLAIN;
       showAsyncImage(this._face, picturePath(template.headIcon));
     }
-    this._padlock.active = state === FUTURE_PLAY;
+    this._padlock.active = isLocked;
     this._plate.active = look.plate !== null;
     this._plate.y = look.plate ?? 0;
     this._team.active = template.Legion !== undefined;

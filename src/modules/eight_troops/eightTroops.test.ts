@@ -49,6 +49,15 @@ test('an entry opens the map of its difficulty, with whom the player has beaten 
   expect(role.campaign.curPassNpcAry).toEqual([17101, 17103, 17105]);
 });
 
+test('who cannot be fought yet stands behind a padlock, also in the middle', async () => {
+  await enter(1, []);
+  const { node } = UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)!;
+  const locked = node.find('bg')!.children.filter((troop) => troop.find('pin/padlock')?.active);
+  expect(locked.map(({ name }) => Number(name)).sort()).toEqual([
+    17102, 17104, 17106, 17108, 17109,
+  ]);
+});
+
 test('who has left the entrance before the answer stays where he is', async () => {
   UIManager.instance.hideAll();
   const state = { level: 1, outFront: 0, inFront: 0, fronts: [], buffs: [], rewards: [] };
