@@ -208,6 +208,9 @@ test('a text that the scene enlarges is drawn as finely as it is shown', () => {
   frame.addChild(label.node);
   label.text = '先锋';
   expect(label.view?.resolution).toBeCloseTo(2 * screen.density);
+  frame.scale = 0.1;
+  label.text = '长'.repeat(1000);
+  expect(label.view!.resolution * label.node.width).toBeCloseTo(4096);
 });
 
 test('a long name gets smaller while it can be read, then it is cut; numbers are written shorter', () => {

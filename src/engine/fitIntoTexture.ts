@@ -5,6 +5,8 @@ import { screen } from './Screen';
 const LONGEST_SIDE = 4096;
 /** From this scale on letters would be blurred. */
 const NOTICEABLE = 1.05;
+/** What is larger for a moment comes back to its size, where still finer letters would look jagged. */
+const LARGEST = 2;
 
 /**
  * Draws a text as finely as the window shows it, also where the scene enlarges it, or, if it is very long, as
@@ -12,8 +14,9 @@ const NOTICEABLE = 1.05;
  */
 export function fitIntoTexture(view: Text, width: number, height: number, enlargement = 1): void {
   const finest = LONGEST_SIDE / Math.max(width, height);
-  const wanted = screen.density * enlargement;
-  const followsWindow = enlargement < NOTICEABLE && wanted <= finest;
+  const factor = enlargement < NOTICEABLE ? 1 : Math.min(enlargement, LARGEST);
+  const wanted = screen.density * factor;
   // The type does not allow null, which lets the resolution follow the window.
-  Object.assign(view, { resolution: followsWindow ? null : Math.min(finest, wanted) });
+  const resolution = factor === 1 && wanted <= finest ? null : Math.min(finest, wanted);
+  Object.assign(view, { resolution });
 }
