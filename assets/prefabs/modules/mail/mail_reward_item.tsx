@@ -16,7 +16,7 @@ export default (
       size={18}
       align="right"
       outline={4}
-      width={SIZE - 14}
+      width={SIZE - 10}
       shrink
       x={SIZE / 2 - 7}
       y={15 - SIZE / 2}
