@@ -41,6 +41,8 @@ export class EquipmentFlagUI extends UIView {
   /** Number of permanent flags. */
   private _weaponCount = 0;
   private _chosen: EquipmentData | null = null;
+  /** A new flag that the player has still to see; 0 for none. */
+  private _composed = 0;
   private readonly _draws = new DrawQueue();
 
   get chosen(): EquipmentData | null {
@@ -117,6 +119,7 @@ export class EquipmentFlagUI extends UIView {
     this._count.text = `${this._weaponCount}/${Formula.maxFlagNum()}`;
     this._btnGet.node.active = this._weaponCount < flags.length;
     this._showChosen();
+    this._showComposed();
   }
 
   private _selectFlag(cell: EquipmentFlagIconItem): void {
@@ -203,10 +206,16 @@ export class EquipmentFlagUI extends UIView {
     UIManager.instance.open(ViewModule.EQUIP_FLAG_COMPOSE_VIEW);
   }
 
-  /** Selects a new flag, as its attributes are random. */
   private _onComposed({ eqId }: Answers['S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE']): void {
-    const flag = Account.get().role.equipment.flagsBagList.get(eqId);
+    this._composed = eqId;
+    this._showComposed();
+  }
+
+  /** Shows a new flag, as its attributes are random. It may come behind the answer. */
+  private _showComposed(): void {
+    const flag = Account.get().role.equipment.flagsBagList.get(this._composed);
     if (flag) {
+      this._composed = 0;
       UIManager.instance.open(ViewModule.GENERAL_FLAG_INFO_VIEW, flag);
     }
   }

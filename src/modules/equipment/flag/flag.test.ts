@@ -138,6 +138,16 @@ test('waiting flags are drawn one after another, as long as there is room', asyn
   expect([toasts, shown().length]).toEqual([[getText('eq.utensils.notice4')], 6]);
 });
 
+test('a new flag is shown also when it comes behind the answer', async () => {
+  await open();
+  const eqId = 99;
+  server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident: 2, eqId, eqNum: 1 });
+  giveItem(server, SHIELDS, { id: eqId });
+  clock.run(0.1);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.GENERAL_FLAG_INFO_VIEW)).not.toBeNull();
+});
+
 test('flags are made of cloth, on two pages; the new one is shown', async () => {
   await open();
   role.cloth = 100;
