@@ -1,6 +1,6 @@
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
-import { addCopy, prefabRef, ref, ScrollView } from '@/engine';
+import { addCopy, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
 import { EightTroopsRankItem } from './EightTroopsRankItem';
@@ -11,6 +11,8 @@ const IN_VIEW = 9;
 export class EightTroopsRankView extends View {
   _rankItem = prefabRef();
   _scroll = ref(ScrollView, 'panel/scroll');
+
+  private _nobody = ref(Node, 'panel/empty');
 
   private _players: EightTroopsRankPlayer[] = [];
 
@@ -45,6 +47,7 @@ export class EightTroopsRankView extends View {
   loadRankEnd(): void {
     const { content } = this._scroll;
     content?.destroyChildren();
+    this._nobody.active = this._players.length === 0;
     fillInTurns(this, this._players, IN_VIEW, (player) => {
       addCopy(content, this._rankItem, EightTroopsRankItem).refresh(player);
     });

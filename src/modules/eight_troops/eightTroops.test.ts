@@ -155,7 +155,8 @@ test('the ranking comes in pages, and a new one takes its place', async () => {
   const shown = (place: number) =>
     ['medal', 'rank', 'bg'].filter((part) => rowsOf(node)[place].find(part)!.active);
   expect([shown(2), shown(3), shown(4)]).toEqual([['medal', 'bg'], ['rank'], ['rank', 'bg']]);
-  expect(tell([4])).toEqual(['主公4']);
+  const isEmpty = () => node.find('panel/empty')!.active;
+  expect([tell([4]), isEmpty(), tell(), isEmpty()]).toEqual([['主公4'], false, [], true]);
 });
 
 test('a reset that is called off asks nothing', async () => {

@@ -254,6 +254,18 @@ test('a target leads to where it is worked on, or says why not', async () => {
   vi.restoreAllMocks();
 });
 
+test('while no target is left the window says so', async () => {
+  const { node } = await openView(ViewModule.TARGET_TASK_VIEW);
+  const isEmpty = (...new_task_info_ary: { task_id: number; is_complete: number }[]) => {
+    server.answer(Protocol.S_2_C_LOAD_NEW_TASK, { new_task_info_ary });
+    return ['empty', 'hint'].map((name) => node.find(`panel/h_layout/${name}`)!.active);
+  };
+  expect([isEmpty(), isEmpty({ task_id: 5001, is_complete: 0 })]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
 test('a target that is done is drawn, as far as the stores have room', async () => {
   role.food = Formula.foodUpLimit();
   const node = await tapTarget(5001, 1);

@@ -25,6 +25,8 @@ export class TargetTaskView extends View {
   private _tips = ref(RichText, 'panel/jump/tips');
   private _btn = ref(Button, 'panel/jump/btn');
   private _hLayout = ref(Node, 'panel/h_layout');
+  private _hint = ref(Node, 'panel/h_layout/hint');
+  private _empty = ref(Node, 'panel/h_layout/empty');
   private _items = [0, 1, 2].map((index) =>
     ref(TargetTaskItem, `panel/h_layout/target_task_item_${index}`),
   );
@@ -54,7 +56,10 @@ export class TargetTaskView extends View {
 
   private readonly _updateTask = (): void => {
     this.unschedule(this._updateTask);
-    const tasks = Account.get().role.targetTask?.new_task_info_ary ?? [];
+    const { targetTask } = Account.get().role;
+    const tasks = targetTask?.new_task_info_ary ?? [];
+    this._hint.active = tasks.length > 0;
+    this._empty.active = targetTask !== null && tasks.length === 0;
     for (const [index, item] of this._items.entries()) {
       item.node.active = tasks[index] !== undefined;
       item.taskInfo = tasks[index] ?? null;

@@ -1,5 +1,5 @@
 import { EightTroopsRankView } from '@/modules/eight_troops/EightTroopsRankView';
-import { DialogFrame, Dim, Note, ScrollArea } from '@/theme';
+import { DialogFrame, Dim, Note, Quiet, ScrollArea } from '@/theme';
 import row from './eight_troops_rank_item';
 
 const COLUMNS = [
@@ -19,6 +19,7 @@ export default (
         <Note text={text} size={21} x={x} y={236} />
       ))}
       <ScrollArea name="scroll" size={[784, 480]} spacing={2} y={-24} />
+      <Quiet name="empty" text="#eightTroops.rank.empty#" scale={0.78} y={-24} active={false} />
     </DialogFrame>
   </node>
 );

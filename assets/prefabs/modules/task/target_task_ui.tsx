@@ -1,7 +1,7 @@
 import { Button, Picture } from '@/engine';
 import { TargetTaskItem } from '@/modules/task/TargetTaskItem';
 import { TargetTaskView } from '@/modules/task/TargetTaskView';
-import { DialogFrame, Dim, INK, Note, RedButton, Rich, Text } from '@/theme';
+import { DialogFrame, Dim, INK, Note, Quiet, RedButton, Rich, Text } from '@/theme';
 
 const TOKENS = ['done', 'one', 'two', 'three'].map((name) => `ui/scenes/task/token/${name}`);
 
@@ -33,7 +33,8 @@ export default (
             <Button />
           </node>
         ))}
-        <Note text="#2827#" size={20} y={-166} />
+        <Note name="hint" text="#2827#" size={20} y={-166} />
+        <Quiet name="empty" text="#targettask.none#" scale={0.66} y={-14} active={false} />
       </node>
       <node name="jump" active={false}>
         <Rich name="tips" size={24} width={600} lineHeight={40} y={50} />
