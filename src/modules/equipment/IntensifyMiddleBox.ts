@@ -33,6 +33,8 @@ import { FlagStep } from './FlagStep';
 const STRIKE = '16-Strengthen1.mp3';
 /** Seconds from an answer to the next blow while the button is held. */
 const BREATH = 0.1;
+/** Milliseconds after which a finger holds the button: until then it may be a tap, which is one blow. */
+const TAP = 400;
 /** Milliseconds after which a server that says nothing has refused. */
 const PATIENCE = 5000;
 const COST = 0xff6600;
@@ -73,6 +75,8 @@ export class IntensifyMiddleBox extends UIView {
   private _updateNeedMoney = 0;
   private _downGet = 0;
   private _isHeld = false;
+  /** Start of the touch. */
+  private _heldSince = 0;
   /** Time up to which the answer to the last step is awaited. */
   private _waitsUntil = 0;
 
@@ -199,14 +203,16 @@ export class IntensifyMiddleBox extends UIView {
   /** The first blow falls with the finger; as long as it stays, each answer brings the next. */
   private _beginHold(): void {
     this._isHeld = true;
+    this._heldSince = clock.now;
     this._updateEquipment();
   }
 
   private _endHold(): void {
     this._isHeld = false;
+    this.unschedule(this._updateEquipment);
   }
 
-  private _updateEquipment(): void {
+  private readonly _updateEquipment = (): void => {
     const item = this._item;
     const isWaiting = clock.now < this._waitsUntil;
     if (!item || item.dbId <= 0 || this._updateNeedMoney <= 0 || isWaiting) {
@@ -235,7 +241,7 @@ export class IntensifyMiddleBox extends UIView {
       '',
       ConsumeTipEnum.ORANGE_JADE_INTENSIFY_TIPS,
     );
-  }
+  };
 
   /** The key of what the player is told when the next step cannot be. */
   private _findFault({ level }: EquipmentData): string {
@@ -350,7 +356,8 @@ export class IntensifyMiddleBox extends UIView {
 
   private _strikeOn(): void {
     if (this._isHeld) {
-      this.scheduleOnce(() => this._isHeld && this._updateEquipment(), BREATH);
+      const untilHeld = (this._heldSince + TAP - clock.now) / 1000;
+      this.scheduleOnce(this._updateEquipment, Math.max(BREATH, untilHeld));
     }
   }
 

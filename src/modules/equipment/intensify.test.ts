@@ -87,6 +87,14 @@ test('a held button goes on with each answer, and stops with the first refusal',
   release();
 });
 
+test('a tap is one blow, however soon the server answers', () => {
+  const release = hold();
+  answerStep(SWORD_ID, 51);
+  release();
+  clock.run(1);
+  expect(steps()).toHaveLength(1);
+});
+
 test('an answer belongs to its item, whatever lies on the anvil by then', () => {
   tap(button());
   choose(ARMOUR_ID);
@@ -141,6 +149,7 @@ test('a step that takes jade asks first, and then ends the run', async () => {
 
   role.tipSetting.setResult(ConsumeTipEnum.ORANGE_JADE_INTENSIFY_TIPS, true);
   const releaseAgain = hold();
+  clock.run(0.5);
   answerStep(SWORD_ID, 202);
   expect(steps()).toHaveLength(3);
   releaseAgain();
