@@ -4,6 +4,7 @@ import { askForDetails } from '@/cache/equipment/equipmentDetails';
 import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
+import type { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ease, Node, Picture, type PointerInput, ref, refs, type Toggle, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -80,10 +81,9 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
 
   /** Shows the stone for the next point, whose grade grows with the rate. */
   private _updateStoneInfo(): void {
-    const stones = Object.values(StaticData.instance.attrStone.json);
     for (const [index, { kind, value }] of RATES.entries()) {
       const item = this._inPutCom;
-      const stone = item ? stoneFor(stones, kind, item[value]) : undefined;
+      const stone = item ? findStone(kind, item[value]) : undefined;
       const toggle = this._toggles[index];
       const count = this._getAttrNumberById(stone?.ident ?? 0);
       toggle.show(index + 1, getText(CAPTIONS[index]), stone, count);
@@ -115,7 +115,9 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
   _btnRebuildAttCallBack(): void {
     const item = this._inPutCom;
     const kind = RATES[this._tag - 1];
-    const rate = item && kind ? item[kind.value] : 0;
+    // A point that waits is taken before the next one is added.
+    const waiting = kind ? Math.max(0, this._rebuildInfo[kind.offer]) : 0;
+    const rate = item && kind ? item[kind.value] + waiting : 0;
     if (!item) {
       warn('dialog.intensify.error9');
     } else if (item.dbId <= 0) {
@@ -131,6 +133,10 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
       if (isInjected(this._rebuildInfo)) {
         // Else the next stone might take the place of this point.
         this._takeOffer();
+      }
+      if (waiting > 0 && findStone(kind.kind, rate)?.ident !== this._stoneID) {
+        // It has led to where another stone is needed. The player sees that one first.
+        return;
       }
       const request = { stoneId: this._stoneID };
       ask(
@@ -201,3 +207,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
     this._stoneSynthesis.active = page === 'openSynthesisBox';
   }
 }
+
+/** The stone that raises a rate by its next point. */
+const findStone = (kind: ATTACK_TYPE, rate: number): AttrStoneRow | undefined =>
+  stoneFor(Object.values(StaticData.instance.attrStone.json), kind, rate);

@@ -103,8 +103,15 @@ test('a stone gives a point that waits to be taken', () => {
   );
 });
 
-test('a point that waits is taken before the next stone', () => {
-  begin([10, 10, 0], { 12: 7 });
+test.each([
+  { what: 'alone where the next one needs a greater stone', rate: 19, next: [] },
+  {
+    what: 'and another one is added',
+    rate: 10,
+    next: [Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE],
+  },
+])('a point that waits is taken, $what', ({ rate, next }) => {
+  begin([10, rate, 0], { 12: 7 });
   button(socket(2));
   button('content3/btnRebuildAtt');
   server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE, { eqId: ITEM, stoneId: 12 });
@@ -113,7 +120,7 @@ test('a point that waits is taken before the next stone', () => {
   button('content3/btnRebuildAtt');
   expect(server.requests.map(([id]) => id)).toEqual([
     Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE,
-    Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE,
+    ...next,
   ]);
 });
 
