@@ -34,6 +34,8 @@ export class MainCity extends Model {
   lockMainCity: Answers['S_2_C_MAIN_CITY_LOCK'] | null = null;
 
   private _timeStamp = 0;
+  /** Whether the server has told its date. */
+  private _hasDate = false;
 
   constructor() {
     super('MainCity');
@@ -195,11 +197,13 @@ export class MainCity extends Model {
 
   private _onUpdateGameTime({ year, season }: Answers['S_2_C_UPDATE_GAMETIME']): void {
     const calendar = GameData.instance;
+    // The date that the player finds when he enters a server is no new day.
+    const isLater = this._hasDate;
+    this._hasDate = true;
     if (calendar.year === year && calendar.season === season) {
       return;
     }
-    // The date that the player finds when he enters is no new day.
-    if (calendar.year > 0) {
+    if (isLater) {
       Account.get().role.beginDay();
     }
     calendar.year = year;

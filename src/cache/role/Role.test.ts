@@ -62,6 +62,17 @@ describe('the main city', () => {
     expect(mainCity.getBuildLevelById(BuildEnum.MILITARY)).toBe(7);
   });
 
+  test('begins a day with each new date, but not with that of another server', () => {
+    const harvestsAt = (year: number) => {
+      role.farmLandHarvestNum = 0;
+      server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year, season: 1 });
+      return role.farmLandHarvestNum > 0;
+    };
+    const days = [harvestsAt(190), harvestsAt(191)];
+    role.resetVars();
+    expect([...days, harvestsAt(205), harvestsAt(206)]).toEqual([false, true, false, true]);
+  });
+
   test('counts its building queues down', () => {
     const { mainCity } = role;
     server.answer(Protocol.S_2_C_CITY_BUILD_TIME, { nums: 3, time_list: [0, -5, 120] });
