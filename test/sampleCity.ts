@@ -29,6 +29,7 @@ export function furnishCity(role: Role): void {
     tavern_talk_nums: 6,
     counterpart_loc: [1, 2, 3, 18, 19],
   });
+  role.onlineSince = Math.floor(Date.now() / 1000) - 900;
   role.walletInfo = {
     daily_online_time: 900,
     len: 8,

@@ -51,6 +51,8 @@ export class PlayerFacts {
   vipBuyGiftInfo = 0;
   warehouseNum = 0;
   usedWarehouseNum = 0;
+  /** When today's time online began, in whole seconds by the device's clock. */
+  onlineSince = 0;
   /** Seconds online towards the next free warehouse cell. */
   onlineSecond = 0;
   showSwornRedPoint = true;

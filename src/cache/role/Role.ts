@@ -315,6 +315,7 @@ export class Role extends Model {
     });
     this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, (info) => {
       this.walletInfo = info;
+      this.onlineSince = Math.floor(Date.now() / 1000) - info.daily_online_time;
     });
     this.hear(Protocol.S_2_C_MAJESTY_INFO, (info) => {
       this.majesty = info.majestyId > 0 ? info : null;

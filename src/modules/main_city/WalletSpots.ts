@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
@@ -28,9 +29,6 @@ const LOOKS: Partial<Record<number, string>> = {
   [WALLET_STATUS.WALLET_TOW]: 'hb2',
 };
 
-/** When the day's time online began, in seconds, by the record that told how long it had been. */
-const onlineStarts = new WeakMap<Answers['S_2_C_LOAD_WALLET_INFO'], number>();
-
 /** Opened envelopes, remembered when the city is opened again. */
 const opened = new WeakSet<WalletInfo>();
 
@@ -48,9 +46,6 @@ export class WalletSpots {
       this._map.find(String(show_time))?.destroy();
     }
     this._info = info;
-    if (!onlineStarts.has(info)) {
-      onlineStarts.set(info, nowInSeconds() - info.daily_online_time);
-    }
     this.showDue();
   }
 
@@ -59,7 +54,7 @@ export class WalletSpots {
     if (!this._info) {
       return;
     }
-    const online = nowInSeconds() - (onlineStarts.get(this._info) ?? 0);
+    const online = Math.floor(Date.now() / 1000) - Account.get().role.onlineSince;
     this._info.wallet.slice(0, PLACES.length).forEach((wallet, index) => {
       const look = LOOKS[wallet.reward_status];
       const isNew = !opened.has(wallet) && !this._map.find(String(wallet.show_time));
@@ -114,8 +109,4 @@ function play(spot: Node, name: string, wrapMode: WrapMode, onEnd: (() => void) 
   effect.finishCallBack = onEnd;
   spot.addChild(effect);
   effect.load(`${VexaPath.EFFECT_UI}${name}`, true, wrapMode, true, null, onEnd);
-}
-
-function nowInSeconds(): number {
-  return Math.floor(Date.now() / 1000);
 }

@@ -103,9 +103,20 @@ test('envelopes turn up when their time has come, and each is opened once', asyn
   server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 300, len: 2, wallet: rest });
   expect([...shown(), map.find('opened') !== null]).toEqual([false, true, true]);
 
+  const comeHome = async () => {
+    map = (await openView(ViewModule.MAIN_CITY_VIEW)).node.find('map')!;
+  };
   UIManager.instance.hideAll();
-  map = (await openView(ViewModule.MAIN_CITY_VIEW)).node.find('map')!;
+  await comeHome();
   expect(shown()).toEqual([false, true]);
+
+  // The time goes on while the player is elsewhere, also after a lost link.
+  UIManager.instance.hideAll();
+  const later = [300, 900].map((show_time) => ({ show_time, reward_status: 1 }));
+  server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 310, len: 2, wallet: later });
+  vi.advanceTimersByTime(600_000);
+  await comeHome();
+  expect(map.find('900')).not.toBeNull();
   vi.useRealTimers();
 });
 
