@@ -151,6 +151,8 @@ export class ChallengeFightView extends UIView {
     if (RESULTS[ret]) {
       inform(RESULTS[ret]);
     }
+    // The seat may have been told before.
+    this._window?.showBtnStatus();
     CDManager.instance.setCD(DARE_CLOCK, cd_time);
     this._startDareClock();
     // A refused challenge has no fight.

@@ -243,13 +243,18 @@ test.each([
   },
 );
 
-test('who is driven from his seat can dare again', async () => {
+test('who has won a seat cannot dare, and who is driven from it can again', async () => {
   const node = await openCup(Stage.TOP_64, { apply: 60 });
   seat(['孙策', '']);
   const taken = { cup_type: CHALLENGE_CUP, pos: 0, ret: 0, cd_time: 0 };
   cups().darePos = 0;
   stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
   expect(cups().challengePos).toBe(0);
+  stage.server.answer(Protocol.S_2_C_DARE_CHALLENGER, {
+    ...{ cup_type: CHALLENGE_CUP, ret: ChallengeResultEnum.WIN, cd_time: 0 },
+    general_report_id: '0000000000000',
+  });
+  expect(node.find('btns/sign_in')!.active).toBe(false);
   stage.server.requests.length = 0;
   stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
   expect(stage.server.sent(Protocol.C_2_S_REQUEST_TOP64)).toHaveLength(1);
