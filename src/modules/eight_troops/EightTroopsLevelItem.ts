@@ -8,7 +8,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { placeOf } from '../campaign/chapterName';
 import { EightTroopsEnterRewardItem } from './EightTroopsEnterRewardItem';
-import { rewardsOfFronts } from './rewardsOfFronts';
+import { amountOf, rewardsOfFronts } from './rewardsOfFronts';
 
 /** A difficulty, with what its last front gives. */
 export class EightTroopsLevelItem extends UIItem {
@@ -28,7 +28,9 @@ export class EightTroopsLevelItem extends UIItem {
     this._limit.text = getText('eightTroops.enter.level', needed);
     this._enter.interactable = Account.get().role.level >= needed;
     for (const reward of rewardsOfFronts(this.level).at(-1)?.[1] ?? []) {
-      addCopy(this._rewards, this._rewardItem, EightTroopsEnterRewardItem).init(reward);
+      const [kind, id] = reward;
+      const item = addCopy(this._rewards, this._rewardItem, EightTroopsEnterRewardItem);
+      item.init([kind, id, amountOf(reward)]);
     }
   }
 

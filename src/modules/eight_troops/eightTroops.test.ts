@@ -11,6 +11,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
+import { EightTroopsLevelItem } from './EightTroopsLevelItem';
 
 const SILVER = REWARD_GOODS_TYPE.COIN;
 const FOOD = REWARD_GOODS_TYPE.FOOD;
@@ -18,7 +19,7 @@ const OFFER = {
   1: { easyRewards: [[SILVER, 1, 50]] },
   2: { easyRewards: [[FOOD, 2, 50]], hardestRewards: [[SILVER, 0, 7]] },
   3: { easyRewards: [[SILVER, 0, 50]] },
-  4: { easyRewards: [[SILVER, 0, 50]] },
+  4: { easyRewards: [[SILVER, 1, 60]] },
 };
 
 const { role, server, toasts } = await openTestStage();
@@ -109,8 +110,11 @@ test('resources with the id 1 are given for each level; other difficulties have 
   const counts = (view: Node) =>
     rowsOf(view).map((row) => textAt(row.find('scroll/view/content')!.children[0], 'count'));
   const { node } = await openView(ViewModule.EIGHTTROOPS_REWARD_VIEW);
-  expect(counts(node)).toEqual(['5,000', '50', '50', '50']);
+  expect(counts(node)).toEqual(['5,000', '50', '6,000', '50']);
   UIManager.instance.hideAll();
+  const entrance = await openView(ViewModule.EIGHTTROOPS_ENTER_VIEW);
+  const [easy] = entrance.node.getComponentsInChildren(EightTroopsLevelItem);
+  expect(textAt(easy.node.find('rewards')!.children[0], 'count')).toBe('6,000');
   await enter(4, []);
   expect(counts((await openView(ViewModule.EIGHTTROOPS_REWARD_VIEW)).node)).toEqual(['7']);
 });
