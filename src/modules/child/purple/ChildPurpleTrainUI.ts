@@ -123,12 +123,13 @@ export class ChildPurpleTrainUI extends UIView {
     this._updateInfo();
   };
 
-  /** Price in the order of `GOODS`. */
+  /** Price in the order of `GOODS`, with the gold on top once the free drills are used up. */
   private get _curCostArr(): readonly number[] {
     const { snowLotus, ganoderma, polygonum, gold } = drillWith(
       this._curSelItem?.generalData.quality_type ?? 0,
     );
-    return [snowLotus, ganoderma, polygonum, gold];
+    const extra = this._counted < MAX_FREE_TIMES ? 0 : FORCE_GUIDE_COST;
+    return [snowLotus, ganoderma, polygonum, gold + extra];
   }
 
   private _missing(): number[] {
