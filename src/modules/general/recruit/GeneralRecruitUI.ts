@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
 import { toldByResult } from '@/core/common/toldByResult';
@@ -76,6 +77,7 @@ export class GeneralRecruitUI extends UIView {
 
   private _onEmitEvent(): void {
     this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelectHead, this._moduleType);
+    this.on(EventEnum.GENERAL_RECRUIT_INFO_UPDATE, this._onDetails, this._moduleType);
     this.on(EventEnum.GENERAL_RECRUIT_INFOS, this._refresh);
     this.on(EventEnum.GENERAL_GOT_NEW, this._refresh);
     this.on(EventEnum.GENERAL_LOAD_FINISHED, this._refresh);
@@ -192,6 +194,14 @@ export class GeneralRecruitUI extends UIView {
     this._generalDismissId = select_node.general_data?.id ?? NOBODY;
     this._dismissHead = select_node instanceof GeneralHeadItem ? select_node : null;
     this._forgetRecruit();
+  }
+
+  /** What is known of a recruit may come when the player has turned to one of his own generals again. */
+  private _onDetails(): void {
+    if (this._generalDismissId !== NOBODY && this._dismissHead?.isValid) {
+      const choice = { select_node: this._dismissHead };
+      EventCenter.instance.emit(EventEnum.GENERAL_LIST_SELECT_HEAD, choice, this._moduleType);
+    }
   }
 
   private _forgetRecruit(): void {

@@ -87,12 +87,17 @@ test('a name is found by its letters, but not behind a filter; a second tap lift
 test('only those who serve the player can be shown to others', () => {
   expect(find('btnShare').active).toBe(true);
   choose(16);
-  server.answer(Protocol.S_2_C_GENERALINFOS, {
-    res: 0,
-    data: Object.assign(new GeneralInfo(), { id: 16 }),
-  });
+  const tellDetails = () =>
+    server.answer(Protocol.S_2_C_GENERALINFOS, {
+      res: 0,
+      data: Object.assign(new GeneralInfo(), { id: 16 }),
+    });
+  tellDetails();
   expect(find('btnShare').active).toBe(false);
   chooseOwned(105);
+  expect(find('btnShare').active).toBe(true);
+  // A late answer does not turn him away from his own general.
+  tellDetails();
   expect(find('btnShare').active).toBe(true);
 });
 
