@@ -5,8 +5,9 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
-import { EditBox, Label, Node, ref, setGrey, Toggle } from '@/engine';
+import { EditBox, Label, Node, ref, Toggle } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
@@ -145,6 +146,6 @@ function bar(toggle: Toggle): void {
   toggle.interactable = false;
   const label = toggle.node.find('desc');
   if (label) {
-    setGrey(label);
+    label.color = INK.dim;
   }
 }
