@@ -17,7 +17,7 @@ import { tavernChores } from './chores/tavern';
 import { tradeChores } from './chores/trade';
 
 const { TAVERN_TALK } = ASSISTANT_TYPE;
-const { NONE, DONE, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
+const { NONE, DONE, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO } = CHORE_REFUSAL;
 const CHORES = {
   ...cityChores,
   ...armyChores,
@@ -34,8 +34,8 @@ type Settings = Readonly<Record<number, { cfg?: Choices } | undefined>>;
 interface Job {
   readonly chore: Chore;
   readonly errand: Errand;
-  /** Number of times that the chore can be done now. */
-  readonly left: number;
+  /** Number of times that the chore can be done now; undefined while the player has nothing for it. */
+  readonly left: number | undefined;
 }
 
 /** Assistant of the player: settings of the chores, and their execution. */
@@ -55,16 +55,17 @@ export default feature((player, { on, send, atLogin, everyone, lords }) => {
     const ask = deputy.ask.bind(deputy);
     const look = deputy.look.bind(deputy);
     const errand = { player, lords, ask, look, choices, choice };
-    return { chore, errand, left: chore.left(errand) ?? 0 };
+    return { chore, errand, left: chore.left(errand) };
   };
 
   const refusalOf = (job: Job | undefined): CHORE_REFUSAL => {
     if (!job) return NOT_OPEN;
+    if (job.left === undefined) return NOTHING_TO_DO;
     return job.left > 0 ? NONE : (job.chore.over ?? DONE);
   };
 
   const finish = (job: Job | undefined): CHORE_REFUSAL => {
-    if (!job || job.left <= 0) return refusalOf(job);
+    if (!job?.left || job.left < 0) return refusalOf(job);
     const { chore, errand, left } = job;
     let done = 0;
     while (done < left && chore.once(errand)) done++;

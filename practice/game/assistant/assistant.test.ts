@@ -7,6 +7,8 @@ import ancientCity from '../ancient_city/ancientCity.feature';
 import ancientCityMeetings from '../ancient_city/ancientCityMeetings.feature';
 import { explorationsLeft } from '../ancient_city/explorations';
 import playerFights from '../area/playerFights.feature';
+import campaign from '../campaign/campaign.feature';
+import campaignFights from '../campaign/campaignFights.feature';
 import confidantBonds from '../confidant/confidantBonds.feature';
 import confidantSearch from '../confidant/confidantSearch.feature';
 import confidantTalks from '../confidant/confidantTalks.feature';
@@ -87,6 +89,14 @@ test('chores are done by the rules of their features, until nothing is left', ()
   expect(goods.get(Kind.GOLD)).toBeGreaterThan(gold);
   expect(look(...chores)).toEqual([RESTING, RESTING, DONE, DONE]);
   expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
+});
+
+test('what a lord has not come to yet is not told as done', () => {
+  const { player, look } = employ(campaign, campaignFights);
+  const { HARD_CAMP } = ASSISTANT_TYPE;
+  expect(look(HARD_CAMP)).toEqual([NONE]);
+  player.beaten.clear();
+  expect(look(HARD_CAMP)).toEqual([NOTHING_TO_DO]);
 });
 
 test("the day's silver goes to the corps at once", () => {

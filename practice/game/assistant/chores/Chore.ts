@@ -24,7 +24,7 @@ export interface Errand {
 export interface Chore {
   /** Request that does the chore; without a feature for it the chore is unavailable. */
   readonly by: RequestId;
-  /** Number of times that the chore can be done now. */
+  /** Number of times that the chore can be done now; undefined while the player has nothing for it. */
   readonly left: (errand: Errand) => number | undefined;
   /** Reason if that is 0; by default the chore is finished for today. */
   readonly over?: CHORE_REFUSAL;

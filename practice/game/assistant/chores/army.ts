@@ -66,7 +66,8 @@ export const armyChores: Chores = {
   /** Attacks strong enemies of hard chapters while orders and soldiers last. */
   [ASSISTANT_TYPE.HARD_CAMP]: {
     by: Protocol.C_2_S_INSTANCE_SWEEP,
-    left: ({ player }) => hardFights(player).length,
+    left: ({ player }) =>
+      hardVictories(player).length > 0 ? hardFights(player).length : undefined,
     once: ({ ask, player }) => {
       const [request] = hardFights(player);
       const answer =
@@ -215,15 +216,17 @@ function masteredElite({ look }: Errand) {
   return undefined;
 }
 
-/** One request for each of today's remaining fights against strong enemies beaten before. */
-const hardFights = (player: Player) =>
+/** The beaten enemies of hard chapters. */
+const hardVictories = (player: Player) =>
   [...player.beaten]
     .filter(([chapter]) => campaigns.getById(chapter)?.type === CampaignTypeEnum.HARD)
-    .flatMap(([instance_id, enemies]) =>
-      [...enemies].flatMap((npc_id) => {
-        const enemy = findEnemy(instance_id, npc_id);
-        const isAlone = enemy?.npc.qtyLimit && !enemy.npc.Legion;
-        const left = isAlone ? fightsLeft(player, instance_id, enemy) : 0;
-        return Array.from({ length: left }, () => ({ instance_id, npc_id, fight_num: 1 }));
-      }),
-    );
+    .flatMap(([instance_id, enemies]) => [...enemies].map((npc_id) => ({ instance_id, npc_id })));
+
+/** One request for each of today's remaining fights against them. */
+const hardFights = (player: Player) =>
+  hardVictories(player).flatMap(({ instance_id, npc_id }) => {
+    const enemy = findEnemy(instance_id, npc_id);
+    const isAlone = enemy?.npc.qtyLimit && !enemy.npc.Legion;
+    const left = isAlone ? fightsLeft(player, instance_id, enemy) : 0;
+    return Array.from({ length: left }, () => ({ instance_id, npc_id, fight_num: 1 }));
+  });

@@ -14,7 +14,7 @@ const GOODBYE_ID = -1;
 export const confidantChores: Chores = {
   [ASSISTANT_TYPE.CONFIDANT_TALK]: {
     by: Protocol.C_2_S_CONFIDANT_TALK,
-    left: (errand) => (confidantsOf(errand)?.confidants.length ? talksLeft(errand) : 0),
+    left: (errand) => (confidantsOf(errand)?.confidants.length ? talksLeft(errand) : undefined),
     /** Talks to the confidant with the highest friendship level. */
     once: (errand) => {
       const confidants = [...(confidantsOf(errand)?.confidants ?? [])];
