@@ -218,6 +218,8 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     }
     if (ret !== SUCCESS) {
       this._draws.end();
+      // Others may have been drawn before.
+      this._markStale();
     } else if (!this._draws.goOn()) {
       this._updateWeaponsList(true);
     }

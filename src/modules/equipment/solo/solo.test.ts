@@ -197,6 +197,18 @@ test('waiting weapons are taken as long as there is room', async () => {
   expect([asked().length, toasts]).toEqual([2, [getText('eq.utensils.notice4')]]);
 });
 
+test('a refusal ends the taking, and what has been taken before stays', async () => {
+  own(DART);
+  const [first, second] = [own(STAR, HOUR), own(STAR, 2 * HOUR)];
+  await open();
+  tap(at('listNode/btnGet'));
+  for (const [ret, ep_db_id] of [first, second].entries()) {
+    server.answer(Protocol.S_2_C_DRAW_EQUIPMENT, { ret, ep_db_id });
+  }
+  clock.tick();
+  expect(at('listNode/count').getComponent(Label)?.text).toBe(`2/${ROOM_FOR_SOLO_WEAPONS}`);
+});
+
 test('a sold weapon is gone, and the next one is chosen', async () => {
   const [first, second] = [own(STAR), own(DART)];
   await open();
