@@ -79,12 +79,17 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     this.soon(this._refresh);
   }
 
-  /** Weapons have come or gone: what is chosen stays chosen as long as it exists. */
+  /** Weapons have come or gone: what is chosen or looked at stays so as long as it exists. */
   private _refresh(): void {
     const { _chosen: chosen } = this;
+    const { item: shown } = this._info;
+    const { gfItemId, compItemId } = Account.get().role;
     this._slots.showSlots();
     this._updateWeaponsList(false);
     this._choose(chosen && this._weapons.includes(chosen) ? chosen : (this._weapons[0] ?? null));
+    if (shown && [...gfItemId, ...compItemId].includes(shown.dbId)) {
+      this._showInfo(shown, false);
+    }
   }
 
   // The cupboard

@@ -4,7 +4,8 @@ import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { clock, Label, type Node, Sprite } from '@/engine';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock, Label, type Node, RichText, Sprite } from '@/engine';
 import { type AnswerId, Protocol } from '@/network/protocol/Protocol';
 import { ROOM_FOR_SOLO_WEAPONS } from '@/rules/items';
 import { getText } from '@/utils/getText';
@@ -195,6 +196,21 @@ test('waiting weapons are taken as long as there is room', async () => {
   }
   take();
   expect([asked().length, toasts]).toEqual([2, [getText('eq.utensils.notice4')]]);
+});
+
+test('a worn weapon is still looked at after its lock has been seen to', async () => {
+  const worn = own(BEST);
+  own(DART);
+  role.gfItemId = [worn, 0, 0];
+  await open();
+  tap(slot(0));
+  const name = () => at('nodeInfo').getComponentInChildren(RichText)?.text;
+  const seen = name();
+  tap(at('nodeInfo/btnLock'));
+  await settle();
+  UIManager.instance.getView(ViewModule.GENERAL_LOCK_VIEW)!.disposeSelf();
+  clock.tick();
+  expect([name(), at('nodeInfo/btnSell').active]).toEqual([seen, false]);
 });
 
 test('a refusal ends the taking, and what has been taken before stays', async () => {
