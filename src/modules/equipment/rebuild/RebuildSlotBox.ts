@@ -132,9 +132,14 @@ export abstract class RebuildSlotBox extends UIView {
 
   /** Ignores selections in other tabs. */
   private _showIntensifyInfo({ itemData }: { itemData: EquipmentData }): void {
-    if (this.node.activeInScene) {
-      this._selectCom = itemData;
+    if (!this.node.activeInScene) {
+      return;
     }
+    if (!this._selectCom) {
+      // The list selects its first piece by itself, maybe after the server has told the slot.
+      this.soon(this._tellDetail);
+    }
+    this._selectCom = itemData;
   }
 
   _putEquipment(): void {

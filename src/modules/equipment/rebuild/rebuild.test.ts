@@ -95,6 +95,17 @@ test('what is put in lies in the slot of both tabs, and is asked for once', asyn
   expect(box().find('btn_put_equipment')?.active).toBe(true);
 });
 
+test('the item in the slot is shown in detail, however soon the server tells of it', async () => {
+  UIManager.instance.hideAll();
+  const type = MOUDLE_TYPE.MOUDLE_EQUIP_REBUILD;
+  const window = await openView(ViewModule.COMMON_VIEW, type);
+  tellSlot({ epid: PLAIN });
+  await settle();
+  clock.run(0.2);
+  const name = window.node.find(`container/${type}/detail_box/equipment_detail/name`)!;
+  expect(name.getComponent(Label)?.text).toBe(itemOf(PLAIN).name);
+});
+
 test('the answers of the server bring no end of requests', () => {
   tellSlot({});
   for (let round = 0; round < 5; round++) {
