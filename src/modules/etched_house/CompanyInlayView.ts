@@ -153,6 +153,12 @@ export class CompanyInlayView extends StampPanel {
   }
 
   protected override _choose(item: CompanyStampItem): void {
+    if (this._isFilling && this._slot && this._btnUnbrand.active) {
+      // The player is about to take a stamp off, at the place of the other button.
+      super._choose(item);
+      item.selectStatus(false);
+      return;
+    }
     this._showUpBtn(true);
     const slot = slotOf(item.stamp_data?.type ?? 0);
     for (const one of this._slots) {

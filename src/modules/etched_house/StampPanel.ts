@@ -23,6 +23,8 @@ export abstract class StampPanel extends UIView {
   private _hint = ref(Node, 'stamps/hint');
 
   protected _chosen: CompanyStampItem | null = null;
+  /** Whether a new list selects what was selected before, and not the player. */
+  protected _isFilling = false;
   /** The chosen place in the list, from 1: whatever comes to lie there is chosen next. */
   private _chosenIndex = 1;
   private readonly _items: CompanyStampItem[] = [];
@@ -111,7 +113,9 @@ export abstract class StampPanel extends UIView {
       this._showNone();
     }
     const steps = stamps.map((stamp, index) => () => this._addItem(stamp, index + 1));
+    this._isFilling = true;
     this._builds.begin(steps, isRefill ? steps.length : undefined);
+    this._isFilling = false;
     this._showGains(stamps);
   }
 

@@ -91,6 +91,15 @@ test('two quick taps brand a stamp, or take one off', async () => {
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toHaveLength(1);
 });
 
+test('a stamp about to be taken off is so, whatever list comes meanwhile', async () => {
+  await open(MOUDLE_ETCH_INLAY, [DEFENSE, 2, 1]);
+  tap(page.find('nodeAttr2/spIcon')!);
+  fillBag([DEFENSE, 2, 1], [ATTACK, 1, 1]);
+  expect(['btnBrand', 'btnUnbrand'].map((name) => page.find(name)!.active)).toEqual([false, true]);
+  tapStamp(1);
+  expect(page.find('btnBrand')!.active).toBe(true);
+});
+
 test('a long list is made step by step, and once: a newer one ends the older', async () => {
   const many = [29, 30, 31].flatMap((type) =>
     Array.from({ length: 14 }, (_, index): [number, number, number] => [type, index + 1, 1]),
