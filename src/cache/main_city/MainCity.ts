@@ -216,7 +216,8 @@ export class MainCity extends Model {
       warn('build.panel.text9');
       return;
     }
-    Account.get().role.farmLandHarvestNum--;
+    const { role } = Account.get();
+    role.countHarvests(role.farmLandHarvestNum - 1);
     informOf(getText('build.panel.text7') + withCommas(harvest) + getText('build.panel.text8'));
   }
 }

@@ -7,6 +7,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -159,6 +160,16 @@ describe('what the player owns', () => {
     server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 0, plunderNums: 2 });
     server.answer(Protocol.S_2_C_PLUNDER_RES, { ret: 1 });
     expect(role.charInfo).toMatchObject({ vip_reward_level: 8, navy_level: 6, plunder_nums: 2 });
+  });
+
+  test('missed harvests can be got back after the last one of the day', () => {
+    role.charInfo = { income_find_state: 1 } as typeof role.charInfo;
+    role.countHarvests(2);
+    const offers = [0, 0].map((result) => {
+      server.answer(Protocol.S_2_C_FRAM_HARVEST, { result });
+      return role._isCouldFind(INCOME_FIND_TYPE.FARM);
+    });
+    expect(offers).toEqual([false, true]);
   });
 
   test('the store keeps the amounts that other messages tell, though its own leaves them out', () => {

@@ -220,9 +220,18 @@ export class Role extends Model {
     }
   }
 
+  /** Takes the number of harvests left today; after the last one those missed can be got back. */
+  countHarvests(left: number): void {
+    this.farmLandHarvestNum = left;
+    if (this.charInfo) {
+      this.charInfo.farmland_harvest_num = left;
+    }
+    EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
+  }
+
   /** Resets the daily counters on a new day. */
   beginDay(): void {
-    this.farmLandHarvestNum = HARVESTS_A_DAY;
+    this.countHarvests(HARVESTS_A_DAY);
     this.assistant.isDrawSalary = false;
     if (this.charInfo) {
       Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0 });
