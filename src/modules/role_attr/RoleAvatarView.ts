@@ -128,11 +128,20 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
       this.scheduleOnce(this._show, RETRY_TIME);
       return;
     }
-    this._chosen = null;
     this._body.releaseAllItem();
     const entries = SOURCES.flatMap((source) => this._lists.get(source) ?? []);
-    void this._body.setData(entries, true, () => this._markInUse());
+    void this._body.setData(entries, true, () => this._onListed());
   };
+
+  /** A new list keeps the player's choice. */
+  private _onListed(): void {
+    this._markInUse();
+    const { imgType, ident } = this._chosen ?? {};
+    const item = this._items.find((one) => one.imgType === imgType && one.ident === ident);
+    if (item) {
+      this.onAvatarChoose(item);
+    }
+  }
 
   private get _items(): RoleAvatarItemView[] {
     return this._body.node.getComponentsInChildren(RoleAvatarItemView);

@@ -136,9 +136,16 @@ test('the lord wears another portrait only if it is not the one he wears', async
     tap(confirm);
   }
   expect(toasts).toEqual(['该头像正在使用中']);
-  expect(server.sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([
-    { img_type: 4, img_id: 102 },
-  ]);
+  const wish = { img_type: 4, img_id: 102 };
+  expect(server.sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([wish]);
+
+  // A list that is made anew keeps the choice.
+  server.answer(Protocol.S_2_C_MASTER_SEND_IMG, { img_type: 1, img_id: 503 });
+  server.answer(Protocol.S_2_C_MASTER_IMG_BUY, { img_id: 103 });
+  await settle();
+  clock.tick(0.4);
+  tap(confirm);
+  expect(server.sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([wish, wish]);
 });
 
 test('a new name holds once the server has taken it, whether or not the window is still open', async () => {
