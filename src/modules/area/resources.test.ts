@@ -6,7 +6,7 @@ import { GameData } from '@/cache/account/GameData';
 import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node } from '@/engine';
+import { clock, Label, type Node, visibility } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaResInfo } from '@/network/protocol/ProtocolResource';
 import { hoursAdded, priceOfDouble } from '@/rules/resourcePoints';
@@ -186,9 +186,14 @@ test('the holder sees what he has paid for', async () => {
   expect(products).toEqual(['3,312/分钟', '3,312/分钟 X 2']);
 });
 
-test('the panel learns that somebody else has taken the point', async () => {
+test('the panel learns that somebody else has taken the point while the player was away', async () => {
   const panel = await openPoint(FIELD);
   expect(text(panel, 'top_info/info_4/value')).toBe('无');
+  visibility.set(false);
+  visibility.set(true);
+  expect(server.sent(Protocol.C_2_S_REQUEST_AREA_RES_INDO)).toEqual([
+    { area_id: AREA, page_id: 1 },
+  ]);
   server.answer(Protocol.S_2_C_AREA_RES_INFO, { area_id: AREA, page_id: 1, res_infos: [] });
   expect(server.sent(Protocol.C_2_S_REQUEST_RES_OWNER_INFO)).toHaveLength(1);
   const taker = { owner_name: '邻人', lvl: 90, keep_time: 2, plunderCdTime: 0, plunderFlag: 0 };
