@@ -239,6 +239,9 @@ export class Challenge extends Model {
       const is_can_chip_in = Number(news.remain_chip_in_time > 0);
       cup.record = { ...cup.record, is_can_chip_in, ...news };
     }
+    if (news.cup_type !== this._currentChallengeType) {
+      return;
+    }
     this._requestTop64();
     EventCenter.instance.emit(EventEnum.CHALLENGE_UPDATE_TIME, this.challengeData);
     this._announcePlayers();

@@ -211,9 +211,10 @@ test('the 19th seat has a page of its own, and whoever was chosen before it is n
   expect(stage.server.sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([]);
   expect(stage.toasts).toEqual([getText('cup.dare.none')]);
   tap(list.find('body')!.children[0]);
-  // Another player takes a seat.
+  // Another player takes a seat, and the other cup goes on.
   const taken = { cup_type: CHALLENGE_CUP, pos: 5, ret: 0, cd_time: 0 };
   stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
+  tell(CHALLENGE_NATION, Stage.TOP_4, { play: 60 });
   tap(node.find('btns/sign_in')!);
   expect(stage.server.sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([
     { cup_type: CHALLENGE_CUP, pos: 18 },
