@@ -2,6 +2,7 @@
 export enum ARENA_CHOOSE_GENERAL_TYPE {
   HUNTING = 1,
   ARENA = 2,
+  CUP = 3,
 }
 
 /** Results of an arena fight: of the battle, then of the duel. */

@@ -89,13 +89,14 @@ export class ArenaChooseGeneralView extends UIView implements GeneralChooser {
     });
   }
 
-  /** For duels the strongest come first, and there may be nobody; somebody has to hunt. */
+  /** For duels the strongest come first; only in the arena may the player send nobody. */
   private get _choices(): GeneralChoice[] {
     const { allGenerals } = Account.get().role.general;
     if (this._type === ARENA_CHOOSE_GENERAL_TYPE.HUNTING) {
       return allGenerals;
     }
+    const fighters = allGenerals.sort((a, b) => b.totalAttack - a.totalAttack);
     const nobody = { id: 0, name: getText('athletics.choose.text5') };
-    return [...allGenerals.sort((a, b) => b.totalAttack - a.totalAttack), nobody];
+    return this._type === ARENA_CHOOSE_GENERAL_TYPE.ARENA ? [...fighters, nobody] : fighters;
   }
 }

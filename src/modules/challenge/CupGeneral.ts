@@ -3,6 +3,7 @@ import type { Payload } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
+import { ARENA_CHOOSE_GENERAL_TYPE } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { addCopy, Label, type Node, prefabRef, ref, Sprite } from '@/engine';
 import { ArenaChooseGeneralView } from '@/modules/arena/ArenaChooseGeneralView';
@@ -39,13 +40,15 @@ export class CupGeneral extends UIItem {
   onChange(): void {
     this._chooser ??= this._makeChooser();
     this._chooser.node.active = true;
-    this._chooser.init((general) => this.onChooseGeneralConfirm(general), this._mainGeneralId);
+    this._chooser.init(
+      (general) => this.onChooseGeneralConfirm(general),
+      this._mainGeneralId,
+      ARENA_CHOOSE_GENERAL_TYPE.CUP,
+    );
   }
 
   onChooseGeneralConfirm({ id }: GeneralChoice): void {
-    if (id > 0) {
-      Connection.get().send(Protocol.C_2_S_SET_MAIN_GENERAL, { general_id: id });
-    }
+    Connection.get().send(Protocol.C_2_S_SET_MAIN_GENERAL, { general_id: id });
   }
 
   private _makeChooser(): ArenaChooseGeneralView {

@@ -13,6 +13,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, Toggle } from '@/engine';
+import { ArenaGeneralItemView } from '@/modules/arena/ArenaGeneralItemView';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ChallengeBattleItem, ChallengeNameItem } from '@/network/protocol/ProtocolChallengeCup';
@@ -243,6 +244,14 @@ test.each([
     expect(stage.toasts).toHaveLength(2);
   },
 );
+
+test('nobody is no choice for the main general', async () => {
+  const node = await openCup(Stage.TOP_64, { apply: 60 });
+  tap(node.find('general/change_general')!);
+  await settle();
+  const choices = node.getComponentsInChildren(ArenaGeneralItemView);
+  expect(choices.map(({ general }) => general.id)).not.toContain(0);
+});
 
 test('who has won a seat cannot dare, and who is driven from it can again', async () => {
   const node = await openCup(Stage.TOP_64, { apply: 60 });
