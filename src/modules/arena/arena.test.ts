@@ -201,6 +201,8 @@ test('a purchase that a new day has overtaken spends nothing', async () => {
   const { node, enter } = await openArena({ challenge_times: MAX_CHALLENGE_TIMES });
   tap(node.find('nodeLayout/btnBuyChallengeTimes')!);
   await settle();
+  server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+  expect(server.sent(Protocol.C_2_S_ENTER_ATHLETICS)).toHaveLength(1);
   enter({ challenge_times: 0 });
   await answerQuestion('confirm');
   expect(server.sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toEqual([]);
