@@ -7,6 +7,7 @@ import { CHILD_PURPLE_TRAIN_TYPE as Drill, CHILD_SECTION as Section } from '@/co
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { Label } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MAX_FREE_TIMES, PURPLE_ATTRIBUTE, PURPLE_GROWTH } from '@/rules/purpleChild';
@@ -77,11 +78,14 @@ test('a drill that costs more and brings nothing is asked for three times, and n
     await stage.pass(1);
   }
   expect(stage.count(Protocol.C_2_S_PURPLE_CHILD_POLITICS_DRILL)).toBe(0);
+  const price = Number(node.find('leftBar/costs/goldLb')!.getComponent(Label)!.text);
+  const gold = stage.player.goods.get(Kind.GOLD);
   tap(drill);
   await agree(3);
   await stage.pass(1);
   expect(question()).toBeNull();
   expect(pupil().purple!.drills).toBe(MAX_FREE_TIMES + 1);
+  expect(stage.player.goods.get(Kind.GOLD)).toBe(gold - price);
 });
 
 test('after its last drill a child digs for a skill, and leaves with that and a weapon', async () => {
