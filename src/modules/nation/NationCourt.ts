@@ -24,6 +24,8 @@ const BESIDE_KING = { x: 74, y: 178 } as const;
 /** Distance of the tip from the bubble's side, and the margin round its text. */
 const TIP = 32;
 const MARGIN = 34;
+/** Lower edge of the window's head, which would cover it. */
+const TOP = 300;
 
 /** Court with its officials: their seats, and their speech bubbles. */
 export class NationCourt extends UIItem {
@@ -105,7 +107,8 @@ export class NationCourt extends UIItem {
     this._words.text = words;
     const { width, height } = this._words.node;
     const toMiddle = tip.x + (width + MARGIN) / 2 - TIP;
-    bubble.setPosition(x + side * toMiddle, y + tip.y + (height + MARGIN) / 2);
+    const half = (height + MARGIN) / 2;
+    bubble.setPosition(x + side * toMiddle, Math.min(y + tip.y + half, TOP - half));
     this._frame.scaleX = side;
     bubble.active = true;
     bubble.opacity = 255;
