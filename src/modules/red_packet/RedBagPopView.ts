@@ -37,7 +37,9 @@ export class RedBagPopView extends UIView {
   private _list = ref(ScrollView, 'listNode/sv');
   private _itemNode = ref(Node, 'listNode/itemNode');
 
-  private _redBagInfo: RedBagInfo[] | null = null;
+  private _redBagInfo: RedBagInfo[] = [];
+  /** Whether they are to be made anew; until the server answers they can still be grabbed. */
+  private _isStale = true;
   /** Shares of the player by the index of the packet, as they may arrive before the packets. */
   private readonly _grabs = new Map<number, number>();
   /** The packet that he grabs for, until he knows how it has ended. */
@@ -131,7 +133,7 @@ export class RedBagPopView extends UIView {
 
   /** Has the packets made anew from what the server says next. */
   private _ask(): void {
-    this._redBagInfo = null;
+    this._isStale = true;
     Connection.get().send(Protocol.C_2_S_RED_PACKETS_INFO);
   }
 
@@ -149,7 +151,8 @@ export class RedBagPopView extends UIView {
   }
 
   private _s2cRedBagInfo({ packets }: Answers['S_2_C_RED_PACKETS_INFO']): void {
-    if (!this._redBagInfo?.length) {
+    if (this._isStale) {
+      this._isStale = false;
       this._redBagInfo = Object.entries(this._readOffer() ?? {}).map(
         ([start, [type, total, num]], index) =>
           new RedBagInfo(index, Number(start), type, total, num),
@@ -168,7 +171,7 @@ export class RedBagPopView extends UIView {
     for (const { index, value } of rewards) {
       this._grabs.set(index, value);
     }
-    for (const packet of this._redBagInfo ?? []) {
+    for (const packet of this._redBagInfo) {
       packet.myNum = this._grabs.get(packet.index) ?? 0;
     }
     this._redraw();
@@ -178,7 +181,7 @@ export class RedBagPopView extends UIView {
     const isNew = !this._grabs.has(index);
     this._grabs.set(index, value);
     this._asked = null;
-    const packet = this._redBagInfo?.[index];
+    const packet = this._redBagInfo[index];
     if (packet) {
       packet.myNum = value;
       this._redraw();
@@ -190,7 +193,7 @@ export class RedBagPopView extends UIView {
 
   /** Tells the player that the packet was empty or expired. */
   private _tellFailure(): void {
-    const packet = this._asked && this._redBagInfo?.[this._asked.index];
+    const packet = this._asked && this._redBagInfo[this._asked.index];
     if (!packet) {
       return;
     }
@@ -209,7 +212,7 @@ export class RedBagPopView extends UIView {
   _getCurRedBag(): RedBagInfo | undefined {
     const now = this._now;
     return this._redBagInfo
-      ?.filter(({ startTime }) => now - RED_BAG_GET_TIME <= startTime && startTime <= now)
+      .filter(({ startTime }) => now - RED_BAG_GET_TIME <= startTime && startTime <= now)
       .reduce<RedBagInfo | undefined>(
         (last, packet) => (last && last.startTime >= packet.startTime ? last : packet),
         undefined,
@@ -219,7 +222,7 @@ export class RedBagPopView extends UIView {
   _getNextRedBag(): RedBagInfo | undefined {
     const now = this._now;
     return this._redBagInfo
-      ?.filter(({ startTime }) => startTime >= now)
+      .filter(({ startTime }) => startTime >= now)
       .reduce<RedBagInfo | undefined>(
         (first, packet) => (first && first.startTime <= packet.startTime ? first : packet),
         undefined,
@@ -275,7 +278,7 @@ export class RedBagPopView extends UIView {
 
   private readonly _tick = (): void => {
     const { current, next } = this._shown;
-    if (!this._redBagInfo) {
+    if (this._isStale) {
       return;
     }
     if (next && next.startTime < this._now) {
@@ -289,7 +292,7 @@ export class RedBagPopView extends UIView {
 
   private _updateListNode(): void {
     const { content } = this._list;
-    const packets = this._redBagInfo ?? [];
+    const packets = this._redBagInfo;
     const now = this._now;
     for (const [index, packet] of packets.entries()) {
       const row = content?.children[index] ?? cloneNode(this._itemNode);

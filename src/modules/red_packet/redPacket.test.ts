@@ -83,6 +83,18 @@ test('a share is shown once, whatever comes first and however often', async () =
   expect(toasts).toEqual(['已刷新', '刷新太快了，请稍候']);
 });
 
+test('a packet can be grabbed, and its share is shown, while the packets are asked for again', async () => {
+  await open(600);
+  tell(2, 0);
+  vi.setSystemTime((START + 601) * 1000);
+  clock.run(1);
+  grab();
+  expect(sent()).toEqual([Protocol.C_2_S_RED_PACKETS_INFO, Protocol.C_2_S_RED_PACKETS_GRAB]);
+  server.answer(Protocol.S_2_C_RED_PACKETS_GRAB, { index: 1, costType: Kind.COIN, value: 400 });
+  await settle();
+  expect(popUp()?.node.find('lb1')?.getComponent(Label)?.text).toBe('400银两');
+});
+
 test.each([
   ['others have emptied it', 5, '手慢了，红包已被抢光'],
   ['its time was up', RED_BAG_GET_TIME + 1, '此刻没有可抢的红包'],
