@@ -68,7 +68,11 @@ export abstract class ColorfulPanel extends UIView {
     }
   };
 
+  /** An event that has ended offers nothing any more, and stays as the player has seen it last. */
   private _fill(): void {
+    if (this._shownInfo && !this._offer) {
+      return;
+    }
     this._shownInfo = this._offer;
     this._showTime();
     this._show();

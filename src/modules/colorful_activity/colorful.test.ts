@@ -347,6 +347,15 @@ test('the gift of the day can be taken once it is paid for', async () => {
   expect([panel.find('geted')!.active, toasts.flat()]).toEqual([true, ['银两*5']]);
 });
 
+test('what has ended stays as the player has seen it, also when another event begins', async () => {
+  begin(DAILYRECHARGE, { money: 60, rewards: [`${Kind.COIN}x0x5`] });
+  const panel = await open(DAILYRECHARGE);
+  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType: DAILYRECHARGE, value: -1 });
+  begin(KIT, []);
+  await settle();
+  expect(textOf(panel, 'tips')).toBe('今日再充值60黄金，即可领取以上好礼');
+});
+
 test('an investment is asked for, and made once', async () => {
   role.gold = 500;
   const house = (name: string, price: number) => ({
