@@ -56,6 +56,7 @@ export class ExchangeActivityView extends CommonActivityPartBase {
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._onGoods);
     this.on(EventEnum.MATERIAL_UPDATE, this._onGoods);
     this.on(EventEnum.EQUIP_LOAD_FINISHED, this._onGoods);
+    this.on(EventEnum.EQUIP_ADD_NEW_EQUIPMENT, this._onGoods);
   }
 
   override init(): void {

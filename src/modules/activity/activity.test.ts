@@ -409,6 +409,16 @@ describe('an exchange', () => {
     expect(button.interactable).toBe(false);
   });
 
+  it('can be made as soon as the player has what it asks for', async () => {
+    role.gold = 7;
+    lay(2);
+    const button = (await open3()).getComponent(Button)!;
+    expect(button.interactable).toBe(false);
+    giveItem(server, CHEST, { id: 9001, count: 1 });
+    clock.tick();
+    expect(button.interactable).toBe(true);
+  });
+
   it('takes merit from the head bar too', async () => {
     role.merit = 50;
     tellDay(SEA_EXCHANGE);
