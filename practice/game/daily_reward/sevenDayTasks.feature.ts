@@ -2,6 +2,7 @@ import { SEVEN_DAY_TASK_TYPE as Task } from '@/core/enum/SevenDayTaskEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type SevenDayTaskRow, SevenRegisterJson } from '@/static_data/SevenRegisterJson';
 import type { Deed, Feat } from '@/static_data/TaskGoal';
+import { daysPassed } from '../date';
 import { feature } from '../feature';
 import { table } from '../table';
 import { TaskBook } from '../task/TaskBook';
@@ -50,14 +51,16 @@ const boxes = Object.values(week.getRewards());
 
 /** Tasks of a role's first seven days, with chests for the number of finished ones. */
 export default feature((player, { on, send, gain }) => {
-  const start = player.isVeteran ? endOf(-(VETERAN_DAY - 0.5) * DAY) : player.createdAt * 1000;
-  const endTime = Math.floor(endOf(days.length * DAY - secondsSince(start)) / 1000);
+  const start = player.isVeteran ? endOf(-(VETERAN_DAY - 1) * DAY) : player.createdAt * 1000;
+  /** Its days are those of the calendar, like the login days that it counts. */
+  const firstDay = Math.floor(secondsSince(0, start) / DAY);
+  const endTime = Math.floor(endOf((firstDay + days.length) * DAY, 0) / 1000);
   const book = new TaskBook(player);
   const drawn = new Set<number>();
   const drawnBoxes = new Set<number>();
   let told = 0;
 
-  const today = () => Math.floor(secondsSince(start) / DAY) + 1;
+  const today = () => Math.floor(daysPassed()) - firstDay + 1;
   const progressOf = ({ ident, taskId, taskData: total }: SevenDayTaskRow) => {
     const goal = GOALS[taskId];
     if (drawn.has(ident)) return DRAWN;

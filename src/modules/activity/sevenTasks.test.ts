@@ -83,6 +83,17 @@ it('opens a chest once enough tasks are finished, and shows what is in it', () =
   expect(toasts).toEqual(['获得 黄金*60 青铜宝箱*3 ']);
 });
 
+it('asks for the tasks that a new day opens, until the week is over', () => {
+  const pass = (season: number) =>
+    server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season });
+  tell(2, {});
+  pass(1);
+  expect(server.sent(Protocol.C_2_S_SEVEN_TASK_INFO)).toHaveLength(1);
+  vi.setSystemTime((NOW + 100_000) * 1000);
+  pass(2);
+  expect(server.sent(Protocol.C_2_S_SEVEN_TASK_INFO)).toHaveLength(1);
+});
+
 it('counts down to the end, and no further', () => {
   tell(7, {});
   clock.run(1);
