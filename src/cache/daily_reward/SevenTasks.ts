@@ -87,10 +87,12 @@ export class SevenTasks extends Model {
     return DAYS.flatMap((day) => this.tasksOf(day));
   }
 
-  /** A new day opens its tasks, also while the player looks at them. */
+  /** A new day opens its tasks, also while the player looks at them. After the last one their entrance goes. */
   private _onNewDay(): void {
     if (this.isOn) {
       Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
+    } else {
+      EventCenter.instance.emit(EventEnum.SEVEN_DAY_UPDATE);
     }
   }
 

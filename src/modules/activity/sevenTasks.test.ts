@@ -83,15 +83,17 @@ it('opens a chest once enough tasks are finished, and shows what is in it', () =
   expect(toasts).toEqual(['获得 黄金*60 青铜宝箱*3 ']);
 });
 
-it('asks for the tasks that a new day opens, until the week is over', () => {
-  const pass = (season: number) =>
+it('learns which tasks a new day opens, and loses its entrance with the last one', async () => {
+  const bar = await openView(ViewModule.RIGHT_TOP_BAR_VIEW);
+  const pass = (season: number) => {
     server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season });
+    const { active } = bar.node.find('topMenuMask/gridLayout/btnSevenDayTask')!;
+    return [server.sent(Protocol.C_2_S_SEVEN_TASK_INFO).length, active];
+  };
   tell(2, {});
-  pass(1);
-  expect(server.sent(Protocol.C_2_S_SEVEN_TASK_INFO)).toHaveLength(1);
+  expect(pass(1)).toEqual([1, true]);
   vi.setSystemTime((NOW + 100_000) * 1000);
-  pass(2);
-  expect(server.sent(Protocol.C_2_S_SEVEN_TASK_INFO)).toHaveLength(1);
+  expect(pass(2)).toEqual([1, false]);
 });
 
 it('counts down to the end, and no further', () => {
