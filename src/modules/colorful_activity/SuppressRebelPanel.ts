@@ -68,6 +68,11 @@ export class SuppressRebelPanel extends ColorfulPanel {
     ResManager.instance.preLoadAsset(paths, SpriteAtlas);
   }
 
+  override initData(activityType: ACTIVITY_TYPE): void {
+    this._itemInfoPanel.active = false;
+    super.initData(activityType);
+  }
+
   override doSchedule(): void {
     if (this._leftTimeVal !== 0 && this.node.active) {
       this._showLeftTime();
@@ -86,7 +91,6 @@ export class SuppressRebelPanel extends ColorfulPanel {
     const { reward = [], cost_golden = 0 } = this._info;
     const isWon = (index: number) => ((this._value >> index) & 1) === 1 && index !== this._fought;
     const won = reward.map((_, index) => isWon(index));
-    this._itemInfoPanel.active = false;
     this._priceLb.text = getText('suppress.hint.price', cost_golden);
     this._showLeftTime();
     for (const [index, one] of reward.entries()) {

@@ -273,9 +273,11 @@ describe('the rebels', () => {
     const panel = await open(SUPPRESS);
     await attack(panel);
     server.answer(Protocol.S_2_C_ACTIVITY_DRAW_REWARD, { index: 1 });
+    tap(panel.find('leftPanel/items/view/content')!.children[0]);
     // The server may tell the whole activity again meanwhile.
     begin(SUPPRESS, { reward }, 2);
     clock.run(1.9);
+    expect(panel.find('itemInfoPanel')!.active).toBe(true);
     expect([flags(panel), won(panel)]).toEqual([0, [false, false, false]]);
     expect([isOn(panel, 'rightPanel/killBtn'), toasts]).toEqual([false, []]);
     clock.run(0.2);
