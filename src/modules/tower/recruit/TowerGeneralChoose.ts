@@ -67,6 +67,13 @@ export class TowerGeneralChoose extends View {
     askForCards();
   }
 
+  /** Floors may have been passed since, and souls won. */
+  override onTabShown(): void {
+    if (this._curInfo) {
+      askForCards();
+    }
+  }
+
   // The list
 
   private _loadTowerRecruitInfo(info: Answers['S_2_C_LOAD_TOWER_RECRUIT_INFO']): void {
@@ -80,8 +87,10 @@ export class TowerGeneralChoose extends View {
     this._buildList(info);
   }
 
+  /** Shows the next card, unless the player has looked at another one before. */
   private _buildList(info: Answers['S_2_C_LOAD_TOWER_RECRUIT_INFO']): void {
     const { content } = this._svlist;
+    const chosen = this._curItem?.ident === this._getId ? null : this._curItem;
     content?.destroyChildren();
     this._oldSelect = null;
     for (const [index, card] of this._generalCardInfos.entries()) {
@@ -92,12 +101,12 @@ export class TowerGeneralChoose extends View {
         info,
       );
     }
-    const last = this._generalCardInfos.length - 1;
-    const shown = this._itemAt(Math.min(this._getFlag, last));
+    const next = Math.min(this._getFlag, this._generalCardInfos.length - 1);
+    const shown = this._itemAt(chosen ? this._generalCardInfos.indexOf(chosen) : next);
     if (!shown) {
       return;
     }
-    this._getId = this._getFlag <= last ? shown.card.ident : 0;
+    this._getId = this._generalCardInfos[this._getFlag]?.ident ?? 0;
     this._addRightInfo();
     shown.setSelect(true);
     this._show(shown.card);

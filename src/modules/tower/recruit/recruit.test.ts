@@ -84,6 +84,20 @@ test.each([
   expect([toasts, requests()]).toEqual([why ? [getText(why)] : [], asked]);
 });
 
+test('who comes back to the hall from the tower finds his card, and the floors that he has passed', async () => {
+  await tell(1, 29);
+  tap(entries()[0]);
+  await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_TOWER);
+  server.requests.length = 0;
+  await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_TOWER_GENERAL);
+  expect(server.sent(Protocol.C_2_S_LOAD_TOWER_RECRUIT_INFO)).toHaveLength(1);
+  await tell(1, 30);
+  expect([state(), shownName()]).toEqual([[0, 1, false], '华雄']);
+  tap(entries()[1]);
+  recruit();
+  expect([toasts, requests()]).toEqual([[], 1]);
+});
+
 const answer = (ret: number) => {
   server.answer(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret, costType: 0, ident: 0 });
   clock.run(0.1);
