@@ -14,12 +14,16 @@ export class SoulLock extends UIItem {
   private _unlockNode = ref(Node, 'unlockNode');
   private _timeLb = ref(Label, 'lockNode/timeLb');
 
-  /** State of the lock in the form of `lockTimeOf`. */
-  private _lockTime = 0;
+  private _astrology = 0;
 
+  /** Shows how the lock stands by the souls' record. */
   show(astrology: number): void {
-    this._lockTime = lockTimeOf(astrology);
+    this._astrology = astrology;
     this._upLockNodeStatus();
+  }
+
+  private get _lockTime(): number {
+    return lockTimeOf(this._astrology);
   }
 
   private _upLockNodeStatus(): void {
@@ -37,8 +41,7 @@ export class SoulLock extends UIItem {
   /** Once the time is over, the server is asked until it tells how the lock stands. */
   private readonly _countDown = (): void => {
     this._timeLb.text = DateTimeUtil.downTime(this._lockTime);
-    this._lockTime--;
-    if (this._lockTime < 0) {
+    if (this._lockTime === 0) {
       Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_INFO);
     }
   };

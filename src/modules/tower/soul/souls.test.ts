@@ -51,8 +51,10 @@ test.each([
   const node = await openAltar(NONE, astrology);
   const lock = node.find('rightNode/lock/lockNode')!;
   expect([lock.active, textAt(lock, 'timeLb')]).toEqual([true, time]);
-  clock.run(1);
-  expect(textAt(lock, 'timeLb')).toBe(time && '01:01:00');
+  // The app was hidden for an hour.
+  vi.setSystemTime((NOW + 3600) * 1000);
+  clock.tick(3600);
+  expect(textAt(lock, 'timeLb')).toBe(time && '00:01:01');
   tap(lock.children[0]);
   await settle();
   const box = question()!.node;
@@ -64,6 +66,7 @@ test('a lock whose time is over asks until the server tells that it is open', as
   const node = await openAltar(NONE, NOW + 1);
   const asked = () => server.sent(Protocol.C_2_S_GENERAL_SOUL_INFO).length;
   server.requests.length = 0;
+  vi.setSystemTime((NOW + 1) * 1000);
   clock.run(3.1);
   expect(asked()).toBe(3);
   tell(NONE);
