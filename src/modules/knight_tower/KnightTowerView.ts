@@ -38,6 +38,7 @@ export class KnightTowerView extends UIView {
     this.on(EventEnum.KNIGHT_TOWER_TEAM_INFO, () => this.soon(this._onTeams));
     this.on(EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => this.soon(this._onMembers));
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
   override start(): void {
@@ -118,6 +119,14 @@ export class KnightTowerView extends UIView {
     const ident = knightTower.teamNumInfo?.ident;
     knightTower.clear();
     knightTower.enterKnightTower(ident);
+  }
+
+  /** The bosses have new rewards for the player. With a team he does not see them. */
+  private _onNewDay(): void {
+    const { knightTower } = Account.get().role;
+    if (knightTower.teamNumInfo && knightTower.selfTeamId === -1) {
+      knightTower.chooseBoss(knightTower.teamNumInfo.ident);
+    }
   }
 
   /** Keeps the team when the player leaves the screen for a while. */

@@ -120,6 +120,14 @@ test.each([
   expect(toasts).toEqual(asks ? [] : ['主公等级达到100级方可参加']);
 });
 
+test('a new day brings new rewards', async () => {
+  choose(2, 205);
+  await settle();
+  server.requests.length = 0;
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual([{ ident: 2 }]);
+});
+
 test('whoever leaves the tower before another boss has come stays away', async () => {
   choose(2, 205);
   await settle();
