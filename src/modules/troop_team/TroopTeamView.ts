@@ -67,6 +67,7 @@ export class TroopTeamView extends UIView {
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onFightEnd);
     this.on(EventEnum.ROLE_LOAD, this._ask);
     this.on(EventEnum.ROLE_LOAD, this._lookUp);
+    this.on(EventEnum.UPDATE_GAMETIME, this._lookUp);
     this._ask();
     if (!this._data) {
       this._lookUp();

@@ -1,9 +1,11 @@
 import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, EditBox, Label, type Node } from '@/engine';
@@ -122,6 +124,14 @@ test('nobody asks for a level above his own', async () => {
     node.find('creation_panel')!.getComponent(TeamCreation)!._onLevelChanged();
     expect(field.text).toBe(shown);
   }
+});
+
+test('a new day brings new fights', async () => {
+  await enter({}, 0);
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  expect(server.sent(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO)).toEqual([
+    { instance_id: 1, npc_id: 84 },
+  ]);
 });
 
 test.each<[what: string, orders: number, counts: number, toast: string[]]>([
