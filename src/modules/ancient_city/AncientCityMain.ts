@@ -186,7 +186,7 @@ export class AncientCityMain extends View {
 
   firstPassReward(ident: number): void {
     this.updateData();
-    this.onPassCityClick(ident);
+    this.onPassCityClick(this._choice);
     this._showGain(describeRows(StaticData.instance.ancientCity.getFirstPassReward(ident)));
   }
 

@@ -183,8 +183,10 @@ test('the passes are numbered over all pages; the chosen one shows what can be d
     '>-1<',
   );
   tap(one.find('ancient_city_pass_item/controls/claim')!);
+  tap(two);
   server.answer(Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD, { id: 1 });
   expect(one.find('ancient_city_pass_item/controls/claim')!.active).toBe(false);
+  expect(city().curCityId).toBe(2);
   expect(sent().at(-1)).toEqual([Protocol.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, { id: 1 }]);
 });
 
