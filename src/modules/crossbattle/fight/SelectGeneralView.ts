@@ -50,7 +50,8 @@ export class SelectGeneralView extends View {
     const head = addCopy(this._list.content, this._generalPrefab, GeneralHeadItem);
     head.setItemMoudleType(HEAD_MODULE_TYPE.RAID_GENERAL);
     head.initItem(general);
-    if (isChosen) {
+    // He may have chosen another one while the list was filling.
+    if (isChosen && !this._chosen) {
       head.headClickEvent();
     }
   }
