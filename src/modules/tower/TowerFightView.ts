@@ -13,6 +13,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  clock,
   ease,
   instantiate,
   Label,
@@ -107,6 +108,8 @@ export class TowerFightView extends UIView {
   private _guards: readonly TowerGuardItem[] = [];
   /** An attack is under way, from the walk to its answer. */
   private _isPlaying = false;
+  /** When the answer to it is given up, by `clock.awake`. */
+  private _deadline = Infinity;
   /** A beaten guard is falling. */
   private _isFalling = false;
   private _isAutoFight = false;
@@ -301,22 +304,29 @@ export class TowerFightView extends UIView {
       this._hero.strike();
       const request = { layerId: this._curLayerId, npcId: attack.npc_ident };
       Connection.get().send(Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC, request);
-      this.scheduleOnce(this._giveUp, ANSWER_TIMEOUT);
+      this._deadline = clock.awake + ANSWER_TIMEOUT * 1000;
     }
   };
 
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (clock.awake > this._deadline) {
+      this._giveUp();
+    }
+  }
+
   /** The answer has got lost; what came of the fight, the entrance tells. */
-  private readonly _giveUp = (): void => {
+  private _giveUp(): void {
     this._endAttack();
     this._stopAutoFight();
     this._hideFighting();
     this._offerNextFloor();
     warn('tower.silent');
-  };
+  }
 
   private _endAttack(): void {
     this._isPlaying = false;
-    this.unschedule(this._giveUp);
+    this._deadline = Infinity;
   }
 
   private _hideFighting(): void {

@@ -209,6 +209,16 @@ test('an answer that comes late still counts, and nobody attacks the beaten guar
   expect([attacks(), isOpen(0), isOpen(1)]).toEqual([[1], false, true]);
 });
 
+test('the climb by itself outlives a minute in another app', async () => {
+  const { view } = await enter();
+  tap(view.node.find('auto_fight')!);
+  await wait();
+  clock.tick(60);
+  await end(0);
+  await wait();
+  expect([attacks(), toasts]).toEqual([[1, 2], []]);
+});
+
 test('a lost answer leaves no guard dead, and a lost link ends the climb', async () => {
   const { guard } = await enter();
   tap(guard(0).find('touch')!);
