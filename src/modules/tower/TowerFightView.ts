@@ -387,22 +387,15 @@ export class TowerFightView extends UIView {
   }
 
   private _runNotPassAction(answer: Attack): void {
-    const { _fightParams: attack } = this;
-    const index = Math.max(0, attack?.npc_index ?? 0);
-    this._guards[index]?.setStatus(true);
+    this._guards[this._fightParams?.npc_index ?? 0]?.setStatus(true);
     this._addReportItem(answer, false);
-    if (attack) {
-      // The next attack is on the same guard.
-      this._fightParams = { ...attack, npc_index: index - 1 };
-    }
     const { TOWER_FINISHED_FAIL_VIEW } = ViewModule;
     UIManager.instance.open(TOWER_FINISHED_FAIL_VIEW, false, null, this._curFailedTimes);
     this._curFailedTimes++;
   }
 
   private _addReportItem({ battleReport }: Attack, isWon: boolean): void {
-    const index = this._fightParams?.npc_index ?? 0;
-    this._reports.add(Math.max(0, index), battleReport, isWon);
+    this._reports.add(this._fightParams?.npc_index ?? 0, battleReport, isWon);
   }
 
   // Fighting by itself
@@ -427,7 +420,7 @@ export class TowerFightView extends UIView {
   }
 
   private _autoFightAction(): void {
-    const next = this._guards[(this._fightParams?.npc_index ?? -1) + 1];
+    const next = this._guards.find((guard) => guard.isNext);
     if (this._isAutoFight && next) {
       this._moveHero(next.attack);
     }

@@ -104,6 +104,11 @@ export class TowerGuardItem extends UIItem {
     }
   }
 
+  /** Whether he bars the way now. */
+  get isNext(): boolean {
+    return this._button.interactable;
+  }
+
   setStatus(on: boolean): void {
     this._button.interactable = on;
   }

@@ -219,6 +219,15 @@ test('the climb by itself outlives a minute in another app', async () => {
   expect([attacks(), toasts]).toEqual([[1, 2], []]);
 });
 
+test('after a lost answer the climb by itself goes on with the same guard', async () => {
+  const { view } = await enter();
+  tap(view.node.find('auto_fight')!);
+  await wait(18);
+  tap(view.node.find('auto_fight')!);
+  await wait();
+  expect(attacks()).toEqual([1, 1]);
+});
+
 test('a lost answer leaves no guard dead, and a lost link ends the climb', async () => {
   const { guard } = await enter();
   tap(guard(0).find('touch')!);
