@@ -124,6 +124,11 @@ export class TowerBoxView extends UIView {
 
   // Buttons
 
+  /** Whether there is a floor that the player has not passed. */
+  get isClimbable(): boolean {
+    return this._enterBtn.interactable;
+  }
+
   _enterTower(): void {
     if (this._curLayerId <= 0) {
       warn('tower.enter.notice');

@@ -147,7 +147,7 @@ export class TowerRefreshView extends UIView {
       addReward(this._totals, this._cell, costType, value, 0);
     }
     pop(this._totals, '5-Collect');
-    this._climb.active = true;
+    this._climb.active = this._entrance?.isClimbable ?? false;
   }
 
   _onClimb(): void {

@@ -289,8 +289,11 @@ test('a refused way in leads back, and whoever gives up after a defeat leaves th
   expect([isClimbing(), server.sent(Protocol.C_2_S_LEAVE_TRIALS_TOWER).length]).toEqual([false, 1]);
 });
 
-test('the floors below are rushed through once a day', async () => {
-  const page = await openEntrance(56);
+test.each([
+  [56, true],
+  [400, false],
+])('%i floors are rushed through once a day; a way up from there: %s', async (passed, isWay) => {
+  const page = await openEntrance(passed);
   tap(page.find('refresh_tower')!);
   await settle();
   const { node } = UIManager.instance.getView(ViewModule.TOWER_REFRESH_VIEW)!;
@@ -302,6 +305,7 @@ test('the floors below are rushed through once a day', async () => {
   expect(server.sent(Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE)).toHaveLength(1);
   expect(rush([])).toEqual([true, true]);
   expect(rush([{ costType: 1, value: 9 }])).toEqual([false, false]);
+  expect(node.find('panel/btn_climb')!.active).toBe(isWay);
 });
 
 test('a new day brings a new rush', async () => {
