@@ -28,12 +28,18 @@ export class SeaTrade extends Model {
     });
     this.hear(Protocol.S_2_C_SEA_TRADE_START, () => {
       if (this._isAsked) {
-        Connection.get().send(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
+        this._ask();
       }
     });
+    // A new day brings new voyages, also for a fleet that sails by itself.
+    this.on(EventEnum.UPDATE_GAMETIME, this._ask);
     this.on(EventEnum.RELOGIN_SUCCESS, () => {
       this._isAsked = false;
     });
+  }
+
+  private _ask(): void {
+    Connection.get().send(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
   }
 
   /** The goods that the player's wharf can load. */

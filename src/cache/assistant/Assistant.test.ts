@@ -175,4 +175,7 @@ test('the fleet sails with its cargo whenever it is at home, as often as it may'
   expect(sail(null)).toHaveLength(4);
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, { ...info, remainVoyageNums: 0 });
   expect(sail(null)).toBeUndefined();
+  // The next day it may sail again.
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  expect(server.sent(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO)).toEqual([{ portId: 0 }]);
 });
