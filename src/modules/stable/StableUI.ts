@@ -111,15 +111,23 @@ export class StableUI extends StableRushes {
 
   // Selection
 
-  /** The one that was looked at last, or the first; who has none sees the one that he can unlock. */
+  /** News leave the player with the horse, or the locked one, that he looks at. */
   private _stableInfo(): void {
-    const { horseDataMap } = this._stableCache;
-    const saved = Number.parseInt(StaticDataUtil.getLocalStorage(STORAGE_KEY.STABLE_SEL) ?? '', 10);
-    const own = this._stableCache.getHorseById(saved) ?? [...horseDataMap.values()][0];
-    const horse = own ?? this._stableCache.getShowList()[0];
+    const { _horseData: seen } = this;
+    const horse = seen
+      ? (this._stableCache.getHorseByBloodId(seen.blood) ?? seen)
+      : this._firstHorse;
     if (horse) {
       this._onSelHorse(horse);
     }
+  }
+
+  /** The one that was looked at last, or the first; who has none sees the one that he can unlock. */
+  private get _firstHorse(): HorseData | undefined {
+    const { horseDataMap } = this._stableCache;
+    const saved = Number.parseInt(StaticDataUtil.getLocalStorage(STORAGE_KEY.STABLE_SEL) ?? '', 10);
+    const own = this._stableCache.getHorseById(saved) ?? [...horseDataMap.values()][0];
+    return own ?? this._stableCache.getShowList()[0];
   }
 
   /** Selects a horse, and replaces the open list with its details. */
@@ -127,13 +135,13 @@ export class StableUI extends StableRushes {
     if (this._stableSelPanel?.node.active) {
       this.showSelPanel();
     }
+    this._endBatch();
     this._onSelHorse(horse);
     this._lookAfter();
   }
 
   private _onSelHorse(horse: HorseData): void {
     StaticDataUtil.setLocalStorage(STORAGE_KEY.STABLE_SEL, horse.ident);
-    this._endBatch();
     this._horseName.text = horse.name;
     if (this._horseData && this._horseData.blood !== horse.blood) {
       this._exchange(horse);

@@ -171,6 +171,13 @@ describe('in the stall', () => {
     expect(read('bottomBar/btnHorse/name')).toBe('紫骝');
   });
 
+  test('news of the stable leave the player with the horse that he looks at, also with a locked one', async () => {
+    await open([[PALE, 0]]);
+    tap(view.getComponentsInChildren(StableSelItem)[1].node);
+    tell([[PALE, 5]]);
+    expect([read('bottomBar/btnHorse/name'), ...seen('lockNode')]).toEqual(['紫骝', true]);
+  });
+
   test.each([
     ['trains for its next star', PALE, 1250, ['50/600', '+46'], [true, false, false]],
     ['has all stars of its level', PALE, FULL, ['已满星', '已至顶级'], [false, true, false]],
