@@ -46,6 +46,7 @@ export class MailLetter extends UIItem {
   /** The targets of the links in the text. */
   links: readonly string[] = [];
 
+  private _mailId = 0;
   /** Name of the player who has written it; empty for other mails. */
   private _writer = '';
   /** The pictures of the lords who have written, by their names; "" for those who have been asked about. */
@@ -70,7 +71,11 @@ export class MailLetter extends UIItem {
     const { text, links } = mail ? readContent(mail) : { text: '', links: [] };
     this.links = links;
     this._content.text = text;
-    this._scroll.scrollToTop();
+    // New mail shows the open one again, which the player may be reading.
+    if (mail?.id !== this._mailId) {
+      this._mailId = mail?.id ?? 0;
+      this._scroll.scrollToTop();
+    }
     this._copyLink.active = this._replay !== undefined;
     this._replyBox.active = this._writer !== '';
     this._showRewards(mail);

@@ -236,6 +236,17 @@ test('what the server writes keeps its lines', async () => {
   expect(segments.map(({ text }) => text).join('')).toBe('主公\n请查收\n谢');
 });
 
+test('new mail leaves the open letter at the line that is being read', async () => {
+  const long = mail(1, { content: '报<br/>'.repeat(60) });
+  const { letter } = await openMailbox([long]);
+  const page = letter.find('content_layout')!.getComponent(ScrollView)!;
+  page.scrollToOffset({ y: 300 });
+  tellList([mail(2), long]);
+  deliver([mail(2), long]);
+  clock.tick();
+  expect(page.offset.y).toBe(300);
+});
+
 const link = (type: number, ...args: string[]) => `<a href='event:${[type, ...args]}'>…</a>`;
 
 async function openMenu(...links: string[]) {
