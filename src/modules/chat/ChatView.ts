@@ -243,9 +243,10 @@ export class ChatView extends View {
     this._proposeReceiver();
   }
 
-  /** Addresses a private line to its last writer, unless the player has chosen somebody. */
+  /** Addresses a private line to its last writer, unless the player has chosen somebody or is about to. */
   private _proposeReceiver(): void {
-    if (this._inputBgPrivate.active && !this._receiver.text) {
+    const { isFocused, text } = this._receiver;
+    if (this._inputBgPrivate.active && !isFocused && !text) {
       const lines = this._chat.getMsgByChannel(CHAT_PRIVATE);
       const last = lines.findLast((line) => this._chat.getItemType(line) === ChatItemType.OTHER);
       this._receiver.text = last?.playerName ?? '';

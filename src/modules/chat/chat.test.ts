@@ -193,6 +193,12 @@ test('answers in private whoever has written last, and says how to turn to someb
   await pass(0.5);
   tap(at('btn_send'));
   expect(said()).toMatchObject([{ content: '战', contactPlayerName: '关山月' }]);
+
+  const receiver = at('input_bg_private/private_receive').getComponent(EditBox)!;
+  receiver.focus();
+  receiver.type('');
+  hear('怎么不说话？', { playerName: '关山月', msg_type: CHAT_PRIVATE });
+  expect(receiver.text).toBe('');
 });
 
 test('shows a thing in a channel where the player is heard, and says when it stands there', async () => {
