@@ -6,7 +6,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, Label, type Node } from '@/engine';
+import { Button, clock, Label, type Node, visibility } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { ShopItemLogic } from './ShopItemLogic';
@@ -218,6 +218,15 @@ test('at the end of the countdown the shop looks for new goods once, however fas
   clock.run(1.1);
   expect(requests()).toHaveLength(1);
   expect(countdown()).toBe('06:30:00 后到新货');
+});
+
+test('whoever comes back to the page after ten minutes finds the shop as it is now', () => {
+  vi.setSystemTime(new Date('2027-01-01T08:10:00'));
+  clock.tick(600);
+  visibility.set(true);
+  expect(requests()).toEqual([[Protocol.C_2_S_SHOP_ITEM_INFO, undefined]]);
+  deliver(ALL);
+  expect(countdown()).toBe('01:20:30 后到新货');
 });
 
 test.each([
