@@ -235,10 +235,13 @@ export class AllMailView extends UIView {
 
   // Deleting
 
-  /** Asks before it deletes what is chosen or, without a tick, everything in the tab. */
+  /**
+   * Asks before it deletes what is chosen or, without a tick, everything in the tab. What arrives while the player
+   * thinks stays.
+   */
   _delAllMail(): void {
-    const count = this._mailList.length;
-    if (count === 0) {
+    const all = this._mailList;
+    if (all.length === 0) {
       return;
     }
     const chosen = this._chosen;
@@ -246,9 +249,9 @@ export class AllMailView extends UIView {
     const titles = chosen.slice(0, NAMED).map(({ title }) => `《${title}》`);
     const option = isAnyTicked
       ? new MessageBoxOption(getText('mail.delete.chosen', chosen.length, titles.join('')))
-      : new MessageBoxOption(getText('mail.delete.all', count));
+      : new MessageBoxOption(getText('mail.delete.all', all.length));
     option.tips = isAnyTicked ? '' : getText('mail.delete.tips');
-    option.success = () => (isAnyTicked ? this._okDelBtn() : this._okDelAllBtn());
+    option.success = () => (isAnyTicked ? this._okDelBtn(chosen) : this._okDelAllBtn(all));
     MessageBox.Show(option);
   }
 
@@ -259,8 +262,7 @@ export class AllMailView extends UIView {
   }
 
   /** Ends at a mail whose rewards would be lost. */
-  _okDelBtn(): void {
-    const chosen = this._chosen;
+  _okDelBtn(chosen: readonly MailRecord[]): void {
     for (const mail of chosen) {
       if (isWaiting(mail)) {
         warn('dialog.mail.error4');
@@ -275,8 +277,8 @@ export class AllMailView extends UIView {
   }
 
   /** Mails with rewards stay. Not every server keeps them by itself. */
-  _okDelAllBtn(): void {
-    const done = this._mailList.filter((mail) => !isWaiting(mail));
+  _okDelAllBtn(mails: readonly MailRecord[]): void {
+    const done = mails.filter((mail) => !isWaiting(mail));
     if (done.length < this._mailList.length) {
       for (const { id } of done) {
         Connection.get().send(Protocol.C_2_S_DEL_MAIL, { mail_id: id });

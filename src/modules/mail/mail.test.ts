@@ -187,6 +187,18 @@ test('deleting ends at a mail whose rewards wait; without a tick all others of t
   expect(['sender', 'reply_box'].map((name) => letter.find(name)!.active)).toEqual([false, false]);
 });
 
+test('mail that arrives while the player is asked about all others is not deleted with them', async () => {
+  const mails = [mail(2), mail(1)];
+  const { node } = await openMailbox(mails);
+  tap(node.find('btn_layout/btn_delall')!);
+  await settle();
+  tellList([mail(3), ...mails]);
+  deliver([mail(3), ...mails]);
+  answerQuestion('confirm');
+  expect(server.sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([]);
+  expect(server.sent(Protocol.C_2_S_DEL_MAIL)).toEqual(mails.map(({ id }) => ({ mail_id: id })));
+});
+
 test('rewards leave the mail that they were drawn from, and stay where they have no room', async () => {
   const { node, row, letter } = await openMailbox([
     mail(1, { reward: '1,0,70' }),
