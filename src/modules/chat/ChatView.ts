@@ -167,6 +167,7 @@ export class ChatView extends View {
     const isRead = this._tabType === CHAT_ALL || line?.msg_type === this._tabType;
     if (line && isRead && !this._chat.isHidden(line)) {
       this._silence.text = '';
+      this._toCorps.active = false;
       this._lines.add(line, this._chat.getMsgByChannel(this._tabType));
       this._proposeReceiver();
     }
