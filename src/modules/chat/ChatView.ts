@@ -112,8 +112,8 @@ export class ChatView extends View {
     node.active = true;
     node.opacity = 0;
     node.setPosition(this._restX - node.width, 0);
-    this._chatType = CHAT_ALL;
-    this.loadMsgByChannel(CHAT_ALL);
+    this._defaultMenu = null;
+    this._turnTo(CHAT_ALL);
     stopTweens(node);
     tween(node).to(SLIDE, { x: this._restX }, ease.sineOut).start();
     tween(node).to(0.3, { opacity: 200 }).to(0.2, { opacity: 255 }).start();
@@ -149,6 +149,12 @@ export class ChatView extends View {
   onCorps(): void {
     UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_CROP_WORLD);
     this.onExit();
+  }
+
+  private _turnTo(channel: ChatMsgType): void {
+    const tab = this._tabs.find(`toggle_${channel}`)?.getComponent(Toggle);
+    tab?.setSilently(true);
+    tab?.runCheck();
   }
 
   tabMenuClick({ node }: Toggle, channel: string): void {
@@ -233,9 +239,7 @@ export class ChatView extends View {
 
   private _onPrivate({ playerName }: ChatLine): void {
     this.msgTouch(playerName);
-    const tab = this._tabs.find(`toggle_${CHAT_PRIVATE}`)?.getComponent(Toggle);
-    tab?.setSilently(true);
-    tab?.runCheck();
+    this._turnTo(CHAT_PRIVATE);
   }
 
   private _showInput(isPrivate: boolean): void {

@@ -11,7 +11,7 @@ import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, EditBox, type Node, RichText } from '@/engine';
+import { clock, EditBox, type Node, RichText, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { ChatLineList } from './ChatLineList';
@@ -170,6 +170,19 @@ test('sends faces by number, nothing that could pass for a link, and one line a 
   input.text = '长'.repeat(400);
   chat.onSend();
   expect(said().map(({ content }) => content)).toEqual(['<b>&13', '长'.repeat(300)]);
+});
+
+test('called back while it closes, it speaks where its tab says', async () => {
+  await open();
+  tap(at(`bg/bg/channel/toggle_${CHAT_PRIVATE}`));
+  chat.onExit();
+  await pass(0.2);
+  chat.ShowUiEff();
+  const tabs = at('bg/bg/channel').getComponentsInChildren(Toggle);
+  expect(tabs.filter(({ isChecked }) => isChecked).map(({ node }) => node.name)).toEqual([
+    'toggle_1',
+  ]);
+  expect(at('input_bg').active).toBe(true);
 });
 
 test('turns to whose head is tapped, in private', async () => {
