@@ -64,9 +64,12 @@ export class AllMailView extends UIView {
     this._param = draft;
   }
 
-  override updateView(type = MAIL_TYPE_ALL, draft: MailDraft | null = null): void {
-    this.init(type, draft);
-    this._showTab();
+  /** The player wants to write to somebody. */
+  override onRaised(type?: MAIL_TYPE, draft?: MailDraft): void {
+    if (draft) {
+      this.init(type, draft);
+      this._showTab();
+    }
   }
 
   override onLoad(): void {

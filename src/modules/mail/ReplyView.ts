@@ -37,7 +37,7 @@ export class ReplyView extends View {
   }
 
   /** The player wants to write to somebody else; what he has written so far stays. */
-  override updateView(receiver = '', title = ''): void {
+  override onRaised(receiver = '', title = ''): void {
     if (receiver) {
       this._roleName.text = receiver;
       this._titleVal.text = title && getText('dialog.mail.text8') + title;

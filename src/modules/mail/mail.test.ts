@@ -16,6 +16,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
 import { getText } from '@/utils/getText';
 import { pack } from '../../../practice/link/codec';
+import { writeLetter } from './writeLetter';
 
 const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE, MAIL_TYPE_SYSTEM } = MAIL_TYPE;
 /** Larger than 32 bits hold. */
@@ -385,4 +386,8 @@ test('whoever opens the mailbox to write finds the name on the sheet', async () 
   const { node } = UIManager.instance.getView(ViewModule.MAIL_REPLY_PANEL)!;
   const [name, title] = node.getComponentsInChildren(EditBox);
   expect([name.text, title.text]).toEqual(['马超', `${getText('dialog.mail.text8')}西凉`]);
+  // He may have come to somebody else from there, by a link in the chat.
+  writeLetter('关羽');
+  await settle();
+  expect([name.text, title.text]).toEqual(['关羽', '']);
 });
