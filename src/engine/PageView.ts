@@ -68,6 +68,14 @@ export class PageView extends ScrollView {
     }
   }
 
+  /** A finger that stops a turn does not leave the page halfway. */
+  override stopScroll(): void {
+    if (this.isScrolling) {
+      this.scrollToOffset({ x: this._pageIndex * this._pageWidth });
+    }
+    super.stopScroll();
+  }
+
   protected override onRelease(): void {
     const { speed, at } = this.across;
     const drawn = at / this._pageWidth - this._pageIndex;

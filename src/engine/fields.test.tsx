@@ -163,7 +163,7 @@ test('an inverted mask lets touches through its hole and keeps them off elsewher
   expect(take()).toEqual(['next', 'blocked', 'next', 'blocked', 'next']);
 });
 
-test('pages turn when they are drawn far enough, and tell when they rest', () => {
+test('pages turn when they are drawn far enough, tell when they rest, and never rest halfway', () => {
   const node = show(
     <node x={200} y={200} size={[200, 100]}>
       <PageView indicator="dots" />
@@ -196,6 +196,10 @@ test('pages turn when they are drawn far enough, and tell when they rest', () =>
   expect([view.pageIndex, take()]).toEqual([2, []]);
   clock.run(0.3);
   expect(take()).toEqual(['page 2', 'ended']);
+  view.scrollToPage(1, 0.2);
+  clock.run(0.05);
+  tap(middleOf(node));
+  expect([view.offset.x, take()]).toEqual([-200, ['page 1', 'ended']]);
   view.removeAllPages();
   expect(view.pageIndex).toBe(0);
 });
