@@ -20,18 +20,24 @@ export abstract class SevenDaysView extends UIView {
   private _btnGet = ref(Node, 'btnGet');
   private _words = ref(Label, 'itemInfoPanel/label');
 
-  /** The day that the player looks at. */
-  protected _day = 0;
+  /** The day that is shown. */
+  private _day = 0;
+  /** The day that the player has turned to himself, until he takes its gift. */
+  private _ownDay = 0;
 
   override start(): void {
     super.start();
     for (const [index, plaque] of this._plaques.entries()) {
-      plaque.node.on('click', () => this._choose(index + 1));
+      plaque.node.on('click', () => {
+        this._ownDay = index + 1;
+        this._choose(this._ownDay);
+      });
     }
     this._refresh();
   }
 
   _onClickBtnGet(): void {
+    this._ownDay = 0;
     this._request(this._day);
   }
 
@@ -42,7 +48,7 @@ export abstract class SevenDaysView extends UIView {
   protected abstract _wordsOf(day: number): string;
   protected _showTime(): void {}
 
-  /** Shows all days anew, and of them the one that can be taken. */
+  /** Shows all days anew, and the gift that can be taken, unless the player looks at another one. */
   protected readonly _refresh = (): void => {
     const states = DAYS.map((day) => this._stateOf(day));
     for (const [index, plaque] of this._plaques.entries()) {
@@ -51,7 +57,7 @@ export abstract class SevenDaysView extends UIView {
     }
     const next = states.indexOf('ready') + 1 || states.indexOf('waiting') + 1;
     this._showTime();
-    this._choose(next || DAYS.length);
+    this._choose(this._ownDay || next || DAYS.length);
   };
 
   /** The gifts of a day have just been given. */

@@ -188,6 +188,9 @@ describe('seven days', () => {
     tap(node.find('days/day_7')!);
     const seen = ['btnGet', 'getShow', 'waiting'].map((name) => node.find(name)!.active);
     expect([seen, textOf(node, 'waiting')]).toEqual([[false, false, true], '第7天登录后可领']);
+    // The server tells the days once more after each gift.
+    tellDays(3, 2);
+    expect(textOf(node, 'waiting')).toBe('第7天登录后可领');
   });
 
   it('light a star each', async () => {
