@@ -3,6 +3,7 @@ import type { ActivityDay } from '@/cache/activity/ActivityRecords';
 import { Competition } from '@/cache/competition/Competition';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { firstDailyLevel } from '@/cache/daily/DailyConfig';
+import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { EightTroops } from '@/cache/EightTroops';
 import { ask } from '@/core/common/ask';
 import { showModule } from '@/core/common/showModule';
@@ -98,7 +99,7 @@ export const BAR_ENTRIES = {
     isShown: () => role().activity.checkShowOnceReward(),
     isPulsing: () => {
       const { getDayNum, loginDay } = role().activity;
-      return getDayNum < loginDay;
+      return getDayNum < Math.min(loginDay, DAYS.length);
     },
     ...opens(ViewModule.SEVEN_DAY_REWARD_VIEW),
   },

@@ -43,6 +43,18 @@ test('what comes while the player looks at the city shows at once', async () => 
   expect(shown()).toEqual(['btnOffline', 'btnEightTroops', 'btnActive/red_point']);
 });
 
+test('the gifts of the first days call for the player until he has all, however late he comes', async () => {
+  const once = { rewardType: REWARD_DIALOG_TYPE.ONCE, ident: 7, leaveTime: 0 };
+  server.answer(Protocol.S_2_C_ONLINE_REWARD_INDEX, once);
+  const button = (await openBar()).find('btnSevenDayReward')!;
+  const isCalling = (drawn: number) => {
+    const days = Array.from({ length: drawn }, (_, index) => index + 1);
+    server.answer(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay: 9, days });
+    return button.find('red_point')!.active;
+  };
+  expect([6, 7].map(isCalling)).toEqual([true, false]);
+});
+
 test('an activity that the server ends early takes its button along', async () => {
   const { EIGHT_TROOPS, PASSPORT } = ACTIVITY_TYPE;
   for (const type of [EIGHT_TROOPS, PASSPORT]) beginActivity(server, type);
