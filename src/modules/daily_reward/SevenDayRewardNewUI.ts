@@ -51,6 +51,12 @@ export class SevenDayRewardNewUI extends SevenDaysView {
     return getText(`seven.stars.words${day}`);
   }
 
+  /** A day on which the player has not come is over once a later one has its gift. */
+  protected override _whyNot(day: number): string {
+    const isOver = DAYS.some((later) => later > day && this._stateOf(later) !== 'waiting');
+    return isOver ? getText('seven.stars.missed') : super._whyNot(day);
+  }
+
   protected override _showTime(): void {
     const { activity } = Account.get().role;
     const { endTime = 0 } = activity.getActivityDayInfo(ACTIVITY_TYPE.SEVENSTAR_LOGIN) ?? {};

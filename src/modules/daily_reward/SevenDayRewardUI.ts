@@ -43,6 +43,11 @@ export class SevenDayRewardUI extends SevenDaysView {
     return getText(`seven.days.words${day}`);
   }
 
+  protected override _whyNot(day: number): string {
+    const hasCome = day <= Account.get().role.activity.loginDay;
+    return hasCome ? getText('seven.days.order') : super._whyNot(day);
+  }
+
   protected override _showTime(): void {
     const { getDayNum, loginDay } = Account.get().role.activity;
     this._timeLb.text = getText('seven.days.time', loginDay);

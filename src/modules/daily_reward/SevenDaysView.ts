@@ -48,6 +48,11 @@ export abstract class SevenDaysView extends UIView {
   protected abstract _wordsOf(day: number): string;
   protected _showTime(): void {}
 
+  /** Why the gift of a day cannot be taken now. */
+  protected _whyNot(day: number): string {
+    return getText('seven.days.waiting', day);
+  }
+
   /** Shows all days anew, and the gift that can be taken, unless the player looks at another one. */
   protected readonly _refresh = (): void => {
     const states = DAYS.map((day) => this._stateOf(day));
@@ -55,9 +60,9 @@ export abstract class SevenDaysView extends UIView {
       const [first] = this._rewardsOf(index + 1);
       plaque.show(first, states[index]);
     }
-    const next = states.indexOf('ready') + 1 || states.indexOf('waiting') + 1;
+    const next = states.indexOf('ready') + 1 || states.lastIndexOf('got') + 2;
     this._showTime();
-    this._choose(this._ownDay || next || DAYS.length);
+    this._choose(this._ownDay || Math.min(next, DAYS.length));
   };
 
   /** The gifts of a day have just been given. */
@@ -77,7 +82,7 @@ export abstract class SevenDaysView extends UIView {
     this._btnGet.active = state === 'ready';
     this._getShow.active = state === 'got';
     this._waiting.node.active = state === 'waiting';
-    this._waiting.text = getText('seven.days.waiting', day);
+    this._waiting.text = this._whyNot(day);
     this._words.text = this._wordsOf(day);
     this._showItems(this._rewardsOf(day));
   }

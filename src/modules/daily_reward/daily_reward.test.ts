@@ -189,8 +189,10 @@ describe('seven days', () => {
     const seen = ['btnGet', 'getShow', 'waiting'].map((name) => node.find(name)!.active);
     expect([seen, textOf(node, 'waiting')]).toEqual([[false, false, true], '第7天登录后可领']);
     // The server tells the days once more after each gift.
-    tellDays(3, 2);
+    tellDays(4, 2);
     expect(textOf(node, 'waiting')).toBe('第7天登录后可领');
+    tap(node.find('days/day_4')!);
+    expect(textOf(node, 'waiting')).toBe('先领前一天的好礼');
   });
 
   it('light a star each', async () => {
@@ -208,5 +210,12 @@ describe('seven days', () => {
     server.answer(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, { day: 3 });
     expect(statesOf(node).slice(0, 4)).toEqual(['got', 'ready', 'got', 'waiting']);
     expect(toasts).toHaveLength(1);
+    // Whoever has missed a day reads so, and is led to the next one.
+    dayData[1].stat = WAITING;
+    server.answer(Protocol.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, { dayData });
+    server.answer(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, { day: 3 });
+    expect(textOf(node, 'waiting')).toBe('第4天登录后可领');
+    tap(node.find('days/day_2')!);
+    expect(textOf(node, 'waiting')).toBe('那日未登录，已错过');
   });
 });
