@@ -280,10 +280,12 @@ test('red packets are told of when they start, also after months and after a sle
   };
   const packet = [Kind.GOLD, 1000, 20];
   const endTime = START + 99 * DAY;
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
-    ...{ index: 0, activityType: ACTIVITY_TYPE.HONGBAO, startTime: START, endTime },
-    activityInfo: JSON.stringify({ [START + 1000]: packet, [START + 40 * DAY]: packet }),
-  });
+  const begin = () =>
+    server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
+      ...{ index: 0, activityType: ACTIVITY_TYPE.HONGBAO, startTime: START, endTime },
+      activityInfo: JSON.stringify({ [START + 1000]: packet, [START + 40 * DAY]: packet }),
+    });
+  begin();
   expect(told).toEqual([OPEN_CANT_GET]);
   expect(at(999)).toEqual([]);
   expect(at(1000)).toEqual([OPEN_CANT_GET, OPEN_CAN_GET]);
@@ -291,6 +293,12 @@ test('red packets are told of when they start, also after months and after a sle
   expect(at(41 * DAY)).toEqual([OPEN_CANT_GET]);
   tellDay(ACTIVITY_TYPE.HONGBAO, -1);
   expect([model.redBagStatus, at(42 * DAY)]).toEqual([NOT_OPEN, []]);
+
+  // The player goes to a server without any.
+  at(0);
+  begin();
+  model.destroy();
+  expect(at(1000)).toEqual([]);
 });
 
 test.each([

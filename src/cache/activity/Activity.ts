@@ -82,6 +82,10 @@ export class Activity extends ActivityRewards {
     this.sevenStarBox = new SevenStarBox();
   }
 
+  override destroy(): void {
+    this._redPackets.stop();
+  }
+
   // Data for the main city and the windows
 
   /** Activities in the colourful window. */

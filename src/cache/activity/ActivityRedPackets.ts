@@ -6,6 +6,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { RED_BAG_GET_TIME } from '@/rules/redPackets';
 
 const { NOT_OPEN, OPEN_CANT_GET, OPEN_CAN_GET } = RED_BAG_STATUS_TYPE;
+const KEY = 'ActivityRedPackets';
 
 /** Tells when red packets can be grabbed. */
 export class ActivityRedPackets {
@@ -23,7 +24,7 @@ export class ActivityRedPackets {
       this._tell(OPEN_CAN_GET);
     }
     const next = Math.min(...packets.filter((packet) => isRunning && packet > now));
-    UpdateManager.instance.registerUpdate('ActivityRedPackets', () => {
+    UpdateManager.instance.registerUpdate(KEY, () => {
       if (KeepAlive.instance.serverUTCTime >= next) {
         this.check(packets, start, end);
       }
@@ -33,6 +34,11 @@ export class ActivityRedPackets {
   /** No more of them will come. */
   end(): void {
     this.check([], 0, 0);
+  }
+
+  /** The player goes to another server. */
+  stop(): void {
+    UpdateManager.instance.unRegisterUpdate(KEY);
   }
 
   private _tell(status: RED_BAG_STATUS_TYPE): void {
