@@ -1,4 +1,4 @@
-import { Align, PageView, type PrefabContent } from '@/engine';
+import { Align, Button, PageView, type PrefabContent } from '@/engine';
 import { ArrowButton, CloseButton, Dim } from '@/theme';
 
 interface GiftWindowProps {
@@ -12,7 +12,9 @@ interface GiftWindowProps {
 export const GiftWindow = ({ name, boardX, children }: GiftWindowProps) => (
   <node name={name} size="full">
     {children}
-    <Dim name="bgMask" />
+    <Dim name="bgMask">
+      <Button pressScale={1} />
+    </Dim>
     <node name="pageview" size={[1280, 600]}>
       <Align left={0} right={0} />
       <PageView />

@@ -49,10 +49,18 @@ export class PushGiftUI extends UIView {
     this._leftBtn.on('click', () => this._onClickPageBtn(-1));
     this._rightBtn.on('click', () => this._onClickPageBtn(1));
     this._btnClose.on('click', this.disposeSelf, this);
-    this._bgMask.on('touch-end', this._runCloseEff, this);
+    this._bgMask.on('click', this._runCloseEff, this);
     this.on(EventEnum.PUSH_GIFT_INFO, this._loadPushGiftInfo);
     this._initData();
     this.watch(Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO);
+  }
+
+  /** The player wants it back while it flies away. */
+  override onRaised(): void {
+    stopTweens(this.node);
+    this.node.scale = 1;
+    this.centerView();
+    this._bgMask.active = true;
   }
 
   /** Position of the button to which the window flies when it closes. */

@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, instantiate, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import menu from '../../../assets/prefabs/modules/push_gift/push_gift_menu';
+import { PushGiftUI } from './PushGiftUI';
 
 const START = Date.UTC(2027, 0, 1) / 1000;
 const HOUR = 3600;
@@ -113,6 +114,25 @@ describe('the window', () => {
     expect([pagesOf(node).length, ...arrowsOf(node)]).toEqual([0, false, false]);
     tap({ x: 20, y: 20 });
     expect(UIManager.instance.getView(ViewModule.SUPREMACY_PUSH_GIFT_VIEW)).toBeFalsy();
+  });
+
+  it('flies back into its button, unless that is tapped again meanwhile', async () => {
+    const { node } = await openView(ViewModule.PUSH_GIFT_VIEW);
+    const button = { x: 40, y: 400 };
+    Object.defineProperty(node.getComponent(PushGiftUI), '_menuPlace', { value: button });
+    const leave = () => {
+      clock.run(1);
+      tap({ x: 20, y: 20 });
+      clock.run(0.4);
+    };
+    leave();
+    expect(node.scaleX).toBeCloseTo(0.05);
+    await openView(ViewModule.PUSH_GIFT_VIEW);
+    clock.run(1);
+    expect([node.isValid, node.scaleX, node.x]).toEqual([true, 1, 0]);
+    leave();
+    clock.run(0.4);
+    expect(node.isValid).toBe(false);
   });
 });
 
