@@ -8,6 +8,7 @@ import { costsOf, goodsOf, type Load, loadsOf } from '@/rules/seaTrade';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getResourceNum } from '@/utils/holdings';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
 /** The player's voyages. */
@@ -25,6 +26,7 @@ export class SeaTrade extends Model {
       this.selfInfo = info;
       this._isAsked = false;
       this._homeAt = Date.now() + info.remainTime * 1000;
+      EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
     });
     this.hear(Protocol.S_2_C_SEA_TRADE_START, () => {
       if (this._isAsked) {

@@ -78,6 +78,16 @@ test('both screens count the voyage down, each in its own way', async () => {
   expect(textAt(channel, 'status/end_time')).toBe('00:00');
 });
 
+test('missed voyages can be got back as soon as none are left for today', async () => {
+  role.charInfo!.income_find_state = 1;
+  tell({});
+  const { node } = await openView(ViewModule.INCOME_FIND_VIEW);
+  const offers = () => node.find('panel/list/view/content')!.children.length;
+  const others = offers();
+  tell({ remainVoyageNums: 0 });
+  expect(offers()).toBe(others + 1);
+});
+
 test('an amount for all holds goes with the fleet, which leaves once', async () => {
   choose([3, 1, 99, 1, 2, 1, 0, 1]);
   const port = await openPage(PORT);
