@@ -107,6 +107,8 @@ export class TournamentView extends TournamentStage {
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, this._onNotice);
     this.hear(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION, this._onFormationSaved);
     this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showProtection);
+    // The matches that are rewarded are those of the day.
+    this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this._request();
   }
 

@@ -159,6 +159,11 @@ test('what a match has brought counts at once, also before the state is known', 
   expect(isLit()).toBe(true);
 });
 
+test('a new day brings new rewards for matches', () => {
+  server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+  expect(server.sent(Protocol.C_2_S_TOURNAMENT_LOAD)).toHaveLength(1);
+});
+
 test('rewards are drawn once: what is drawn goes to the end, and the light goes out', async () => {
   load({ battle_num: 1, draw_index: [2] });
   tap(view.find('buttons/reward')!);
