@@ -143,7 +143,11 @@ export class TournamentView extends TournamentStage {
       () => this._startIdleEffects(),
       () => this.checkCanDrawReward(),
     );
-    // The reward window shares the state.
+    this._renewRewards();
+  }
+
+  /** The reward window shares the state. */
+  private _renewRewards(): void {
     if (this._panels.get(this._rewardPrefab)?.active) {
       this.onReward();
     }
@@ -153,6 +157,7 @@ export class TournamentView extends TournamentStage {
   private _onDrawn({ draw_index }: Answers['S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO']): void {
     this._integralDrawIndex.splice(0, Number.POSITIVE_INFINITY, ...draw_index);
     this.checkCanDrawReward();
+    this._renewRewards();
   }
 
   private _startIdleEffects(): void {
@@ -281,6 +286,7 @@ export class TournamentView extends TournamentStage {
     info.win_num = notice.win_num;
     info.battle_num = notice.battle_num;
     this.checkCanDrawReward();
+    this._renewRewards();
   }
 
   // Former matches

@@ -164,6 +164,20 @@ test('a new day brings new rewards for matches', () => {
   expect(server.sent(Protocol.C_2_S_TOURNAMENT_LOAD)).toHaveLength(1);
 });
 
+test('the open reward window counts a match that ends', () => {
+  load();
+  tap(view.find('buttons/reward')!);
+  const first = () => {
+    clock.run(0.5, 0.1);
+    const [row] = view.getComponentsInChildren(TournamentDrawRewardItemView);
+    return row.node.find('btns/get')!.active;
+  };
+  expect(first()).toBe(false);
+  const notice = { cur_integral: 210, cur_credit: 70, battle_num: 1, win_num: 0 };
+  server.answer(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, notice);
+  expect(first()).toBe(true);
+});
+
 test('rewards are drawn once: what is drawn goes to the end, and the light goes out', async () => {
   load({ battle_num: 1, draw_index: [2] });
   tap(view.find('buttons/reward')!);
