@@ -150,8 +150,12 @@ export class CompetitionView extends DisplayView {
     } else if (fpType === FightPairType.CHEER) {
       msg.cheerPairReq();
     } else if (fightPair) {
-      const { firstPlayer, secondPlayer } = fightPair;
-      msg.changePairReq(firstPlayer.nameLen > 0 ? firstPlayer : secondPlayer);
+      const players = [fightPair.firstPlayer, fightPair.secondPlayer];
+      // The winner may have fought again since.
+      const [loser] = players
+        .filter(({ nameLen }) => nameLen > 0)
+        .sort((one, other) => other.round - one.round);
+      msg.changePairReq(loser);
     }
   }
 

@@ -196,6 +196,18 @@ test('a new phase renews the bracket below a pair as well', async () => {
   ]);
 });
 
+test('a match of an earlier stage stays open in a new phase, though its winner fights again', async () => {
+  await open(Status.Top16, 10);
+  await seat();
+  Competition.instance.msg.changePairReq(OTHER);
+  pair({ round: 4 }, { round: 5 });
+  server.requests.length = 0;
+  begin(Status.Top16, 910);
+  expect(server.sent(Protocol.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR)).toEqual([
+    { accid: OTHER.accid, serverID: OTHER.serverID },
+  ]);
+});
+
 test('who has no opponent passes the present stage, and there is nothing to rob or to cheer for', async () => {
   const window = await open(Status.Top16, 10);
   Competition.instance.msg.cheerPairReq();
