@@ -111,8 +111,12 @@ export class CompetitionView extends DisplayView {
     if (stage !== this._stage) {
       this._statusStart();
       this._refreshTitle();
-    } else if (phase !== this._phase) {
-      this.refresh();
+    } else {
+      // The model goes back to the player's own zone with all news of the stage.
+      model.zone = this._zone;
+      if (phase !== this._phase) {
+        this.refresh();
+      }
     }
     this._stage = stage;
     this._phase = phase;
@@ -122,7 +126,12 @@ export class CompetitionView extends DisplayView {
   /** Whatever was asked for before has been lost with the link. */
   private _onRelogin(): void {
     this._request();
-    this._stage = '';
+    this._phase = '';
+    if (this._top === null) {
+      this._stage = '';
+    } else {
+      Competition.instance.msg.cheerHistoryReq();
+    }
     this._onConfigLoad();
   }
 
@@ -135,7 +144,7 @@ export class CompetitionView extends DisplayView {
   refresh(): void {
     this._refreshTitle();
     // The bracket may lie below a pair, and tells it what its players look like.
-    if (this._getShow(PLAYER_8) || this._getShow(PLAYER_4)) {
+    if (Competition.instance.status <= Top32) {
       this._askPlayers();
     }
     if (this._top === FIGHT_PAIR) {

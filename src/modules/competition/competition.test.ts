@@ -13,6 +13,7 @@ import { Button, clock, instantiate, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
+  CompetitionZone,
   PlayerDetail,
   Protocol_S2C_Competition_Status,
   SimplePlayerData,
@@ -274,4 +275,21 @@ test('what the player has done is out of the way when a link comes back', async 
   expect(asked()).toContain(Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR);
   EventCenter.instance.emit(EventEnum.COMPETITION_REMOVE_DISPLAY, DisplayNodeType.FIGHT_PAIR);
   expect(shown(window)).toEqual(['player8_view']);
+});
+
+test('the zone and the group that the player has chosen stay when a link comes back', async () => {
+  const window = await open(Status.Top32, 130);
+  await seat();
+  tap(window.find('zones/low')!);
+  await seat();
+  const [bracket] = window.find('displays')!.children;
+  tap(bracket.find('right_zone')!);
+  server.requests.length = 0;
+  begin(Status.Top32, 131);
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  const [{ type1 }] = server.sent(Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR);
+  await seat();
+  expect([type1, textAt(bracket, 'zone_bg/zone')]).toEqual([CompetitionZone.LOW, '朱雀组']);
+  tap(bracket.find('right_zone')!);
+  expect(textAt(bracket, 'zone_bg/zone')).toBe('玄武组');
 });
