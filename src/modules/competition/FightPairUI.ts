@@ -83,11 +83,13 @@ export class FightPairUI extends UIView {
     this._cooldown.text = DateTimeUtil.downTime(roundCountDown || countDown, undefined, false);
   }
 
-  /** Updates the sides after somebody has taken over the attack. */
+  /** Updates the sides after somebody has taken over the attack; the player's own match may be the one that all cheer for. */
   private _onRob(): void {
     const { fpType, msg } = Competition.instance;
     if (fpType === FightPairType.SELF) {
       msg.fightPairReq();
+    } else if (fpType === FightPairType.CHEER) {
+      msg.cheerPairReq();
     }
   }
 

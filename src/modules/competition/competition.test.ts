@@ -209,6 +209,15 @@ test('a match of an earlier stage stays open in a new phase, though its winner f
   ]);
 });
 
+test('who takes the attack in the match that all cheer for sees it there', async () => {
+  await open(Status.Top16, 10);
+  Competition.instance.msg.cheerPairReq();
+  pair({ cheerNum: 3 }, { cheerNum: 4 });
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE, OWN);
+  expect(asked()).toEqual([Protocol.C_2_S_COMPETITION_GET_CHEER_PAIR]);
+});
+
 test('who has no opponent passes the present stage, and there is nothing to rob or to cheer for', async () => {
   const window = await open(Status.Top16, 10);
   Competition.instance.msg.cheerPairReq();
