@@ -224,11 +224,12 @@ test('battles are read from the rest of their message, as far as it goes', () =>
   expect(msg.battleRecords[2]).toMatchObject({ winnerName: '关羽', setNumber: 2 });
 });
 
-test('of two lists of battles asked for at once only the second one is left', () => {
+test('of several lists of battles asked for at once only the last one is left, also when it is empty', () => {
   const { msg } = begin(Status.Top16);
-  for (const count of [3, 1]) {
-    tellBattles(count * FOUGHT.length, ...Array(count).fill(FOUGHT));
+  const left = [3, 1, 0].map((count) => {
+    if (count > 0) tellBattles(count * FOUGHT.length, ...Array(count).fill(FOUGHT));
     server.answer(Protocol.S_2_C_COMPETITION_BATTLE_RECORD_END, {});
-  }
-  expect(msg.battleRecords).toHaveLength(1);
+    return msg.battleRecords.length;
+  });
+  expect(left).toEqual([3, 1, 0]);
 });

@@ -310,6 +310,10 @@ export class CompetitionMsg extends Model {
   }
 
   battleRecordEndAck(): void {
+    // An empty list is an end alone.
+    if (this._hasAllRecords) {
+      this._battleRecords = [];
+    }
     this._hasAllRecords = true;
     EventCenter.instance.emit(EventEnum.COMPETITION_ON_BATTLE_RECORD);
   }
