@@ -27,8 +27,9 @@ export class QxRankRewardJson extends BaseStaticDataJson<QxRankRow> {
     );
   }
 
+  /** Rank 0 is that of players who have none yet. */
   getReward(rank: number): QxRewardItem[] {
-    const tier = this._rewards.find((row) => toInt(row.rewardRankLimit) >= rank);
+    const tier = this._rewards.find((row) => rank > 0 && toInt(row.rewardRankLimit) >= rank);
     return (tier?.Reward ?? []).map((row) => new QxRewardItem(row));
   }
 }

@@ -203,6 +203,7 @@ test.each<[string, unknown, unknown]>([
   ['tournament: an amount', ranks.getReward(3), [{ costType: 2, ident: 0, num: 50 }]],
   ['tournament: the tier after a limit', ranks.getReward(4)[0].num, 5],
   ['tournament: beyond all tiers', ranks.getReward(11), []],
+  ['tournament: without a rank', ranks.getReward(0), []],
   ['stamps: plain ones cannot be upgraded', etched.getUpgradeEtched(1, 1), undefined],
   ['stamps: no such slot', etched.getEtched(9, 1), {}],
   ['lord: the strategy that gives a skill', lord.getMasterSkillEffectId(9), '2'],

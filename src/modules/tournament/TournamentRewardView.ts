@@ -67,7 +67,8 @@ export class TournamentRewardView extends UIView {
     this._tournamentInfo = info;
     this._integralDrawIndex = integralDrawIndex;
     this._setBtnSelected(this._rewardType);
-    this._rank.text = getText('new.city.battle.help.text110', info.rank);
+    const rank = info.rank || getText('athletics.rank.none');
+    this._rank.text = getText('new.city.battle.help.text110', rank);
     this._integral.text = getText('new.city.battle.help.text111', info.cur_integral);
     this._highest.text = getText('new.city.battle.help.text112', info.max_integral);
   }

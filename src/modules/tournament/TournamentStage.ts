@@ -11,6 +11,7 @@ import { creditCap, untilMonday } from '@/rules/tournament';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
 import { fillRewards } from './fillRewards';
 import { MatchTypeEnum, type TournamentInfo } from './TournamentDrawRewardItemView';
@@ -102,7 +103,7 @@ export abstract class TournamentStage extends UIView {
   private _showRankRewards(): void {
     const rank = this._tournamentInfo?.rank ?? 0;
     const rewards = StaticData.instance.qxRankReward.getReward(rank);
-    this._rank.text = rank;
+    this._rank.text = rank || getText('athletics.rank.none');
     fillRewards(this._rankReward, this._rewardItemPrefab, rewards, true);
   }
 
