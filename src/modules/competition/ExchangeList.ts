@@ -6,6 +6,7 @@ import {
   addCopy,
   instantiate,
   Label,
+  Node,
   prefabRef,
   ref,
   ScrollView,
@@ -24,6 +25,7 @@ export class ExchangeList extends UIItem {
   _goodPfb = prefabRef();
 
   private _scroll = ref(ScrollView, 'scroll');
+  private _nothing = ref(Node, 'empty');
 
   private _selectGood: ExchangeGood | null = null;
 
@@ -40,6 +42,7 @@ export class ExchangeList extends UIItem {
       }
     }
     const [first] = this._toggles;
+    this._nothing.active = !first;
     if (first) {
       first.isChecked = true;
       this.onToggle(first);

@@ -1,6 +1,6 @@
 import { ToggleGroup } from '@/engine';
 import { ExchangeList } from '@/modules/competition/ExchangeList';
-import { ScrollArea, Well } from '@/theme';
+import { Quiet, ScrollArea, Well } from '@/theme';
 import good from './exchange_good';
 import title from './exchange_title';
 
@@ -11,5 +11,6 @@ export default (
     <ScrollArea name="scroll" size={[788, 528]} layout="rows">
       <ToggleGroup check="onToggle" />
     </ScrollArea>
+    <Quiet name="empty" text="#competition.exchange.empty#" active={false} />
   </node>
 );
