@@ -78,7 +78,7 @@ export class CompetitionView extends DisplayView {
     this.on(EventEnum.COMPETITION_ON_TOOL_CLOSE, this._onToolClose);
     this.on(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, this._onPlayerLoad);
     this.on(EventEnum.COMPETITION_ON_FIGHT_PAIR, this._onFightPair);
-    this.on(EventEnum.COMPETITION_REMOVE_DISPLAY, this._removeShow);
+    this.on(EventEnum.COMPETITION_REMOVE_DISPLAY, this._closeShow);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
     this._zoneCont.node.on('touch-start', this._onZones, this, true);
   }
@@ -147,6 +147,14 @@ export class CompetitionView extends DisplayView {
     if (Competition.instance.status <= Top32) {
       this._askPlayers();
     }
+    if (this._top === FIGHT_PAIR) {
+      this._askPairAgain();
+    }
+  }
+
+  private _closeShow(kind: DisplayNodeType): void {
+    this._removeShow(kind);
+    // Below the schedule the match has stood still.
     if (this._top === FIGHT_PAIR) {
       this._askPairAgain();
     }

@@ -209,6 +209,16 @@ test('a match of an earlier stage stays open in a new phase, though its winner f
   ]);
 });
 
+test('a match that the schedule has covered is shown as it is now', async () => {
+  const window = await open(Status.Top128, 10, { hasSignedup: 1 });
+  pair({ round: 6 }, { round: 6 });
+  tap(window.find('buttons/schedule')!);
+  begin(Status.Top128, 1210, { hasSignedup: 1 });
+  server.requests.length = 0;
+  tap(window.find('displays/schedule_ui/board/close')!);
+  expect(asked()).toEqual([Protocol.C_2_S_COMPETITION_GET_FIGHT_PAIR]);
+});
+
 test('who takes the attack in the match that all cheer for sees it there', async () => {
   await open(Status.Top16, 10);
   Competition.instance.msg.cheerPairReq();
