@@ -72,14 +72,19 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
 
   // Choice of the battle
 
+  /** Takes the battles anew, and keeps the chosen kind and member if possible. */
   private _resetForBattles(): void {
+    const { _place: former } = this;
     const entries = [...Account.get().role.corpBattle.corpBattles].flatMap(([id, battles]) =>
       battles.map((battle) => entryOf(id, battle)),
     );
     this._res.setData(entries.filter(({ is_city }) => !is_city));
     this._battle.setData(entries.filter(({ is_city }) => is_city));
-    this._choose([this._battle, this._res].find(({ currentData }) => currentData) ?? null);
-    this._entries = null;
+    const kinds = [this._selItem, this._battle, this._res];
+    this._choose(kinds.find((kind) => kind?.currentData) ?? null);
+    if (!former || !this._isShown(former)) {
+      this._entries = null;
+    }
     this._reflashList();
   }
 

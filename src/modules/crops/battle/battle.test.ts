@@ -151,6 +151,29 @@ test('the page fetches the details of those who come along, each once', async ()
   UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
 });
 
+test('news of another battle leave a leader with the member he has chosen', async () => {
+  const page = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN).then(
+    ({ node }) => node.getComponentInChildren(CropBattleSignInView)!.node,
+  );
+  const tellMembers = () =>
+    server.answer(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, {
+      ...{ world_area_id: FARM, hour: 20, minute: 0 },
+      player_info: [31, 32].map((acc_id) => ({
+        ...{ acc_id, name: '乙', position_id: 7, level: 9, name_len: 0 },
+      })),
+    });
+  tap(page.find('centerPanel/leftNode/res')!);
+  tellMembers();
+  tap(page.find('centerPanel/content/scrollLimited/view/content')!.children[1]);
+  declare({ defence_corp_id: FOE });
+  tellMembers();
+  tap(page.find('centerPanel/content/bottomBar/leader/remove_btn')!);
+  expect(server.sent(Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE)).toMatchObject([
+    { world_area_id: FARM, acc_id: 32 },
+  ]);
+  UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CORP_BATTLE_SIGN_IN);
+});
+
 test('in battle the own side stands near, and its members come, go and inspire themselves', async () => {
   declare({ battle_id: 3, defence_corp_id: FOE, defence_corp_name: '虎豹骑' });
   const fighter = (attack_name: string, attack_level = 0) =>
