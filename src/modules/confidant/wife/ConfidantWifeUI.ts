@@ -68,6 +68,9 @@ export class ConfidantWifeUI extends PanelHost {
     this.on(EventEnum.CONFIDANT_HINT_PREGANT, this._showDaysLeft);
     this.on(EventEnum.CHILD_SCHOOL_SEL_ITEM, this._onChild);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._showFamily);
+    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, this._showChildren);
+    // A new day brings a birth nearer.
+    this.on(EventEnum.UPDATE_GAMETIME, this._askForChildren);
   }
 
   override start(): void {
@@ -79,12 +82,9 @@ export class ConfidantWifeUI extends PanelHost {
 
   private _fill(): void {
     this._updateWife();
-    this._childList ??= this._addChildList();
-    this._childList.updataData();
-    this._showFamily();
-    this._checkNewborn();
+    this._showChildren();
     this.scheduleOnce(() => this._showWife(), NEXT_FRAME);
-    this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+    this._askForChildren();
   }
 
   private _showWife(): void {
@@ -129,6 +129,18 @@ export class ConfidantWifeUI extends PanelHost {
   }
 
   // The children
+
+  private _askForChildren(): void {
+    this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+  }
+
+  private _showChildren(): void {
+    this._expecting.active &&= Account.get().role.child.isWifePregnant;
+    this._childList ??= this._addChildList();
+    this._childList.updataData();
+    this._showFamily();
+    this._checkNewborn();
+  }
 
   private _addChildList(): ChildListPanel {
     return addCopy(this._childListPos, this._childListPrefab, ChildListPanel);

@@ -126,6 +126,20 @@ test('a newborn is greeted once', async () => {
   expect(event.active).toBe(false);
 });
 
+test('a child that is born while its parents are at home is greeted at once', async () => {
+  const view = await comeHome(SUN);
+  const seen = () => [
+    bg(view, 'expecting').active,
+    bg(view, 'childListPos/child_list_panel/scrollview/view/content').children.length,
+    view.find('bg/rightView/confidant_appear_event_panel')?.active ?? false,
+  ];
+  const born = role.child.childDataArr.length;
+  tellChild(3, CHILD_SECTION.ZERO, 86_400);
+  expect(seen()).toEqual([true, born, false]);
+  tellChild(3, CHILD_SECTION.ZERO);
+  expect(seen()).toEqual([false, born + 1, true]);
+});
+
 test.each([
   [Happening.NONE, null, true],
   [Happening.CHILD_FIRST_STUDY, null, false],
