@@ -78,6 +78,7 @@ export class ConfidantInfoPanel extends LadyStage {
       this._smile();
     };
     this.on(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, this._personalInfoUpdate);
+    this.on(EventEnum.CONFIDANT_INFO_UPDATE, this._countTalks);
     this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._personInfoClear);
     this.on(EventEnum.CONFIDANT_LOCKSTATUS_UPDATE, this._updateLockTime);
     this.on(EventEnum.CONFIDANT_MARRY_FAILD_EFF, this._showMarryFaildEff);
@@ -159,6 +160,10 @@ export class ConfidantInfoPanel extends LadyStage {
 
   private _showTalkNum(): void {
     this._talkNum.active = this._curViewType === CONFIDANT || this._curViewType === WIFE;
+    this._countTalks();
+  }
+
+  private _countTalks(): void {
     const left = Math.max(0, CONFIDANT_TOTAL_TALKS - this._model.talkNum);
     this._talkNumLb.text = `${getText('wifeandson.talkleft')}${left}/${CONFIDANT_TOTAL_TALKS}`;
   }
