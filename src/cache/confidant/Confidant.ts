@@ -69,10 +69,7 @@ export class Confidant extends ConfidantMarriage {
   private _surplusLookforCount = 0;
   private _confidantLimit = 0;
   private _isLimitAsked = false;
-  /**
-   * Whether the next search state was requested by the model itself, after a new day or a lost
-   * link.
-   */
+  /** Whether the next search state leaves the open panel as it is. */
   private _isLookingAgain = false;
   /** End of the waiting time, by the engine's clock. */
   private _searchCdEnd = 0;
@@ -98,9 +95,7 @@ export class Confidant extends ConfidantMarriage {
     this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
     this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
     this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
-    this.on(EventEnum.ROLE_LOAD, () => {
-      this._isLookingAgain = true;
-    });
+    this.on(EventEnum.ROLE_LOAD, this.lookAgain);
   }
 
   override destroy(): void {
@@ -108,10 +103,17 @@ export class Confidant extends ConfidantMarriage {
     this._greeting.end();
   }
 
-  /** Requests the new day's talks and searches without changing the open panel. */
+  /**
+   * Announces a question for the search state that is no deed of the player, such as that of a new
+   * day. Its answer leaves him at the panel where he is.
+   */
+  lookAgain(): void {
+    this._isLookingAgain = true;
+  }
+
   private _onNewDay(): void {
     if (this._placeId > 0) {
-      this._isLookingAgain = true;
+      this.lookAgain();
       Connection.get().send(Protocol.C_2_S_CONFIDANT_INFO);
     }
   }

@@ -52,6 +52,7 @@ export class MansionUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    Account.get().role.confidant.lookAgain();
     this.watch(Protocol.C_2_S_CONFIDANT_SYS_INFO);
     this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
     this.watch(Protocol.C_2_S_CONFIDANT_INFO);

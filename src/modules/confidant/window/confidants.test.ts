@@ -10,6 +10,7 @@ import {
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
@@ -106,13 +107,19 @@ test('the card of a famous lady goes with her', async () => {
   expect(card.active).toBe(false);
 });
 
-test('a new link leaves the player with the lady he is looking at', async () => {
+test('a late answer or a new link leaves the player with the lady he is looking at', async () => {
   await tell([DIAO, CAI]);
+  UIManager.instance.hide(ViewModule.CONFIDANT_VIEW);
+  ({ node: view } = await openView(ViewModule.CONFIDANT_VIEW));
+  clock.run(0.5);
   tap(heads()[0]);
   await settle();
+  const isShown = () => at('bg/rightView/confidant_info_panel').activeInScene;
+  await tell([DIAO, CAI]);
+  expect(isShown()).toBe(true);
   EventCenter.instance.emit(EventEnum.ROLE_LOAD);
   await tell([DIAO, CAI]);
-  expect(at('bg/rightView/confidant_info_panel').activeInScene).toBe(true);
+  expect(isShown()).toBe(true);
 });
 
 test('how happy a lady is shows of friends and strangers alike', async () => {
