@@ -207,6 +207,10 @@ export class CropWorldView extends CropsPage<CropInfo> {
       return;
     }
     const isWaiting = corps().cropsState === CropsStateEnum.APPLY;
+    if (!isWaiting) {
+      // A former application is over.
+      corps().appliedId = 0;
+    }
     const news = Protocol.S_2_C_LOAD_CROPS_PERSON_INFO;
     ask(Protocol.C_2_S_APPLY_JOIN_CROPS, { crops_id }, news, {
       onAnswer: ({ crops_state }) => {
