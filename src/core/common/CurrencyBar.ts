@@ -4,7 +4,8 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
-import { CommonLogic } from '@/utils/CommonLogic';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
 import { countGoods } from './countGoods';
 import { UIItem } from './UIItem';
 
@@ -39,9 +40,7 @@ export class CurrencyBar extends UIItem {
   }
 
   _onMilitaryBtn(): void {
-    if (CommonLogic.instance.checkOrder()) {
-      CommonLogic.instance.buyOrder();
-    }
+    CCUtil.showBuyOrder(undefined, '', getText('playerinfo.buyorder.ask'));
   }
 
   private _onResUpdate(): void {
