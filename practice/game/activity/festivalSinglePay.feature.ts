@@ -32,7 +32,7 @@ const STEPS: readonly (readonly [gold: number, gifts: readonly Gift[]])[] = [
     ],
   ],
   [
-    1980,
+    1280,
     [
       [GOLD, 0, 588],
       [SKILL_CARD, 17, 2],
