@@ -12,6 +12,8 @@ import { MajestySkill } from '@/static_data/MajestySkill';
 import { PointGeneralLvUpJson } from '@/static_data/PointGeneralLvUpJson';
 import { SoulsJson } from '@/static_data/SoulsJson';
 import type { TechRow } from '@/static_data/TechJson';
+import { sum } from '@/utils/sum';
+import { rowOf } from '../game/equipment/items';
 import { isBeginner, makeGeneral } from '../game/general/generals';
 import { wornLook } from '../game/general/looks';
 import { fightersOf } from '../game/general/troops';
@@ -109,18 +111,35 @@ function devotionAt(
   return [[TO_PERCENT + attrType, (lady.dearLv * effectAddRate) / 100]];
 }
 
+/** Force of a general in a duel, without the lord's weapons for duels. */
+export const duelForceOf = (player: Player, general: GeneralInfo): number =>
+  Math.round(ownUnitOf(player, general, 0).attack);
+
+/** Bonus of the worn weapons for duels. */
+const ofDuelWeapons = ({ items, info }: Player, effect: EFFECT_TYPE): number =>
+  sum(
+    items
+      .filter(({ id }) => info.gf_item_id.includes(id))
+      .map((item) => rowOf(item))
+      .map(({ effectType, effectValue }) => (effectType === effect ? effectValue : 0)),
+  );
+
 /** Duelist for a player's general; without a general he has lost. */
 export function duelistOf(player: Player, generalId: number): Duelist {
   const general = player.generals.find(({ id }) => id === generalId);
   const unit = general && ownUnitOf(player, general, 0);
+  const { SOLO_HURT, SOLO_FORCE, SOLO_BLOOD } = EFFECT_TYPE;
   return {
     playerName: player.name,
     playerLevel: player.level,
     generalId: unit?.generalId ?? 0,
     generalName: unit?.name ?? '',
     generalLevel: unit?.level ?? 0,
-    hurt: Math.round(unit?.attack ?? 0),
-    bloodFlow: Math.round(BLOOD * ((unit?.leader ?? 0) + (unit?.mental ?? 0))),
+    hurt: (general ? duelForceOf(player, general) : 0) + ofDuelWeapons(player, SOLO_FORCE),
+    edge: ofDuelWeapons(player, SOLO_HURT),
+    bloodFlow:
+      Math.round(BLOOD * ((unit?.leader ?? 0) + (unit?.mental ?? 0))) +
+      ofDuelWeapons(player, SOLO_BLOOD),
   };
 }
 

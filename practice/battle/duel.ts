@@ -2,7 +2,10 @@ import { BattleReportVersionEnum, BattleResultEnum } from '@/core/enum/BattleEnu
 import { BattleChallengeAction as Blow, type DuelReport } from '@/utils/ChallengeBattleReport';
 import { Dice } from './Dice';
 
-export type Duelist = DuelReport['offense'];
+export type Duelist = DuelReport['offense'] & {
+  /** Loss that every blow adds to what his force does. */
+  readonly edge?: number;
+};
 
 const COMMON = [Blow.AT_CI, Blow.AT_TIAO, Blow.AT_PI];
 const GREAT = { rate: 0.15, power: 2 };
@@ -20,8 +23,9 @@ export function duel(offense: Duelist, defence: Duelist, seed: number): DuelRepo
   while (blood.every((left) => left > 0)) {
     const striker = rounds.length % 2;
     const struck = 1 - striker;
+    const { hurt, edge = 0 } = fighters[striker];
     const least = fighters[struck].bloodFlow * LEAST_PART;
-    const blow = strike(Math.max(fighters[striker].hurt, least), blood[struck], dice);
+    const blow = strike(Math.max(hurt + edge, least), blood[struck], dice);
     rounds.push(blow);
     blood[struck] -= blow.hurt;
   }

@@ -7,6 +7,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { priceOfSlots, SLOTS_AT_ONCE } from '@/rules/generalSlots';
+import { duelForceOf } from '../../battle/armies';
 import { feature } from '../feature';
 import { tellRecruits } from '../messages';
 import { tellPower } from '../power';
@@ -66,8 +67,8 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   on(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, ({ id }) => {
     const general = find(id);
     if (!general) return;
-    const { leader, attack, mental, tavern_add_attack } = general;
-    const sums = [[leader], [attack, tavern_add_attack], [mental]];
+    const { leader, attack, mental } = general;
+    const sums = [[leader], [attack, duelForceOf(player, general) - attack], [mental]];
     const attr = Array.from({ length: limits.MAX_GENERAL_ATTRS }, (_, place) => ({
       vals: Array.from({ length: VALUES_OF_ATTR }, (_none, at) => sums[place]?.[at] ?? 0),
     }));

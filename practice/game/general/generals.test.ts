@@ -2,6 +2,10 @@ import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_ExtraAttrCompositions } from '@/network/protocol/ProtocolGeneral';
+import { sum } from '@/utils/sum';
+import { duelistOf } from '../../battle/armies';
+import { addItem } from '../equipment/items';
 import formations from '../formation/formations.feature';
 import bonds from './bonds.feature';
 import generalSkills from './generalSkills.feature';
@@ -50,6 +54,23 @@ test('a prize that is a general whom the lord has met comes as souls, with a let
   give(player.generals[0].id);
   const souls = [{ costType: Kind.SOULWILL, value: 1000 }];
   expect(letters()).toEqual([souls, souls]);
+});
+
+test('a duel is fought with the force that is shown before it, weapons for duels included', () => {
+  const { player, ask } = play([generals], true);
+  const [{ id }] = player.generals;
+  const plain = duelistOf(player, id);
+  const weapons = [8104, 9104, 10104].flatMap((kind) => addItem(player, kind));
+  player.info.gf_item_id = weapons.map((weapon) => weapon.id);
+  const { attr } = ask(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id }).get(
+    Protocol.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS,
+  ) as Protocol_S2C_ExtraAttrCompositions;
+  expect(duelistOf(player, id)).toEqual({
+    ...plain,
+    hurt: sum(attr[1].vals) + 450,
+    edge: 450,
+    bloodFlow: plain.bloodFlow + 4500,
+  });
 });
 
 test('slots are sold by tens up to their price', () => {

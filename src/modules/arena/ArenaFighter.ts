@@ -3,6 +3,7 @@ import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
+import { Protocol } from '@/network/protocol/Protocol';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
@@ -21,6 +22,8 @@ export class ArenaFighter extends UIItem {
   private _mark = ref(Node, 'plate/mark');
   private _power = ref(Label, 'plate/lblPower');
 
+  private _id = 0;
+
   /** Shows a general by his id; for any whom the player does not own, nobody. */
   show(id: number): void {
     const general = Account.get().role.general.getGeneralById(id);
@@ -33,6 +36,11 @@ export class ArenaFighter extends UIItem {
     this._name.text = general?.name ?? getText('athletics.choose.ask');
     this._name.node.color = general ? QUALITY_INK[general.quality_type] : INK.sand;
     countTo(this._power, general?.generalAttack ?? 0);
+    if (isOwned && id !== this._id) {
+      // What he wears may have changed since the last answer.
+      this.watch(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id });
+    }
+    this._id = id;
     if (isOwned && row?.icon) {
       this._avatar.show(picturePath(row.icon));
     }

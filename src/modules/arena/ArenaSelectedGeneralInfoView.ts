@@ -3,6 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
+import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
 import { levelText } from '@/utils/levelText';
@@ -46,6 +47,8 @@ export class ArenaSelectedGeneralInfoView extends UIItem {
     this._name.node.color = QUALITY_INK[general.quality_type];
     this._level.text = levelText(general.level);
     this._power.countTo(general.generalAttack);
+    // What he wears may have changed since the last answer.
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
     this._leader.countTo(general.totalLeader);
     this._attack.countTo(general.totalAttack);
     this._mental.countTo(general.totalMental);

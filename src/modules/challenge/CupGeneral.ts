@@ -35,6 +35,8 @@ export class CupGeneral extends UIItem {
     this.on(EventEnum.GENERAL_ATTR_COMPOSITIONS, this._show);
     this.on(EventEnum.ON_SET_MAIN_GENERAL, this._onSetMainGeneral);
     this._show();
+    // What he wears may have changed since the last answer.
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: this._mainGeneralId });
   }
 
   onChange(): void {
