@@ -61,6 +61,7 @@ export class Cup {
     private readonly _contest: CupContest,
     private readonly _battlefield: Battlefield,
     start: Stage,
+    private readonly _areSeatsWon: boolean,
   ) {
     this._begin(0);
     while (this.phase.stage !== start) this._turn();
@@ -111,7 +112,7 @@ export class Cup {
   live(): void {
     const { length } = PHASES;
     for (let turns = 0; Date.now() >= this._phaseEnd && turns < length; turns++) this._turn();
-    if (this.phase.isOpen && Date.now() >= this._nextDare) this._dareSomebody();
+    if (this.phase.isOpen && Date.now() >= this._nextDare) this._callSomebody();
     if (this.secondsToBet > 0 && Date.now() >= this._nextBet) this._betOnSomebody();
     if (this._areBetsOpen && this.secondsToBet === 0) this._closeBets();
   }
@@ -169,10 +170,13 @@ export class Cup {
     this._seatLords(Math.max(0, LEAST_LORDS - this._seats.filter(({ isNpc }) => !isNpc).length));
   }
 
-  private _dareSomebody(): void {
+  /** Lets a simulated lord come for a seat, as players do. */
+  private _callSomebody(): void {
     this._nextDare = Date.now() + CHALLENGE_PAUSE;
     const [player] = draw(this._newLords, 1);
-    if (player) this.dare({ player, isNpc: false, isPlayed: false }, roll(SEATS));
+    const lord = { player, isNpc: false, isPlayed: false };
+    if (player && this._areSeatsWon) this.dare(lord, roll(SEATS));
+    else if (player) this.join(lord);
   }
 
   /** Fight for a seat, which the winner gets. */
@@ -183,13 +187,13 @@ export class Cup {
     return bout;
   }
 
-  /** Gives a player the seat of a guard, and returns it; -1 if none is left. */
-  join(player: Player): number {
+  /** Gives a lord the seat of a guard, and returns it; -1 if none is left. */
+  join(lord: Holder): number {
     const [seat = -1] = draw(
       this._left.filter((one) => this._seats[one].isNpc),
       1,
     );
-    if (seat >= 0) this._sit({ player, isNpc: false, isPlayed: true }, seat, this._seats[seat]);
+    if (seat >= 0) this._sit(lord, seat, this._seats[seat]);
     return seat;
   }
 

@@ -30,12 +30,14 @@ const CUPS = {
     contest: duelInCup,
     openLevel: CommonConfig.CHALLENGE_OPEN_LEVEL,
     start: Stage.TOP_64,
+    areSeatsWon: true,
   },
   [CHALLENGE_NATION]: {
     name: '国王战',
     contest: battleInCup,
     openLevel: CommonConfig.KING_CHALLENGE_OPEN_LEVEL,
     start: Stage.TOP_8,
+    areSeatsWon: false,
   },
 } as const;
 
@@ -56,8 +58,8 @@ const cups = new WeakMap<readonly Player[], Map<ChallengeTypeEnum, Cup>>();
 function cupOf(type: ChallengeTypeEnum, { lords, battlefield }: Service): Cup {
   const known = cups.get(lords()) ?? new Map<ChallengeTypeEnum, Cup>();
   cups.set(lords(), known);
-  const { contest, start } = CUPS[type];
-  const cup = known.get(type) ?? new Cup(lords(), contest, battlefield, start);
+  const { contest, start, areSeatsWon } = CUPS[type];
+  const cup = known.get(type) ?? new Cup(lords(), contest, battlefield, start, areSeatsWon);
   known.set(type, cup);
   return cup;
 }
@@ -136,8 +138,12 @@ class Visit {
     return CUPS[this._type].openLevel;
   }
 
+  private get _asHolder(): Holder {
+    return { player: this._player, isNpc: false, isPlayed: true };
+  }
+
   join(): void {
-    const seat = this._mayCome ? this.cup.join(this._player) : this.cup.seatOf(this._player);
+    const seat = this._mayCome ? this.cup.join(this._asHolder) : this.cup.seatOf(this._player);
     const ret = seat < 0 ? ChallengeJoinEnum.REFUSED : ChallengeJoinEnum.JOIN_OK;
     this._service.send(Protocol.S_2_C_JOIN_CHALLENGE_CUP, { cup_type: this._type, ret, pos: seat });
   }
@@ -148,8 +154,7 @@ class Visit {
       return;
     }
     this._restEnd = endOf(DARE_REST);
-    const challenger = { player: this._player, isNpc: false, isPlayed: true };
-    const { isWon, reportId } = this.cup.dare(challenger, seat);
+    const { isWon, reportId } = this.cup.dare(this._asHolder, seat);
     this._answerDare(isWon ? WIN : LOSE, reportId);
     if (isWon) this.tellSeats();
   }

@@ -12,7 +12,7 @@ import { BET_PRICE } from '@/rules/challenge';
 import generals from '../general/generals.feature';
 import challengeCups from './challengeCups.feature';
 
-const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
+const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 const { WIN, LOSE, CD_TIME_COOLING } = ChallengeResultEnum;
 /** Milliseconds of a phase that lasts half an hour in the tables. */
 const HALF_HOUR = 30_000;
@@ -20,9 +20,12 @@ const HALF_HOUR = 30_000;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
-function begin() {
+function begin(cup_type = CHALLENGE_CUP) {
   const { player, ask } = play([generals, challengeCups], true);
   const read = <Answer extends object>(answers: ReturnType<typeof ask>, id: AnswerId<Answer>) =>
     answers.get(id) as Answer | undefined;
@@ -47,7 +50,8 @@ function begin() {
     while (enter().cc_type !== stage) vi.setSystemTime(Date.now() + HALF_HOUR);
   };
   const silver = () => player.goods.get(Kind.COIN);
-  return { player, enter, seat, dare, bet, draw, until, silver };
+  const join = () => ask(Protocol.C_2_S_JOIN_CHALLENGE_CUP, { cup_type });
+  return { player, enter, join, seat, dare, bet, draw, until, silver };
 }
 
 test('a seat is won from a guard; who sits cannot dare another, and who has lost rests', () => {
@@ -56,6 +60,19 @@ test('a seat is won from a guard; who sits cannot dare another, and who has lost
   expect([dare(64).ret, dare(-1).ret]).toEqual([CD_TIME_COOLING, CD_TIME_COOLING]);
   player.generals.splice(0, 99);
   expect([dare(63).ret, dare(0).ret, seat()]).toEqual([LOSE, CD_TIME_COOLING, -1]);
+});
+
+test('nobody fights for the seats that the cup of the nations gives', () => {
+  const { player, enter, join, seat, until } = begin(CHALLENGE_NATION);
+  until(Stage.TOP_64);
+  join();
+  const own = seat();
+  expect(own).toBeGreaterThanOrEqual(0);
+  player.generals.splice(0, 99);
+  vi.spyOn(Math, 'random').mockReturnValue((own + 0.5) / 64);
+  vi.setSystemTime(Date.now() + HALF_HOUR);
+  enter();
+  expect(seat()).toBe(own);
 });
 
 test('a bet takes its price once, before the fights, on somebody who is still in', () => {

@@ -3,6 +3,7 @@ import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
+import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 
@@ -11,6 +12,9 @@ const PICTURES = `${VexaPath.UI}challenge/`;
 const OWN = ['ui_c_324_3', 'ui_c_324_4'];
 const GUARDED = ['ui_c_324_1', 'ui_c_324_2'];
 const HELD = ['ui_c_286_1', 'ui_c_286_2'];
+
+/** Letters on the player's own plate. */
+export const ON_GOLD = 0x4a230c;
 
 /** Seat of a cup with its holder. */
 export class ChallengePlayerView extends UIView {
@@ -56,6 +60,7 @@ export class ChallengePlayerView extends UIView {
     showAsyncImage(this._bg, PICTURES + bg);
     showAsyncImage(this._selected, PICTURES + selected);
     this._own.active = this.isMy;
+    this._name.node.color = this.isMy ? ON_GOLD : INK.cream;
     this.playerName =
       this.isMy && isChallengeApplyTime
         ? Account.get().role.accName

@@ -9,9 +9,8 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { ON_GOLD } from './ChallengePlayerView';
 
-/** Letters on gold. */
-const DARK = 0x4a230c;
 const OUT = 0x8d8880;
 
 /**
@@ -76,7 +75,7 @@ export class ChallengeTopFightPlayerView extends UIView {
     const country = is_npc ? 'cup.guard' : (ArenaCountry.COUNTRY[country_id]?.lang ?? 'cup.guard');
     this._country.text = getText(country);
     this._name.text = is_npc ? getText('dialog.challenge.text51') : name;
-    this._name.node.color = isOwn ? DARK : INK.cream;
+    this._name.node.color = isOwn ? ON_GOLD : INK.cream;
     this._own.active = isOwn;
     const takesBets = row === Row.TOP_EIGHT && !is_npc;
     this._like.active = takesBets;

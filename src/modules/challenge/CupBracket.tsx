@@ -43,12 +43,12 @@ export const Box = ({ grown = 1, ...place }: BoxProps) => {
       <node name="bg" size={sized(SIZE)} active={false}>
         <Sprite sizing="custom" />
       </node>
+      <Pic name="selected" path="ui/scenes/cup/chosen" size={sized(105)} active={false} />
       <Title name="country" size={34 * grown} y={4 * grown} />
       <Part part="ui/kit/chip" name="like" size={[66, 24]} y={34 * grown} active={false}>
         <Pic path="ui/sign/drum" size={[22, 22]} x={-18} />
       </Part>
       <Text name="chip" text="0" size={18} align="left" x={-4} y={34 * grown} active={false} />
-      <Pic name="selected" path="ui/scenes/cup/chosen" size={sized(105)} active={false} />
       <Part part="ui/kit/plate" name="plate" {...plate} />
       <Part part="ui/kit/goldTag" name="own" {...plate} />
       <Text name="name" size={19 * grown ** 0.7} width={134 * grown} shrink y={-45 * grown} />

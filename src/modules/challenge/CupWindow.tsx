@@ -6,7 +6,7 @@ import seats from '@assets/prefabs/modules/challenge/challenge_fight_ui';
 import bracket from '@assets/prefabs/modules/challenge/challenge_top_fight_ui';
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
-import type { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
+import { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
 import { BlockInput, RichText, Sprite } from '@/engine';
 import {
   CheckBox,
@@ -162,7 +162,14 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
     </node>
     <Text name="rewards_text" size={24} outline={4} color={INK.gold} {...onScreen(640, 552)} />
     <Note name="challenge_count" size={20} outline={4} {...onScreen(1040, 604)} active={false} />
-    <Note name="tips_1" text="#343#" size={20} outline={4} align="left" {...onScreen(16, 604)} />
+    <Note
+      name="tips_1"
+      text={cup === ChallengeTypeEnum.CHALLENGE_NATION ? '#cup.tip.nation#' : '#343#'}
+      size={20}
+      outline={4}
+      align="left"
+      {...onScreen(16, 604)}
+    />
     <Plate name="line" size={[330, 40]} {...onScreen(640, 566)} active={false}>
       <node name="tips">
         <RichText fontSize={21} lineHeight={30} />

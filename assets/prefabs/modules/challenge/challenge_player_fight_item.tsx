@@ -15,7 +15,7 @@ export default (
     <Part part="ui/kit/goldTag" name="own" size={[164, 34]} y={-42} active={false}>
       <Seal text="我" size={[30, 30]} x={44} y={84} />
     </Part>
-    <Text name="name" size={20} width={154} shrink outline={3} y={-42} />
+    <Text name="name" size={20} width={154} shrink y={-42} />
     <Button />
   </node>
 );

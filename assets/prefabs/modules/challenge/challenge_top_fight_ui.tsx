@@ -17,7 +17,7 @@ export default (
     <node name="top_1">
       <Box grown={1.8} {...onScreen(640, 330)} />
     </node>
-    <Part part="ui/kit/titlePlaque" size={[190, 54]} {...onScreen(640, 462)} />
-    <Title text="#cup.grade.7#" size={34} {...onScreen(640, 461)} />
+    <Part part="ui/kit/titlePlaque" size={[190, 54]} {...onScreen(640, 474)} />
+    <Title text="#cup.grade.7#" size={34} {...onScreen(640, 473)} />
   </node>
 );
