@@ -61,6 +61,7 @@ const MATERIALS: Readonly<Record<string, string>> = {
 
 /** Kinds of goods that are things; the others are signs. */
 const GOODS: Readonly<Record<string, string>> = {
+  10: 'trial',
   11: 'ration',
   15: 'gem',
   16: 'orangejade',
