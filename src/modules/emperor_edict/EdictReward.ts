@@ -1,11 +1,9 @@
 import type { SingleReward } from '@/cache/EmperorEditct';
 import { fillCell } from '@/core/common/fillCell';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme';
-import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Reward of a level; a touch shows its description. */
@@ -19,7 +17,6 @@ export class EdictReward extends UIItem {
   show({ costType, tag, num }: SingleReward): void {
     const goods = getCostInfoNew(costType, tag, num);
     fillCell(this._ground, this._icon, this._num, goods);
-    showAsyncImage(this._icon, pictureOf(goods));
     StaticDataUtil.registTipsByCostInfo(goods, this._icon.node);
   }
 
