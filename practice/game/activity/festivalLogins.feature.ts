@@ -31,5 +31,6 @@ export default stepFestival({
   name: '上元贺礼',
   gifts: GIFTS,
   request: Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD,
-  reached: (_player, { today }) => today(),
+  // Today counts from the first moment on.
+  reached: ({ deeds }, { today }) => 1 + deeds.lately('login', today()) - deeds.today('login'),
 });

@@ -69,15 +69,16 @@ test('the gifts of a level are given once in each run, to those who have reached
   expect(play([levels]).ask(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index: 2 }).size).toBe(0);
 });
 
-test('each day of the festival opens another gift', () => {
+test('each day on which the player comes to the festival opens another gift', () => {
   goTo(ACTIVITY_TYPE.LOGIN_REWARD);
-  const { ask } = play([logins]);
+  const { player, ask } = play([logins]);
   const canClaim = (index: number) =>
     ask(Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index }).has(
       Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
     );
+  player.deeds.add('login');
   expect([0, 1].map(canClaim)).toEqual([true, false]);
-  vi.setSystemTime(Date.now() + DAY);
+  vi.setSystemTime(Date.now() + 2 * DAY);
   const day = ask(Protocol.C_2_S_KEEP_ALIVE, {}).get(Protocol.S_2_C_ACTIVITY_DAY);
   expect(day).toMatchObject({ value: 2, activityName: '上元贺礼' });
   expect([0, 1, 2].map(canClaim)).toEqual([false, true, false]);
