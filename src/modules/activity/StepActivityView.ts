@@ -1,4 +1,4 @@
-import type { Node, PrefabElement } from '@/engine';
+import { type Node, type PrefabElement, withCommas } from '@/engine';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import type { RewardGroup } from './com/rewardTexts';
@@ -51,7 +51,7 @@ export abstract class StepActivityView extends CommonActivityPartBase {
     const row = node.getComponent(CommonActivityRewardItemView);
     const index = node.data.itemIndex ?? 0;
     const step = Number.parseInt(key, 10);
-    row?.setTitle(this._titleOf(key));
+    row?.setTitle(this._titleOf(key === String(step) ? withCommas(step) : key));
     row?.setRewards(reward_list);
     row?.setBtnClickCallback(() => this._drawReward(index, step));
     if (row) {
