@@ -121,15 +121,17 @@ export class RaidCrew {
     }
   }
 
-  /** Asks all members to get ready. */
+  /** Asks all others to get ready for the leader. */
   hurry(): void {
     for (const lord of this._team.lords) if (!lord.isReady) this._team.getReady(lord);
     this._askForReadiness();
   }
 
   private _askForReadiness(): void {
-    for (const { isReady, service } of this._team.players) {
-      if (!isReady) service?.send(Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, {});
+    const { players, leader } = this._team;
+    for (const one of players) {
+      if (one === leader || one.isReady) continue;
+      one.service?.send(Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, {});
     }
   }
 

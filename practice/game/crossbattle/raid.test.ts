@@ -41,6 +41,8 @@ test('lords fill the team of a player, get ready, bring their generals and fight
   const fight = () =>
     ask(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {}).get(Protocol.S_2_C_CROSSBATTLE_FIGHTUI_ACK);
   expect(fight()).not.toEqual({ err_code: 0 });
+  const urged = ask(Protocol.C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ, {});
+  expect(urged.get(Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF)).toBeUndefined();
   waitFor(() => team()?.isFull && team()?.lords.every(({ isReady }) => isReady));
   expect(fight()).toEqual({ err_code: 0 });
 

@@ -97,7 +97,8 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, () => {
     const err_code = act((team, member) => {
       const price = { costType: Kind.GOLD, value: PRICE_OF_INSPIRING };
-      if (team.inspired.has(member) || !pay(price)) return OTHER;
+      const isUseless = team.hasBeaten(team.mark) || team.inspired.has(member);
+      if (isUseless || !pay(price)) return OTHER;
       team.inspire(member);
       return 0;
     });

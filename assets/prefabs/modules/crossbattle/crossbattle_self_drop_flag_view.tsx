@@ -9,7 +9,7 @@ export default (
     <SelfDropFlagView _commonFirstUI={frame} _flagPfb={flag} />
     <DropWindow size={[720, 360]}>
       <Well size={[670, 272]} y={-10} />
-      <Quiet name="no_drop" text="#50925#" scale={0.55} y={-10} active={false} />
+      <Quiet name="no_drop" text="#crossBattle.noOwnFlag#" scale={0.55} y={-10} active={false} />
       <ScrollArea name="drops" size={[530, 240]} layout="rows" y={-10} />
     </DropWindow>
   </node>

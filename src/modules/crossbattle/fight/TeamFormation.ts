@@ -134,7 +134,11 @@ export class TeamFormation extends UIItem {
     const isSomebodyLeft = members.some(({ general }) => general.formationPos === 0);
     this._quickOn.active = formationID <= 0 && isLeader && isSomebodyLeft;
     this._fight.node.active = isLeader;
-    this._inspire.interactable = !inspired.includes(CrossBattle.instance.selfMember()?.index ?? -1);
+    // Once all objects are beaten, the mark stays at the last one.
+    const isDone = team !== null && (team.progress & (1 << team.mark)) !== 0;
+    this._fight.interactable = !isDone;
+    const self = CrossBattle.instance.selfMember();
+    this._inspire.interactable = !isDone && !inspired.includes(self?.index ?? -1);
     showSlots(this._leftItems, members.map(slotOf));
     this._showInspiration();
   }

@@ -74,6 +74,14 @@ test('who has inspired the team cannot do it again; the list of generals says no
   expect([...seen, canInspire()]).toEqual([true, false]);
 });
 
+test('nobody pays for spirit once everything is beaten', async () => {
+  const fight = await openFight({ mark: 9 });
+  CrossBattle.instance.team!.progress = 2 ** 10 - 1;
+  const formation = openFormation(fight);
+  const buttons = ['fight', 'inspire'].map((name) => formation.find(`bg/${name}`)!);
+  expect(buttons.map((node) => node.getComponent(Button)!.interactable)).toEqual([false, false]);
+});
+
 test('each camp lies where the tables say, and the marked one is what the team attacks', async () => {
   const map = CrossBattle.instance.getRaidMap(1)!;
   const first = map.Object[1]!;
