@@ -1,14 +1,16 @@
 import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { RaidBattle, TeamLimit } from '@/core/enum/CrossBattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { PRICE_OF_ATTACKS, PRICE_OF_INSPIRING } from '@/rules/raid';
+import { MOST_ASSISTS, PRICE_OF_ATTACKS, PRICE_OF_INSPIRING } from '@/rules/raid';
+import { Battlefield } from '../../battle/Battlefield';
 import { feature, type Service } from '../feature';
 import { RaidHall } from './RaidHall';
 import raid from './raid.feature';
 import raidFight from './raidFight.feature';
-import { noteAttack } from './raidProgress';
+import { noteAssist, noteAttack, noteBeaten } from './raidProgress';
 
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date', 'setTimeout'] }));
 afterEach(() => vi.useRealTimers());
@@ -78,6 +80,30 @@ test('a lord who leads begins by himself, and waits for the general of a player'
   waitFor(() => team()?.isFighting);
   ask(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, { generalId: player.generals[0].id });
   waitFor(() => (team()?.beaten ?? 0) > (open?.isContinued ? 1 : 0));
+});
+
+test('who has helped too often today wins nothing more, and his report promises nothing', () => {
+  const { ask, team, waitFor, player } = enter();
+  const fight = vi.spyOn(Battlefield.prototype, 'fight');
+  for (let index = 0; index < 10; index++) noteBeaten(player, RaidBattle.SHAN_YUE, index);
+  ask(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ, { limit: TeamLimit.NO_LIMIT });
+  waitFor(() => team()?.isFull && team()?.lords.every(({ isReady }) => isReady));
+  ask(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {});
+  ask(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, { generalId: player.generals[0].id });
+  waitFor(() => team()?.members.every(({ general }) => general));
+  ask(Protocol.C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ, {});
+  const spoils = () => {
+    const told = ask(Protocol.C_2_S_CROSSBATTLE_STARTFIGHT_REQ, {});
+    const seen = fight.mock.lastCall?.[2]?.rewards?.(BattleResultEnum.WIN) ?? [];
+    expect(told.get(Protocol.S_2_C_CROSSBATTLE_BATTLERESULT_NTF)).toMatchObject({
+      isWin: 1,
+      rewardItems: { length: seen.length },
+    });
+    return seen.length;
+  };
+  expect(spoils()).toBeGreaterThan(0);
+  for (let help = 1; help < MOST_ASSISTS; help++) noteAssist(player);
+  expect(spoils()).toBe(0);
 });
 
 test('attacks are sold once a day, to whoever lacks some and has the gold for them', () => {

@@ -65,13 +65,17 @@ function unitOf(member: RaidMember, { inspired }: RaidTeam): Unit[] {
 export function attack(team: RaidTeam, battlefield: Battlefield): BattleResultEnum {
   const { mark, battle, members } = team;
   const target = targetsOf(battle)[mark];
-  const rewards = (result: BattleResultEnum) =>
-    result === BattleResultEnum.WIN ? target.spoils : [];
-  const outcome = battlefield.fight(armyOfTeam(team), target.army, {
-    kind: ReportFieldTypeEnum.PVP_CROSS_INS,
-    rewards,
-  });
-  const isWon = outcome.result === BattleResultEnum.WIN;
+  const army = armyOfTeam(team);
+  const seed = roll(2 ** 31);
+  // The same fight for all, but each report shows its reader's own spoils.
+  const fight = (spoils: readonly RewardRow[] = []) =>
+    battlefield.fight(army, target.army, {
+      kind: ReportFieldTypeEnum.PVP_CROSS_INS,
+      seed,
+      rewards: () => spoils,
+    });
+  const { result } = fight();
+  const isWon = result === BattleResultEnum.WIN;
   const spoils = new Map(members.map((one) => [one, isWon ? win(one, team) : []]));
   if (isWon) {
     team.drops.set(mark, [...(team.drops.get(mark) ?? []), ...dropFlags(team, target.flags)]);
@@ -81,12 +85,13 @@ export function attack(team: RaidTeam, battlefield: Battlefield): BattleResultEn
   const nextMark = team.nextMark();
   for (const member of members) {
     noteAttack(member.player, battle, target.ident);
-    tellResult(member, team, outcome, nextMark, spoils.get(member) ?? []);
+    const own = spoils.get(member) ?? [];
+    if (member.service) tellResult(member, team, fight(own), nextMark, own);
   }
   team.mark = isWon ? nextMark : mark;
   // Sends the reduced numbers of soldiers.
   team.tellGenerals();
-  return outcome.result;
+  return result;
 }
 
 /** Spoils of a member; empty if he has no attacks left, or has helped too often. */
