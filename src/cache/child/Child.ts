@@ -74,6 +74,8 @@ export class Child extends ChildCities {
     // A lost link ends an automatic awakening.
     this.on(EventEnum.RELOGIN_SUCCESS, this._stopAutoAwake);
     this.on(EventEnum.ROLE_LOAD, this._lookAgain);
+    // A new day counts the trainings anew: whoever looks at lessons loads them.
+    this.on(EventEnum.UPDATE_GAMETIME, () => this._projects.clear());
   }
 
   /**

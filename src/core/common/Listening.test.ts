@@ -3,12 +3,12 @@ import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Node, screen } from '@/engine';
+import { clock, Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Listening } from './Listening';
 
 const { S_2_C_PATROL_ACK, C_2_S_LOAD_RANK_INFO } = Protocol;
-const { CONFIDANT_HINT_PREGANT, ROLE_LOAD } = EventEnum;
+const { CONFIDANT_HINT_PREGANT, ROLE_LOAD, UPDATE_GAMETIME } = EventEnum;
 
 const server = new GameServer();
 let heard: string[] = [];
@@ -78,8 +78,11 @@ test('a model made anew takes the place of the former one, also with handlers wr
   expect(warn).not.toHaveBeenCalled();
 });
 
-test('what somebody still wants to know is asked again when the player is loaded anew', () => {
-  const pages = () => server.requests.splice(0).map(([, values]) => values);
+test('what somebody still wants to know is asked again after a lost link, and by screens with a new day', () => {
+  const pages = () => {
+    clock.tick();
+    return server.requests.splice(0).map(([, values]) => (values as { page_id: number }).page_id);
+  };
   const view = open('ranks').getComponent(Screen)!;
   const gone = open('gone').getComponent(Screen)!;
   const former = new TestModel('former');
@@ -90,9 +93,14 @@ test('what somebody still wants to know is asked again when the player is loaded
 
   gone.node.destroy();
   EventCenter.instance.emit(ROLE_LOAD);
-  expect(pages()).toEqual([2, 4].map((page_id) => ({ rank_type: 1, page_id })));
+  expect(pages()).toEqual([4, 2]);
+  EventCenter.instance.emit(UPDATE_GAMETIME);
+  expect(pages()).toEqual([2]);
   new TestModel('next');
-  EventCenter.instance.emit(ROLE_LOAD);
-  expect(pages()).toEqual([{ rank_type: 1, page_id: 2 }]);
+  view.node.active = false;
+  for (const event of [UPDATE_GAMETIME, ROLE_LOAD]) EventCenter.instance.emit(event);
+  expect(pages()).toEqual([]);
+  view.node.active = true;
+  expect(pages()).toEqual([2]);
   view.node.destroy();
 });

@@ -37,8 +37,8 @@ export abstract class Listening extends Component {
   }
 
   /**
-   * Asks how things are: now, and again after a lost link, since answers and news go with it. A later question of the
-   * same kind takes the place of the former one.
+   * Asks how things are: now, and again whenever they may have changed unseen. A later question of the same kind takes the
+   * place of the former one.
    */
   protected watch<Message extends object>(
     id: RequestId<Message>,
@@ -46,9 +46,18 @@ export abstract class Listening extends Component {
   ): void {
     if (!this.#questions) {
       this.#questions = new Questions();
-      this.on(EventEnum.ROLE_LOAD, this.#questions.askAgain);
+      this.onStale(this.#questions.askAgain);
     }
     this.#questions.ask(id, ...values);
+  }
+
+  /**
+   * Calls a method whenever what is shown here may be old: with each new day, and after a lost link, which takes answers
+   * and news with it. What nobody sees at that moment waits until it is shown.
+   */
+  protected onStale(method: () => void): void {
+    this.on(EventEnum.ROLE_LOAD, () => this.soon(method));
+    this.on(EventEnum.UPDATE_GAMETIME, () => this.soon(method));
   }
 
   /** Calls the handler at every event of that kind; of one that is addressed to several places, only here. */

@@ -1,4 +1,3 @@
-import { EventEnum } from '@/core/enum/EventEnum';
 import type { ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
@@ -6,20 +5,14 @@ import { ask } from './ask';
 import { UIView } from './UIView';
 
 /**
- * A screen of what changes without the player. It asks the server how things are whenever its tab is shown, after a lost
- * link, and with the game's calendar, since a new day brings new counts and prices. A server that cannot do what the
- * player wants tells how things are instead of an answer; then the player reads so.
+ * A screen of what changes without the player. It asks the server how things are whenever its tab is shown. A server that
+ * cannot do what the player wants tells how things are instead of an answer; then the player reads so.
  */
 export abstract class LiveView extends UIView {
   /** The question, the news that answer it, and the key of what the player reads when he is refused. */
   protected abstract readonly _question: RequestId<Record<never, never>>;
   protected abstract readonly _news: AnswerId<object>;
   protected abstract readonly _refusal: string;
-
-  override onLoad(): void {
-    super.onLoad();
-    this.on(EventEnum.UPDATE_GAMETIME, this._ask);
-  }
 
   override onTabShown(): void {
     this._ask();

@@ -45,7 +45,7 @@ export class AreaResourceView extends View {
     // The player has won or lost a point, maybe long after he sent his army.
     this.hear(Protocol.S_2_C_UPDATE_RES_NUMS, this._askForPage);
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._onPoints);
-    this.on(EventEnum.ROLE_LOAD, this._askForPage);
+    this.onStale(this._askForPage);
     // Countdowns stop while the page is hidden, and other lords do not.
     visibility.on('shown', this._askForPage);
     this.atEnd(() => visibility.off('shown', this._askForPage));

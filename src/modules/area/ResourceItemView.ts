@@ -102,7 +102,6 @@ export class ResourceItemView extends View {
     this.on(EventEnum.ON_DELETE_CD_TIME, this.deleteCDAck);
     // Another lord may have taken the point meanwhile.
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._askForOwner);
-    this.on(EventEnum.UPDATE_GAMETIME, this._askForOwner);
   }
 
   /** Names the point in all that is asked about it. */

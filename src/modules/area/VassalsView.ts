@@ -1,6 +1,5 @@
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, ref, refs, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -24,7 +23,7 @@ export class VassalsView extends View {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onVassal);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
     this._nobody.active = this._names.length === 0;
     this._rows.forEach((row, index) => {
       const name = this._names[index];

@@ -139,9 +139,7 @@ export class ArenaView extends ArenaStage {
     });
     this.on(EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE, this.createAchievementEffect);
     this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showNobilityEffect);
-    this.on(EventEnum.ROLE_LOAD, this._request);
-    // A new day brings new challenges.
-    this.on(EventEnum.UPDATE_GAMETIME, this._look);
+    this.onStale(this._request);
   }
 
   private _look(): void {

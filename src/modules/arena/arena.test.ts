@@ -202,6 +202,7 @@ test('a purchase that a new day has overtaken spends nothing', async () => {
   tap(node.find('nodeLayout/btnBuyChallengeTimes')!);
   await settle();
   server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+  clock.tick();
   expect(server.sent(Protocol.C_2_S_ENTER_ATHLETICS)).toHaveLength(1);
   enter({ challenge_times: 0 });
   await answerQuestion('confirm');

@@ -48,7 +48,7 @@ export class AssistantUI extends UIView {
     this.on(EventEnum.ASSISTANT_EXECUTABLE_INFO, this._onExecutableInfo);
     this.on(EventEnum.ASSISTANT_FINISH, this._onFinish);
     this.on(EventEnum.ASSISTANT_LOAD_LIMIT, this._onLoadLimit);
-    this.on(EventEnum.ROLE_LOAD, this._loadLimits);
+    this.onStale(this._loadLimits);
   }
 
   override start(): void {

@@ -25,7 +25,7 @@ export class BattleRecordView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.COMPETITION_ON_BATTLE_RECORD, this._onRecord);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
   }
 
   override start(): void {

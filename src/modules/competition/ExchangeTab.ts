@@ -30,7 +30,7 @@ export abstract class ExchangeTab extends View {
       this._item.exchangeBack = (row) => this._exchange(row);
     }
     this.on(EventEnum.COMPETITION_ON_EXCHANGE_HISTROY, this._onHistory);
-    this.on(EventEnum.ROLE_LOAD, this._request);
+    this.onStale(this._request);
   }
 
   override onEnable(): void {

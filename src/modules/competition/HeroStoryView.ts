@@ -61,7 +61,7 @@ export class HeroStoryView extends UIView {
     this.on(EventEnum.COMPETITION_ON_LIKE, this.onLikeAck);
     this.on(EventEnum.COMPETITION_ON_FIGHT, this.onFightAck);
     this.on(EventEnum.COMPETITION_ON_TOOL_CLOSE, this._onToolClose);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
     this._formation = addSlots(this._formationItem, this._formationParent, 'left');
     for (const place of this._formation) {
       place.alwaysShowBg = true;

@@ -55,8 +55,6 @@ export class CropTechView extends UIView {
     this.hear(Protocol.S_2_C_DEFAULT_CONTRIBUTE, this._onDefault);
     this.hear(Protocol.S_2_C_CONTRIBUTE, this._onContribute);
     this.on(EventEnum.SELF_CROPS_INFO_UPDATE, this._updateInfoPanel);
-    // A new day takes new contributions.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askForToday);
     this._showTechnology(null);
   }
 
@@ -70,12 +68,8 @@ export class CropTechView extends UIView {
   }
 
   private _reqData(): void {
-    this._askForToday();
-    this.watch(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY, { crops_id: corps().cropsId });
-  }
-
-  private _askForToday(): void {
     this.watch(Protocol.C_2_S_PER_DAY_CONTRIBUTE, {});
+    this.watch(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY, { crops_id: corps().cropsId });
   }
 
   // The technologies

@@ -83,7 +83,7 @@ export class CreateTeamView extends UIView {
     this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, this.leaveTeam);
     this.on(EventEnum.CROSSBATTLE_ON_READY, this.onReadyAck);
     this.on(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST, this._showMode);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
   }
 
   /** The open teams of the raid, and the player's own if he has been away; one that waits with him has told him all. */

@@ -1,7 +1,6 @@
 import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -38,18 +37,12 @@ export class DailyActivityView extends UIView {
     );
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD, this._onTournament);
-    // A new day resets all activities.
-    this.on(EventEnum.UPDATE_GAMETIME, this._ask);
-    this._ask();
+    this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
   }
 
   override start(): void {
     super.start();
     this._adviser.say(getText('dailyMission.talk'));
-  }
-
-  private _ask(): void {
-    this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
   }
 
   private _onDailyInfo(info: Answers['S_2_C_SHOW_DAILY_INFO']): void {

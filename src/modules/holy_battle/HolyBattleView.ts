@@ -59,23 +59,17 @@ export class HolyBattleView extends UIView {
     this.on(EventEnum.HOLY_BATTLE_TASK_INFO, this._showRewardMark);
     this.on(EventEnum.HOLY_BATTLE_ACHIEVEMENT_INFO, this._showRewardMark);
     this.on(EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR, this._evtTouchEnemyBar);
-    // Other guards take their posts with a new day.
-    this.on(EventEnum.UPDATE_GAMETIME, this._ask);
   }
 
   override start(): void {
     super.start();
-    this._ask();
+    this.watch(Protocol.C_2_S_HOLY_BATTLE_INFO);
     this._spMapBGs.forEach((sheet, index) => {
       showAsyncImage(sheet, `${VexaPath.IMAGES_UI}HolyBattle/PNG8_0${index + 1}`);
     });
     const { node } = this._svMap;
     node.scale = UIManager.instance.getMaxScaleByNode(node);
     prepareToShatter(this);
-  }
-
-  private _ask(): void {
-    this.watch(Protocol.C_2_S_HOLY_BATTLE_INFO);
   }
 
   private get _model(): HolyBattle {

@@ -82,7 +82,6 @@ export class ClickBox extends UIItem {
     // Not every server names the level of the jars on show.
     this.hear(Protocol.S_2_C_PLAY_JAR_RESET, this._askInfo);
     this.on(EventEnum.ROLE_LOAD, this._onLinkRenewed);
-    this.on(EventEnum.UPDATE_GAMETIME, this._askInfo);
     this._askInfo();
   }
 

@@ -117,6 +117,7 @@ test('when the link is lost between a blow and its prize, the player hears of th
   tell({ hitCount: 2 });
   touch('04');
   EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  clock.tick();
   expect(sent()).toContainEqual([INFO, undefined]);
   const info = { ...new Protocol_S2C_PlayJarInfo(), hitCount: 1, jarInfo: 16, rewardInfo: 16 };
   server.answer(Protocol.S_2_C_PLAY_JAR_INFO, info);

@@ -2,7 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Animator, Button, Label, ref, Sprite, stopTweens, tween, withCommas } from '@/engine';
@@ -58,8 +57,6 @@ export class PatrolUINew extends UIView {
     this.hear(Protocol.S_2_C_PATROL_REFRESH, this.refreshAck);
     this.hear(Protocol.S_2_C_PATROL_ACK, this.patrolAck);
     this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this.towerInfoAck);
-    // A new day brings new offenders.
-    this.on(EventEnum.UPDATE_GAMETIME, () => Connection.get().send(Protocol.C_2_S_PATROL_INFO));
     this._punishment.node.on('animation-finished', this._onPunished, this);
     this._refreshPrice.text = StaticData.instance.patrol.refreshMoney();
   }
@@ -71,9 +68,7 @@ export class PatrolUINew extends UIView {
     );
     const entry = tower?.Item[0];
     const isTowerOpen = entry !== undefined && Account.get().role.level >= entry.lvlLimit;
-    Connection.get().send(
-      isTowerOpen ? Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO : Protocol.C_2_S_PATROL_INFO,
-    );
+    this.watch(isTowerOpen ? Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO : Protocol.C_2_S_PATROL_INFO);
   }
 
   // Buttons

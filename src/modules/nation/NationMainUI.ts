@@ -4,7 +4,6 @@ import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { shine } from '@/core/common/shine';
 import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { NATION_ISSUE_TYPE, NATION_POS_TYPE } from '@/core/enum/NationEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ease, Node, ref, type Toggle, tween } from '@/engine';
@@ -49,7 +48,7 @@ export class NationMainUI extends UIView {
     this.hear(Protocol.S_2_C_GET_SALARY, this._onDeed);
     this.hear(Protocol.S_2_C_INJECT_FUNDS, this._onDeed);
     this.hear(Protocol.S_2_C_LARGESS_PLAYERS, this._onLargess);
-    this.on(EventEnum.ROLE_LOAD, this._review);
+    this.onStale(this._review);
   }
 
   override start(): void {

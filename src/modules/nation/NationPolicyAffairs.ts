@@ -2,7 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import {
   addCopy,
   Button,
@@ -49,7 +48,6 @@ export class NationPolicyAffairs extends UIView {
     this.hear(Protocol.S_2_C_LOAD_AFFAIRS, this._onLoadAffairs);
     this.hear(Protocol.S_2_C_CONTRIBUTE_AFFAIRS, this._onContribute);
     this.hear(Protocol.S_2_C_OFFICER_ISSUE_ORDER, this._onOrder);
-    this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this._rows = Object.values(StaticData.instance.affairsJson.json);
     this._items = this._rows.map((row, position) => this._addItem(row, position));
     this._select(0);

@@ -3,7 +3,6 @@ import { ask } from '@/core/common/ask';
 import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { NATION_RIGHT_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView, withCommas } from '@/engine';
 import type { Answer } from '@/network/Connection';
@@ -37,7 +36,6 @@ export class NationPolicyOfficial extends UIView {
     this.hear(Protocol.S_2_C_LOAD_KING_OFFICER_INFO_END, this._onEnd);
     this.hear(Protocol.S_2_C_GET_SALARY, this._onSalary);
     this.hear(Protocol.S_2_C_LOAD_MAIN_INFO, this._onMainInfo);
-    this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this._btnGet.interactable = false;
     fillRow(this._myItem, this._own);
     const rows = new ScrollReuseData([], fillRow);

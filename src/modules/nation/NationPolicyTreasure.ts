@@ -59,7 +59,6 @@ export class NationPolicyTreasure extends UIView {
     // A largess of another official uses up the one that this player could give.
     this.hear(Protocol.S_2_C_KING_LARGESS, this._request);
     this.hear(Protocol.S_2_C_LARGESS_PLAYERS, this._request);
-    this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this.on(EventEnum.UNION_UPDATE_RESOURCE, this._setValue);
     this._btnAdd.on('touch-start', this._onAddStart, this);
     this._btnAdd.on('touch-end', this._onAddEnd, this);

@@ -78,8 +78,6 @@ export class ProtectView extends SalaryView {
     super.onLoad();
     this.on(EventEnum.OFFICER_UPDATE, this._onPrestige);
     this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showNobility);
-    // A new week brings another gift.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askForProtection);
     this.hear(Protocol.S_2_C_BATTLE_PROTECT_LEVEL_REWARD, this._onLevelReward);
     this.hear(Protocol.S_2_C_BATTLE_PROTECT_WEEK_REWARD, this._onWeekReward);
     this._showSalary();

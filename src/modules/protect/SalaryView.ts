@@ -3,7 +3,6 @@ import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { Toast } from '@/core/common/Toast';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Duration, Position, ToastColor, ToastType } from '@/core/enum/ToastEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -34,7 +33,6 @@ export abstract class SalaryView extends UIView {
     this.hear(Protocol.S_2_C_LOAD_OFFICIALPOSITION, this._onOfficialPosition);
     // After a refusal too, since the assistant may have drawn it.
     this.hear(Protocol.S_2_C_DRAW_SALARY, this._askForOffice);
-    this.on(EventEnum.UPDATE_GAMETIME, this._askForOffice);
     this._askForOffice();
   }
 

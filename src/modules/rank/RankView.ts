@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -114,7 +113,7 @@ export class RankView extends View {
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, this._onPlayerRankInfoEnd);
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onFollowerInfo);
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_INFO, this._onNewWorldPlayerInfo);
-    this.on(EventEnum.ROLE_LOAD, () => {
+    this.onStale(() => {
       this._asked.clear();
       this._request(this._curRankType);
     });

@@ -4,7 +4,6 @@ import { ask } from '@/core/common/ask';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { List } from '@/core/common/List';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaAccelerateRet, SeaRobRet } from '@/core/enum/SeaTradeEnum';
 import {
   instantiate,
@@ -117,7 +116,7 @@ export class SeaTradeChannelView extends UIView {
     this.hear(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, this._onShip);
     this.hear(Protocol.S_2_C_SEA_TRADE_ACCELERATE, this._onAccelerate);
     this.hear(Protocol.S_2_C_SEA_TRADE_ROB, this._onRob);
-    this.on(EventEnum.ROLE_LOAD, this._enterPort);
+    this.onStale(this._enterPort);
     // Countdowns stop while the page is hidden, so the state is loaded again.
     visibility.on('shown', this._enterPort);
     this.atEnd(() => visibility.off('shown', this._enterPort));

@@ -2,7 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaStartRet } from '@/core/enum/SeaTradeEnum';
 import {
   instantiate,
@@ -88,7 +87,7 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
-    this.on(EventEnum.ROLE_LOAD, () => this._enterPort());
+    this.onStale(() => this._enterPort());
     // Countdowns stop while the page is hidden, so the state is loaded again.
     visibility.on('shown', this._enterPort);
     this.atEnd(() => visibility.off('shown', this._enterPort));

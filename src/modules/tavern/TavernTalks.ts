@@ -5,7 +5,6 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
@@ -54,7 +53,7 @@ export abstract class TavernTalks extends UIView {
     this.hear(Protocol.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, this._onAnswer);
     this.hear(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, this._onAnswer);
     this.hear(Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL, this._onAnswer);
-    this.on(EventEnum.ROLE_LOAD, this._lookAgain);
+    this.onStale(this._lookAgain);
   }
 
   override update(seconds: number): void {

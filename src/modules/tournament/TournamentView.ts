@@ -107,9 +107,10 @@ export class TournamentView extends TournamentStage {
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, this._onNotice);
     this.hear(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION, this._onFormationSaved);
     this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showProtection);
-    // The matches that are rewarded are those of the day.
-    this.on(EventEnum.UPDATE_GAMETIME, this._request);
-    this._request();
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD);
+    this.watch(Protocol.C_2_S_BATTLE_PROTECT_INFO);
+    this.watch(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO);
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
   }
 
   override start(): void {
@@ -123,13 +124,6 @@ export class TournamentView extends TournamentStage {
       effect.destroy();
     }
     super.onDestroy();
-  }
-
-  private _request(): void {
-    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD);
-    this.watch(Protocol.C_2_S_BATTLE_PROTECT_INFO);
-    this.watch(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO);
-    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
   }
 
   private _onLoaded(info: Answers['S_2_C_TOURNAMENT_LOAD']): void {

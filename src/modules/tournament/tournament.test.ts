@@ -161,6 +161,7 @@ test('what a match has brought counts at once, also before the state is known', 
 
 test('a new day brings new rewards for matches', () => {
   server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+  clock.tick();
   expect(server.sent(Protocol.C_2_S_TOURNAMENT_LOAD)).toHaveLength(1);
 });
 

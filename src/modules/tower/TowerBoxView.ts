@@ -18,6 +18,7 @@ import {
   ref,
   Sprite,
 } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { TrialsTowerRank } from '@/network/protocol/ProtocolTrialsTower';
 import { rewardsBelow } from '@/rules/tower';
@@ -77,7 +78,7 @@ export class TowerBoxView extends UIView {
     this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this._onLoadTrialsTowerInfo);
     this.on(EventEnum.TOWER_ENTER_NEXT_FLOOR, this._enterNextFloor);
     this.on(EventEnum.TOWER_DISABLE_REFRESH_BTN, this._disableRefreshBtn);
-    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
+    this.onStale(this._load);
     this._allowRush(false);
     this._load();
   }
@@ -87,15 +88,11 @@ export class TowerBoxView extends UIView {
     this._load();
   }
 
-  /** The player may rush again. Who climbs, learns it when he comes back: his steps are counted here. */
-  private _onNewDay(): void {
-    if (!UIManager.instance.getView(ViewModule.TOWER_FIGHT_VIEW)) {
-      this._load();
-    }
-  }
-
+  /** Who climbs learns the rest when he comes back: his steps are counted here. */
   private _load(): void {
-    this.watch(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO);
+    if (!UIManager.instance.getView(ViewModule.TOWER_FIGHT_VIEW)) {
+      Connection.get().send(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO);
+    }
   }
 
   private _onLoadTrialsTowerInfo(info: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']): void {

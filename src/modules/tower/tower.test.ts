@@ -312,6 +312,7 @@ test('a new day brings a new rush', async () => {
   const page = await openEntrance(56, 0);
   server.requests.length = 0;
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  clock.tick();
   expect(server.sent(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO)).toHaveLength(1);
   const info = { curMaxLayerNo: 56, leftfreeRushNum: 1, rankInfo: [] };
   server.answer(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, info);

@@ -66,8 +66,7 @@ export class TroopTeamView extends UIView {
     this.hear(Protocol.S_2_C_INSTANCE_NPCINFO, this._onInstanceNpcInfo);
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onFightEnd);
     this.on(EventEnum.ROLE_LOAD, this._ask);
-    this.on(EventEnum.ROLE_LOAD, this._lookUp);
-    this.on(EventEnum.UPDATE_GAMETIME, this._lookUp);
+    this.onStale(this._lookUp);
     this._ask();
     if (!this._data) {
       this._lookUp();

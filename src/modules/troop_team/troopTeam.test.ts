@@ -129,6 +129,7 @@ test('nobody asks for a level above his own', async () => {
 test('a new day brings new fights', async () => {
   await enter({}, 0);
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  clock.tick();
   expect(server.sent(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO)).toEqual([
     { instance_id: 1, npc_id: 84 },
   ]);

@@ -2,7 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { Toast } from '@/core/common/Toast';
 import { View } from '@/core/common/View';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { Duration, Position, ToastColor, ToastType } from '@/core/enum/ToastEnum';
 import { Button, instantiate, Label, Node, ProgressBar, prefabRef, ref } from '@/engine';
 import { standingHead } from '@/modules/arena/standingHead';
@@ -46,8 +45,6 @@ export class UnderlingsView extends View {
     this.hear(Protocol.S_2_C_SUB_CITY_REWARD_DRAW, this._onSubCityReward);
     this.hear(Protocol.S_2_C_MAJESTY_REWARD_DRAW, this._onMajestyReward);
     this.hear(Protocol.S_2_C_GIVE_UP_FOLLOWER, this._onGivenUp);
-    // A new day brings new taxes.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askForFollowers);
     this._showOrders(0);
     this._showVitality(0);
     // Some servers tell of him at the login only.

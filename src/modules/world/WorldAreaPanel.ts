@@ -2,7 +2,6 @@ import { ask } from '@/core/common/ask';
 import { addFrame, type CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { BlockInput, Button, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
@@ -46,7 +45,6 @@ export abstract class WorldAreaPanel extends View {
 
   override start(): void {
     super.start();
-    this.on(EventEnum.UPDATE_GAMETIME, this._load);
     this._load();
   }
 

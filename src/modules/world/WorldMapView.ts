@@ -36,7 +36,7 @@ export class WorldMapView extends View {
     super.start();
     this.on(EventEnum.ON_WORLD_AREAS, this._build);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this._onMoved);
-    this.on(EventEnum.ROLE_LOAD, this._load);
+    this.onStale(this._load);
     this.hear(Protocol.S_2_C_MUTI_BATTLE_APPLY_RES, this._onDeclared);
     this._scaleDrag.init();
     this._showHome();

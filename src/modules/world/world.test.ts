@@ -169,8 +169,10 @@ test.each([
 ] as const)('%s asks again after a lost link and with a new day', async (view, place, question) => {
   await openView(view, rowOf(place));
   server.requests.length = 0;
-  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
-  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  for (const event of [EventEnum.ROLE_LOAD, EventEnum.UPDATE_GAMETIME]) {
+    EventCenter.instance.emit(event);
+    clock.tick();
+  }
   expect(server.sent(question)).toEqual([{ world_area_id: place }, { world_area_id: place }]);
 });
 

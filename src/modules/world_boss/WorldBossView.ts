@@ -5,7 +5,6 @@ import { coverWindow } from '@/core/common/coverWindow';
 import { pop } from '@/core/common/pop';
 import { showModule } from '@/core/common/showModule';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -68,7 +67,7 @@ export class WorldBossView extends UIView {
     this._initUI();
     this._onEmitEvent();
     this._onClickEvent();
-    this.watch(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD);
+    this._ask();
     this._worldBossState = worldBossState;
     this._showLeft(leftFightTime);
   }
@@ -112,7 +111,6 @@ export class WorldBossView extends UIView {
     this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, this._onSweepAttackEvent);
     this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, this._onS2cDrawAchieveReward);
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
-    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
   private _onClickEvent(): void {
@@ -175,7 +173,7 @@ export class WorldBossView extends UIView {
     }
   }
 
-  private _onNewDay(): void {
+  private _ask(): void {
     this.watch(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD);
     this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
   }
@@ -315,8 +313,7 @@ export class WorldBossView extends UIView {
     this._allHurt += hurt;
     this._sweepTime = auto_attack;
     inform('world.boss.auto', this._sweepTime, inShort(this._allHurt));
-    this.watch(Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD);
-    this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
+    this._ask();
   }
 
   private _onAddTimeEvent(): void {

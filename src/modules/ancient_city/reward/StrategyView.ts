@@ -31,7 +31,7 @@ export class StrategyView extends View {
     this._showRows([]);
     this._empty.active = false;
     this.on(EventEnum.ON_ANCIENT_GUIDES, this.onGuides);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
   }
 
   override start(): void {

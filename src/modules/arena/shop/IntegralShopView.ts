@@ -42,23 +42,17 @@ export class IntegralShopView extends ArenaExchangeShopView {
     this._max = maxExchanges(Account.get().role.vipLevel);
     this._btnExchange.interactable = false;
     this.on(EventEnum.ARENA_INTEGRAL_LOAD_SUCCESS, this._onPoints);
-    this.on(EventEnum.ROLE_LOAD, this._request);
-    this.on(EventEnum.UPDATE_GAMETIME, this._request);
     this.hear(Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM, this._onExchanged);
     this.hear(Protocol.S_2_C_ATHLETICS_GET_EXCHANGED_GENERAL, this._onGenerals);
   }
 
   override start(): void {
-    this._request();
+    // After a lost link the numbers tell whether the last exchange was made.
+    this.watch(Protocol.C_2_S_ATHLETICS_GET_INTEGRAL);
+    this.watch(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
     super.start();
     this._balanceType.text = getText('athletics.exchange.text2');
     this._showTimes();
-  }
-
-  /** After a lost link the numbers tell whether the last exchange was made; a new day counts anew. */
-  private _request(): void {
-    Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_INTEGRAL);
-    Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
   }
 
   /** Categories of goods; those within the player's level come first. */

@@ -68,6 +68,7 @@ test('arena points buy what the level allows, as often as the day allows', async
   expect(requested()).toHaveLength(1);
   expect(toasts).toEqual(['兑换成功', '今日兑换次数已用尽']);
   server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+  clock.tick();
   expect(server.sent(Protocol.C_2_S_ATHLETICS_GET_INTEGRAL)).toHaveLength(1);
 
   const [, ...later] = categories();

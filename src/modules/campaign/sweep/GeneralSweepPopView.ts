@@ -70,7 +70,11 @@ export class GeneralSweepPopView extends UIView {
     this.hear(Protocol.S_2_C_INSTANCE_NPCINFO, this._onNpcInfo);
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, this._onTeam);
     this.hear(Protocol.S_2_C_MOPPING_UP_INSTANCE_INFO, this._onSweepInfo);
-    this.on(EventEnum.ROLE_LOAD, this._lookAgain);
+    // The remaining fights tell which requests a lost link has carried out.
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._fighting.length = 0;
+    });
+    this.onStale(this._askForFoes);
     const { battle } = Account.get().role;
     this._wasSkipping = battle.skipReport;
     battle.skipReport = true;
@@ -129,12 +133,6 @@ export class GeneralSweepPopView extends UIView {
     this._noneBeaten.active = links.length > 0 && !way;
     this._list.init(0);
     this._redraw();
-    this._askForFoes();
-  }
-
-  /** Finds out by the remaining fights which requests a lost link has carried out. */
-  private _lookAgain(): void {
-    this._fighting.length = 0;
     this._askForFoes();
   }
 

@@ -104,8 +104,6 @@ export class ChildAwakePanel extends UIView {
     this.on(EventEnum.CHILD_AWAKE_SPE_FINISH, this._onAwakeSpeFinish);
     this.on(EventEnum.CHILD_STOP_AUTO_AWAKE, this._stopAutoAwake);
     this.on(EventEnum.CHILD_AWAKE_START_AUTO, this._autoAwakeEvent);
-    // A new day brings new free events.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askInfo);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, this._s2cAwakeTrain);
     this._effect.node.on('animation-finished', () => {
       this._effect.node.active = false;

@@ -94,8 +94,6 @@ export class ChildCityUI extends UIView {
     this.on(EventEnum.CHILD_NEXT_QUARTER, this._nextQuarterUpdate);
     this.on(EventEnum.CHILD_DISAPPEAR_QUARTER, this._disappearQuarter);
     this.on(EventEnum.CHILD_CLICK_NEXT_QUARTER, this._onClickNextQuarter);
-    // A new day brings new free quarters.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askInfo);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH, this._s2cCityTeach);
     ui.hide(ViewModule.CHILD_CITY_INFO_VIEW);
   }
@@ -108,6 +106,10 @@ export class ChildCityUI extends UIView {
     const isOnItsWay = school?.node.getComponentInChildren(Valley)?.isLeaving;
     this._cloudAni.node.active = !isOnItsWay;
     this.scheduleOnce(() => this._arrive(), isOnItsWay ? WAY : NEXT_FRAME);
+    const child = this._model.curChildInfo;
+    if (child) {
+      this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: child.pos });
+    }
   }
 
   private _arrive(): void {
@@ -131,14 +133,6 @@ export class ChildCityUI extends UIView {
       !UIManager.instance.isOpenOrDue(ViewModule.CHILD_CITY_QUARTER_RESULT_VIEW)
     ) {
       this._disappearQuarter();
-    }
-  }
-
-  private _askInfo(): void {
-    const child = this._model.curChildInfo;
-    if (child) {
-      const { pos } = child;
-      Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
     }
   }
 

@@ -10,7 +10,6 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DIGS_TO_GREAT_FIND, EACH_DIG_COST } from '@/rules/purpleChild';
 import type { PurpleAchievementRow } from '@/static_data/PurpleAchievementJson';
@@ -58,8 +57,6 @@ export class ChildPurpleDigPopView extends UIView {
     this.hear(Protocol.S_2_C_PURPLE_CHILD_DIG_SKILL, this._digSkillNetBack);
     this.hear(Protocol.S_2_C_PURPLE_CHILD_DIG_REWARD, this._digRewardNetBack);
     this.on(EventEnum.CHILD_PURPLE_INFO, this._updateTimes);
-    // A new day brings new free digs.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askInfo);
     this.on(EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE, this._updateAchievementStatusEvent);
     this._show();
   }
@@ -68,11 +65,6 @@ export class ChildPurpleDigPopView extends UIView {
     super.start();
     this._head.resTypeAry = [REWARD_GOODS_TYPE.GOLD];
     this._head.closeBtn.on('click', this.disposeSelf, this);
-  }
-
-  private _askInfo(): void {
-    const { pos } = this._childData;
-    Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
   }
 
   private get _purple(): ChildPurpleData | undefined {
@@ -90,6 +82,7 @@ export class ChildPurpleDigPopView extends UIView {
     this._updateTimes();
     this._updateAchievementLayout();
     this._updateAchievementStatusEvent();
+    this.watch(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: this._childData.pos });
   }
 
   /** Skills that the child has found; those open to everybody do not count. */

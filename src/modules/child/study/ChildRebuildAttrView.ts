@@ -88,8 +88,7 @@ export class ChildRebuildAttrView extends UIView {
   private _regist(): void {
     this.on(EventEnum.CHILD_PROJECT_UPDATE, this._projectUpdate);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._updateChild);
-    // A new day brings new trainings.
-    this.on(EventEnum.UPDATE_GAMETIME, () => this._training.childInfoReq());
+    this.onStale(() => this._training.childInfoReq());
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, this._projectTrainAck);
     this._anim.node.on('animation-finished', () => {
       this._anim.node.active = false;

@@ -81,8 +81,7 @@ export class ChildRebuildSkillView extends UIView {
     this.on(EventEnum.CHILD_PROJECT_UPDATE, this._projectUpdate);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._updateChild);
     this.on(EventEnum.CHILD_SKILL_TALK_CONTINUE, this._skillTalkContinue);
-    // A new day brings new trainings.
-    this.on(EventEnum.UPDATE_GAMETIME, this._childInfoReq);
+    this.onStale(this._childInfoReq);
     this._anim.node.on('animation-finished', () => {
       this._anim.node.active = false;
     });

@@ -69,8 +69,6 @@ export class ConfidantWifeUI extends PanelHost {
     this.on(EventEnum.CHILD_SCHOOL_SEL_ITEM, this._onChild);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._showFamily);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, this._showChildren);
-    // A new day brings a birth nearer.
-    this.on(EventEnum.UPDATE_GAMETIME, this._askForChildren);
   }
 
   override start(): void {

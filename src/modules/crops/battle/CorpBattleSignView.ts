@@ -87,7 +87,7 @@ export class CorpBattleSignView extends UIView {
     this.hear(Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP, this._getSignInMembers);
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._showCities);
     this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._showRights);
-    this.on(EventEnum.ROLE_LOAD, this._getSignInMembers);
+    this.onStale(this._getSignInMembers);
     this._showCities();
   }
 

@@ -21,7 +21,7 @@ export class DropFlagAllView extends DropView {
     super.onLoad();
     this.title = getText('crossbattle.ex.text2');
     this.on(EventEnum.CROSSBATTLE_ON_DROP, this._onDrop);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
   }
 
   override start(): void {

@@ -17,7 +17,7 @@ export abstract class ObjectDropView extends DropView {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.CROSSBATTLE_ON_DROP, this._onDrop);
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
   }
 
   override start(): void {

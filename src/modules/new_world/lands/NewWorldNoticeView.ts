@@ -1,7 +1,6 @@
 import { addFrame } from '@/core/common/CommonFirstUIItem';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { addCopy, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -38,7 +37,7 @@ export class NewWorldNoticeView extends View {
   }
 
   override start(): void {
-    this.on(EventEnum.ROLE_LOAD, this._ask);
+    this.onStale(this._ask);
     this._ask();
   }
 

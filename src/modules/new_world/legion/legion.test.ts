@@ -58,6 +58,7 @@ async function openPage(tab: MOUDLE_TYPE): Promise<Node> {
 /** Loads the player anew, which takes the rest of a list that has only begun. */
 function loseLink(): void {
   EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  clock.tick();
   server.requests.length = 0;
 }
 

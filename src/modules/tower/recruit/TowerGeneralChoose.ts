@@ -63,7 +63,7 @@ export class TowerGeneralChoose extends View {
     this.hear(Protocol.S_2_C_LOAD_TOWER_RECRUIT_INFO, this._loadTowerRecruitInfo);
     this.hear(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, this._recruitTowerGeneral);
     this.on(EventEnum.TOWER_GENERAL_ITEM_SELECT, this._onSelect);
-    this.on(EventEnum.ROLE_LOAD, askForCards);
+    this.onStale(askForCards);
     askForCards();
   }
 

@@ -80,7 +80,7 @@ export class TowerWeaponSoulPopView extends View {
     this.on(EventEnum.TOWER_SOUL_RESET_BACK, this._resetBack);
     this.on(EventEnum.TOWER_UPDATE_BENEFIT_EVENT, this._updateCostCount);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showMoney);
-    this.on(EventEnum.ROLE_LOAD, askForSouls);
+    this.onStale(askForSouls);
     this.hear(Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP, this._onAnswer);
     this.hear(Protocol.S_2_C_GENERAL_SOUL_RESET, this._onAnswer);
     this._updateCostCount();
