@@ -1,6 +1,7 @@
 import { Align, BlockInput, Layer, Picture, Sprite } from '@/engine';
 import { GeneralCarrier } from '@/modules/campaign/prefight/GeneralCarrier';
 import { PreFightFormationView } from '@/modules/campaign/prefight/PreFightFormationView';
+import { PriceInOrders } from '@/modules/campaign/prefight/PriceInOrders';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
 import {
   CloseButton,
@@ -72,13 +73,7 @@ export default (
     {generalList}
     {formationList}
     <GreatDisc name="fight_btn" text="#1896#" sign="征战" click="_onFightBtn">
-      <Part part="ui/kit/levelPlate" name="cost" size={[112, 30]} y={-86}>
-        <node size={[28, 28]} x={-33}>
-          <Picture sizing="custom" path="images/common/icon/res_14" />
-        </node>
-        <Text text="军令" size={19} align="left" x={-16} />
-        <Text name="value" size={19} align="right" x={42} />
-      </Part>
+      <PriceInOrders name="cost" />
     </GreatDisc>
     <node name="moveSp" active={false}>
       {army}

@@ -4,6 +4,7 @@ import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { NameDown } from '@/modules/campaign/prefight/NameBoard';
 import { PreFightField } from '@/modules/campaign/prefight/PreFightField';
 import { PreFightView } from '@/modules/campaign/prefight/PreFightView';
+import { PriceInOrders } from '@/modules/campaign/prefight/PriceInOrders';
 import { Spoils } from '@/modules/campaign/prefight/Spoils';
 import { WayToFight } from '@/modules/campaign/prefight/WayToFight';
 import { PRICE_OF_RESET } from '@/rules/campaignFights';
@@ -86,7 +87,7 @@ export default (
     <PreFightView />
     <EnemyDescription
       _buffIconPrefab={buffIcon}
-      _attributes={[1, 2, 3, 4, 5].map((index) => `attr_${index}`)}
+      _attributes={['attr_1', 'attr_2', 'attr_3', 'attr_4', 'btn_group/attack_btn/attr_5']}
       _spoils={[6, 7, 8].map((index) => `attr_${index}`)}
     />
     <BlockInput />
@@ -171,7 +172,9 @@ export default (
       <Text text="双倍奖励" size={18} />
     </Part>
     <node name="btn_group">
-      <GreatDisc name="attack_btn" text="#1896#" sign="征战" click="_onAttack" />
+      <GreatDisc name="attack_btn" text="#1896#" sign="征战" click="_onAttack">
+        <PriceInOrders name="attr_5" />
+      </GreatDisc>
       {WAYS.map(([name, text, sign, click, price]) => (
         <WayToFight
           name={name}
@@ -183,13 +186,6 @@ export default (
         />
       ))}
     </node>
-    <Part part="ui/kit/levelPlate" name="attr_5" size={[112, 30]} y={-342}>
-      <node size={[28, 28]} x={-33}>
-        <Picture sizing="custom" path="images/common/icon/res_14" />
-      </node>
-      <Text name="key" text="军令" size={19} align="left" x={-16} />
-      <Text name="value" size={19} align="right" x={42} />
-    </Part>
     <CheckBox
       name="filter_report"
       text="#1251#"
