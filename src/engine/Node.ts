@@ -462,8 +462,8 @@ export class Node {
     };
   }
 
-  /** The box on the screen that takes in its active children too. */
-  get worldBox(): Box {
+  /** Box of the node's own size on the screen, without its children. */
+  get ownWorldBox(): Box {
     const left = -this._width * this._anchorX;
     const bottom = -this._height * this._anchorY;
     const corners = [
@@ -474,15 +474,19 @@ export class Node {
     ];
     const x = Math.min(...corners.map((corner) => corner.x));
     const y = Math.min(...corners.map((corner) => corner.y));
-    const own = {
+    return {
       x,
       y,
       width: Math.max(...corners.map((corner) => corner.x)) - x,
       height: Math.max(...corners.map((corner) => corner.y)) - y,
     };
+  }
+
+  /** The box on the screen that takes in its active children too. */
+  get worldBox(): Box {
     return this.children
       .filter((child) => child._active)
-      .reduce((box, child) => boxUnion(box, child.worldBox), own);
+      .reduce((box, child) => boxUnion(box, child.worldBox), this.ownWorldBox);
   }
 
   // Inside the engine

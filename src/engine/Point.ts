@@ -25,6 +25,15 @@ export function boxContains(box: Box, point: Point): boolean {
   );
 }
 
+export function boxesOverlap(one: Box, other: Box): boolean {
+  return (
+    one.x < other.x + other.width &&
+    other.x < one.x + one.width &&
+    one.y < other.y + other.height &&
+    other.y < one.y + one.height
+  );
+}
+
 /** The smallest box around both. */
 export function boxUnion(a: Box, b: Box): Box {
   const x = Math.min(a.x, b.x);

@@ -37,7 +37,15 @@ export { PageIndicator } from './PageIndicator';
 export { PageText } from './PageText';
 export { PageView } from './PageView';
 export { Picture } from './Picture';
-export { type Box, boxContains, boxUnion, distance, type Point, type Size } from './Point';
+export {
+  type Box,
+  boxContains,
+  boxesOverlap,
+  boxUnion,
+  distance,
+  type Point,
+  type Size,
+} from './Point';
 export { PointerInput, type Touch } from './PointerInput';
 export { ProgressBar } from './ProgressBar';
 export { sendPasswordForm } from './passwordForm';

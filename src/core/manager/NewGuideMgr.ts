@@ -9,7 +9,7 @@ import {
 } from '@/core/enum/GuideEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { type Component, type Node, Prefab } from '@/engine';
+import { type Box, type Component, type Node, Prefab } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GuideRow, GuideViewRow } from '@/static_data/NewGuideJson';
@@ -87,6 +87,11 @@ export class NewGuideMgr {
   /** Whether forced steps are under way. */
   get isGuideStart(): boolean {
     return this._isGuideStart;
+  }
+
+  /** What the guide lights on the screen, if it does. */
+  get light(): Box | null {
+    return this._touchGuide?.node.active ? this._touchGuide.light : null;
   }
 
   get curFinishKey(): string {

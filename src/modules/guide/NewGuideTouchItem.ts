@@ -20,6 +20,10 @@ export class NewGuideTouchItem extends UIItem {
   private _target: Node | null = null;
   private _isCircle = false;
 
+  get light(): Box {
+    return this._invertedMask.node.ownWorldBox;
+  }
+
   showCircleGuide(target: Node): void {
     this._show(target, true);
   }

@@ -1,5 +1,5 @@
 import type { View } from '@/core/common/View';
-import { type Box, Label, type Node, RichText, screen } from '@/engine';
+import { type Box, boxesOverlap, Label, type Node, RichText, screen } from '@/engine';
 import { NewsPlace } from '@/theme';
 
 /** Place beside a button, and the rotation that points at it. */
@@ -25,7 +25,7 @@ export function freeSide(target: Node, room: number): Side {
   const taken = boxesAround(target);
   const isFree = (side: Side) => {
     const box = boxBeside(target.worldBox, side, room);
-    return isOnScreen(box) && !taken.some((other) => meet(other, box));
+    return isOnScreen(box) && !taken.some((other) => boxesOverlap(other, box));
   };
   return SIDES.find(isFree) ?? ABOVE;
 }
@@ -58,13 +58,4 @@ function boxBeside({ x, y, width, height }: Box, side: Side, room: number): Box 
 function isOnScreen({ x, y, width, height }: Box): boolean {
   const window = screen.visibleSize;
   return x >= 0 && y >= 0 && x + width <= window.width && y + height <= window.height;
-}
-
-function meet(one: Box, other: Box): boolean {
-  return (
-    one.x < other.x + other.width &&
-    other.x < one.x + one.width &&
-    one.y < other.y + other.height &&
-    other.y < one.y + one.height
-  );
 }

@@ -1,10 +1,14 @@
+import { GUIDE_BTN_KEY } from '@/core/enum/GuideEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   BlockInput,
   type Box,
   Button,
   boxContains,
+  boxesOverlap,
+  boxUnion,
   Component,
   clock,
   distance,
@@ -27,21 +31,24 @@ const ROWS = 3;
 const LOOK_MS = 500;
 
 /**
- * Names of buildings glide out from under the buttons over the city, wherever the player moves the map. Those under the
- * chat fade, so that its lines can be read, and so do those that would cover another name.
+ * Names of buildings glide out from under the buttons over the city, wherever the player moves the map. Those under
+ * the chat or a hint fade, as do those that the guide's light would cut, and those that would cover another name.
  */
 export class PlatesAside extends Component {
   /** Original positions of the plates. */
   private readonly _places = new Map<Node, Point>();
   private _buttons: readonly Box[] = [];
-  private _chat: readonly Box[] = [];
+  private _covers: readonly Box[] = [];
   private _lookAt = 0;
 
   override update(seconds: number): void {
     if (clock.now >= this._lookAt) {
       this._lookAt = clock.now + LOOK_MS;
-      this._buttons = boxesOf(Button, ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW);
-      this._chat = boxesOf(BlockInput, ViewModule.MENU_VIEW);
+      const buttons = nodesWith(Button, ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW);
+      this._buttons = buttons.map(boxWithoutHint);
+      const hints = buttons.flatMap((button) => button.find(GUIDE_BTN_KEY.WEAK_ITEM) ?? []);
+      const chat = nodesWith(BlockInput, ViewModule.MENU_VIEW);
+      this._covers = [...hints, ...chat].map(({ worldBox }) => worldBox);
     }
     const part = Math.min(1, seconds * SPEED);
     const plates = this.node.children.filter(({ name }) => name === PLATE);
@@ -50,7 +57,7 @@ export class PlatesAside extends Component {
     }
     for (const plate of plates) {
       const isHidden =
-        this._isBelowChat(plate) || plates.some((other) => this._covers(plate, other));
+        this._isCovered(plate) || plates.some((other) => this._wouldCover(plate, other));
       plate.ignoresTouches = isHidden;
       fade(plate, isHidden ? 0 : 255, part);
     }
@@ -67,12 +74,16 @@ export class PlatesAside extends Component {
     }
   }
 
-  private _isBelowChat(plate: Node): boolean {
-    return this._chat.some((box) => boxContains(box, plate.toWorld()));
+  private _isCovered(plate: Node): boolean {
+    const { light } = NewGuideMgr.instance;
+    return (
+      this._covers.some((box) => boxContains(box, plate.toWorld())) ||
+      (light !== null && boxesOverlap(light, plate.worldBox))
+    );
   }
 
   /** Whether a plate has given way onto another that stands nearer to its own building. */
-  private _covers(plate: Node, other: Node): boolean {
+  private _wouldCover(plate: Node, other: Node): boolean {
     const away = this._wayFromPlace(plate);
     return (
       away > 1 &&
@@ -133,9 +144,18 @@ function fade(plate: Node, opacity: number, part: number): void {
 const further = (one: number, other: number): number =>
   Math.abs(other) > Math.abs(one) ? other : one;
 
-function boxesOf(type: typeof Button | typeof BlockInput, ...views: readonly ViewModule[]): Box[] {
+function nodesWith(
+  type: typeof Button | typeof BlockInput,
+  ...views: readonly ViewModule[]
+): Node[] {
   return views.flatMap((view) => {
     const parts = UIManager.instance.getView(view)?.node.getComponentsInChildren(type) ?? [];
-    return parts.filter(({ node }) => node.activeInScene).map(({ node }) => node.worldBox);
+    return parts.map(({ node }) => node).filter(({ activeInScene }) => activeInScene);
   });
 }
+
+/** A button with its caption. A hint on it would send the names far away. */
+const boxWithoutHint = (button: Node): Box =>
+  button.children
+    .filter(({ active, name }) => active && name !== GUIDE_BTN_KEY.WEAK_ITEM)
+    .reduce((box, part) => boxUnion(box, part.worldBox), button.ownWorldBox);
