@@ -8,7 +8,7 @@ import { EQUIP_TYPE, HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 
 /** Path of the pictures for empty slots; the number grows with the place in `EQUIP_TYPE`. */
@@ -62,7 +62,7 @@ export class GeneralEquipDressItem extends UIItem {
     super.onLoad();
     const picture = EQUIP_PATH_INDEX + EQUIP_TYPE.indexOf(this.type);
     showAsyncImage(this._ground, EQUIP_BG_PATH + picture);
-    this._openLevel.text = getText('bug.other17', CommonConfig.BATTLE_FLAG_OPEN_LEVEL);
+    this._openLevel.text = levelText(CommonConfig.BATTLE_FLAG_OPEN_LEVEL);
   }
 
   /** Shows what a general wears there. */
