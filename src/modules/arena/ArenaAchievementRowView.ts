@@ -7,6 +7,7 @@ import type { ProtocolAthleticsAchievementInfo } from '@/network/protocol/Protoc
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { outOf } from '@/utils/outOf';
+import { rankText } from '@/utils/rankText';
 import { rewardText } from '@/utils/rewardText';
 
 /** An achievement: what it asks for, how far the player is, and what it brings. */
@@ -32,9 +33,7 @@ export class ArenaAchievementRowView extends UIItem {
     this._reward.text = [getText('athletics.achievement.score', score), ...things].join('  ');
     const isRank = type === ArenaAchievementEnum.RANK;
     this._bar.progress = Math.min(1, isRank ? need / (value || Infinity) : value / need);
-    this._progress.text = isRank
-      ? getText(value > 0 ? 'holybattle.btn.text6' : 'athletics.rank.none', value)
-      : outOf(Math.min(value, need), need);
+    this._progress.text = isRank ? rankText(value) : outOf(Math.min(value, need), need);
     this._btnTake.active = state === AchievementStatus.FINISHED;
     this._taken.active = state === AchievementStatus.REWARDED;
     this._bar.node.active = state === AchievementStatus.RUNNING;

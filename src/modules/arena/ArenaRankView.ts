@@ -3,6 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { rankText } from '@/utils/rankText';
 import { ArenaRankItemView } from './ArenaRankItemView';
 import type { ArenaStage } from './ArenaStage';
 import { ARENA_REQUESTS } from './arenaRequests';
@@ -51,7 +52,7 @@ export class ArenaRankView extends UIView {
     this._page = page;
     this._total = Math.max(1, total_page);
     this._lblPage.text = `${page}/${this._total}`;
-    this._self.text = getText('athletics.rank.self', this._parent?.rank ?? 0, power);
+    this._self.text = getText('athletics.rank.self', rankText(this._parent?.rank ?? 0), power);
     const rows = this._list.content;
     while (rows && rows.children.length < players.length) {
       rows.addChild(instantiate(this._rowPrefab));

@@ -25,9 +25,13 @@ export class TournamentExplainView extends UIView {
     const ofGrade = describe(qxIntegralReward.getReward(integral));
     const ofRank = describe(qxRankReward.getReward(rank));
     this._integralTips.text = getText('new.city.battle.help.text02', integral, ofGrade);
-    this._rankTips.text = getText('new.city.battle.help.text04', rank, ofRank);
+    this._rankTips.text =
+      rank > 0
+        ? getText('new.city.battle.help.text04', rank, ofRank)
+        : getText('tournament.help.unranked');
   }
 }
 
 const describe = (rewards: readonly QxRewardItem[]): string =>
-  rewards.map(({ costType, ident, num }) => getCostInfoNew(costType, ident, num).desc).join('，');
+  rewards.map(({ costType, ident, num }) => getCostInfoNew(costType, ident, num).desc).join('，') ||
+  getText('athletics.choose.text5');

@@ -4,6 +4,7 @@ import { Label, Node, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { getText } from '@/utils/getText';
+import { rankText } from '@/utils/rankText';
 
 /** Ranking of the tournament, loaded page by page. */
 export class TournamentRankView extends UIView {
@@ -33,6 +34,6 @@ export class TournamentRankView extends UIView {
     this._list.releaseAllItem();
     void this._list.setData(this._players, true);
     this._nobody.active = this._players.length === 0;
-    this._self.text = getText('athletics.rank.self', my_rank, my_force);
+    this._self.text = getText('athletics.rank.self', rankText(my_rank), my_force);
   }
 }
