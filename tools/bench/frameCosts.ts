@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { sum } from '@/utils/sum';
 
 /**
  * Entry of the browser's trace, with times in microseconds. `dur` is the whole duration, `tdur` the
@@ -36,5 +37,4 @@ export async function frameCosts(page: Page, act: () => Promise<unknown>): Promi
  * Typical milliseconds of script in a frame. The browser counts several short tasks besides the
  * long one of each frame.
  */
-export const perFrame = (costs: readonly number[], frames: number): number =>
-  costs.reduce((sum, cost) => sum + cost, 0) / frames;
+export const perFrame = (costs: readonly number[], frames: number): number => sum(costs) / frames;

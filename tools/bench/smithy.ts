@@ -1,3 +1,4 @@
+import { sum } from '@/utils/sum';
 import { onStage } from './inPage';
 import { scriptTime } from './scriptTime';
 
@@ -19,7 +20,7 @@ export function bench(): Promise<string[]> {
         await page.evaluate((name) => window.closeTab(name), tab);
       }
       const [first = 0, ...others] = costs;
-      const again = others.reduce((sum, cost) => sum + cost, 0) / others.length;
+      const again = sum(others) / others.length;
       lines.push(
         `${tab}: ${first.toFixed(0)} ms of script (at most 100), again ${again.toFixed(0)} ms (at most 50)`,
       );

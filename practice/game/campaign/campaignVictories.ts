@@ -4,6 +4,7 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import type { RewardRow } from '@/static_data/RewardRow';
+import { sum } from '@/utils/sum';
 import type { Army, Losses } from '../../battle/Army';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { skillShareOf } from '../main_city/cityFigures';
@@ -50,8 +51,7 @@ export function gradeOf({ units }: Army, losses: Losses): number {
   return 1 + Math.floor((sumOf(losses) / before) * (GRADES - 1));
 }
 
-export const sumOf = (losses: Losses): number =>
-  [...losses.values()].reduce((sum, loss) => sum + loss, 0);
+export const sumOf = (losses: Losses): number => sum(losses.values());
 
 /** Spoils with the merit bonuses of festivals, corps and skills. */
 export function withFestival(player: Player, spoils: readonly RewardRow[]): RewardRow[] {

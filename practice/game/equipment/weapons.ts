@@ -1,6 +1,7 @@
 import { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import { ExclusiveWeaponAttrsJson } from '@/static_data/ExclusiveWeaponAttrsJson';
 import { ExclusiveWeaponData, type ExclusiveWeaponRow } from '@/static_data/ExclusiveWeaponData';
+import { sum } from '@/utils/sum';
 import { rowsOf } from '../../tables';
 import type { Child } from '../child/Child';
 import type { Player } from '../Player';
@@ -53,5 +54,5 @@ export function powerOfWeapon({ weapons: forged, children }: Player, generalId: 
     info.ex_level,
   );
   const [first, second, soldiers] = attrs;
-  return 10 * (first + second) + soldiers / 10 + [...effs.values()].reduce((a, b) => a + b, 0);
+  return 10 * (first + second) + soldiers / 10 + sum(effs.values());
 }

@@ -19,6 +19,7 @@ import { JunYinEXPJson } from '@/static_data/JunYinEXPJson';
 import { MedalConfig } from '@/static_data/MedalConfig';
 import type { SealGoal } from '@/static_data/MedalJson';
 import { SeniorMedalJson } from '@/static_data/SeniorMedalJson';
+import { sum } from '@/utils/sum';
 import { roll } from '../dice';
 import { feature } from '../feature';
 import { table } from '../table';
@@ -58,7 +59,7 @@ export default feature((player, { on, send, pay, gain }) => {
     const { amount, rate } = powerOfSeals(ordinary, senior, { medal, seniorMedal });
     Object.assign(player.powerShares, { medalVal: amount, medalRate: rate });
     const levels = senior.filter(isWorn).map(({ level }) => level);
-    player.progress.medal_level_total = levels.reduce((sum, level) => sum + level, 0);
+    player.progress.medal_level_total = sum(levels);
   };
   const insigniaFrom = (level: number) => insignia[level - 1]?.exp ?? 0;
 

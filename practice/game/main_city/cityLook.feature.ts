@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CityFacadeJson } from '@/static_data/CityFacadeJson';
+import { sum } from '@/utils/sum';
 import { rewardsIn, useItem } from '../equipment/items';
 import { feature } from '../feature';
 import { tellCity } from '../homes';
@@ -20,7 +21,7 @@ export default feature((player, service) => {
   const own = (id: number) => {
     owned.add(id);
     const increases = [...owned].map((one) => facades.getItemById(one)?.increase ?? 0);
-    powerShares.houseRate = increases.reduce((sum, increase) => sum + increase, 0) / 1000;
+    powerShares.houseRate = sum(increases) / 1000;
   };
   const sendSkins = () =>
     send(Protocol.S_2_C_CITY_SKIN_INFO, {

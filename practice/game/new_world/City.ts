@@ -1,4 +1,5 @@
 import type { RedLandCityRow } from '@/static_data/RedLandMapJson';
+import { sum } from '@/utils/sum';
 import type { Legion } from './Legion';
 import type { Warlord } from './Warlord';
 
@@ -33,12 +34,12 @@ export class City {
       if (legion?.country === this.country) parts.set(legion, (parts.get(legion) ?? 0) + merit);
     }
     let left = score;
-    let sum = [...parts.values()].reduce((total, part) => total + part, 0);
+    let whole = sum(parts.values());
     for (const [legion, part] of parts) {
-      const share = Math.round((left * part) / sum);
+      const share = Math.round((left * part) / whole);
       this.shares.set(legion, share);
       left -= share;
-      sum -= part;
+      whole -= part;
     }
   }
 }

@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { LEGION_ICONS } from '@/rules/legion';
 import { LegionGiftJson } from '@/static_data/LegionGiftJson';
 import { RedLandOccupyRewardJson } from '@/static_data/RedLandOccupyRewardJson';
+import { sum } from '@/utils/sum';
 import { later } from '../chat/chatVoices';
 import { feature } from '../feature';
 import { table } from '../table';
@@ -57,7 +58,7 @@ export default feature((player, service) => {
     [...tent.realm.cities.values()]
       .flatMap(({ id, shares }) => {
         const score = shares.get(legion) ?? 0;
-        const whole = [...shares.values()].reduce((sum, share) => sum + share, 0);
+        const whole = sum(shares.values());
         return score > 0 ? [{ city_id: id, city_integral: score, occupy_val: score / whole }] : [];
       })
       .toSorted((one, other) => other.city_integral - one.city_integral);

@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { roomForConfidants } from '@/rules/confidants';
 import { experienceOfLord, PRICE_OF_RESET, priceOfPoint } from '@/rules/lordSkills';
 import { MajestySkill, type MajestySkillRow } from '@/static_data/MajestySkill';
+import { sum } from '@/utils/sum';
 import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
@@ -135,5 +136,5 @@ function nextPoint({ type, key, LvlSkill }: Skill, points: number) {
 
 function spentOn(skill: Skill, points: number): number {
   const costs = Array.from({ length: points }, (_, place) => nextPoint(skill, place)?.cost ?? 0);
-  return costs.reduce((sum, cost) => sum + cost, 0);
+  return sum(costs);
 }

@@ -1,4 +1,5 @@
 import { OPEN_LIMIT_LV } from '@/rules/sacrifice';
+import { sum } from '@/utils/sum';
 import { Dice } from '../../battle/Dice';
 import type { Run } from '../activity/festivals';
 import type { Player } from '../Player';
@@ -49,7 +50,7 @@ export function donorsOf(
 ): Donor[] {
   const donors = lords.filter((lord) => isOf(lord, country) && lord.level >= OPEN_LIMIT_LV);
   const weights = donors.map(({ id }) => new Dice(id + run.number * 1000).next() ** 2);
-  const all = weights.reduce((sum, weight) => sum + weight, 0);
+  const all = sum(weights);
   const total = NATION_TOTAL * shareGivenBy(country, run) + matchingPointsOf(country, run, players);
   const others = donors.map((lord, index) => ({
     lord,

@@ -24,6 +24,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { congratulate } from '@/utils/congratulate';
 import { Formula } from '@/utils/Formula';
 import { inform } from '@/utils/inform';
+import { sum } from '@/utils/sum';
 import { GeneralRoster } from './GeneralRoster';
 
 /** `is_over` of the last page. */
@@ -280,7 +281,7 @@ export class General extends GeneralRoster {
     ];
     const levels = souls.map(([kind, exp]) => StaticData.instance.souls.getSoulLevel(kind, exp));
     const former = this.soulForceValue;
-    this.soulForceValue = POWER_OF_SOUL_LEVEL * levels.reduce((sum, level) => sum + level, 0);
+    this.soulForceValue = POWER_OF_SOUL_LEVEL * sum(levels);
     const { role } = Account.get();
     role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
     if (!isFirst && former !== this.soulForceValue) {

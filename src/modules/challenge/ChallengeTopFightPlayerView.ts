@@ -9,6 +9,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { sum } from '@/utils/sum';
 import { ON_GOLD } from './ChallengePlayerView';
 
 const OUT = 0x8d8880;
@@ -84,7 +85,7 @@ export class ChallengeTopFightPlayerView extends UIView {
 
   /** Updates the number of bets on him, at all levels. */
   updateChipCount(counts: readonly number[]): void {
-    this._chip.text = counts.reduce((sum, count) => sum + count, 0);
+    this._chip.text = sum(counts);
   }
 
   onSelect(): void {

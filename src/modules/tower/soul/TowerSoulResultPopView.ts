@@ -8,6 +8,7 @@ import { Label, RichText, ref, withCommas } from '@/engine';
 import { listSouls } from '@/rules/souls';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
+import { sum } from '@/utils/sum';
 
 const TOTAL = 0xebeb54;
 
@@ -23,7 +24,7 @@ export class TowerSoulResultPopView extends View {
   ): void {
     const { role } = Account.get();
     const gains = listSouls(answer);
-    const total = gains.reduce((sum, gain) => sum + gain, 0);
+    const total = sum(gains);
     const isInjected = 'extraExp' in answer;
     for (const [type, gain] of gains.entries()) {
       const value = this.node.find(`panel/soul_item_${type}/add_value`)?.getComponent(Label);
