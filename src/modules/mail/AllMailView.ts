@@ -254,7 +254,8 @@ export class AllMailView extends UIView {
       ? new MessageBoxOption(getText('mail.delete.chosen', chosen.length, titles.join('')))
       : new MessageBoxOption(getText('mail.delete.all', all.length));
     option.tips = isAnyTicked ? '' : getText('mail.delete.tips');
-    option.success = () => (isAnyTicked ? this._okDelBtn(chosen) : this._okDelAllBtn(all));
+    const asked = new Set(all.map(({ id }) => id));
+    option.success = () => (isAnyTicked ? this._okDelBtn(chosen) : this._okDelAllBtn(asked));
     MessageBox.Show(option);
   }
 
@@ -280,8 +281,8 @@ export class AllMailView extends UIView {
   }
 
   /** Mails with rewards stay. Not every server keeps them by itself. */
-  _okDelAllBtn(mails: readonly MailRecord[]): void {
-    const done = mails.filter((mail) => !isWaiting(mail));
+  _okDelAllBtn(asked: ReadonlySet<number>): void {
+    const done = this._mailList.filter((mail) => asked.has(mail.id) && !isWaiting(mail));
     if (done.length < this._mailList.length) {
       for (const { id } of done) {
         Connection.get().send(Protocol.C_2_S_DEL_MAIL, { mail_id: id });

@@ -193,11 +193,12 @@ test('mail that arrives while the player is asked about all others is not delete
   const { node } = await openMailbox(mails);
   tap(node.find('btn_layout/btn_delall')!);
   await settle();
-  tellList([mail(3), ...mails]);
-  deliver([mail(3), ...mails]);
+  // In a full mailbox it takes the place of the oldest one.
+  tellList([mail(3), mails[0]]);
+  deliver([mail(3), mails[0]]);
   answerQuestion('confirm');
   expect(server.sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([]);
-  expect(server.sent(Protocol.C_2_S_DEL_MAIL)).toEqual(mails.map(({ id }) => ({ mail_id: id })));
+  expect(server.sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: mails[0].id }]);
 });
 
 test('rewards leave the mail that they were drawn from, and stay where they have no room', async () => {
