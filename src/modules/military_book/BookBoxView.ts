@@ -40,7 +40,7 @@ export class BookBoxView extends BookPopUp {
   }
 
   onMax(): void {
-    this._take(this._chest?.leftNum ?? 1);
+    this._take(this._chest?.pieces ?? 1);
   }
 
   onTextChange(): void {
@@ -48,7 +48,7 @@ export class BookBoxView extends BookPopUp {
   }
 
   private _take(number: number): void {
-    const most = this._chest?.leftNum ?? 1;
+    const most = this._chest?.pieces ?? 1;
     this._num = Math.min(most, Math.max(1, number));
     if (!this._input.isFocused || number > most) {
       this._input.text = String(this._num);

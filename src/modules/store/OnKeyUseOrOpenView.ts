@@ -40,7 +40,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
     showAsyncImage(this._icon, item.icon);
     this._name.text = item.name;
     this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
-    this._count.text = getText('store.own', item.leftNum);
+    this._count.text = getText('store.own', item.pieces);
     this._setUp(this._most, null, (count) => this._promise(count));
     this.min = ONE;
     this.onMin();
@@ -85,7 +85,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
   }
 
   private get _most(): number {
-    const count = this._item?.leftNum ?? 0;
+    const count = this._item?.pieces ?? 0;
     return this._isSale ? count : Math.min(count, MAX);
   }
 
@@ -103,7 +103,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
       return;
     }
     if (Account.get().role.equipment.storeItemsList.has(item.dbId)) {
-      this._count.text = getText('store.own', item.leftNum);
+      this._count.text = getText('store.own', item.pieces);
       this.max = this._most;
     } else {
       warn('store.gone');

@@ -23,7 +23,7 @@ export function isPaid({ costType, costValue }: ItemCastData): boolean {
 /** Whether a number of pieces is in store. Items that will expire cannot be cast. */
 export function isInStore(material: number, count: number, mayExpire = false): boolean {
   const stack = Account.get().role.equipment.castItemList.get(material);
-  return stack !== undefined && stack.leftNum >= count && (mayExpire || stack.expireTime <= 0);
+  return stack !== undefined && stack.pieces >= count && (mayExpire || stack.expireTime <= 0);
 }
 
 /** The key of what the player is told when a cast cannot be; "" when it can. */

@@ -211,7 +211,7 @@ function costOf({ type }: EquipmentData): { material: number; need: number; have
   const row = StaticData.instance.enchantJson.dataMap.get(type);
   const { itemId1: material = 0, itemNum1: need = 0 } = row ?? {};
   const stack = Account.get().role.equipment.castItemList.get(material);
-  return { material, need, have: stack?.leftNum ?? 0 };
+  return { material, need, have: stack?.pieces ?? 0 };
 }
 
 const stateOf = ({ attrId1, attrId2, replaceId }: EquipmentData): string =>

@@ -87,6 +87,7 @@ test.each([
 
 test.each([
   { what: 'a blank piece', kind: GLAIVE, state: [], request: ENCHANT },
+  { what: 'a single material, counted as no stack,', kind: GLAIVE, steel: 0, request: ENCHANT },
   { what: 'a refined piece', kind: GLAIVE, state: [LEADER], request: WASH },
   { what: 'jewellery with one attribute', kind: PENDANT, state: [LEADER], request: ENCHANT },
   {
@@ -98,9 +99,9 @@ test.each([
   { what: 'locked jewellery', kind: PENDANT, state: [LEADER, FORCE, 0, 2], request: WASH },
   { what: 'one material too few', kind: PENDANT, copper: 1, says: 'equip.refine.9' },
 ])('$what: one tap asks once, or says why not', async (example) => {
-  const { kind, state = [], copper = 2, request, says } = example;
+  const { kind, state = [], steel = 1, copper = 2, request, says } = example;
   const item = own(kind);
-  own(STEEL);
+  own(STEEL, steel);
   own(COPPER, copper);
   await open();
   tell(item, ...state);
