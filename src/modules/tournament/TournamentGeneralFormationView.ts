@@ -4,6 +4,7 @@ import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/pro
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
 
 const SIZE = 88;
 
@@ -20,7 +21,7 @@ export class TournamentGeneralFormationView extends UIView {
     this._server.text = player.server_name;
     this._name.text = player.name;
     this._level.text = player.level;
-    this._rank.text = player.rank;
+    this._rank.text = player.rank || getText('athletics.rank.none');
     this._power.text = player.power;
     for (const slot of this._formation.children) {
       slot.destroyChildren();

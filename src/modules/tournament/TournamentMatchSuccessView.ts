@@ -6,6 +6,7 @@ import { Node, ref, Sprite } from '@/engine';
 import { figureOf, headOf } from '@/modules/competition/figures';
 import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
 
 /** Frames per second of what announces the match. */
 const SAMPLE = 20;
@@ -30,7 +31,10 @@ export class TournamentMatchSuccessView extends UIView {
 
   private _fill(side: 'left' | 'right', player: Player): void {
     const { server_name, name, rank, level, power } = player;
-    const texts = { qu: server_name, name, rank, level, power };
+    const texts = {
+      ...{ qu: server_name, name, level, power },
+      rank: rank || getText('athletics.rank.none'),
+    };
     for (const [part, text] of Object.entries(texts)) {
       writeText(this._bg, `${side}_${part}`, text);
     }
