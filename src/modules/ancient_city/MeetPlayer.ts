@@ -9,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
-import { warnOf } from '@/utils/warn';
+import { warn } from '@/utils/warn';
 import { MeetOpponent } from './MeetOpponent';
 
 const ACCEPTED = 1;
@@ -63,7 +63,7 @@ export class MeetPlayer extends MeetOpponent {
     if (hasWon) {
       inform('ancientCity.player.won');
     } else if (this._loss) {
-      warnOf(getText('dialog.ancientCity.text64', this._loss, 1));
+      warn('dialog.ancientCity.text64', this._loss, 1);
     }
     this.disposeSelf();
   }

@@ -14,6 +14,7 @@ import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -235,7 +236,7 @@ export class AreaView extends View {
   // Drawing
 
   private _showFace(): void {
-    const picture = VexaPath.IMAGES_UI + this._jsonData.background;
+    const picture = picturePath(this._jsonData.background);
     showAsyncImage(this._mapPicture, picture);
     this._areaName.text = StaticData.instance.worldMap.getWorldName(this._areaId);
     this._resourceLabel.text = getText('area.resource');

@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleGroupTroopTypeEnum } from '@/core/enum/BattleEnum';
 import { ease, Node, ref, Sprite, stopTweens, tween } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { Lord } from './Lord';
 import { LordBar } from './LordBar';
@@ -27,7 +27,7 @@ export class LordHead extends UIItem {
     this._blue.active = team === BattleGroupTroopTypeEnum.ATTACK;
     this._red.active = !this._blue.active;
     const { general } = lord;
-    showAsyncImage(this._icon, general ? VexaPath.IMAGES_UI + general.icon : 'ui/sign/helmet');
+    showAsyncImage(this._icon, general ? picturePath(general.icon) : 'ui/sign/helmet');
   }
 
   override update(): void {

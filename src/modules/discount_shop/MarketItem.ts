@@ -11,7 +11,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
-import { warnOf } from '@/utils/warn';
+import { warn, warnOf } from '@/utils/warn';
 import { type MarketItemData, PLAIN_GIFT } from './MarketItemData';
 
 /** A gift on the shelves of the discount shop. */
@@ -64,7 +64,7 @@ export class MarketItem extends UIItem {
       return;
     }
     if (price > role.gold) {
-      warnOf(getText('wifeandson.city.treature17'));
+      warn('wifeandson.city.treature17');
       return;
     }
     const option = new MessageBoxOption(markedText('discountshop.text05', price));

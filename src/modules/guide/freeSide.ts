@@ -37,14 +37,10 @@ function boxesAround(target: Node): Box[] {
     top = node.getComponent<View>('View') ? node : top;
   }
   const texts = [...top.getComponentsInChildren(Label), ...top.getComponentsInChildren(RichText)]
-    .filter(({ node, text }) => text !== '' && node.activeInScene && !isBelow(node, target))
+    .filter(({ node, text }) => text !== '' && node.activeInScene && !node.isBelow(target))
     .map(({ node }) => node);
   const bars = top.getComponentsInChildren(NewsPlace).flatMap(({ node }) => node.parent ?? []);
   return [...texts, ...bars].map((node) => node.worldBox);
-}
-
-function isBelow(node: Node, ancestor: Node): boolean {
-  return node === ancestor || (node.parent !== null && isBelow(node.parent, ancestor));
 }
 
 function boxBeside({ x, y, width, height }: Box, side: Side, room: number): Box {

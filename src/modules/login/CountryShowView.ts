@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -7,6 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, instantiate, Label, Node, prefabRef, ref, Sprite, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -105,7 +105,7 @@ export class CountryShowView extends UIView {
       const head = node.getComponent(NewRoleHeroHead);
       const general = StaticData.instance.preLoaded.getGeneralById(id);
       if (head && general) {
-        head.generalInfo = { name: general.name, icon: VexaPath.IMAGES_UI + general.icon };
+        head.generalInfo = { name: general.name, icon: picturePath(general.icon) };
         head.frame = frame;
         node.on('touch-end', () => this._choose(place));
         this._generals.addChild(node);

@@ -17,6 +17,7 @@ import {
   TextAsset,
   tween,
 } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -257,7 +258,7 @@ export class NewRoleView extends View {
       head.active = general !== null;
       showPicture(head, frame);
       if (general) {
-        showPicture(head.find('head_icon'), VexaPath.IMAGES_UI + general.icon);
+        showPicture(head.find('head_icon'), picturePath(general.icon));
         writeText(head, 'name_txt', general.name);
       }
     }

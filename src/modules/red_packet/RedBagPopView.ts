@@ -13,7 +13,7 @@ import { RED_BAG_GET_TIME } from '@/rules/redPackets';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { RedBagInfo } from './RedBagInfo';
 import { RedBagInfoItem } from './RedBagInfoItem';
@@ -259,8 +259,8 @@ export class RedBagPopView extends UIView {
   }
 
   private _updateNextNode({ totalVal, name, num }: RedBagInfo): void {
-    const text = getText('redEnvelope.message1');
-    this._willText.text = StringUtil.fillMarkers(text, `${withCommas(totalVal)}${name}`, num);
+    const gift = `${withCommas(totalVal)}${name}`;
+    this._willText.text = markedText('redEnvelope.message1', gift, num);
   }
 
   private _updateGotNode({ myNum, name }: RedBagInfo): void {

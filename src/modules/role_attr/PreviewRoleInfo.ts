@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { Label, ref, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { showPicture } from './showPicture';
@@ -26,7 +26,7 @@ export class PreviewRoleInfo extends View {
     const office = prestigeConfig.getOfficerByPrestige(card.honor);
     const area = worldMap.getItemById(card.world_area_id);
     if (portrait) {
-      showPicture(this, this._head, VexaPath.IMAGES_UI + portrait);
+      showPicture(this, this._head, picturePath(portrait));
     }
     if (office?.name) {
       this._official.text = office.name;

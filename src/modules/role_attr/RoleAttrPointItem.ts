@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
@@ -10,6 +9,7 @@ import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { gainOfPoints, priceOfPoint } from '@/rules/lordSkills';
 import type { MajestySkillRow } from '@/static_data/MajestySkill';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
@@ -94,7 +94,7 @@ export class RoleAttrPointItem extends UIItem {
     this._shownIdent = ident;
     this._shownType = skillType;
     this._shownPoint = this.curPoint;
-    showPicture(this, this._icon, VexaPath.IMAGES_UI + icon);
+    showPicture(this, this._icon, picturePath(icon));
     this._name.text = name;
     this._desc.text = desc;
     this._showGain(this._skill);

@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { CONFIDANT_ICON_TYPE } from '@/core/enum/ConfidantEnum';
 import { Label, RichText, ref, refs } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { WomanRow } from '@/static_data/WomenJson';
 import { getText } from '@/utils/getText';
@@ -37,7 +37,7 @@ export abstract class ConfidantTipsItem extends UIItem {
       return;
     }
     this._resName.text = richName(row.name, NAME_COLORS[row.iconType] ?? NAME_COLOR);
-    this._picture.show(VexaPath.IMAGES_UI + row.icon);
+    this._picture.show(picturePath(row.icon));
     this._loveLevel.text = `${getText('wifeandson.lovelevel')}  ${this._lv}`;
     const gains = this._gainsOf(row, this._lv);
     for (const [index, line] of this._effects.entries()) {

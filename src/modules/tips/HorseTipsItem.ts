@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref } from '@/engine';
 import { HorseData } from '@/static_data/HorseData';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK, StarRating } from '@/theme';
 import { levelText } from '@/utils/levelText';
@@ -38,7 +38,7 @@ export class HorseTipsItem extends UIItem {
     const horse = new HorseData();
     horse.parse(row);
     const color = QUALITY_INK[horse.qualityType];
-    this._picture.show(VexaPath.IMAGES_UI + horse.icon, horse.qualityType);
+    this._picture.show(picturePath(horse.icon), horse.qualityType);
     this._resName.text = richName(horse.name, color);
     this._horselevel.text = levelText(horse.level + 1);
     this._stars.value = this._starLv;

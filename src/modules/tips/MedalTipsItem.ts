@@ -1,6 +1,6 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { levelText } from '@/utils/levelText';
 import { effectLine } from './effectLine';
@@ -29,7 +29,7 @@ export class MedalTipsItem extends UIItem {
     if (!row) {
       return;
     }
-    this._picture.show(VexaPath.IMAGES_UI + row.icon);
+    this._picture.show(picturePath(row.icon));
     this._resName.text = row.name;
     if (senior) {
       this._level.text = levelText(this._lv);

@@ -18,7 +18,7 @@ import type { Answers } from '@/network/protocol/Protocol';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { warnOf } from '@/utils/warn';
+import { warn } from '@/utils/warn';
 import { RewardItem } from '../reward/RewardItem';
 import { OneKeyLog } from './OneKeyLog';
 import { StoryScene } from './StoryScene';
@@ -284,7 +284,7 @@ export abstract class StoryView extends View {
 
   loseJade({ cost_type }: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE']): void {
     const { name } = getCostInfo(cost_type, 1);
-    warnOf(getText('dialog.ancientCity.text64', name, 1));
+    warn('dialog.ancientCity.text64', name, 1);
   }
 
   onBattleRes({ battle_type, res }: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {

@@ -1,7 +1,7 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { InstanceMap, MapObjectRow } from '@/static_data/InstanceMap';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { FieldGeneral } from '../prefight/FieldGeneral';
@@ -47,7 +47,7 @@ export class EliteRivals extends UIItem {
 }
 
 const headOf = ({ GeneralIcon, headIcon }: MapObjectRow): string =>
-  VexaPath.IMAGES_UI + (GeneralIcon ?? headIcon);
+  picturePath(GeneralIcon ?? headIcon);
 
 function inOrder(map: InstanceMap): MapObjectRow[] {
   map.sortMapObject();

@@ -18,8 +18,7 @@ import {
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { AFFAIRS } from '@/rules/childCity';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
-import { informOf } from '@/utils/inform';
+import { inform } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { ChildCityAffairsItem } from './ChildCityAffairsItem';
@@ -83,7 +82,7 @@ export class ChildCityAffairsPopView extends UIView {
     const { localText, requirementTypeJson: types } = StaticData.instance;
     const deed = localText.getLangById(CommonConfig.CHILD_AFFAIRS_ADD_INDEX + affairType - 1);
     const affair = types.getTypeName(affairType);
-    informOf(getText('wifeandson.city.policy.tip4', deed, affairAdd, affair));
+    inform('wifeandson.city.policy.tip4', deed, affairAdd, affair);
     this._cheer(affairType);
   }
 

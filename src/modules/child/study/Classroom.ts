@@ -1,11 +1,10 @@
 import type { ChildData } from '@/cache/child/ChildData';
-import { VexaPath } from '@/config/VexaPath';
 import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
 import { Component, Node, ref } from '@/engine';
 import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import type { TrainSeriesRow } from '@/static_data/ChildTrainSeriesJson';
-import { withoutExtension } from '@/static_data/picturePath';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KidFigure } from '../KidFigure';
 import { type Doing, lookOf, portraitOf } from '../kidLook';
@@ -44,7 +43,7 @@ export class Classroom extends Component {
     const teacher = StaticData.instance.general.getGeneralById(this._child.teacherId);
     this._say(
       {
-        filePath: VexaPath.IMAGES_UI + withoutExtension(teacher?.icon ?? ''),
+        filePath: picturePath(teacher?.icon),
         talkDesc: lines[turn % lines.length]?.content ?? '',
         talkEvent: CONFIDANT_TALK_EVENT.CHILD_SKILL_TALK_CONTINUE,
       },

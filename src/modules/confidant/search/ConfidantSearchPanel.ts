@@ -13,7 +13,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { FALLING } from '../places';
 import { BridgeSearches } from './BridgeSearches';
@@ -99,8 +99,8 @@ export class ConfidantSearchPanel extends BridgeSearches {
   }
 
   private _setClanTimes(): void {
-    const text = getText('wifeandson.highfind.left2');
-    this._searchHint.text = StringUtil.fillMarkers(text, this._model.surplusLookforCount);
+    const { surplusLookforCount: left } = this._model;
+    this._searchHint.text = markedText('wifeandson.highfind.left2', left);
   }
 
   /** Lets a person leave after his gift. */

@@ -144,7 +144,7 @@ export class GeneralSealIntensifyUI extends View {
 
   private _onComposed({ new_medal_id }: Answers['S_2_C_MEDAL_COMBINE']): void {
     const name = this._leftListMap.get(new_medal_id)?.name ?? '';
-    congratulate(name + getText('rank.power.text12'));
+    tellGain(name + getText('rank.power.text12'));
     this._newSealId = new_medal_id;
     this._netBackItemId = new_medal_id;
   }
@@ -157,11 +157,11 @@ export class GeneralSealIntensifyUI extends View {
 
   private _onDemoted({ medal_id, num, tigerAmulet }: Answers['S_2_C_MEDAL_REBUILD']): void {
     const amulets = tigerAmulet ? `,${getText('general.seal.intensify.tip.0')}*${tigerAmulet}` : '';
-    congratulate(getText('dialog.gift.text19') + num + amulets);
+    tellGain(getText('dialog.gift.text19') + num + amulets);
     this._netBackItemId = medal_id;
   }
 }
 
 const askForRecord = () => Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
 
-const congratulate = (gain: string) => informOf(markedText('bless.award.congra', gain));
+const tellGain = (gain: string) => informOf(markedText('bless.award.congra', gain));
