@@ -35,6 +35,8 @@ export abstract class EquipCell extends SuperListItem {
   private _moduleType = HEAD_MODULE_TYPE.GENERAL_EQUIP;
   private _itemData: EquipmentData | null = null;
   private _selectGeneralId = 0;
+  /** A finger has been held on it. */
+  private _isShowing = false;
   /** When the cell was tapped last, and on which item: it goes from one to the next as its list scrolls. */
   private _clickTime = 0;
   private _clickedId = 0;
@@ -44,6 +46,10 @@ export abstract class EquipCell extends SuperListItem {
   }
   set itemData(item: EquipmentData | null) {
     this._itemData = item;
+  }
+
+  get isShowing(): boolean {
+    return this._isShowing;
   }
 
   /** Sets the kind of the screen; must be called before the cell starts. */
@@ -64,7 +70,10 @@ export abstract class EquipCell extends SuperListItem {
     node.on('touch-move', this._onTouchMove, this);
     node.on('touch-end', this._onTouchEnd, this);
     node.on('touch-cancel', this._onTouchCancel, this);
-    this._longPress.startLongPress = () => this._tell(EventEnum.GENERAL_BAG_BEGIN_SELECT_EQUIP);
+    this._longPress.startLongPress = () => this._startShowing();
+    this._longPress.endLongPress = () => {
+      this._isShowing = false;
+    };
   }
 
   override setData(entry: EquipEntry | null): void {
@@ -145,6 +154,11 @@ export abstract class EquipCell extends SuperListItem {
   }
 
   // Fingers
+
+  private _startShowing(): void {
+    this._isShowing = true;
+    this._tell(EventEnum.GENERAL_BAG_BEGIN_SELECT_EQUIP);
+  }
 
   private _onTouchMove(): void {
     this._tell(EventEnum.GENERAL_BAG_MOVE_SELECT_EQUIP);
