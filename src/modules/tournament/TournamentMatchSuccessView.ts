@@ -30,11 +30,9 @@ export class TournamentMatchSuccessView extends UIView {
   }
 
   private _fill(side: 'left' | 'right', player: Player): void {
-    const { server_name, name, rank, level, power } = player;
-    const texts = {
-      ...{ qu: server_name, name, level, power },
-      rank: rank || getText('athletics.rank.none'),
-    };
+    const { server_name: qu, name, level, power } = player;
+    const rank = player.rank || getText('athletics.rank.none');
+    const texts = { qu, name, rank, level, power };
     for (const [part, text] of Object.entries(texts)) {
       writeText(this._bg, `${side}_${part}`, text);
     }
