@@ -41,8 +41,11 @@ export function priceOfCheer(isLocal: boolean, round: number): number {
   return isLocal ? 75 : 150;
 }
 
-/** Reward of a cheer for a winner. */
-export const rewardOfCheer = (isLocal: boolean): number => (isLocal ? 150 : 300);
+/** Reward of the cheers for a winner, each of which is a set bit of `status`. */
+export function rewardOfCheers(isLocal: boolean, status: number): number {
+  const cheers = status.toString(2).replaceAll('0', '').length;
+  return cheers * (isLocal ? 150 : 300);
+}
 
 /** Bonus of the attacking side in percent, by the number of times that the attack has changed hands. */
 export function robBonus(attackLevel: number): number {

@@ -2,7 +2,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { CompetitionZone as Zone } from '@/network/protocol/ProtocolCompetition';
-import { rewardOfCheer } from '@/rules/competition';
+import { rewardOfCheers } from '@/rules/competition';
 import type { Army } from '../../battle/Army';
 import { isOpen, servers } from '../../servers';
 import { armyInArena } from '../arena/arenaFights';
@@ -275,8 +275,8 @@ export class Competition {
       this._tellResult(one, match);
     }
     for (const [player, cheers] of this.cheers) {
-      const isRight = cheers.some((one) => one.match === match && one.favourite === match.winner);
-      if (isRight) this.pay(player, -rewardOfCheer(this.isLocal));
+      const right = cheers.find((one) => one.match === match && one.favourite === match.winner);
+      if (right) this.pay(player, -rewardOfCheers(this.isLocal, right.bits));
     }
   }
 

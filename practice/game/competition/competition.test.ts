@@ -95,7 +95,7 @@ test('a cheer is paid once a round, never while the battle runs, and pays when i
   const before = points().integral;
   reach(Top16, READY);
   season.bracketOf(CompetitionZone.HIGH);
-  expect(points().integral - before).toBe(match?.winner === match?.left ? 150 : 0);
+  expect(points().integral - before).toBe(match?.winner === match?.left ? 300 : 0);
 });
 
 test('goods and likes cost what they are said to cost, and no more than the player has', () => {

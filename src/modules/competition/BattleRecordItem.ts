@@ -7,8 +7,8 @@ import { Button, Label, Node, ref, Sprite } from '@/engine';
 import type { BattleRecord } from '@/network/protocol/ProtocolCompetition';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { strangersHead } from '@/utils/strangersHead';
 import { CompetitionUtil } from './CompetitionUtil';
+import { faceOf } from './figures';
 
 const OWN = 0xffe9a8;
 const OTHER = 0xf7e9c6;
@@ -37,8 +37,8 @@ export class BattleRecordItem extends UIItem {
     this._round.text = isAlone ? '' : getText('competition.battle.set', record.setNumber);
     write(this._winner, record.winnerServerId, record.winCountryId, record.winnerName);
     write(this._loser, record.loserServerId, record.loserCountryId, record.loserName);
-    showHead(this._winnerHead, record.winnerName, record.winCountryId);
-    showHead(this._loserHead, record.loserName, record.loserCountryId);
+    showHead(this._winnerHead, record.winnerName, record.winnerServerId, record.winCountryId);
+    showHead(this._loserHead, record.loserName, record.loserServerId, record.loserCountryId);
     this._tips.text = getText(`competition.battle.${isAlone ? 'pass' : 'won'}`);
     this._arrow.active = !isAlone;
     this._passed.active = isAlone;
@@ -51,13 +51,13 @@ export class BattleRecordItem extends UIItem {
 }
 
 /** Shows a fighter; one without an opponent has an empty other side. */
-function showHead(head: Sprite, name: string, countryId: number): void {
+function showHead(head: Sprite, name: string, server: string, countryId: number): void {
   const frame = head.node.parent;
   if (frame) {
     frame.active = name !== '';
   }
   if (name) {
-    showAsyncImage(head, strangersHead(name, countryId));
+    showAsyncImage(head, faceOf(name, server, countryId));
   }
 }
 

@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -15,7 +14,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { nameWithServer } from './CompetitionUtil';
 import { cheerQuestion } from './cheerQuestion';
-import { countrymanOf, headOf } from './figures';
+import { faceOf } from './figures';
 import { type RoundDetail, RoundNameItem } from './RoundNameItem';
 
 const BADGES = 'ui/common/d/';
@@ -41,7 +40,7 @@ export class FightPairItem extends UIItem {
   private _level = ref(Label, 'level');
   private _power = ref(Label, 'power');
   private _histroyScore = ref(RichText, 'history');
-  private _bye = ref(Node, 'bye');
+  private _bye = ref(Label, 'bye');
   private _roundBg = ref(Node, 'round_bg');
   private _cheerParent = ref(Node, 'cheer');
   private _cheerTips = ref(Node, 'cheer/tips');
@@ -73,24 +72,15 @@ export class FightPairItem extends UIItem {
     const side = player.isAttacker ? 'd897_1' : 'd897_2';
     const badge = isThere && !this.autoWin ? side : 'd1220_1';
     showAsyncImage(this._title, BADGES + badge);
-    this._bye.active = isThere && this.autoWin;
+    this._bye.node.active = !isThere || this.autoWin;
+    this._bye.text = getText(isThere ? 'competition.pair.bye' : 'competition.pair.nobody');
     if (isThere) {
       this._player = player;
       this._result = result;
-      this._showFace(player);
+      showAsyncImage(this._head, faceOf(player.name, player.serverID, player.country));
       this._showFights(player, deadStage);
       this._showCheers(player);
     }
-  }
-
-  /** Shows his face, which is known only for players in the bracket. */
-  private _showFace({ accid, serverID, country }: PlayerDetail): void {
-    const { players } = Competition.instance;
-    const { imgType, imgId: imgID } = Account.get().role.master;
-    const known = this._isOwn
-      ? { imgType, imgID }
-      : players.find((one) => one.accid === accid && one.serverID === serverID);
-    showAsyncImage(this._head, known ? headOf(known) : countrymanOf(country));
   }
 
   private get _isOwn(): boolean {

@@ -4,7 +4,7 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { CompetitionResult } from '@/core/enum/CompetitionEnum';
 import { Label, RichText, ref } from '@/engine';
 import type { CheerRecord } from '@/network/protocol/ProtocolCompetition';
-import { rewardOfCheer } from '@/rules/competition';
+import { rewardOfCheers } from '@/rules/competition';
 import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -22,12 +22,13 @@ export class InspireRecordItem extends UIItem {
   private _stage = ref(Label, 'round_name');
   private _detail = ref(RichText, 'detail');
 
-  override init({ round, accountName, serverID, result }: CheerRecord): void {
+  override init({ round, status, accountName, serverID, result }: CheerRecord): void {
     this._stage.text = getText(CompetitionUtil.roundNames().get(round) ?? '');
     const [key, colour] = RESULTS[result] ?? RESULTS[CompetitionResult.NONE];
     const { isLocal } = Competition.instance;
     const coin = getText(`competition.points.${isLocal ? 'local' : 'cross'}`);
-    const outcome = getText(`competition.cheer.${key}`, rewardOfCheer(isLocal !== 0), coin);
+    const reward = rewardOfCheers(isLocal !== 0, status);
+    const outcome = getText(`competition.cheer.${key}`, reward, coin);
     const name = StringUtil.rich(plainText(nameWithServer(serverID, accountName)), TITLE_YELLOW);
     this._detail.text = StringUtil.format(
       getText('competition.cheer.for'),
