@@ -1,6 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
+import { withCommas } from '@/engine/withCommas';
 import { CompetitionZone as Zone } from '@/network/protocol/ProtocolCompetition';
 import { rewardOfCheers } from '@/rules/competition';
 import type { Army } from '../../battle/Army';
@@ -285,11 +286,12 @@ export class Competition {
     const isChampion = status === CompetitionStatus.Final && winner?.player === player;
     const result = isChampion ? '夺得冠军' : outIn && RESULTS[outIn];
     if (!result) return;
-    const points = this._gains.get(player) ?? 0;
+    const points = withCommas(this._gains.get(player) ?? 0);
+    const coin = this.isLocal ? '赛点' : '积分';
     player.mailbox.post({
       type: MAIL_TYPE.MAIL_TYPE_SYS,
       title: '群英会战报',
-      content: `您在本届群英会中${result}，历战共得${points}积分，可在“备战”的兑换处换取奖励。`,
+      content: `您在本届群英会中${result}，历战共得${points}${coin}，可在“备战”的兑换处换取奖励。`,
       goods: [],
     });
   }

@@ -17,6 +17,7 @@ export abstract class ExchangeTab extends View {
 
   protected abstract readonly _type: ACTIVITY_TYPE;
   private _item: CompetitionExchange | null = null;
+  private _hasAsked = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -36,8 +37,11 @@ export abstract class ExchangeTab extends View {
   override onEnable(): void {
     super.onEnable();
     Competition.instance.curActivityType = this._type;
-    // Meanwhile it may have heard what was meant for the other exchange.
-    this._item?.refresh();
+    // Meanwhile it may have heard what was meant for the other exchange. A new tab waits for the
+    // answer, since the player's rank may have risen.
+    if (this._hasAsked) {
+      this._item?.refresh();
+    }
   }
 
   override start(): void {
@@ -45,6 +49,7 @@ export abstract class ExchangeTab extends View {
   }
 
   private _request(): void {
+    this._hasAsked = true;
     Competition.instance.msg.pointsReq();
     this._askHistory();
   }

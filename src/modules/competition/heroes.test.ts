@@ -109,6 +109,9 @@ test('an exchange lists first what the level allows, and sends where the server 
   const good = (price: number, rank = 0) => ({ reward: [Kind.COIN, 0, 5], price, rank });
   const goods = { 1: [good(1), good(2, 3)], 50: [good(9)], 80: [good(3)], 100: [good(4)] };
   const offer = vi.spyOn(role.activity, 'getActivityInfo').mockReturnValue(goods as never);
+  const history = { activityType: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT, rank: 4, itemInfo: [] };
+  // At the last visit he had no rank.
+  server.answer(Protocol.S_2_C_COMPETITION_EXCHANGEINFO, { ...history, rank: 0 });
   const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE);
   await settle();
   server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 9, point: 0 });
@@ -127,7 +130,6 @@ test('an exchange lists first what the level allows, and sends where the server 
     title,
     ['4', true],
   ]);
-  const history = { activityType: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT, rank: 4, itemInfo: [] };
   server.answer(Protocol.S_2_C_COMPETITION_EXCHANGEINFO, history);
   expect(rows[2].find('mask')?.active).toBe(true);
   tap(rows[3]);
