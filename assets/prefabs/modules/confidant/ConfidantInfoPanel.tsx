@@ -138,6 +138,7 @@ export default (
           padding={6}
           {...onScreen(1070, 680)}
         />
+        <Text name="chosen" size={22} outline={4} align="left" {...onScreen(884, 618)} />
         <GreenButton
           small
           name="tongQueBackBtn"

@@ -5,9 +5,12 @@ import { Pic } from '@/theme/Pic';
 
 const UMBRELLA = [230, 216] as const;
 
-/** Person on the bridge, positioned by the handrail. */
+/**
+ * Person on the bridge, positioned by the handrail. What can be tapped reaches from the name plate
+ * to the top of the umbrella, and leaves the way to the terrace free.
+ */
 export default (
-  <node name="confidant_search_item" size={[170, 330]} anchor={[0.5, 0.06]}>
+  <node name="confidant_search_item" size={[170, 340]} anchor={[0.5, 0.165]}>
     <ConfidantSearchItem />
     <Pic
       name="light"

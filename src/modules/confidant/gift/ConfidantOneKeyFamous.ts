@@ -6,6 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Label, ref, Sprite, withCommas } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import type { FamousData } from '@/static_data/FamousData';
+import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
@@ -42,7 +43,8 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
   private _take(gift: FamousData): boolean {
     this._gift = gift;
     showAsyncImage(this._icon, gift.icon);
-    this._setUp(Math.min(MOST, this._countOf(gift)), this._give, (count) =>
+    const most = Math.min(MOST, this._countOf(gift), this._wantedOf(gift));
+    this._setUp(most, this._give, (count) =>
       markedText('wifeandson.addlovenumber', withCommas(gift.effectVal * count)),
     );
     this.min = 1;
@@ -52,6 +54,17 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
 
   private _countOf({ ident }: FamousData): number {
     return this._owned.get(ident)?.count ?? 0;
+  }
+
+  /** Number of gifts that lead to the highest level; more would be wasted. */
+  private _wantedOf({ effectVal }: FamousData): number {
+    const { womanLevelJson: levels } = StaticData.instance;
+    const { dearLv = 0, dearExp = 0, iconType = 0 } = this._record ?? {};
+    let wanted = -dearExp;
+    for (let level = dearLv + 1; level <= levels.getWomanMaxLv(); level++) {
+      wanted += levels.getExpLimit(level, iconType);
+    }
+    return Math.ceil(wanted / effectVal);
   }
 
   private readonly _give = (count: number): void => {

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { addCopy, Node, prefabRef, ref } from '@/engine';
+import { addCopy, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { informOf } from '@/utils/inform';
 import { markedText } from '@/utils/markedText';
@@ -14,6 +14,7 @@ export class GiftBar extends UIItem {
   _itemPrefab = prefabRef();
 
   private _content = ref(Node, 'giftScroll/view/content');
+  private _chosen = ref(Label, 'chosen');
 
   private _famousItemArr: ConfidantFamousItem[] = [];
   private _curSelFamousItem: ConfidantFamousItem | null = null;
@@ -38,6 +39,7 @@ export class GiftBar extends UIItem {
 
   private _selFamousItem(item: ConfidantFamousItem | null): void {
     this._curSelFamousItem = item;
+    this._chosen.text = item?.getName() ?? '';
     for (const one of this._famousItemArr) {
       one.showSel(one === item);
     }

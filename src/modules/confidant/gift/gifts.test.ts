@@ -10,6 +10,7 @@ import { clock, EditBox, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
 import type { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
 /** Ids of 貂蝉, and of 甄姬, who accepts only rare gifts from a stranger. */
@@ -34,8 +35,8 @@ const textAt = (node: Node, path: string) => node.find(path)!.getComponent(Label
 const talks = () =>
   server.requests.flatMap(([id, values]) => (id === Protocol.C_2_S_CONFIDANT_TALK ? [values] : []));
 
-async function openGifts(gifts: Gifts): Promise<Node> {
-  const { node } = await openView(ViewModule.CONFIDANT_FAMOUS_PANEL, meet(DIAO, 30));
+async function openGifts(gifts: Gifts, level = 30): Promise<Node> {
+  const { node } = await openView(ViewModule.CONFIDANT_FAMOUS_PANEL, meet(DIAO, level));
   server.answer(Protocol.S_2_C_CONFIDANT_FAMOUS_INFO, listed(gifts));
   await settle();
   server.requests.length = 0;
@@ -88,6 +89,19 @@ test('many gifts at once are no more than are left when the player decides', asy
   server.answer(Protocol.S_2_C_CONFIDANT_FAMOUS_INFO, listed([[ROUGE, 3]]));
   tap(view.find('bg/btnSure')!);
   expect([talks(), toasts]).toEqual([[], [getText('confidant.gift.gone')]]);
+});
+
+test('most gifts at once are as many as lead to the highest level', async () => {
+  const { womanLevelJson: levels, famous } = StaticData.instance;
+  const top = levels.getWomanMaxLv();
+  const gifts = await openGifts([[MIRROR, 9999]], top - 1);
+  tap(gifts.find('frame/oneKeySendBtn')!);
+  await settle();
+  UIManager.instance.getView(ViewModule.CONFIDANT_ONE_KEY_FAMOUS)!.onMax();
+  tap(UIManager.instance.getView(ViewModule.CONFIDANT_ONE_KEY_FAMOUS)!.node.find('bg/btnSure')!);
+  const { iconType } = role.confidant.npcInfoMap.get(DIAO)!;
+  const num = Math.ceil(levels.getExpLimit(top, iconType) / famous.getItemById(MIRROR)!.effect);
+  expect(talks()).toEqual([{ npcId: DIAO, ident: MIRROR, num }]);
 });
 
 test('the bar for a stranger keeps its choice until that gift is used up', async () => {
