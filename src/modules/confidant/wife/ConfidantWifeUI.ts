@@ -177,6 +177,10 @@ export class ConfidantWifeUI extends PanelHost {
     } else if (panel.key === BORN_PANEL || panel.key === PREGNANT_PANEL) {
       this._showEvent(panel.key);
     }
+    if (panel.key === PREGNANT_PANEL) {
+      // They tell when the new one is due.
+      this._askForChildren();
+    }
   }
 
   onGo(): void {
