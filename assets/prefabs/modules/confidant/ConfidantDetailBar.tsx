@@ -17,7 +17,7 @@ export default (
       <Text name="dearLvLb" size={26} outline={5} y={3} />
     </Pic>
     <Title name="dearNowLb" size={38} width={100} align="left" x={-60} y={-95} />
-    <Part part="ui/kit/arrow" size={[18, 25]} x={52} y={-96} />
+    <Part name="towards" part="ui/kit/arrow" size={[18, 25]} x={52} y={-96} />
     <node name="dearNextLb" color={INK.sand} x={112} y={-95}>
       <Label fontFamily={BRUSH_FONT} fontSize={32} maxWidth={84} shrink />
     </node>

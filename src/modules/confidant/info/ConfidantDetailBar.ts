@@ -21,6 +21,7 @@ export class ConfidantDetailBar extends LockedBar {
   private _dearLvLb = ref(Label, 'heart/dearLvLb');
   private _dearNowLb = ref(Label, 'dearNowLb');
   private _dearNextLb = ref(Label, 'dearNextLb');
+  private _towards = ref(Node, 'towards');
   private _addDescLb = ref(Label, 'addDescLb');
   private _addValLb = ref(RichText, 'addValLb');
   private _addFormationLb = ref(Label, 'addFormationLb');
@@ -41,6 +42,9 @@ export class ConfidantDetailBar extends LockedBar {
     this._dearLvLb.text = dearLv;
     this._dearNowLb.text = confidant.getDearTypeName(record);
     this._dearNextLb.text = confidant.getDearTypeName(record, true);
+    const hasNext = this._dearNextLb.text !== this._dearNowLb.text;
+    this._dearNextLb.node.active = hasNext;
+    this._towards.active = hasNext;
     const attribute = StaticData.instance.types.getEffectTypeName(attrType);
     this._addDescLb.text = attribute;
     this._nextDescLb.text = attribute;
