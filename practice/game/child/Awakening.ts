@@ -27,8 +27,6 @@ export class Awakening {
   fourth = 0;
   chain: number[] = [];
   readonly skills: number[] = [];
-  /** Fraction by which the next event is cheaper. */
-  reduction = 0;
 
   /** @param skills Skills that may appear in the offer. */
   renew(skills: readonly number[]): void {

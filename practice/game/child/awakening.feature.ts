@@ -3,6 +3,7 @@ import { CHILD_SECTION as Section, CHILD_AWAKE_EVENT_TYPE as What } from '@/core
 import { DISCOUNT_TYPE as Discount, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AWAKENINGS_A_DAY, priceOfTry } from '@/rules/awakening';
+import type { AwakeCostRow } from '@/static_data/AwakeCostData';
 import type { AwakeRow } from '@/static_data/AwakeData';
 import type { EventHitRow } from '@/static_data/EventHitJson';
 import type { SpecialEventRow } from '@/static_data/SpeicalEvtJson';
@@ -25,6 +26,9 @@ const LONGEST_CHAIN = 5;
 const FOURTH = 3;
 /** Names of the daily counters, each followed by the child's number. */
 const [TAKEN, BOUGHT, OFFERS] = ['events of child', 'bought events of child', 'offers to child'];
+
+type Cost = ReturnType<typeof costOf>;
+const costOf = ({ costType, minValue: value }: AwakeCostRow) => ({ costType, value });
 
 /** Result of an event. */
 interface Outcome {
@@ -90,7 +94,7 @@ export default feature((player, { on, send, pay, gain }) => {
   // Events
 
   /** Pays for an event, and for an extra try if those of the day are used up. */
-  const buy = ({ pos }: Child, ...costs: { costType: Kind; value: number }[]): boolean => {
+  const buy = ({ pos }: Child, ...costs: Cost[]): boolean => {
     const isFree = today.get(TAKEN + pos) < AWAKENINGS_A_DAY;
     const price = isFree ? 0 : priceOfTry(today.get(BOUGHT + pos));
     const all = [...costs, gold(price, Discount.CHILD_AWAKE_TIME_COST)];
@@ -100,27 +104,28 @@ export default feature((player, { on, send, pay, gain }) => {
     return true;
   };
   const reward = (
-    { pos, awakening }: Child,
+    { pos }: Child,
     { eventRewardType, eventRewardValue, Reward = [] }: EventHitRow,
+    costs: readonly Cost[],
   ) => {
     if (eventRewardType === What.TAIN_TIMES) today.add(TAKEN + pos, -eventRewardValue);
-    if (eventRewardType === What.COST_REDUCE) awakening!.reduction = eventRewardValue;
-    gain(...Reward.map(({ costType, minValue: value }) => ({ costType, value })));
+    // The client shows full prices, so what the last event has cost comes back in part.
+    const share = eventRewardType === What.COST_REDUCE ? eventRewardValue : 0;
+    const returned = costs.map(({ costType, value }) => {
+      return { costType, value: Math.ceil(value * share) };
+    });
+    gain(...Reward.map(costOf), ...returned.filter(({ value }) => value > 0));
   };
 
   const takeNormal = (child: Child, event?: AwakeRow): Outcome | undefined => {
     const { awakening, life } = child;
     if (!awakening || !event) return undefined;
-    const share = 1 - awakening.reduction;
-    const costs = (event.Cost ?? []).map(({ costType, minValue }) => {
-      return { costType, value: Math.ceil(minValue * share) };
-    });
+    const costs = (event.Cost ?? []).map(costOf);
     if (!buy(child, ...costs)) return undefined;
-    awakening.reduction = 0;
     awakening.progress += event.awakeIncrease;
     addTalents(life.talents.awakening, gainsOf(event));
     const hit = awakening.join(event.ident);
-    if (hit) reward(child, hit);
+    if (hit) reward(child, hit, costs);
     return { hit };
   };
   const takeSpecial = (child: Child): Outcome | undefined => {

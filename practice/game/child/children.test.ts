@@ -289,7 +289,7 @@ test('to give up an awakening costs gold, and the child is what it was', () => {
   expect(gold()).toBe(1_000_000 - CommonConfig.CHILD_STOP_AWAKE_COST);
 });
 
-test('events that belong together earn a reward, and make the next one cheaper', () => {
+test('events that belong together earn a reward, and the last one costs less', () => {
   const own = childOf(AWAKENING).awakening!;
   const take = (event: number) => {
     own.offer = [event, 1, 1];
@@ -302,8 +302,10 @@ test('events that belong together earn a reward, and make the next one cheaper',
   expect(take(2)).toEqual({ eventId: 0, chain: [2] });
   expect(take(5)).toEqual({ eventId: 0, chain: [5] });
   expect(take(2).chain).toEqual([2]);
+  const buns = () => player.goods.get(Kind.BUN);
+  const before = buns();
   expect(take(3)).toEqual({ eventId: 1, chain: [2, 3] });
-  expect(own.reduction).toBeCloseTo(0.1);
+  expect(before - buns()).toBe(10);
 });
 
 test('a governor spends his actions, and digs for what his city is worth', () => {

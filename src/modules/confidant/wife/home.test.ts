@@ -139,7 +139,9 @@ test('a child that is born while its parents are at home is greeted at once', as
   tellChild(3, CHILD_SECTION.ZERO);
   expect(seen()).toEqual([false, born + 1, true]);
   server.answer(Protocol.S_2_C_CONFIDANT_PREGNANCY, {});
-  expect(sent(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO), 'when is the next due?').toHaveLength(1);
+  expect(sent(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO), 'when is the next due?').toHaveLength(
+    1,
+  );
 });
 
 test.each([
