@@ -45,6 +45,7 @@ import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
+import { plainText } from '@/utils/plainText';
 import { warn, warnOf } from '@/utils/warn';
 import { HuntingGameLogic, type HuntingScreen } from './HuntingGameLogic';
 import { HuntStart } from './HuntStart';
@@ -290,11 +291,12 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     if (!this._curGeneral) {
       return;
     }
+    const name = plainText(this._curGeneral.name);
     if (exp > 0) {
-      informOf(markedText('dialog.hunting.text10', this._curGeneral.name, withCommas(exp)));
+      informOf(markedText('dialog.hunting.text10', name, withCommas(exp)));
       this._showGeneralInfo();
     } else {
-      warnOf(markedText('dialog.hunting.text12', this._curGeneral.name));
+      warnOf(markedText('dialog.hunting.text12', name));
     }
   }
 

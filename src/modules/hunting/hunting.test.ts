@@ -135,13 +135,16 @@ test.each([
 test('the hunter is shown, and what he learns', async () => {
   const generals = [Object.assign(new GeneralInfo(), { id: LEADER, level: 50 })];
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
-  const { name } = role.general.getGeneralById(LEADER)!;
+  const general = role.general.getGeneralById(LEADER)!;
+  const { name } = general;
   const ground = await openHunt(3, LEADER);
   const { S_2_C_HUNTING_EXP: TAUGHT } = Protocol;
   expect(textOf(ground, 'bottomBar/generalHead/name')).toBe(name);
   server.answer(TAUGHT, { generalId: LEADER, exp: 12_000 });
+  // A child has the name that the player has given him.
+  general.name = '<b>';
   server.answer(TAUGHT, { generalId: LEADER, exp: 0 });
-  expect(toasts).toEqual([`${name}历练一番，获得12,000经验`, `${name}此番没有长进，只当散心`]);
+  expect(toasts).toEqual([`${name}历练一番，获得12,000经验`, '＜b＞此番没有长进，只当散心']);
   tellCount(3, 0);
   expect(seen(ground, 'bottomBar/generalHead', 'bottomBar/addGeneralBtn')).toEqual([false, true]);
 });

@@ -17,6 +17,7 @@ import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { checkCanEducate } from './checkCanEducate';
@@ -178,7 +179,8 @@ export class UseInheritTokenView extends View {
       return;
     }
     const names = [leaving, heir].map(
-      ({ name, qualityType }) => `<color=${types.getQualityHtmlColor(qualityType)}>${name}</c>`,
+      ({ name, qualityType }) =>
+        `<color=${types.getQualityHtmlColor(qualityType)}>${plainText(name)}</c>`,
     );
     MessageBox.Show(StringUtil.format(getText('inherit.text8'), ...names), '', () => {
       ask(
