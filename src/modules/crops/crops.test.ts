@@ -68,7 +68,7 @@ describe('all corps', () => {
   const asked = () =>
     server
       .sent(Protocol.C_2_S_LOAD_CROPS_INFO_PER_PAGE)
-      .flatMap((values) => (values as { crops_id_list: number[] }).crops_id_list);
+      .flatMap(({ crops_id_list }) => crops_id_list ?? []);
 
   test('details come as the list scrolls, none twice, and leave it where it stands', async () => {
     const corps = enter(State.NONE, Post.PU_TONG, 100);

@@ -84,7 +84,7 @@ test('pages are turned with half as many requests, and end with the list', async
 test.each([5, 20])('all players are listed when the server puts %i on a page', async (size) => {
   const { lines, turn } = await openRanks();
   const total = 3 * RANKS_ON_PAGE;
-  const lastAsked = () => server.sent(Protocol.C_2_S_LOAD_RANK_INFO).at(-1) as { page_id: number };
+  const lastAsked = () => server.sent(Protocol.C_2_S_LOAD_RANK_INFO).at(-1);
   const seen: string[] = [];
   for (let page = 1; page <= 3; page++) {
     for (let asked = lastAsked(); asked; asked = lastAsked()) {
@@ -102,9 +102,7 @@ test.each([5, 20])('all players are listed when the server puts %i on a page', a
 test('of lists that are asked for quickly the last one stays', async () => {
   const { choose, node } = await openRanks();
   for (const type of [POWER, LEVEL]) choose(type);
-  for (const { rank_type } of server.sent(Protocol.C_2_S_LOAD_RANK_INFO) as {
-    rank_type: RankTypeEnum;
-  }[]) {
+  for (const { rank_type } of server.sent(Protocol.C_2_S_LOAD_RANK_INFO)) {
     answerPage(rank_type, 1, 1);
   }
   expect(node.find('titles/value')!.getComponent(Label)!.text).toBe(getText('dialog.rank.lvl'));
