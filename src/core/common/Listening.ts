@@ -3,7 +3,7 @@ import { nameHandler } from '@/cache/nameHandler';
 import { Questions } from '@/cache/Questions';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { Component } from '@/engine';
+import { Component, visibility } from '@/engine';
 import { type Answer, Connection, type Values } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 
@@ -58,6 +58,13 @@ export abstract class Listening extends Component {
   protected onStale(method: () => void): void {
     this.on(EventEnum.ROLE_LOAD, () => this.soon(method));
     this.on(EventEnum.UPDATE_GAMETIME, () => this.soon(method));
+  }
+
+  /** Calls a method when the player comes back from another page or app, where countdowns stand still. */
+  protected onComeBack(method: () => void): void {
+    const look = () => this.soon(method);
+    visibility.on('shown', look);
+    this.atEnd(() => visibility.off('shown', look));
   }
 
   /** Calls the handler at every event of that kind; of one that is addressed to several places, only here. */

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
-import { instantiate, Label, Layer, Node, prefabRef, ref, visibility } from '@/engine';
+import { instantiate, Label, Layer, Node, prefabRef, ref } from '@/engine';
 import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ResourceMapFile } from '@/static_data/AreaResJson';
@@ -46,9 +46,7 @@ export class AreaResourceView extends View {
     this.hear(Protocol.S_2_C_UPDATE_RES_NUMS, this._askForPage);
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._onPoints);
     this.onStale(this._askForPage);
-    // Countdowns stop while the page is hidden, and other lords do not.
-    visibility.on('shown', this._askForPage);
-    this.atEnd(() => visibility.off('shown', this._askForPage));
+    this.onComeBack(this._askForPage);
     this._makeItems();
     this._showPage();
   }
@@ -74,9 +72,9 @@ export class AreaResourceView extends View {
     }
   }
 
-  private readonly _askForPage = (): void => {
+  private _askForPage(): void {
     Account.get().role.areaResouce.areaResInfoReq(this._areaId, this._pageId);
-  };
+  }
 
   private _onPageCount({ area_id, city_seq_no }: Answers['S_2_C_AREA_MAXSEQNO']): void {
     if (isSameArea(area_id, this._areaId)) {

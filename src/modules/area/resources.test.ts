@@ -191,6 +191,7 @@ test('the panel learns that somebody else has taken the point while the player w
   expect(text(panel, 'top_info/info_4/value')).toBe('无');
   visibility.set(false);
   visibility.set(true);
+  clock.tick();
   expect(server.sent(Protocol.C_2_S_REQUEST_AREA_RES_INDO)).toEqual([
     { area_id: AREA, page_id: 1 },
   ]);

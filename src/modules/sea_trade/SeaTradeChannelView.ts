@@ -14,7 +14,6 @@ import {
   RichText,
   ref,
   ScrollView,
-  visibility,
   withCommas,
 } from '@/engine';
 import { type Answer, Connection } from '@/network/Connection';
@@ -117,9 +116,7 @@ export class SeaTradeChannelView extends UIView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ACCELERATE, this._onAccelerate);
     this.hear(Protocol.S_2_C_SEA_TRADE_ROB, this._onRob);
     this.onStale(this._enterPort);
-    // Countdowns stop while the page is hidden, so the state is loaded again.
-    visibility.on('shown', this._enterPort);
-    this.atEnd(() => visibility.off('shown', this._enterPort));
+    this.onComeBack(this._enterPort);
   }
 
   override onEnable(): void {
@@ -129,9 +126,9 @@ export class SeaTradeChannelView extends UIView {
 
   // Player's state
 
-  private readonly _enterPort = (): void => {
+  private _enterPort(): void {
     Connection.get().send(Protocol.C_2_S_SEA_TRADE_ENTER_PORT, { portId: this._portId });
-  };
+  }
 
   /** Harbour and channel hear the same answers: the one that is seen asks for both. */
   private _onEnterPort({ ret }: Answers['S_2_C_SEA_TRADE_ENTER_PORT']): void {

@@ -13,7 +13,6 @@ import {
   Sprite,
   type Toggle,
   ToggleGroup,
-  visibility,
   withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -88,9 +87,7 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
     this.onStale(() => this._enterPort());
-    // Countdowns stop while the page is hidden, so the state is loaded again.
-    visibility.on('shown', this._enterPort);
-    this.atEnd(() => visibility.off('shown', this._enterPort));
+    this.onComeBack(this._enterPort);
     const [steps] = this._goodChoiceNum;
     if (steps > 0) {
       const name = `num_${steps > MOST_STEPS ? 1 : steps}`;

@@ -4,17 +4,7 @@ import { LiveView } from '@/core/common/LiveView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import {
-  addCopy,
-  Button,
-  instantiate,
-  Label,
-  Node,
-  prefabRef,
-  ref,
-  visibility,
-  withCommas,
-} from '@/engine';
+import { addCopy, Button, instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DELIVERIES, priceOfNewGoods } from '@/rules/shop';
@@ -82,10 +72,7 @@ export class ShopView extends LiveView {
     this._say('hello');
     this.hear(Protocol.S_2_C_SHOP_ITEM_INFO, this._onShopLoadInfoResult);
     this.hear(Protocol.S_2_C_SHOP_ITEM_BUY, this._onShopBuyCallback);
-    // The countdown stops while the page is hidden, and new goods may have come.
-    const look = () => this._ask();
-    visibility.on('shown', look);
-    this.atEnd(() => visibility.off('shown', look));
+    this.onComeBack(this._ask);
   }
 
   // The shelves

@@ -224,6 +224,7 @@ test('whoever comes back to the page after ten minutes finds the shop as it is n
   vi.setSystemTime(new Date('2027-01-01T08:10:00'));
   clock.tick(600);
   visibility.set(true);
+  clock.tick();
   expect(requests()).toEqual([[Protocol.C_2_S_SHOP_ITEM_INFO, undefined]]);
   deliver(ALL);
   expect(countdown()).toBe('01:20:30 后到新货');
