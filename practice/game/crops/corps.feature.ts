@@ -79,6 +79,7 @@ export default feature((player, service) => {
     corps.dismiss(member);
     send(Protocol.S_2_C_EXIT_CROPS, { result: SUCCESS, e_type: 0, refresh_time: rest(player) });
     office.tellStanding();
+    office.tellDetails([corps], send);
     office.comment(corps, GONE, player);
     if (isAlone) {
       const applicants = [...corps.applicants];
