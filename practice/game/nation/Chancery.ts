@@ -94,6 +94,11 @@ export class Chancery {
     this.comment(LARGESS, this._player);
   }
 
+  /** Gives today's largess if the treasury allows it. */
+  giveDueLargess(): void {
+    if (this.court.canAfford && !this.court.isLargessGiven) this.giveLargess();
+  }
+
   /** Lets a countryman congratulate a player who has a higher office than before. */
   congratulate(player: Player, former: number): void {
     if (player.office && (player.office < former || !former)) this.comment(APPOINTED, player);

@@ -130,6 +130,14 @@ test('a largess takes a filled treasury and a right, comes once a day, and reach
   expect(court.treasury).toBe(500_000);
   expect([give(), court.treasury, role.nation.isShowLagress]).toEqual([0, 0, true]);
   expect([give(), take()]).toEqual([2, 400 * player.level]);
+
+  act(Protocol.C_2_S_AUTO_LARGESS, {});
+  for (const day of [101, 102]) {
+    vi.setSystemTime(day * DAY);
+    for (let gift = 0; gift < 8; gift++) act(Protocol.C_2_S_INJECT_FUNDS, {});
+    expect(court.isLargessGiven).toBe(true);
+  }
+  expect([take(), take(), take()]).toEqual([400 * player.level, 400 * player.level, 0]);
   player.office = MARSHAL;
   expect(give()).toBe(3);
 });

@@ -57,7 +57,7 @@ export default feature((player, service) => {
     const { court } = chancery;
     const king = court.holderOf(NATION_POS_TYPE.KING);
     const isWilling = court.isAutomatic || (king && chancery.isIdle(king));
-    if (isWilling && court.canAfford && !court.isLargessGiven) chancery.giveLargess();
+    if (isWilling) chancery.giveDueLargess();
   };
 
   const NEWS = [

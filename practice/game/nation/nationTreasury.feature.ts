@@ -31,16 +31,17 @@ export default feature((player, service) => {
    */
   let takenCount = chancery.court.largesses - Number(player.isVeteran);
 
-  atLogin(() => {
+  const offerLargess = () => {
     if (chancery.court.largesses > takenCount) {
       send(Protocol.S_2_C_KING_LARGESS, dateAfter(seasonsPassed()));
     }
-  });
+  };
+  atLogin(offerLargess);
 
   on(Protocol.C_2_S_DRAW_LARGESS_REWARD, () => {
     const { largesses } = chancery.court;
     if (largesses <= takenCount) return;
-    takenCount = largesses;
+    takenCount++;
     const share = shareOf(player.level);
     gain(
       { costType: Kind.COIN, value: share.money },
@@ -49,6 +50,8 @@ export default feature((player, service) => {
       { costType: Kind.SOULWILL, value: share.soul },
     );
     send(Protocol.S_2_C_LARGESS_BENIFIT, share);
+    // A later one may have come meanwhile.
+    offerLargess();
   });
 
   on(Protocol.C_2_S_LOAD_TREASURY, () => {
@@ -72,6 +75,7 @@ export default feature((player, service) => {
     const ret = fault();
     if (ret === 0) court.fill();
     send(Protocol.S_2_C_INJECT_FUNDS, { ret, resourceVal: court.treasury });
+    if (ret === 0 && court.isAutomatic) chancery.giveDueLargess();
   });
 
   on(Protocol.C_2_S_LARGESS_PLAYERS, () => {
@@ -90,5 +94,6 @@ export default feature((player, service) => {
     const { court } = chancery;
     if (court.mayDo(player, Right.REWARD)) court.isAutomatic = true;
     send(Protocol.S_2_C_AUTO_LARGESS, { autoLargess: Number(court.isAutomatic) });
+    if (court.isAutomatic) chancery.giveDueLargess();
   });
 });
