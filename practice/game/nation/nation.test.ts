@@ -134,7 +134,7 @@ test('a largess takes a filled treasury and a right, comes once a day, and reach
   act(Protocol.C_2_S_AUTO_LARGESS, {});
   for (const day of [101, 102]) {
     vi.setSystemTime(day * DAY);
-    for (let gift = 0; gift < 8; gift++) act(Protocol.C_2_S_INJECT_FUNDS, {});
+    for (let gift = 0; gift < 50; gift++) act(Protocol.C_2_S_INJECT_FUNDS, {});
     expect(court.isLargessGiven).toBe(true);
   }
   expect([take(), take(), take()]).toEqual([400 * player.level, 400 * player.level, 0]);
