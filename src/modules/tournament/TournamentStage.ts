@@ -100,7 +100,7 @@ export abstract class TournamentStage extends UIView {
     }
   }
 
-  private _showRankRewards(): void {
+  protected _showRankRewards(): void {
     const rank = this._tournamentInfo?.rank ?? 0;
     const rewards = StaticData.instance.qxRankReward.getReward(rank);
     this._rank.text = rank || getText('athletics.rank.none');

@@ -205,8 +205,17 @@ export class TournamentView extends TournamentStage {
     }
     this._isWaiting = false;
     this._battleInfo = result;
+    this._takeRank(this.isAtk ? result.atk_player : result.def_player);
     this._btnStart.interactable = false;
     this._announce(FOUND, this._playNextEffect);
+  }
+
+  /** Only the players of a match tell the rank that it has brought. */
+  private _takeRank({ rank }: ProtocolTournamentTournamentPlayer): void {
+    if (this._tournamentInfo) {
+      this._tournamentInfo.rank = rank;
+      this._showRankRewards();
+    }
   }
 
   private _playNextEffect(): void {

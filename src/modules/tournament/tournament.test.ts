@@ -122,6 +122,7 @@ test('a match is announced, then fought; how it has ended is told afterwards', a
   expect(showBattle).toHaveBeenCalledWith('report', 'there');
   expect([isReady(), view.find('match_success_ui')!.active]).toEqual([true, false]);
   expect(logs().map((text) => text.slice(0, 2))).toEqual(['孙权', '曹操']);
+  expect(textAt('left/rank')).toBe('1');
 });
 
 test('former matches are listed also when the server tells them before all else', () => {

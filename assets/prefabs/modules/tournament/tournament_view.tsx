@@ -83,7 +83,7 @@ export default (
       <Note text="#tournament.next#" align="left" {...onScreen(176, 166)} />
       <Text name="next_name" align="right" width={66} shrink {...onScreen(306, 166)} />
       <Strip name="grade_reward" {...onScreen(PANEL.left, 230)} />
-      <Note text="#tournament.settlement#" size={18} align="left" {...onScreen(30, 306)} />
+      <Note text="#tournament.week#" size={18} align="left" {...onScreen(30, 306)} />
       <Value name="grade_time" size={18} align="right" {...onScreen(304, 306)} />
       <Heading text="#tournament.rank#" width={286} {...onScreen(PANEL.left, 350)} />
       <Note text="#tournament.place#" align="left" {...onScreen(30, 388)} />
