@@ -63,6 +63,11 @@ export class Battle extends Model {
     this.on(EventEnum.BATTLE_SINGLE_EXIT, this.stopWaiting);
   }
 
+  /** What a fight has brought is no news on another server. */
+  override destroy(): void {
+    UpdateManager.instance.unRegisterUpdate('Battle');
+  }
+
   /** Waits for a fight that the player wants to watch, for some seconds at most. */
   awaitReport(seconds = PLAY_TIMEOUT): void {
     if (!Battle.SKIP_ALL_REPORT && !this.skipReport) {
@@ -138,7 +143,10 @@ export class Battle extends Model {
         if (report) {
           report.address = url;
         }
-        this.realShowBattle(is_compress, report);
+        // The player may have gone to another server meanwhile.
+        if (Account.get().role.battle === this) {
+          this.realShowBattle(is_compress, report);
+        }
       };
       this._fetches++;
       BattleReport.load(path, play, is_compress);

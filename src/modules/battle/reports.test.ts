@@ -239,3 +239,15 @@ test.each([
     expect(shown.map((way) => way.getComponentInChildren(Label)!.text)).toEqual(ways);
   },
 );
+
+test('a fight is neither shown nor told on the server to which the player has gone meanwhile', async () => {
+  UIManager.instance.hideAll();
+  const tell = vi.fn();
+  fought();
+  role.battle.tellAfter(tell);
+  role.resetVars();
+  clock.run(4);
+  await arrive();
+  clock.run(4);
+  expect([isOpen(BATTLE_VIEW), tell.mock.calls]).toEqual([false, []]);
+});
