@@ -55,6 +55,8 @@ const EXTREME_LEVY = 4;
 const ABOVE_VILLAGE = 70;
 /** Seconds for which a village answers its lord. */
 const REPLY = 3;
+/** What a village says stands so far above it. */
+const ABOVE_ROOFS = 60;
 /** Seconds without an answer after which a choice can be repeated. */
 const ANSWER_TIMEOUT = 5;
 
@@ -304,7 +306,8 @@ export class CollectionView extends LiveView {
     if (ret === 0 && this._choice) {
       const { option, village } = this._choice;
       this._tellRewards(option);
-      this._voice.node.position = inLand(VILLAGES[village % VILLAGES.length]);
+      const { x, y } = inLand(VILLAGES[village % VILLAGES.length]);
+      this._voice.node.setPosition(x, y + ABOVE_ROOFS);
       this._voice.say(option.reply, REPLY);
     }
     this._choice = null;

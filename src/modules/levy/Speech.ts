@@ -2,8 +2,6 @@ import { Component, Label, ref, stopTweens, tween } from '@/engine';
 
 const LETTER = 20;
 const MARGIN = 44;
-/** The most in a row. */
-const ROW = 12;
 const ONE_ROW = 66;
 const NEXT_ROW = 26;
 /** Height of the bubble's tail. */
@@ -11,6 +9,9 @@ const TAIL = 7;
 
 /** A bubble with what somebody says; it grows from its anchor. */
 export class Speech extends Component {
+  /** The most letters in a row. */
+  row = 12;
+
   private _label = ref(Label, 'label');
 
   override onLoad(): void {
@@ -20,7 +21,7 @@ export class Speech extends Component {
   /** Shows a text for some seconds, or until the next one. */
   say(words: string, seconds = 0): void {
     const { node, _label: label } = this;
-    const rows = Math.ceil(words.length / ROW);
+    const rows = Math.ceil(words.length / this.row);
     const width = Math.ceil(words.length / rows) * LETTER;
     label.maxWidth = width + LETTER / 2;
     label.text = words;

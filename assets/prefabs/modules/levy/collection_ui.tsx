@@ -63,9 +63,9 @@ export default (
         <node name="content" />
       </node>
     </node>
-    <Part part="ui/kit/speechBubble" name="voice" size={[200, 66]} anchor={[0.5, -1.25]}>
+    <Part part="ui/kit/speechBubble" name="voice" size={[200, 66]} anchor={[0.5, 0]}>
       <Text name="label" lineHeight={26} {...ON_PAPER} />
-      <Speech />
+      <Speech row={8} />
     </Part>
 
     <Part part="ui/kit/panelPlain" name="left_bg" size={[232, 300]} {...onPage(132, 282)}>

@@ -45,9 +45,9 @@ export default (
             <Picture sizing="custom" />
           </node>
           <Text name="gain" {...ON_PAPER} size={30} x={90} y={52} />
-          <Text name="now" {...ON_PAPER} size={34} x={0} y={-22} />
-          <Part part="ui/kit/arrow" size={[26, 30]} x={90} y={-22} />
-          <Text name="next" {...ON_PAPER} size={34} color={0x1f6b3a} x={184} y={-22} />
+          <Text name="now" {...ON_PAPER} size={34} x={-18} y={-22} />
+          <Part part="ui/kit/arrow" size={[26, 30]} x={86} y={-22} />
+          <Text name="next" {...ON_PAPER} size={34} color={0x1f6b3a} x={190} y={-22} />
         </Paper>
         <node name="name" {...onPage(1098, 166)}>
           <Title name="value" size={38} />

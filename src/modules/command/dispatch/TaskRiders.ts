@@ -1,11 +1,14 @@
 import { Component, stopTweens, tween } from '@/engine';
 import { Rider } from './Rider';
 
-/** Place of the first horse and distance to the next, for waiting and for travelling ones. */
+/**
+ * Place of the first horse and distance to the next, for waiting and for travelling ones. These
+ * leave room for the chance of success before them.
+ */
 const WAITING = { x: 430, step: 70 } as const;
-const AWAY = { x: 400, step: 62 } as const;
+const AWAY = { x: 472, step: 56 } as const;
 /** Distance to the goal. */
-const WAY = 80;
+const WAY = 40;
 /** Seconds between two generals who get on. */
 const NEXT = 0.06;
 const BACK = { way: 120, seconds: 0.4 } as const;
