@@ -42,11 +42,11 @@ export default feature((player, service) => {
   const tellAreas = () => {
     knownAt = worldChangedAt(lords());
     send(Protocol.S_2_C_WORLD_AREA_OPENED, {
-      world_data: worldOf(lords()).map(({ row, country, corps }) => ({
-        world_area_id: row.ident,
-        countroy: country,
-        flag: corps?.name[0] ?? '',
-        can_move_in: Number(canMoveTo(player, row)),
+      world_data: worldOf(lords()).map((area) => ({
+        world_area_id: area.row.ident,
+        countroy: area.country,
+        flag: area.corps?.name[0] ?? '',
+        can_move_in: Number(canMoveTo(player, area)),
       })),
     });
   };
@@ -74,7 +74,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_AREA_MOVECITY, ({ area_id_D }) => {
     const area = find(area_id_D);
-    const mayMove = area && info.world_area_id !== area_id_D && canMoveTo(player, area.row);
+    const mayMove = area && info.world_area_id !== area_id_D && canMoveTo(player, area);
     if (mayMove) moveHome(player, area_id_D, service);
     send(Protocol.S_2_C_MOVEIN_RES, {
       res: mayMove ? SUCCESS : FAILED,

@@ -6,8 +6,11 @@ import type { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorl
 import campaign from '../campaign/campaign.feature';
 import world from './world.feature';
 
-/** Ids of 成都 of Shu, of 秣陵 of Wu, and of 长安, which is open to all countries. */
-const [CHENGDU, MOLING, CHANGAN] = [11, 12, 33];
+/**
+ * Ids of 成都 of Shu, of 秣陵 of Wu, of 襄阳, whose gate is closed by a corps of Wei, and of 长安,
+ * which is open to all countries.
+ */
+const [CHENGDU, MOLING, XIANGYANG, CHANGAN] = [11, 12, 32, 33];
 
 let { player, ask } = play([campaign, world], true);
 beforeEach(() => {
@@ -20,7 +23,8 @@ test('a city moves where its country is welcome, once the chapter before it is p
     ask(Protocol.C_2_S_AREA_MOVECITY, { area_id_R: player.info.world_area_id, area_id_D });
     return player.info.world_area_id;
   };
-  expect([MOLING, 71, CHANGAN].map(moveTo)).toEqual([CHENGDU, CHENGDU, CHANGAN]);
+  const moves = [MOLING, 71, XIANGYANG, CHANGAN].map(moveTo);
+  expect(moves).toEqual([CHENGDU, CHENGDU, CHENGDU, CHANGAN]);
   player.beaten.clear();
   expect(moveTo(CHENGDU)).toBe(CHANGAN);
 });

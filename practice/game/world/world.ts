@@ -91,7 +91,8 @@ function makeArea(row: WorldObjectRow, lords: readonly Player[]): Area {
     row,
     country: row.initCountryType || (corps?.country ?? COUNTRY_TYPE.NEUTRAL),
     corps,
-    isOpen: !corps,
+    // Those that nobody can conquer take in everybody.
+    isOpen: !corps || !row.attackable,
     isBesieged: false,
     prosperity: 9 * size,
     weekProsperity: size / 10,
@@ -100,11 +101,13 @@ function makeArea(row: WorldObjectRow, lords: readonly Player[]): Area {
 }
 
 /**
- * Whether a player can move his city to an area: it is open, and the chapter before it is complete.
+ * Whether a player can move his city to an area: his country is welcome, the gate is open to others
+ * than its holders, and the chapter before it is complete.
  */
-export function canMoveTo(player: Player, row: WorldObjectRow): boolean {
-  const { initCountryType: country, premiseCampaignId: chapter } = row;
-  const isWelcome = country === COUNTRY_TYPE.NEUTRAL || country === player.info.country_id;
+export function canMoveTo(player: Player, { row, country, isOpen }: Area): boolean {
+  const { initCountryType: founder, premiseCampaignId: chapter } = row;
+  const { country_id: own } = player.info;
+  const isWelcome = [COUNTRY_TYPE.NEUTRAL, own].includes(founder) && (isOpen || country === own);
   const beaten = player.beaten.get(chapter)?.size ?? 0;
   const needed = mapOf(chapter)?.getPassCounts() ?? Number.POSITIVE_INFINITY;
   return row.type === CITY && isWelcome && beaten >= needed;
