@@ -44,7 +44,7 @@ export const TeacherOnCall = ({ words, x }: { words: readonly [number, number]; 
       {...onPage(...words)}
     >
       <Text name="label" lineHeight={26} {...ON_PAPER} />
-      <Speech />
+      <Speech row={11} />
     </Part>
   </node>
 );
