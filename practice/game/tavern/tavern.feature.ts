@@ -47,8 +47,6 @@ const [VISIT, STAY] = [300, 25];
 const VETERAN_WON = [85, 40];
 /** One general in this many offers to join. */
 const WILLING = 6;
-/** Merit of a talk with a general, for each of the player's levels. */
-const MERIT = 12;
 
 const cities = Object.values(rowsOf<{ ident: number }>('Types', 'TavernCity.0.Type'));
 const { json: generalRows } = table(GeneralJson);
@@ -201,7 +199,6 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     const { npcId, npcType } = guest;
     const row = people.json[npcId];
     if (npcType === Type.GENERAL) {
-      gain({ costType: Kind.MILITARY, value: MERIT, multiplyLv: 1 });
       const { name } = generalRows[npcId];
       if (roll(WILLING) === 0 && !isKnown(name)) {
         gain({ costType: Kind.GENERAL, value: npcId, num: 1 });

@@ -5,9 +5,13 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { AnswerId } from '@/network/protocol/Protocol';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { TavernNpcInfo } from '@/network/protocol/ProtocolTavern';
+import { GeneralJson } from '@/static_data/GeneralJson';
 import generals from '../general/generals.feature';
+import { table } from '../table';
 import tavern from './tavern.feature';
 import { people } from './tavernGuests';
+
+const { json: generalRows } = table(GeneralJson);
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -57,13 +61,16 @@ test('six talks and five drinks of a day are free; then each has its price, or d
   expect(look().npcInfos).toEqual(npcInfos);
 });
 
-test('nobody sits there twice, nor comes again at once', () => {
-  const { look, drink } = begin({ gold: 100_000 });
+test('nobody sits there twice, comes again at once, or serves the player already', () => {
+  const { player, look, drink } = begin({ gold: 100_000 });
+  const own = player.generals.map(({ name }) => name);
   for (let count = 0; count < 50; count++) {
     const former = look().npcInfos;
     drink();
     const keys = [...former, ...look().npcInfos].map(({ npcId, npcType }) => `${npcId}:${npcType}`);
     expect(new Set(keys).size).toBe(14);
+    const generals = look().npcInfos.filter(({ npcType }) => npcType === Type.GENERAL);
+    expect(generals.filter(({ npcId }) => own.includes(generalRows[npcId].name))).toEqual([]);
   }
 });
 

@@ -53,7 +53,8 @@ const nameOf = ({ npcId, npcType }: TavernGuest): string | undefined =>
     : people.getItemById(npcId)?.name;
 
 /**
- * Lets new guests come: nobody twice, and nobody who has just been there. Those whom one meets least sit in the middle.
+ * Lets new guests come: nobody twice, nobody who has just been there, and no general who serves the
+ * player already. Those whom one meets least sit in the middle.
  *
  * @param mayCome Whether somebody out of the table of guests comes at all.
  * @param isGodAsked Then one of them is a god.
@@ -65,9 +66,10 @@ export function receiveGuests(
   isGodAsked = false,
 ): TavernGuest[] {
   const seen = new Set(former.map(nameOf));
+  const own = new Set([...player.generals, ...player.recruits.values()].map(({ name }) => name));
   const candidates = [
     ...Object.values(people.json).filter(mayCome).map(guestOf),
-    ...generals.values(),
+    ...[...generals.values()].filter(({ name }) => !own.has(name)),
   ];
   const seats = SEATS + LEVELS_FOR_SEATS.filter((level) => player.level >= level).length;
   const guests: TavernGuest[] = [];
