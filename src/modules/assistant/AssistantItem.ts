@@ -44,6 +44,8 @@ export class AssistantItem extends UIItem {
   private _shine = ref(Node, 'shine');
   private _board = ref(Node, 'board');
 
+  /** Runs when the player has changed what she is to do. */
+  onOrder: () => void = () => {};
   private _row!: AssistantTypeRow;
 
   initData(row: AssistantTypeRow, limits: ReadonlyMap<number, 1>): void {
@@ -79,6 +81,7 @@ export class AssistantItem extends UIItem {
     if (this._data) {
       this._data.isOpen = isChecked;
       Account.get().role.assistant.saveSettingData();
+      this.onOrder();
     }
   }
 

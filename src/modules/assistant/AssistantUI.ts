@@ -100,6 +100,7 @@ export class AssistantUI extends UIView {
     const item = node.getComponent(AssistantItem);
     if (item) {
       item.initData(row, this._limits);
+      item.onOrder = () => this._run.isBusy || this._report();
       this._items.set(row.ident, item);
     }
   }

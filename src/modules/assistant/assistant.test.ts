@@ -117,6 +117,18 @@ async function openOffice(...chores: number[]) {
   return { button, words };
 }
 
+test('she takes note of a chore as soon as it is chosen', async () => {
+  const { button, words } = await openOffice();
+  role.assistant.settingInfoMap.forEach((data) => {
+    data.isOpen = false;
+  });
+  tap(button);
+  expect(words()).toBe(getText('assistant.say.idle'));
+  const [item] = button.parent!.getComponentsInChildren(AssistantItem);
+  tap(item.node.find('toggle')!);
+  expect(words()).toMatch(/1件/);
+});
+
 test('each chore waits for the answer to the one before it; refusals are told and hold up nobody', async () => {
   const { button, words } = await openOffice(FARM, FREEDRAFT, PATROL, INVEST);
   tap(button);
