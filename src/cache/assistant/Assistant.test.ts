@@ -2,14 +2,20 @@ import { openTestStage } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
+import { tellAside } from '@/core/common/tellAside';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { clock } from '@/engine';
 import { PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_World_Invest } from '@/network/protocol/ProtocolWorld';
 import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
 import type { Assistant } from './Assistant';
+
+vi.mock(import('@/core/common/tellAside'), () => ({ tellAside: vi.fn() }));
 
 const { FARM, FREEDRAFT, HUNT, INVEST, LEVY, PATROL, SEATRADE } = ASSISTANT_TYPE;
 
@@ -134,6 +140,16 @@ test('the assistant invests as it was told, when it can be done and paid', () =>
     return values ? [dev_type, invest_type] : null;
   };
   expect(invest(null, null)).toEqual([0, 0]);
+  const done = () => {
+    const values = { cur_invest_val: [...role.world.devValues] };
+    server.answer(Protocol.S_2_C_INVEST_RES, { ...new Protocol_S2C_World_Invest(), ...values });
+  };
+  done();
+  // Another one is the player's own.
+  done();
+  expect(vi.mocked(tellAside).mock.calls).toEqual([
+    [getText('assistant.invest.done', Formula.devCost(0), '银两')],
+  ]);
   expect([invest(0, 1, 2), invest(0, 1, 3)]).toEqual([null, [0, 1]]);
   expect([invest(0, 3), invest(0, -1), invest(7, 0)]).toEqual([null, null, null]);
   expect([invest(1, kinds.length), assistant.getSettingInfoById(INVEST)?.s1]).toEqual([[1, 0], 0]);

@@ -1,16 +1,24 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
+import { tellAside } from '@/core/common/tellAside';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ASSISTANT_SET_STATE, ASSISTANT_TYPE, WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
+import {
+  ASSISTANT_SET_STATE,
+  ASSISTANT_TYPE,
+  DEV_STRENGTH,
+  WORKSHOP_SEL_TYPE,
+} from '@/core/enum/TypeEnum';
 import { type Answer, Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
 import { Unanswered } from '@/network/Unanswered';
 import { StaticData } from '@/static_data/StaticData';
 import type { AssistantTypeRow } from '@/static_data/TypeSections';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
 import { AssistantData, type ChoreSetting } from './AssistantData';
 import type { AssistantFinishData, FinishReward } from './AssistantFinishData';
 import { autoInvest } from './autoInvest';
@@ -48,6 +56,8 @@ export class Assistant extends Model {
   private readonly _settingInfoMap = new Map<number, AssistantData>();
   private _start?: ReturnType<typeof setTimeout>;
   private _checks?: ReturnType<typeof setInterval>;
+  /** Kind of the investment that waits for its answer. */
+  private _invested: DEV_STRENGTH | null = null;
 
   constructor() {
     super('Assistant');
@@ -62,6 +72,7 @@ export class Assistant extends Model {
     this.hear(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO, this._onCaravanInfo);
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
     this.hear(Protocol.S_2_C_ELITE_INSTANCE_INFO, this._onEliteInfo);
+    this.hear(Protocol.S_2_C_INVEST_RES, this._onInvested);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
@@ -173,6 +184,7 @@ export class Assistant extends Model {
   // Chores that go on by themselves
 
   private _doAutoAssistantSchedule(): void {
+    this._invested = null;
     for (const ident of ALWAYS_CHECK_ITEMS) {
       const setting = this.getSettingInfoById(ident);
       if (setting?.isOpen) {
@@ -193,7 +205,17 @@ export class Assistant extends Model {
     const level = StaticData.instance.types.getAssistantLvById(setting.ident);
     const isOffered = level !== CommonConfig.CLOSE_LEVEL && role.level >= level;
     if (isOffered && !this.limitIdMap.has(setting.ident)) {
-      autoInvest(setting);
+      this._invested = autoInvest(setting);
+    }
+  }
+
+  /** Tells what she has spent while the player was at something else. */
+  private _onInvested(): void {
+    if (this._invested !== null) {
+      const goods = this._invested === DEV_STRENGTH.GOLD ? 'world.dev.gold' : 'world.dev.silver';
+      const price = Formula.devCost(this._invested);
+      tellAside(getText('assistant.invest.done', price, getText(goods)));
+      this._invested = null;
     }
   }
 
