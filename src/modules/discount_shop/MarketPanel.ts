@@ -16,9 +16,9 @@ import {
   withCommas,
 } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
-import { tellGoods } from '@/modules/store/notices';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo, getCostInfoNew } from '@/static_data/costInfo';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MarketItem } from './MarketItem';
@@ -164,7 +164,9 @@ export class MarketPanel extends ColorfulPanel {
   }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY']): void {
     inform('discountshop.text08');
     const gift = this._infoData.find(({ ident }) => ident === index);
-    tellGoods((gift?.rewards ?? []).map(({ type, id, num }) => getCostInfoNew(type, id, num)));
+    for (const { type, id, num } of gift?.rewards ?? []) {
+      congratulate(`${getCostInfoNew(type, id, num).name}*${num}`);
+    }
     this._setBought(index, buyNum);
     const bought = this._items.find(({ ident }) => ident === index);
     if (bought) {

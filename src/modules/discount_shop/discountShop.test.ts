@@ -121,7 +121,8 @@ it('keeps what is sold out or locked behind a curtain', async () => {
 });
 
 test('a gift is asked for, bought by its place in the offer, and counted', async () => {
-  const panel = await open([{}, { price: 501 }, { price: 500, limitNum: 2 }]);
+  const reward = [`${Kind.EQUIPMENT}x1222x2`];
+  const panel = await open([{}, { price: 501 }, { price: 500, limitNum: 2, reward }]);
   const [dear, gift] = items(panel);
   tap(dear.node.find('btn')!);
   expect(toasts.flat()).toEqual(['黄金不足']);
@@ -136,6 +137,7 @@ test('a gift is asked for, bought by its place in the offer, and counted', async
   const answer = { index: 2, buyNum: 1, buyTotalNum: 7 };
   server.answer(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY, answer);
   expect(limitOf(items(panel)[1], 'lb0')).toBe('个人限购 1/2');
+  expect(toasts.flat().slice(2)).toEqual(['购买成功，礼包已收入囊中', '白银宝箱*2']);
 });
 
 test('a finger on a gift shows what is in it', async () => {
