@@ -3,6 +3,7 @@ import { BorrowArrow } from '@/cache/BorrowArrow';
 import type { Payload } from '@/cache/EventCenter';
 import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
+import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -95,14 +96,14 @@ export class BorrowArrowExchangeView extends UIView {
 
   private _choose(item: BorrowArrowExchangeItem | null | undefined): void {
     if (item) {
-      const { type, ident, name, color, icon } = item.costInfo;
+      const { type, ident, name, color } = item.costInfo;
       const [, , , told = ''] = getRewardIconPathAndNameAndCount(type, ident, false, true);
       this._chosen = item;
       this._name.text = name;
       this._name.node.color = color;
       this._content.text = told;
       this._price.text = item.price;
-      showAsyncImage(this._icon, icon);
+      showAsyncImage(this._icon, pictureOf(item.costInfo));
     }
   }
 

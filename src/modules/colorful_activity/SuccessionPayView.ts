@@ -9,6 +9,7 @@ import { addCopy, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } f
 import { tellRefusal, whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme';
+import { congratulate } from '@/utils/congratulate';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { ActivityRewards } from './ActivityRewards';
@@ -282,6 +283,10 @@ export class SuccessionPayView extends ColorfulPanel {
       this._getSuper.active = false;
       this._superGeted.active = true;
       pop(this._superGeted);
+      const reward = this._activityReward?.getSuperRewardsByIndex(this._superRewardIndex);
+      if (reward) {
+        congratulate(reward.desc);
+      }
     }
   }
 

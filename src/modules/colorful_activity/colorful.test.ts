@@ -191,6 +191,15 @@ describe('paying on several days', () => {
     expect([states(panel), toasts.flat()]).toEqual([['ready', 'got'], ['银两*5']]);
   });
 
+  it('tells of the great gift once the player has it', async () => {
+    begin(SUCCESSION, offer(1));
+    await open(SUCCESSION);
+    tell(1, 1);
+    const { S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP: drawn } = Protocol;
+    server.answer(drawn, { index: 1, daily_info: 9 });
+    expect(toasts.flat()).toHaveLength(1);
+  });
+
   it('the chest of a day shows what is in it, and opens once it is paid for', async () => {
     begin(SUCCESSION, offer(2));
     const panel = await open(SUCCESSION);

@@ -1,4 +1,5 @@
 import type { SignGift } from '@/cache/activity/ActivityInfos';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
@@ -36,9 +37,9 @@ export class MonthSignInItem extends UIItem {
     index: number,
     { day, sign_info }: Answers['S_2_C_LOAD_ACTIVITY_SIGN_INFO'],
   ): void {
-    const [icon, , count] = getRewardIconPathAndNameAndCount(kind, value);
+    const [, , count] = getRewardIconPathAndNameAndCount(kind, value);
     const info = getCostInfo(kind, value);
-    showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, pictureOf(info));
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     this._quality.part = `ui/kit/cells/${prizeQuality(info)}`;
     this._num.text = count && inShort(Number(count), 0);

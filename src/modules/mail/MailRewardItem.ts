@@ -1,5 +1,6 @@
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonTips } from '@/core/common/CommonTips';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -54,9 +55,9 @@ export class MailRewardItem extends UIItem {
     }
   }
 
-  initItem({ icon }: CostInfoData, count: number): void {
+  initItem(goods: CostInfoData, count: number): void {
     this._numVal.text = `x${inShort(count)}`;
-    showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, pictureOf(goods));
   }
 
   override start(): void {

@@ -1,4 +1,5 @@
 import { CommonTips } from '@/core/common/CommonTips';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -33,8 +34,7 @@ export class SupremacyRewardItem extends UIItem {
   }
 
   override start(): void {
-    const { icon } = getCostInfo(this._costType, this._ident);
-    showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, pictureOf(getCostInfo(this._costType, this._ident)));
     this._num.text = inShort(this._count);
   }
 }
