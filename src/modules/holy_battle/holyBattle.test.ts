@@ -96,7 +96,7 @@ test.each([
     expect([toasts, show.mock.calls]).toEqual([[], [['240b02030405600']]]);
     awaited.mockReturnValue(false);
     clock.tick();
-    expect(toasts).toEqual(['赏赐 将魂*150']);
+    expect(toasts).toEqual(['将魂*150']);
   },
 );
 
