@@ -17,7 +17,7 @@ export class RedBagInfoItem extends UIItem {
   override init(packet: RedBagInfo, isOver: boolean): void {
     this._time.text = DateTimeUtil.dateHourMin(packet.startTime * 1000);
     this._kind.text = packet.name;
-    this._total.text = inShort(packet.totalVal, 0);
+    this._total.text = inShort(packet.totalVal, 1);
     this._left.text = `${packet.leftNum}/${packet.num}`;
     this._mine.text = packet.myNum || '-';
     this._states[0].active = !isOver;
