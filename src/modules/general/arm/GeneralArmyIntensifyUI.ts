@@ -1,5 +1,6 @@
 import { showGeneral } from '@/cache/general/showGeneral';
 import { ask } from '@/core/common/ask';
+import { keepRows } from '@/core/common/keepRows';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -40,8 +41,6 @@ export class GeneralArmyIntensifyUI extends UIView {
   private _spSoldierTips = ref(Node, 'root/spSoldierTips');
 
   private _generalData = new GeneralData();
-  /** Soldiers in the list, in its order. */
-  private _reinforceSoldierMap: ReadonlyMap<number, SoldierRow> = new Map();
   /** The chosen soldiers and what they become, from the first step on. */
   private _correlationIds: readonly number[] = [];
   /** Number of upgrades. */
@@ -49,9 +48,6 @@ export class GeneralArmyIntensifyUI extends UIView {
   /** The step that is shown: 1 or 2. */
   private _pageIndex = 0;
   private _selectedItemCom: GeneralArmyIntensifyItem | null = null;
-  /** Soldiers to select when the list returns after an upgrade. */
-  private _intensifyBackId = 0;
-  private readonly _nodePool: Node[] = [];
   private readonly _costNodePool: Node[] = [];
 
   override init(general: GeneralData): void {
@@ -77,7 +73,7 @@ export class GeneralArmyIntensifyUI extends UIView {
 
   override onDestroy(): void {
     super.onDestroy();
-    for (const node of [...this._nodePool, ...this._costNodePool]) {
+    for (const node of this._costNodePool) {
       node.destroy();
     }
   }
@@ -107,43 +103,37 @@ export class GeneralArmyIntensifyUI extends UIView {
     const reached = readPairs(reinforced_soldiers);
     const candidates = arms
       .flatMap((arm) => [...(soldier.intensifySoldierMap.get(arm)?.keys() ?? [])])
-      .filter(canBeReinforced)
-      .map((id) => reached.get(id) ?? id);
-    this._reinforceSoldierMap = new Map(
-      candidates.flatMap((id) => {
-        const row = soldier.getSoldierById(id);
-        return row ? [[id, row]] : [];
-      }),
-    );
-    this._drawList();
+      .filter(canBeReinforced);
+    this._drawList([...new Set(candidates)], reached);
   }
 
-  private _drawList(): void {
-    const { content } = this._listSv;
-    for (const node of [...(content?.children ?? [])]) {
-      node.getComponent(GeneralArmyIntensifyItem)?.clearData();
-      node.removeFromParent();
-      this._nodePool.push(node);
+  /** Shows soldiers as what they have become; they stay the same row, also when they have been reinforced. */
+  private _drawList(soldierIds: readonly number[], reached: ReadonlyMap<number, number>): void {
+    const rowOf = keepRows(
+      this._listSv.content,
+      this._itemPrefab,
+      GeneralArmyIntensifyItem,
+      soldierIds,
+      (id) => id,
+    );
+    for (const origin of soldierIds) {
+      const soldier = StaticData.instance.soldier.getSoldierById(reached.get(origin) ?? origin);
+      if (soldier) {
+        rowOf(origin).initItem(soldier);
+      }
     }
-    this._selectedItemCom = null;
-    const [first] = this._reinforceSoldierMap.keys();
-    const chosen = this._intensifyBackId || first;
-    for (const [id, item] of this._reinforceSoldierMap) {
-      const node = this._nodePool.pop() ?? instantiate(this._itemPrefab);
-      content?.addChild(node);
-      node.getComponent(GeneralArmyIntensifyItem)?.initItem({ id, item, selected: id === chosen });
-    }
-    this._intensifyBackId = 0;
+    const first = this._listSv.node.getComponentInChildren(GeneralArmyIntensifyItem);
+    (this._selectedItemCom ?? first)?.selectStatus(true);
   }
 
   private _onSelect(item: GeneralArmyIntensifyItem): void {
-    const before = this._selectedItemCom;
-    if (before?.itemId === item.itemId) {
-      return;
+    if (item !== this._selectedItemCom) {
+      this._selectedItemCom?.selectStatus(false);
+      this._selectedItemCom = item;
     }
-    before?.selectStatus(false);
-    this._selectedItemCom = item;
-    this._showChain(item.itemId);
+    if (item.itemId !== this._correlationIds[this._soldierIndex]) {
+      this._showChain(item.itemId);
+    }
   }
 
   // The three of the chosen kind
@@ -259,7 +249,6 @@ export class GeneralArmyIntensifyUI extends UIView {
     if (general_id !== general.id) {
       return;
     }
-    this._intensifyBackId = current_soldier_id;
     this._askInfo();
     const panel = this._panels[this._correlationIds.indexOf(current_soldier_id)];
     panel?.find('iconSp')?.getComponent(SoldierFigure)?.present('16-Strengthen1');

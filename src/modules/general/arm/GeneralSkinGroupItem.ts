@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
+import { keepRows } from '@/core/common/keepRows';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
-import type { SoldierRow } from '@/static_data/SoldierJson';
+import { Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralSkinItem, type SoldierSkin } from './GeneralSkinItem';
@@ -17,46 +17,28 @@ export class GeneralSkinGroupItem extends UIItem {
   private _layoutItems = ref(Node, 'layoutItems');
   private _plainIcon = ref(Sprite, 'layoutItems/plain/icon');
 
-  private _soldier: SoldierRow | null = null;
-  private readonly _nodePool: Node[] = [];
-
   initItem(
     skins: ReadonlyMap<number, SoldierSkin>,
     soldierId: number,
     worn: ReadonlySet<number>,
   ): void {
-    this._removeItems();
-    this._soldier = StaticData.instance.soldier.getSoldierById(soldierId);
-    this._nameLb.text = this._soldier?.name ?? '';
-    if (this._soldier) {
-      const picture = VexaPath.IMAGES_SOLDIER_ICON + this._soldier.file.toLowerCase();
+    const soldier = StaticData.instance.soldier.getSoldierById(soldierId);
+    this._nameLb.text = soldier?.name ?? '';
+    if (soldier) {
+      const picture = VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase();
       showAsyncImage(this._plainIcon, picture);
     }
     this.node.width = ITEM_WIDTH * (1 + Math.max(1, skins.size));
-    for (const skin of skins.values()) {
-      const node = this._nodePool.pop() ?? instantiate(this._itemPrefab);
-      this._layoutItems.addChild(node);
-      node.getComponent(GeneralSkinItem)?.initItem(skin, this._soldier, worn);
-    }
-  }
-
-  clearData(): void {
-    this._nameLb.text = '';
-    this._removeItems();
-  }
-
-  override onDestroy(): void {
-    for (const node of this._nodePool.splice(0)) {
-      node.destroy();
-    }
-  }
-
-  /** The first child shows the soldiers themselves, and stays. */
-  private _removeItems(): void {
-    for (const node of this._layoutItems.children.slice(1)) {
-      node.getComponent(GeneralSkinItem)?.clearData();
-      node.removeFromParent();
-      this._nodePool.push(node);
+    const rows = [...skins.values()];
+    const itemOf = keepRows(
+      this._layoutItems,
+      this._itemPrefab,
+      GeneralSkinItem,
+      rows,
+      ({ ident }) => ident,
+    );
+    for (const skin of rows) {
+      itemOf(skin).initItem(skin, worn);
     }
   }
 }

@@ -4,7 +4,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
-import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A skin, and whether the general's soldiers own it. */
 export interface SoldierSkin extends SoldierRow {
@@ -25,19 +25,12 @@ export class GeneralSkinItem extends UIItem {
     return this._itemData;
   }
 
-  initItem(skin: SoldierSkin, _plain: SoldierRow | null, worn: ReadonlySet<number>): void {
+  initItem(skin: SoldierSkin, worn: ReadonlySet<number>): void {
     this._itemData = skin;
     this._name.text = skin.name;
     showAsyncImage(this._icon, VexaPath.IMAGES_SOLDIER_ICON + skin.file.toLowerCase());
     this._locked.active = !skin.is_got;
-    this.selectStatus(false);
     this.activeStatus(worn.has(skin.ident));
-  }
-
-  clearData(): void {
-    this._itemData = null;
-    this._name.text = '';
-    clearAsyncImage(this._icon);
   }
 
   selectStatus(isSelected: boolean): void {

@@ -1,9 +1,10 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
 import { ask } from '@/core/common/ask';
+import { keepRows } from '@/core/common/keepRows';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { GeneralData } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
@@ -39,7 +40,6 @@ export class GeneralSkinUI extends UIView {
   /** Number of times that the list has been drawn. */
   private _drawings = 0;
   private _selectedItemCom: GeneralSkinItem | null = null;
-  private readonly _nodePool: Node[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -59,13 +59,6 @@ export class GeneralSkinUI extends UIView {
     this.watch(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
       general_id: general.id,
     });
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    for (const node of this._nodePool.splice(0)) {
-      node.destroy();
-    }
   }
 
   // The list
@@ -99,41 +92,35 @@ export class GeneralSkinUI extends UIView {
 
   /** A group every second frame, so that no frame has much to do. */
   private _drawList(): void {
-    for (const node of [...(this._listSv.content?.children ?? [])]) {
-      node.getComponent(GeneralSkinGroupItem)?.clearData();
-      node.removeFromParent();
-      this._nodePool.push(node);
-    }
-    this._selectedItemCom = null;
+    const groups = [...this._skinSoldierMap.keys()];
+    const groupOf = keepRows(
+      this._listSv.content,
+      this._groupPrefab,
+      GeneralSkinGroupItem,
+      groups,
+      (soldierId) => soldierId,
+    );
     const drawing = ++this._drawings;
-    for (const [index, [soldierId, skins]] of [...this._skinSoldierMap].entries()) {
+    for (const [index, soldierId] of groups.entries()) {
       this.inFrame(1 + 2 * index, () => {
-        if (drawing === this._drawings && this._skinSoldierMap.get(soldierId) === skins) {
-          this._addGroup(soldierId, skins);
+        const skins = this._skinSoldierMap.get(soldierId);
+        if (drawing === this._drawings && skins) {
+          groupOf(soldierId).initItem(skins, soldierId, this._activeSkinsMap);
+          this._showButton();
         }
       });
     }
   }
 
-  private _addGroup(soldierId: number, skins: ReadonlyMap<number, SoldierSkin>): void {
-    const node = this._nodePool.pop() ?? instantiate(this._groupPrefab);
-    this._listSv.content?.addChild(node);
-    node.getComponent(GeneralSkinGroupItem)?.initItem(skins, soldierId, this._activeSkinsMap);
-  }
-
   // The chosen one
 
   private _onSelect(item: GeneralSkinItem): void {
-    const before = this._selectedItemCom;
-    if (before && before.itemData?.ident === item.itemData?.ident) {
-      return;
+    if (item !== this._selectedItemCom) {
+      this._selectedItemCom?.selectStatus(false);
+      this._selectedItemCom = item;
+      this._describe(item.itemData);
+      this._showButton();
     }
-    before?.selectStatus(false);
-    this._selectedItemCom = item;
-    this._describe(item.itemData);
-    this._missing.active = item.itemData?.is_got === false;
-    this._activeBtn.active = !this._missing.active;
-    this._labelButton();
   }
 
   private _describe(soldier: SoldierRow | null): void {
@@ -143,9 +130,14 @@ export class GeneralSkinUI extends UIView {
     showRates(this._infoNode, soldier, COLUMNS);
   }
 
-  private _labelButton(): void {
-    const isWorn = this._activeSkinsMap.has(this._selectedItemCom?.itemData?.ident ?? 0);
-    this._activeLb.text = getText(isWorn ? 'skin.text8' : 'skin.text7');
+  private _showButton(): void {
+    const skin = this._selectedItemCom?.itemData;
+    if (skin) {
+      this._missing.active = !skin.is_got;
+      this._activeBtn.active = skin.is_got;
+      const isWorn = this._activeSkinsMap.has(skin.ident);
+      this._activeLb.text = getText(isWorn ? 'skin.text8' : 'skin.text7');
+    }
   }
 
   // Putting on and taking off
@@ -173,7 +165,7 @@ export class GeneralSkinUI extends UIView {
     } else {
       this._setWorn(origin_skin_id, false);
     }
-    this._labelButton();
+    this._showButton();
     showGeneral(this._generalData);
     EventCenter.instance.emit(EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL);
   }

@@ -1,6 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -9,7 +11,7 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, optionalRef, prefabRef, ref, ScrollView } from '@/engine';
+import { Label, Node, optionalRef, prefabRef, ref, ScrollView } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -38,7 +40,7 @@ export class GeneralListUI extends UIItem {
   _generalPrefab = prefabRef();
   /** Holds the heads. */
   _listNode = ref(Node);
-  /** General to select and show whenever the list is filled; 0 for the first one. */
+  /** General to select first; 0 for the first one. */
   _scrollGeneralId = 0;
 
   private _listView = ref(ScrollView, 'svList');
@@ -46,7 +48,6 @@ export class GeneralListUI extends UIItem {
   private _lbCount = optionalRef(Label, 'lbCount');
 
   private _addNode: Node | null = null;
-  private readonly _nodePool: Node[] = [];
   private _oldSelectHead: GeneralHolder | null = null;
 
   override start(): void {
@@ -62,12 +63,6 @@ export class GeneralListUI extends UIItem {
     this._initGenerals();
   }
 
-  override onDestroy(): void {
-    for (const head of this._nodePool) {
-      head.destroy();
-    }
-  }
-
   private _initUI(): void {
     this._addNode = this._listNode.find('btnAdd');
     if (this._addNode) {
@@ -80,66 +75,57 @@ export class GeneralListUI extends UIItem {
   // The heads
 
   _initGenerals(generalId = 0): void {
-    this._releaseHeads();
     const { allGenerals } = Account.get().role.general;
-    const add = (general: GeneralData) => this._addHead(general);
-    fillInTurns(this, allGenerals, IN_VIEW, add, () =>
-      this._chooseFirst(this._scrollGeneralId || generalId),
+    const headOf = keepRows(
+      this._listNode,
+      this._generalPrefab,
+      GeneralHeadItem,
+      allGenerals,
+      ({ id }) => id,
     );
+    const show = (general: GeneralData) => this._showHead(headOf(general), general);
+    fillInTurns(this, allGenerals, IN_VIEW, show, () => this._choose(generalId));
     this._updateGeneralCount();
   }
 
-  private _chooseFirst(wanted: number): void {
-    const { allGenerals } = Account.get().role.general;
-    const isHanging = this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION;
-    const first = wanted
-      ? this._heads.find(({ general_data }) => general_data?.id === wanted)
-      : this._heads[0];
-    if (isHanging) {
-      this._listView.scrollToLeft();
-    } else if (first) {
-      // The screen around the list is ready to listen in the next frame.
-      this.scheduleOnce(() => {
-        if (first.general_data) {
-          first.headClickEvent();
-        }
-      }, CommonConfig.DOUBLE_CLICK_TIME / 1000);
-    }
-    if (this._scrollGeneralId && !isHanging && allGenerals.length > 0) {
-      const place = allGenerals.findIndex(({ id }) => id === this._scrollGeneralId);
-      this.scheduleOnce(() => this._scrollTo(place, allGenerals.length), SCROLL_DELAY);
-    }
-  }
-
-  private _releaseHeads(): void {
-    this._oldSelectHead = null;
-    for (const head of this._heads) {
-      head.clearData();
-      head.node.removeFromParent();
-      this._nodePool.push(head.node);
-    }
-  }
-
-  private _addHead(general: GeneralData): void {
-    const node = this._nodePool.pop() ?? instantiate(this._generalPrefab);
-    node.name = String(general.id);
-    this._listNode.addChild(node);
-    const head = node.getComponent(GeneralHeadItem);
-    head?.setItemMoudleType(this.moduleType);
-    head?.initItem(general);
+  private _showHead(head: GeneralHeadItem, general: GeneralData): void {
+    head.setItemMoudleType(this.moduleType);
+    head.initItem(general);
     if (this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
-      node.y = HANGING_Y;
+      head.node.y = HANGING_Y;
     }
   }
 
-  private _scrollTo(place: number, count: number): void {
-    const isLast = place === count - 1 && place > 0;
+  /** Whoever is chosen stays so, and is shown as he is now. */
+  private _choose(generalId: number): void {
+    if (this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
+      this._listView.scrollToLeft();
+      return;
+    }
+    const wanted = this._scrollGeneralId || generalId;
+    if (!this._chosen && this._scrollGeneralId) {
+      this.scheduleOnce(() => this._scrollTo(wanted), SCROLL_DELAY);
+    }
+    // The screen around the list is ready to listen in the next frame.
+    this.scheduleOnce(() => {
+      if (this._chosen) {
+        showGeneral(this._chosen.general_data, this.moduleType);
+      } else {
+        (wanted ? this._headOf(wanted) : this._heads[0])?.headClickEvent();
+      }
+    }, CommonConfig.DOUBLE_CLICK_TIME / 1000);
+  }
+
+  private _scrollTo(generalId: number): void {
+    const { allGenerals } = Account.get().role.general;
+    const place = allGenerals.findIndex(({ id }) => id === generalId);
+    const isLast = place === allGenerals.length - 1 && place > 0;
     const y = isLast ? this._listView.maxOffset.y : Math.max(0, place) * STEP;
     this._listView.scrollToOffset({ y });
   }
 
   _updateSingleGeneral(general: GeneralData): void {
-    this._heads.find(({ general_data }) => general_data?.id === general.id)?.initItem(general);
+    this._headOf(general.id)?.initItem(general);
   }
 
   _updateGeneralCount(): void {
@@ -158,10 +144,18 @@ export class GeneralListUI extends UIItem {
     if (!select_node.general_data || old?.general_data?.id === select_node.general_data.id) {
       return;
     }
-    if (old instanceof GeneralHeadItem) {
+    if (old instanceof GeneralHeadItem && old.isValid) {
       old.selectStatus(false);
     }
     this._oldSelectHead = select_node;
+  }
+
+  private get _chosen(): GeneralHeadItem | undefined {
+    return this._headOf(this._oldSelectHead?.general_data?.id);
+  }
+
+  private _headOf(generalId?: number): GeneralHeadItem | undefined {
+    return this._heads.find(({ general_data }) => general_data?.id === generalId);
   }
 
   private get _heads(): GeneralHeadItem[] {

@@ -1,5 +1,5 @@
 import { EventCenter } from '@/cache/EventCenter';
-import { SuperListItem } from '@/core/common/SuperListItem';
+import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite, setGrey } from '@/engine';
@@ -31,7 +31,7 @@ const OWNED_NAME = 0xfeffaa;
 const FOREIGN_NAME = 0xbbbbbb;
 
 /** A seal to choose from, whether it is the lord's or not. */
-export class GeneralSealBigItem extends SuperListItem {
+export class GeneralSealBigItem extends UIItem {
   private _selectNode = ref(Node, 'spSelected');
   private _getNode = ref(Node, 'spGet');
   private _getLayer = ref(Node, 'layout');
@@ -53,16 +53,9 @@ export class GeneralSealBigItem extends SuperListItem {
     return this._sealData;
   }
 
-  override setData(seal: SealRecord): void {
-    this.initItem(seal, this.node.name === 'listItem0');
-  }
-
-  initItem(seal: SealRecord, isSelected: boolean): void {
+  initItem(seal: SealRecord): void {
     this._sealData = seal;
     this._show();
-    if (isSelected) {
-      this.onTouch();
-    }
   }
 
   selectStatus(isSelected: boolean): void {

@@ -1,5 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -20,6 +22,9 @@ const ACTIONS = {
   [STATUS_TYPE.UNEQUIP]: 'eq.uneqitem',
 };
 
+/** Number of visible seals. */
+const IN_VIEW = 8;
+
 /** The seals for a slot: the one in it, those that are free, and those that can still be bought. */
 export class GeneralSealListPopView extends UIView {
   private _list = ref(SuperScrollView, 'panel/sv');
@@ -29,7 +34,6 @@ export class GeneralSealListPopView extends UIView {
   private _offer = ref(SealOffer, 'buy_node');
 
   private _selectCom: GeneralSealBigItem | null = null;
-  private _sealsMap: SealRecord[] = [];
   private _curSealItem?: SealRecord;
   /** The number of the slot. */
   private _slot = 0;
@@ -54,22 +58,36 @@ export class GeneralSealListPopView extends UIView {
   private _fillList(): void {
     const { medalInfo = [], new_medal_info = [] } = Account.get().role.general.sealsData ?? {};
     const notWorn = [...new_medal_info, ...medalInfo].filter(({ pos }) => pos <= 0);
-    this._sealsMap = notWorn.sort((one, other) => other.pos - one.pos);
-    if (this._curSealItem) {
-      this._sealsMap.unshift(this._curSealItem);
-    }
-    // Keeps the selection on a seal that has just been bought.
-    const chosen = this._selectCom?.sealData.medalId;
-    const row = this._sealsMap.findIndex(({ medalId }) => medalId === chosen);
-    this._selectCom = null;
-    this._list.releaseAllItem();
-    void this._list.setData(this._sealsMap, true, () => this._selectRow(Math.max(0, row)));
+    notWorn.sort((one, other) => other.pos - one.pos);
+    const seals = this._curSealItem ? [this._curSealItem, ...notWorn] : notWorn;
+    const { content, pfItemTemplate } = this._list;
+    const itemOf = keepRows(
+      content,
+      pfItemTemplate,
+      GeneralSealBigItem,
+      seals,
+      ({ medalId }) => medalId,
+    );
+    const show = (seal: SealRecord) => this._showSeal(itemOf(seal), seal);
+    fillInTurns(this, seals, IN_VIEW, show, () => this._onListed());
   }
 
-  private _selectRow(row: number): void {
-    this._list.getItem(row)?.getComponent(GeneralSealBigItem)?.onTouch();
-    if (row > 0) {
-      this._list.scrollToIndex(row);
+  private _showSeal(item: GeneralSealBigItem, seal: SealRecord): void {
+    item.initItem(seal);
+    if (!this._selectCom?.isValid) {
+      item.onTouch();
+    } else if (item === this._selectCom) {
+      this._showAction(item);
+    }
+  }
+
+  /** A seal that has just been bought lies elsewhere. */
+  private _onListed(): void {
+    this._list.improveDC();
+    const place =
+      this._list.content?.children.findIndex((node) => node === this._selectCom?.node) ?? 0;
+    if (place > 0) {
+      this._list.scrollToIndex(place);
     }
   }
 
@@ -77,13 +95,15 @@ export class GeneralSealListPopView extends UIView {
 
   private _onSelect(item: GeneralSealBigItem): void {
     this._nodeShare.active = false;
-    const former = this._selectCom;
-    if (former?.sealData.medalId === item.sealData.medalId) {
-      return;
+    if (this._selectCom?.isValid) {
+      this._selectCom.selectStatus(false);
     }
-    former?.selectStatus(false);
     this._selectCom = item;
-    this._equipLabel.text = getText(ACTIONS[item.statusType]);
+    this._showAction(item);
+  }
+
+  private _showAction({ statusType }: GeneralSealBigItem): void {
+    this._equipLabel.text = getText(ACTIONS[statusType]);
   }
 
   onEquip(): void {
