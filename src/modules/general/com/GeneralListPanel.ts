@@ -28,6 +28,8 @@ export class GeneralListPanel extends UIItem {
   static selGeneralPos: Point | null = null;
 
   moduleType = HEAD_MODULE_TYPE.NONE;
+  /** The player has chosen somebody beside the list, so that it chooses nobody for him. */
+  isLeftAlone = false;
 
   private _svGeneralList = ref(SuperScrollView, 'svGeneralList');
   private _lbCount = ref(Label, 'lbCount');
@@ -70,7 +72,7 @@ export class GeneralListPanel extends UIItem {
 
   /** Announces the selection before a long list is complete. */
   private _showEarly(): void {
-    if (this._svGeneralList.isLoadingFinished) {
+    if (this._svGeneralList.isLoadingFinished || this.isLeftAlone) {
       return;
     }
     const { general } = Account.get().role;
@@ -159,13 +161,19 @@ export class GeneralListPanel extends UIItem {
         if (chosen.isValid) {
           list.scrollToOffset({ x: 0, y: -chosen.node.y - HEAD_ROOM });
           list.improveDC();
-          chosen.headClickEvent();
+          this._click(chosen);
         }
       }, SELECT_DELAY);
     } else if (heads.length > 0 && this.moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
       list.scrollToTop();
       list.improveDC();
-      heads[0].headClickEvent();
+      this._click(heads[0]);
+    }
+  }
+
+  private _click(head: GeneralHeadItem): void {
+    if (!this.isLeftAlone) {
+      head.headClickEvent();
     }
   }
 

@@ -123,7 +123,10 @@ export class GeneralRecruitUI extends UIView {
 
   /** Fills the list anew; the chosen general may be gone, or out of sight. */
   _updateList(): void {
-    this._forgetRecruit();
+    this._selectIdx = [...this._recruitIds.keys()].indexOf(this._generalRecruitId);
+    if (this._selectIdx === NONE) {
+      this._forgetRecruit();
+    }
     this._list.array = [...this._recruitIds.values()];
   }
 
@@ -183,6 +186,7 @@ export class GeneralRecruitUI extends UIView {
     this._selectGeneralNode = node;
     this._generalRecruitId = node.getComponent(GeneralRecruitIdItem)?.general_data?.ident ?? NOBODY;
     this._generalDismissId = NOBODY;
+    this._leaveStripAlone(true);
     if (this._dismissHead?.isValid) {
       this._dismissHead.selectStatus(false);
     }
@@ -209,7 +213,16 @@ export class GeneralRecruitUI extends UIView {
     this._selectGeneralNode = null;
     this._selectIdx = NONE;
     this._generalRecruitId = NOBODY;
+    this._leaveStripAlone(false);
     this._showCost();
+  }
+
+  /** The strip of the player's own generals may still be on its way, or come anew. */
+  private _leaveStripAlone(isLeftAlone: boolean): void {
+    const strip = this._nodeGeneralList.getComponentInChildren(GeneralListPanel);
+    if (strip) {
+      strip.isLeftAlone = isLeftAlone;
+    }
   }
 
   private _showCost(): void {

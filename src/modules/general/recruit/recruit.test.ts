@@ -101,6 +101,13 @@ test('only those who serve the player can be shown to others', () => {
   expect(find('btnShare').active).toBe(true);
 });
 
+test('whoever is chosen stays so while the own generals are still being listed', () => {
+  own(OWNED);
+  choose(16);
+  clock.run(1);
+  expect(find('costNode').active).toBe(true);
+});
+
 test('who is recruited leaves the list, joins the others and is looked at; two taps pay once', () => {
   press('btnUp');
   expect(toasts).toEqual([getText('createAccount.notice.select')]);
