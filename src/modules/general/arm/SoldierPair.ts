@@ -18,7 +18,7 @@ export class SoldierPair extends Component {
 
   private _ids: readonly number[] = [];
 
-  /** Shows both, and describes the first. */
+  /** Shows both, and describes the one that the player has chosen, at first the first. */
   show(...ids: readonly [first: number, second: number]): void {
     this._ids = ids;
     this._soldiers.node.active = true;
@@ -29,8 +29,9 @@ export class SoldierPair extends Component {
       node.find('iconSp')?.getComponent(SoldierFigure)?.show(soldier);
       writeText(node, 'name', soldier?.name ?? '');
     }
-    toggles[0].setSilently(true);
-    this._describe(rowOf(ids[0]));
+    const chosen = this._soldiers.checked ?? toggles[0];
+    chosen.setSilently(true);
+    this.onSoldier(chosen);
   }
 
   /** Lets everybody see who has come. */

@@ -83,6 +83,8 @@ export class GeneralInsightPopView extends UIView {
   private _curGeneralId = 0;
   private _resInfo: Answers['S_2_C_GENERAL_EPIPHANY_INFO'] | null = null;
   private _nextSkillId = 0;
+  /** The level at which the player reads it. */
+  private _skillLevel = 0;
   /** A food of which there is too little, 0 for none. */
   private _emptyResType = 0;
   private readonly _countPool: Node[] = [];
@@ -233,7 +235,7 @@ export class GeneralInsightPopView extends UIView {
     this._nextSkillId = next.skillId;
     const { skill } = StaticData.instance;
     this._skillName.text = skill.getSkillNameById(next.skillId);
-    this._skillDesc.text = skill.getSkillDescById(next.skillId, 0, true);
+    this._describeSkill();
     const icon = skill.getItemById(next.skillId)?.icon;
     showAsyncImage(this._skillIcon, picturePath(icon));
   }
@@ -366,8 +368,13 @@ export class GeneralInsightPopView extends UIView {
   }
 
   onSkill(_event: unknown, level: string): void {
+    this._skillLevel = Number(level);
+    this._describeSkill();
+  }
+
+  private _describeSkill(): void {
     const { skill } = StaticData.instance;
-    this._skillDesc.text = skill.getSkillDescById(this._nextSkillId, Number(level));
+    this._skillDesc.text = skill.getSkillDescById(this._nextSkillId, this._skillLevel);
   }
 
   /** Shows where the drawing of the weapon is found. */

@@ -81,9 +81,11 @@ export class GeneralView extends UIView {
   private _showAvatars(): void {
     this._list.content?.destroyChildren();
     const { allGenerals } = Account.get().role.general;
+    const former = this._selected?.general?.id;
+    const chosen = allGenerals.find(({ id }) => id === former) ?? allGenerals[0];
     fillInTurns(this, allGenerals, IN_VIEW, (general) => {
       const avatar = addCopy(this._list.content, this._preAvatar, GeneralLogic);
-      avatar.setSelected(general === allGenerals[0]);
+      avatar.setSelected(general === chosen);
       avatar.init(general, this);
     });
   }
