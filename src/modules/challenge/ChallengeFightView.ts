@@ -85,8 +85,11 @@ export class ChallengeFightView extends UIView {
     return Math.ceil(this._players.length / MAX_CHALLENGE_NUMBER);
   }
 
-  /** Updates the seats, and keeps the page and the selection. */
+  /** Updates the seats, and keeps the page and the selection. While the seats are told anew, there are none. */
   private _onPlayers(players: readonly CupPlayer[]): void {
+    if (players.length === 0) {
+      return;
+    }
     const seat = this._chosen?.pos;
     this._players = players;
     this._showPage(Math.max(1, Math.min(this._page, this._pages)));

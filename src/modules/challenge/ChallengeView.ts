@@ -143,12 +143,16 @@ export class ChallengeView extends UIView {
       // News of the end do not name the champion.
       this._enter();
     }
+    const isNew = stage !== this._stage;
     this._stage = stage;
     this._rewardsText.text = '';
     showTip(this._tips, '');
     this._showStage();
     this._bets.show();
-    this._showBody();
+    if (isNew || !this._panel) {
+      this._bets.forget();
+      this._showBody();
+    }
     this._showHonours();
     if (stage === Stage.TOP_64) {
       // A new cup starts with an empty list of fights.
@@ -162,7 +166,7 @@ export class ChallengeView extends UIView {
     this.showBtnStatus();
   }
 
-  /** Shows the chosen panel; the choice of a player goes with the former one. */
+  /** Shows the panel of the stage; the choice of a player goes with the former one. */
   private _showBody(): void {
     this._dareTarget = null;
     this._panel?.destroy();

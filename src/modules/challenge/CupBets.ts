@@ -49,9 +49,12 @@ export class CupBets extends UIItem {
     });
   }
 
-  /** Shows the bets of a new stage, without a selection. */
-  show(): void {
+  /** A new stage begins without a selection. */
+  forget(): void {
     this._target = null;
+  }
+
+  show(): void {
     this._showState();
     this._startClock();
   }
