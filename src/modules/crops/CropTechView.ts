@@ -75,6 +75,7 @@ export class CropTechView extends UIView {
   // The technologies
 
   private _onLoadCropsTechnology(answer: Answers['S_2_C_LOAD_CROPS_TECHNOLOGY']): void {
+    const chosen = this._technology?.tech_id;
     this._defaultId = answer.default_tech_id;
     this._technologies = answer.crops_tech_list;
     this._grid.destroyChildren();
@@ -82,7 +83,8 @@ export class CropTechView extends UIView {
     for (const technology of this._technologies) {
       this._addItem(technology);
     }
-    this._onTechIconClick(0);
+    const index = this._items.findIndex(({ technologyInfo }) => technologyInfo?.tech_id === chosen);
+    this._onTechIconClick(Math.max(0, index));
   }
 
   private _addItem(technology: CropsTechnology): void {
