@@ -167,10 +167,14 @@ export class CollectionView extends LiveView {
       writeText(entry, 'name', `<${nameOf(id)}>`);
       entry.on('click', () => this._eventClick(id, index), this);
     }
+    // The chosen event stays so. Several villages may have the same.
+    const place =
+      ids[this._selectIndex] === this._eventId ? this._selectIndex : ids.indexOf(this._eventId);
+    const index = Math.max(0, place);
     this._eventId = 0;
     this._selectNode = null;
     if (ids.length > 0) {
-      this._highlight(ids[0], 0);
+      this._highlight(ids[index], index);
     }
   }
 
@@ -313,6 +317,7 @@ export class CollectionView extends LiveView {
     this._choice = null;
     this._eventBox.check(0);
     this._ask();
+    this._eventId = 0;
     this._selectIndex = 0;
   }
 
