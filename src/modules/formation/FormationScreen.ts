@@ -187,11 +187,17 @@ export abstract class FormationScreen<
       place.clearData();
     }
     this._selectLocationCom = null;
+    const former = this._selectPos;
     const chosen = this.choosePlace(Object.keys(levels).map(Number));
     for (const [index, place] of this._nodePool.entries()) {
       const location = index + 1;
       const data = { limit_lvl: levels[location], cur_lvl, location, formation_id };
-      place.initItem(this.describePlace(data), location === chosen);
+      // Only another place chooses who stands on it.
+      place.initItem(this.describePlace(data), location === chosen && location !== former);
+      if (location === chosen && location === former) {
+        place.selectStatus(true);
+        this.selectPlace(place);
+      }
     }
   }
 
