@@ -46,15 +46,19 @@ export class SilkBagPanel extends ColorfulPanel {
   protected override _show(): void {
     const info = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.KIT);
     this._entries = Object.values(info ?? {});
+    const chosen = Math.max(
+      0,
+      this._entries.findIndex(({ url }) => url === this._address),
+    );
     this._tc.node.destroyChildren();
     for (const [index, entry] of this._entries.entries()) {
       const node = cloneNode(this._togItem);
       this._tc.node.addChild(node);
       node.active = true;
       node.getComponent(SilkBagItem)?.init(entry);
-      node.getComponent(Toggle)?.setSilently(index === 0);
+      node.getComponent(Toggle)?.setSilently(index === chosen);
     }
-    this._showDetails(0);
+    this._showDetails(chosen);
   }
 
   private _showDetails(index: number): void {

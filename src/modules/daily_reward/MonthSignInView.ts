@@ -101,10 +101,12 @@ export class MonthSignInView extends View {
     }
     this._missing.active = this._allDayInfo.length === 0;
     this._paint(month);
+    const touched = this._listNode.children.findIndex((node) => node === this._oldNode);
     this._listNode.destroyChildren();
     for (const [index, gift] of this._allDayInfo.entries()) {
       this._addDay(gift, index, info);
     }
+    this._itemSelect(this._listNode.children[Math.max(0, touched)]);
   }
 
   private _addDay(
@@ -116,19 +118,14 @@ export class MonthSignInView extends View {
     this._listNode.addChild(node);
     node.getComponent(MonthSignInItem)?.initData(gift, index, info);
     node.on('touch-start', () => this._itemSelect(node));
-    if (index === 0) {
-      this._oldNode = null;
-      this._itemSelect(node);
-    }
   }
 
   /** Lets a frame stand round the day that was touched last. */
-  private _itemSelect(node: Node): void {
-    if (node !== this._oldNode) {
-      this._oldNode?.getComponent(MonthSignInItem)?.showBorder(false);
-      node.getComponent(MonthSignInItem)?.showBorder(true);
-      this._oldNode = node;
+  private _itemSelect(node: Node | undefined): void {
+    for (const day of this._listNode.children) {
+      day.getComponent(MonthSignInItem)?.showBorder(day === node);
     }
+    this._oldNode = node ?? null;
   }
 
   /** Number of signed days, after reading the month's gifts again. */

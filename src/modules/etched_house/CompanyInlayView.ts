@@ -99,6 +99,7 @@ export class CompanyInlayView extends StampPanel {
     this._nameNode.active = true;
     this._nameLb.text = cell.itemData ? bannerName(cell.itemData) : '';
     this._anvil.show(cell.itemData);
+    this._slot = null;
     this._showSlots();
   }
 
@@ -111,9 +112,9 @@ export class CompanyInlayView extends StampPanel {
   }
 
   private _showSlots(): void {
-    this._slot = null;
     for (const slot of this._item ? this._slots : []) {
       slot.show(this._item!);
+      slot.isSelected = slot === this._slot;
     }
   }
 
@@ -160,6 +161,7 @@ export class CompanyInlayView extends StampPanel {
       return;
     }
     this._showUpBtn(true);
+    this._slot = null;
     const slot = slotOf(item.stamp_data?.type ?? 0);
     for (const one of this._slots) {
       one.isSelected = false;
@@ -209,6 +211,9 @@ export class CompanyInlayView extends StampPanel {
   }
 
   private _onStampUnbrandNetworkCallback({ epId }: Answers['S_2_C_ETCHED_HOUSE_UNBRAND']): void {
+    if (epId === this._item?.dbId) {
+      this._slot = null;
+    }
     this._redrawSlots(epId);
   }
 }

@@ -103,7 +103,9 @@ export class CorpBattleSignView extends UIView {
       tab.init(id, this);
       return tab;
     });
-    tabs[0]?.choose();
+    // The chosen city stays so as long as there are battles for it.
+    const place = Math.max(0, areas.indexOf(this._worldAreaId));
+    tabs[place]?.choose();
     this._join.interactable = areas.length > 0;
     this._quit.interactable = areas.length > 0;
     this._showRights();
@@ -112,7 +114,7 @@ export class CorpBattleSignView extends UIView {
       this._forgetBattle();
     }
     if (areas.length > 0) {
-      this.onCitySelected(areas[0]);
+      this.onCitySelected(areas[place]);
     }
   }
 
