@@ -6,6 +6,7 @@ import type {
 } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
 import type { FormationHost } from './ArenaBattleRichTextView';
+import { secondsSince } from './relativeTime';
 import { replayDuel } from './replay';
 
 /** Function that describes how long ago something was. */
@@ -41,8 +42,7 @@ export class ArenaTopBattleItemView extends UIView {
   override init(parent: FormationHost, battle: Protocol_AthleticsBattleResult, clock: Clock): void {
     this._parent = parent;
     this._battle = battle;
-    const elapsed = Math.max(0, Math.floor(Date.now() / 1000) - battle.start_time);
-    this._time.text = clock.relativeTime(elapsed);
+    this._time.text = clock.relativeTime(secondsSince(battle.start_time));
     this._first.text = battle.atk_name;
     this._last.text = battle.def_name;
     this._result.text = getText(TOP_LANG[battle.rank_index] ?? '');

@@ -1,6 +1,7 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, question, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
@@ -20,7 +21,7 @@ import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { getText } from '@/utils/getText';
 import { ArenaBattleItemView } from './ArenaBattleItemView';
 import { ArenaView } from './ArenaView';
-import { relativeTime } from './relativeTime';
+import { relativeTime, timeSince } from './relativeTime';
 
 /** 关羽 and 张飞. */
 const [GUAN, ZHANG] = [502, 503];
@@ -472,4 +473,10 @@ test.each([
   [86_401, 'text5', 1],
 ])('%i seconds ago reads as %s with %i', (passed, text, count) => {
   expect(relativeTime(passed)).toBe(getText(`athletics.history.${text}`, count));
+});
+
+test('a device whose clock is behind tells rightly how long ago a fight was', () => {
+  const now = vi.spyOn(KeepAlive.instance, 'serverUTCTime', 'get');
+  now.mockReturnValueOnce(seconds(NOON) + 7200);
+  expect(timeSince(seconds(NOON))).toBe(getText('athletics.history.text4', 2));
 });

@@ -1,3 +1,4 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { getText } from '@/utils/getText';
 
@@ -17,6 +18,8 @@ export function relativeTime(seconds: number): string {
   return getText('athletics.history.text2', seconds);
 }
 
-/** Text for a past moment by the device's clock, which may be behind the server's. */
-export const timeSince = (moment: number): string =>
-  relativeTime(Math.max(0, Math.floor(Date.now() / 1000) - moment));
+/** Seconds since a moment that the server told; the device's own clock may be wrong. */
+export const secondsSince = (moment: number): number =>
+  Math.max(0, Math.floor(KeepAlive.instance.serverUTCTime - moment));
+
+export const timeSince = (moment: number): string => relativeTime(secondsSince(moment));

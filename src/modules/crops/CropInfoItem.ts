@@ -1,8 +1,7 @@
-import { KeepAlive } from '@/cache/connection/KeepAlive';
 import type { CropMemberInfo } from '@/cache/crops/CropMemberInfo';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { Label, Node, Picture, ref } from '@/engine';
-import { relativeTime } from '@/modules/arena/relativeTime';
+import { timeSince } from '@/modules/arena/relativeTime';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { inShort } from '@/utils/inShort';
@@ -44,7 +43,6 @@ export class CropInfoItem extends CropsRow<CropMemberInfo> {
       ? worldMap.getWorldName(member.province_id) + member.area_zone_index
       : '';
     this._online.active = isLoaded && since === 0;
-    const away = KeepAlive.instance.serverUTCTime - since;
-    this._offline.text = isLoaded && since > 0 ? relativeTime(Math.max(0, Math.floor(away))) : '';
+    this._offline.text = isLoaded && since > 0 ? timeSince(since) : '';
   }
 }
