@@ -56,8 +56,7 @@ export class WorldBossView extends UIView {
   private _myGotReward: readonly number[] = [];
   private _bossId = 0;
   private _bossLevel = 0;
-  /** Damage by automatic attacks since the screen was opened, and the number of today's attacks. */
-  private _allHurt = 0;
+  /** The number of today's automatic attacks. */
   private _sweepTime = 0;
   /** The damage whose wounds the player has seen; none before he has been told of any. */
   private _seenHurt: number | null = null;
@@ -310,9 +309,8 @@ export class WorldBossView extends UIView {
     hurt,
     auto_attack,
   }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK']): void {
-    this._allHurt += hurt;
     this._sweepTime = auto_attack;
-    inform('world.boss.auto', this._sweepTime, inShort(this._allHurt));
+    inform('world.boss.auto', this._sweepTime, inShort(hurt));
     this._ask();
   }
 
