@@ -27,7 +27,7 @@ export class RankItem extends UIItem {
   }
 
   set rank(place: number) {
-    this._write(this._place, place);
+    this._write(this._place, place || '');
     this._showIcon(this._rankIcon, this._rankIconAry[place - 1]);
   }
 

@@ -351,7 +351,7 @@ export class RankView extends View {
     this._selfRankItem.rank = rank;
     this._selfRankItem.level = shown;
     this._selfTypeValueTxt.text = shown;
-    this._selfRankValueTxt.text = rank;
+    this._selfRankValueTxt.text = rank || getText('newWorld.war.unranked');
   }
 
   private _onLegionRankInfo({ rank_ary }: Answers['S_2_C_NEWWORLD_LEGION_RANK_INFO']): void {

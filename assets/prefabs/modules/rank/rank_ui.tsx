@@ -16,7 +16,7 @@ import {
 import row, { COLUMNS, RankColumns } from './rank_item';
 import pop from './rank_pop_ui';
 
-const TABS = ['战绩', '等级', '战力', '军团', '功勋'];
+const TABS = ['战绩', '等级', '战力', '军团', '贡献'];
 /** A place on the screen, from its upper left corner, as the panel counts. */
 const inSquare = (x: number, y: number) => ({ x: x - 640, y: 410 - y });
 const HEAD = { size: 20, ...ON_PAPER, color: 0x8d2419 } as const;
