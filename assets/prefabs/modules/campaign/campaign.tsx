@@ -63,10 +63,10 @@ export default (
           <Title name="name" size={32} width={150} y={1} />
           <TeamSeal x={-100} />
         </Part>
-        <Part part="ui/kit/chip" name="spoils" size={[270, 36]} y={-107}>
+        <Part part="ui/kit/chip" name="spoils" size={[312, 36]} y={-107}>
           {SPOILS.map((index) => (
             <>
-              <node name={`icon_${index}`} size={[30, 30]} x={-114 + index * 86}>
+              <node name={`icon_${index}`} size={[30, 30]} x={-134 + index * 100}>
                 <Sprite sizing="custom" />
               </node>
               <Text
@@ -74,7 +74,9 @@ export default (
                 size={17}
                 outline={3}
                 align="left"
-                x={-96 + index * 86}
+                width={66}
+                shrink
+                x={-116 + index * 100}
               />
             </>
           ))}
