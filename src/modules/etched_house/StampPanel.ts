@@ -25,7 +25,7 @@ export abstract class StampPanel extends UIView {
   protected _chosen: CompanyStampItem | null = null;
   /** Whether a new list selects what was selected before, and not the player. */
   protected _isFilling = false;
-  /** The chosen place in the list, from 1: whatever comes to lie there is chosen next. */
+  /** The chosen place in the list, from 1: what comes to lie there is chosen when the stamp has gone. */
   private _chosenIndex = 1;
   private readonly _items: CompanyStampItem[] = [];
   private readonly _itemPool: CompanyStampItem[] = [];
@@ -99,14 +99,16 @@ export abstract class StampPanel extends UIView {
       return;
     }
     this._builds.stop();
+    const former = this._chosen?.stamp_data;
+    const stamps = this._stamps();
+    const place = stamps.findIndex((stamp) => former && keyOf(stamp) === keyOf(former));
     for (const item of [...this._items]) {
       this._recycle(item);
     }
     this._chosen = null;
-    const stamps = this._stamps();
     const isRefill = this._itemPool.length > 0;
     if (isRefill) {
-      this._chosenIndex = Math.min(this._chosenIndex, stamps.length);
+      this._chosenIndex = place < 0 ? Math.min(this._chosenIndex, stamps.length) : place + 1;
     }
     this._hint.active = stamps.length === 0;
     if (stamps.length === 0) {

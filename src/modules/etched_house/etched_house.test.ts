@@ -100,6 +100,14 @@ test('a stamp about to be taken off is so, whatever list comes meanwhile', async
   expect(page.find('btnBrand')!.active).toBe(true);
 });
 
+test('a new stamp before the chosen one does not take its place', async () => {
+  await open(MOUDLE_ETCH_INLAY, [ATTACK, 3, 1], [ATTACK, 2, 1]);
+  tapStamp(1);
+  fillBag([DEFENSE, 4, 1], [ATTACK, 3, 1], [ATTACK, 2, 1]);
+  tap(page.find('btnBrand')!);
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toMatchObject([{ level: 2 }]);
+});
+
 test('a long list is made step by step, and once: a newer one ends the older', async () => {
   const many = [29, 30, 31].flatMap((type) =>
     Array.from({ length: 14 }, (_, index): [number, number, number] => [type, index + 1, 1]),
