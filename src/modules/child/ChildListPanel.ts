@@ -2,9 +2,10 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { EventCenter } from '@/cache/EventCenter';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { addCopy, Node, prefabRef, ref } from '@/engine';
+import { Node, prefabRef, ref } from '@/engine';
 import { ChildListItem } from './ChildListItem';
 
 /** Number of visible heads. */
@@ -16,9 +17,6 @@ export class ChildListPanel extends UIItem {
 
   private _content = ref(Node, 'scrollview/view/content');
 
-  private _items: ChildListItem[] = [];
-  /** Children in the list, including those whose heads are still being made. */
-  private _children: readonly ChildData[] = [];
   private _chosen = -1;
 
   override onLoad(): void {
@@ -29,34 +27,24 @@ export class ChildListPanel extends UIItem {
     });
   }
 
+  private get _items(): ChildListItem[] {
+    return this._content.getComponentsInChildren(ChildListItem);
+  }
+
   updataData(): void {
     const children = Account.get().role.child.childDataArr;
-    const isSame =
-      children.length === this._children.length &&
-      children.every((child, index) => child === this._children[index]);
-    this._children = children;
-    if (isSame) {
-      for (const item of this._items) {
-        this._refill(item);
-      }
-      return;
-    }
-    this._content.destroyChildren();
-    this._items = [];
-    fillInTurns(this, children, IN_VIEW, (child) => this._addItem(child));
-  }
-
-  private _refill(item: ChildListItem): void {
-    if (item.childData) {
-      item.initData(item.childData, this._onTap);
-    }
-  }
-
-  private _addItem(child: ChildData): void {
-    const item = addCopy(this._content, this._itemPfb, ChildListItem);
-    item.initData(child, this._onTap);
-    item.doSel(child.pos === this._chosen);
-    this._items.push(item);
+    const itemOf = keepRows(
+      this._content,
+      this._itemPfb,
+      ChildListItem,
+      children,
+      ({ pos }) => pos,
+    );
+    fillInTurns(this, children, IN_VIEW, (child) => {
+      const item = itemOf(child);
+      item.initData(child, this._onTap);
+      item.doSel(child.pos === this._chosen);
+    });
   }
 
   private readonly _onTap = (child: ChildData): void => {

@@ -1,12 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
+import { keepRows } from '@/core/common/keepRows';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { TaskState } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { type Button, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Adviser } from '@/modules/new_task/Adviser';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { TaskInfo } from '@/network/protocol/ProtocolTask';
@@ -54,7 +55,6 @@ export class TaskView extends UIItem {
   private _adviser = ref(Adviser, 'adviser');
 
   private _taskInfoAry: TaskInfo[] = [];
-  private readonly _rows: TaskListItem[] = [];
   private readonly _stars: Node[] = [];
   private _selected: TaskListItem | null = null;
 
@@ -86,33 +86,27 @@ export class TaskView extends UIItem {
     );
   }
 
-  /** Selects the task with that id, or else the first one. */
-  private _updateTaskList(chosen?: number): void {
-    this._selected = null;
-    for (const [index, info] of this._taskInfoAry.entries()) {
-      const row = this._rows[index] ?? this._addRow();
-      row.node.active = true;
+  /** The chosen task stays so as long as it is there. */
+  private _updateTaskList(): void {
+    const tasks = this._taskInfoAry;
+    const { content } = this._list;
+    const rowOf = keepRows(content, this._rowPrefab, TaskListItem, tasks, (info) => info.task_id);
+    const rows = tasks.map((info) => {
+      const row = rowOf(info);
       row.taskInfo = info;
-      row.state = InteractionStateEnum.NORMAL;
-    }
-    for (const row of this._rows.slice(this._taskInfoAry.length)) {
-      row.node.active = false;
-    }
-    this._detail.active = this._taskInfoAry.length > 0;
-    this._empty.active = !this._detail.active;
-    if (this._detail.active) {
-      const place = this._taskInfoAry.findIndex(({ task_id }) => task_id === chosen);
-      this._select(this._rows[Math.max(0, place)]);
+      row.node.on('click', this._onRow, this);
+      return row;
+    });
+    this._detail.active = rows.length > 0;
+    this._empty.active = rows.length === 0;
+    this._selected = this._selected?.isValid ? this._selected : null;
+    if (rows.length > 0) {
+      this._select(this._selected ?? rows[0]);
     }
   }
 
-  private _addRow(): TaskListItem {
-    const node = instantiate(this._rowPrefab);
-    const row = node.getComponent(TaskListItem) ?? node.addComponent(TaskListItem);
-    node.on('click', () => this._select(row));
-    this._list.content?.addChild(node);
-    this._rows.push(row);
-    return row;
+  private _onRow({ node }: Button): void {
+    this._select(node.getComponent(TaskListItem)!);
   }
 
   private _select(row: TaskListItem): void {
@@ -230,12 +224,10 @@ export class TaskView extends UIItem {
 
   // Answers
 
-  /** Whoever comes back from a task still sees that one. */
   private _onMainTask({ task_info_ary }: Answers['S_2_C_LOAD_MAIN_TASK']): void {
-    const chosen = this._selected?.taskInfo?.task_id;
     this._taskInfoAry = [...task_info_ary];
     this._sortTaskInfoAry();
-    this._updateTaskList(chosen);
+    this._updateTaskList();
   }
 
   private _onMainTaskReward(answer: Answers['S_2_C_DRAW_MAIN_TASK_REWARD']): void {

@@ -7,6 +7,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { tellSilence } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { coverWindow } from '@/core/common/coverWindow';
+import { keepRows } from '@/core/common/keepRows';
 import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION, CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -14,7 +15,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, instantiate, Node, prefabRef, ref, ScrollView, SpriteAtlas } from '@/engine';
+import { Animator, Node, prefabRef, ref, ScrollView, SpriteAtlas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { showAniWithLoadRes } from '@/utils/asyncPictures';
@@ -199,15 +200,16 @@ export class ChildSchoolView extends UIView {
 
   private _showChildList(): void {
     const children = this._model.childDataArr;
-    if (children.length !== this._listScroll.children.length) {
-      this._listScroll.destroyChildren();
-      for (const _child of children) {
-        this._listScroll.addChild(instantiate(this._childHeadPfb));
-      }
+    const headOf = keepRows(
+      this._listScroll,
+      this._childHeadPfb,
+      ChildHeadItem,
+      children,
+      ({ pos }) => pos,
+    );
+    for (const child of children) {
+      headOf(child).initData(child, (chosen) => this._choose(chosen));
     }
-    this._heads.forEach((head, index) => {
-      head.initData(children[index], (child) => this._choose(child));
-    });
   }
 
   showChildSelState({ pos }: ChildData): void {

@@ -1,12 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { CountDown, firstOf } from '@/core/common/CountDown';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
+import { Node, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { CommandArmyItem } from './CommandArmyItem';
@@ -45,30 +46,27 @@ export class CommandInfoUI extends UIView {
     this.watch(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST);
   }
 
-  /** The forces stay in their places; only what they are changes. */
   private _updateArmyList(): void {
     const { soldiersMap } = Account.get().role.command;
     const forces = [...soldiersMap.values()];
     this._force ??= forces[0] ?? null;
     forces.sort((one, other) => one.sortType - other.sortType || one.id - other.id);
-    const items = this._armies.node.getComponentsInChildren(CommandArmyItem);
-    if (items.length === forces.length) {
-      for (const [index, item] of items.entries()) item.initItem(forces[index]);
-    } else {
-      this._armies.node.destroyChildren();
-      fillInTurns(this, forces, IN_VIEW, (force) => this._addItem(force));
-    }
+    const itemOf = keepRows(
+      this._armies.node,
+      this._armyItemPrefab,
+      CommandArmyItem,
+      forces,
+      ({ id }) => id,
+    );
+    fillInTurns(this, forces, IN_VIEW, (force) => this._showItem(itemOf(force), force));
     this._nextEnd.run(firstOf(forces.map(({ upgradeCD }) => upgradeCD)));
     this._showForce();
   }
 
-  private _addItem(force: CommandSoldierData): void {
-    const node = instantiate(this._armyItemPrefab);
-    node.name = `force${force.id}`;
-    this._armies.node.addChild(node);
-    const item = node.getComponent(CommandArmyItem);
-    item?.initItem(force);
-    item?.toggle.setSilently(force === this._force);
+  private _showItem(item: CommandArmyItem, force: CommandSoldierData): void {
+    item.node.name = `force${force.id}`;
+    item.initItem(force);
+    item.toggle.setSilently(force === this._force);
   }
 
   onArmy({ node }: Toggle): void {

@@ -2,13 +2,14 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { CountDown, firstOf } from '@/core/common/CountDown';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { UIView } from '@/core/common/UIView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { DISPATCH_STATUS_TYPE as Status } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { addCopy, Node, prefabRef, ref } from '@/engine';
+import { Node, prefabRef, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { EACH_TASK_REFRESH_COST } from '@/rules/dispatch';
 import type { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
@@ -48,35 +49,22 @@ export class CommandDispatchUI extends UIView {
 
   private _updateTaskList(): void {
     const { tasksList } = Account.get().role.command;
-    for (const item of this._items) {
-      if (!tasksList.some(({ id }) => id === item.itemData?.id)) {
-        item.node.destroy();
-      }
-    }
-    fillInTurns(
-      this,
-      [...tasksList.entries()],
-      IN_VIEW,
-      ([index, task]) => this._showTask(task, index),
-      () => this._updateOnekey(),
+    const itemOf = keepRows(
+      this._tasks,
+      this._taskPrefab,
+      CommandDispatchTaskItem,
+      tasksList,
+      ({ id }) => id,
     );
+    const show = (task: DispatchTaskInfo) => this._showTask(itemOf(task), task);
+    fillInTurns(this, tasksList, IN_VIEW, show, () => this._updateOnekey());
   }
 
-  private _showTask(task: DispatchTaskInfo, index: number): void {
-    const known = this._items.find(({ itemData }) => itemData?.id === task.id);
-    const item = known ?? this._addItem();
-    item.node.zIndex = index;
+  private _showTask(item: CommandDispatchTaskItem, task: DispatchTaskInfo): void {
+    if (!item.itemData) {
+      item.rollOpen();
+    }
     item.initItem(task);
-  }
-
-  private _addItem(): CommandDispatchTaskItem {
-    const item = addCopy(this._tasks, this._taskPrefab, CommandDispatchTaskItem);
-    item.rollOpen();
-    return item;
-  }
-
-  private get _items(): CommandDispatchTaskItem[] {
-    return this._tasks.getComponentsInChildren(CommandDispatchTaskItem);
   }
 
   private _updateOnekey(): void {
