@@ -101,7 +101,7 @@ export class MonthSignInView extends View {
     }
     this._missing.active = this._allDayInfo.length === 0;
     this._paint(month);
-    const touched = this._listNode.children.findIndex((node) => node === this._oldNode);
+    const touched = this._oldNode ? this._listNode.children.indexOf(this._oldNode) : 0;
     this._listNode.destroyChildren();
     for (const [index, gift] of this._allDayInfo.entries()) {
       this._addDay(gift, index, info);

@@ -84,10 +84,10 @@ export class GeneralSealListPopView extends UIView {
   /** A seal that has just been bought lies elsewhere. */
   private _onListed(): void {
     this._list.improveDC();
-    const place =
-      this._list.content?.children.findIndex((node) => node === this._selectCom?.node) ?? 0;
+    const { _list: list, _selectCom: chosen } = this;
+    const place = (chosen && list.content?.children.indexOf(chosen.node)) ?? 0;
     if (place > 0) {
-      this._list.scrollToIndex(place);
+      list.scrollToIndex(place);
     }
   }
 
