@@ -40,7 +40,9 @@ export default feature((player, { on, send, pay, gain }) => {
   let experience = 0;
 
   const left = () => Math.max(0, FREE - today.get(MADE));
-  const forcedCost = () => Math.min(TOP_COST, FORCED_COST * (1 + today.get(FORCED)));
+  /** Price of another production once the free ones are used up, with what finer work costs. */
+  const forcedCost = () =>
+    Math.min(TOP_COST, FORCED_COST * (1 + today.get(FORCED))) + priceOfFineWork(selCrit);
   const price = () =>
     Math.round(
       WORTH *
@@ -72,6 +74,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_WORKSHOP_SELECT_CRIT, ({ type }) => {
     if (type in WORKSHOP_SEL_TYPE) selCrit = type;
     send(Protocol.S_2_C_WORKSHOP_SELECT_CRIT, { selCrit });
+    tell();
   });
 
   on(Protocol.C_2_S_PRODUCT, () => {
@@ -85,7 +88,7 @@ export default feature((player, { on, send, pay, gain }) => {
   });
 
   on(Protocol.C_2_S_FORCE_PRODUCT, () => {
-    if (left() > 0 || !payGold(forcedCost() + priceOfFineWork(selCrit))) {
+    if (left() > 0 || !payGold(forcedCost())) {
       tell();
       return;
     }
