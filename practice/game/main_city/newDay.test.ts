@@ -1,11 +1,13 @@
 import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
+import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { capOfOrders } from '@/rules/orders';
 import { endOf } from '../time';
 import { harvestsLeft } from './dailyCounts';
 import farm from './farm.feature';
+import incomeFind from './incomeFind.feature';
 import orders from './orders.feature';
 import patrol from './patrol.feature';
 
@@ -33,4 +35,18 @@ test('who comes back after a day finds the orders of all hours, and can buy, har
   pass(10 * 86_400);
   ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
   expect(goods.get(Kind.ORDERS)).toBe(capOfOrders(0));
+});
+
+test('missed income comes back once a day, for less than it is worth', () => {
+  const { player, ask } = play([incomeFind]);
+  const { goods } = player;
+  const find = () => {
+    const before = goods.get(Kind.COIN);
+    ask(Protocol.C_2_S_INCOME_FIND, { incomeStatus: INCOME_FIND_TYPE.LEVY, type: Kind.COIN });
+    return Math.sign(goods.get(Kind.COIN) - before);
+  };
+  goods.add(Kind.COIN, 20_000);
+  expect([find(), find()]).toEqual([1, 0]);
+  vi.setSystemTime(endOf(86_400));
+  expect(find()).toBe(1);
 });

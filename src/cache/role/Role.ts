@@ -234,7 +234,9 @@ export class Role extends Model {
     this.countHarvests(HARVESTS_A_DAY);
     this.assistant.isDrawSalary = false;
     if (this.charInfo) {
-      Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0 });
+      // All kinds of missed income can be got back once more.
+      const income_find_state = this.charInfo.income_find_state & 1;
+      Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0, income_find_state });
     }
   }
 
