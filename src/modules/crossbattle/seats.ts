@@ -15,10 +15,10 @@ export const SEATS = [
 /** Places of the names below the seats, close to one another. */
 const NAMES = [
   [450, 522],
-  [281, 596],
-  [619, 596],
-  [152, 652],
-  [748, 652],
+  [270, 596],
+  [630, 596],
+  [163, 652],
+  [737, 652],
 ] as const;
 
 export const nameAt = (seat: number): Point => {

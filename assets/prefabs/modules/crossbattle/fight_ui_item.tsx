@@ -47,11 +47,11 @@ export default (
       <Align right={9} bottom={12} />
     </RoundButton>
     <HeadBar name="head" title="#crossBattle.fight#" onClose="onClose">
-      <Text name="raid" size={24} color={INK.heading} align="left" x={-406} y={2} />
-      <Note text="#crossBattle.beaten#" align="left" x={-268} y={2} />
-      <Value name="passed" size={22} align="left" x={-220} y={2} />
-      <Note text="#crossBattle.assists#" align="left" x={-140} y={2} />
-      <Value name="assists" size={22} align="left" x={-92} y={2} />
+      <Text name="raid" size={24} color={INK.heading} align="left" x={-108} y={2} />
+      <Note text="#crossBattle.beaten#" align="left" x={6} y={2} />
+      <Value name="passed" size={22} align="left" x={54} y={2} />
+      <Note text="#crossBattle.assists#" align="left" x={132} y={2} />
+      <Value name="assists" size={22} align="left" x={180} y={2} />
       <GreenButton name="flags" small text="#crossBattle.flags#" click="onFlags" x={300} y={2} />
       <GreenButton
         name="own_flags"
