@@ -10,7 +10,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
-import { allBarters, type Barter, mostOf } from './barter';
+import { allBarters, type Barter, mostOf, pictureOf } from './barter';
 import { MaterialItem } from './MaterialItem';
 
 /** Exchange of the secret businessman: goods for generals, and stones for divine weapons. */
@@ -65,8 +65,8 @@ export class MaterialConverView extends UIView {
     this._selected = item;
     item.isSelected = true;
     const { toType, toValue } = item.barter.row;
-    const [icon, name, , desc] = getRewardIconPathAndNameAndCount(toType, toValue, false, true);
-    showAsyncImage(this._icon, icon);
+    const [, name, , desc] = getRewardIconPathAndNameAndCount(toType, toValue, false, true);
+    showAsyncImage(this._icon, pictureOf(toType, toValue));
     this._name.text = name;
     this._desc.text = desc;
   }

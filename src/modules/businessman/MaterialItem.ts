@@ -3,7 +3,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
-import { type Barter, heldOf } from './barter';
+import { type Barter, heldOf, pictureOf } from './barter';
 
 /** Exchange of two materials, with the player's amounts below. */
 export class MaterialItem extends UIItem {
@@ -23,8 +23,8 @@ export class MaterialItem extends UIItem {
     const { costType, costValue, costNum, toType, toValue, toNum } = barter.row;
     const given = getCostInfo(costType, costValue);
     const taken = getCostInfo(toType, toValue);
-    showAsyncImage(this._leftIcon, given.icon);
-    showAsyncImage(this._rightIcon, taken.icon);
+    showAsyncImage(this._leftIcon, pictureOf(costType, costValue));
+    showAsyncImage(this._rightIcon, pictureOf(toType, toValue));
     this._leftName.text = given.name;
     this._rightName.text = taken.name;
     this._scale.text = `${costNum} : ${toNum}`;
