@@ -70,7 +70,8 @@ export class VitalityItem extends UIView {
     if (this._data && reward) {
       const { name, value } = reward;
       const credit = inShort(this._data.credit, 0);
-      const won = `${name}*${inShort(value, 0)}`;
+      const times = this._info?.selectDouble === 1 ? 2 : 1;
+      const won = `${name}*${inShort(value * times, 0)}`;
       const vitality = `${getText('dailyactive.text5')}*${credit}`;
       informOf(`${getText('dialog.active.text15')} ${won} ${vitality}`);
     }

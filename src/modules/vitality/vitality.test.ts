@@ -94,23 +94,28 @@ test.each([
   expect(nameOfReward(70)).toBe(name);
 });
 
-test('tasks that can be claimed come first; a claimed one says so', async () => {
-  vi.spyOn(role, 'level', 'get').mockReturnValue(60);
-  const counts = { 3: 4, 4: 2, 8: -1, 12: 1 };
-  const VitalityItem = Object.entries(counts).map(([id, num]) => ({ id: Number(id), num }));
-  await tell({ VitalityItem });
-  const names = rows().map(({ name }) => name);
-  expect(names.slice(0, 3)).toEqual(['4', '12', '1']);
-  const row = rows()[0];
-  tap(row.find('get')!);
-  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_TASK_REWARD, { ident: 4 }]]);
-  server.answer(Protocol.S_2_C_VITALITY_TASK_REWARD, { ident: 4 });
-  expect([row.find('get')?.active, row.find('goto')?.getComponent(Button)?.interactable]).toEqual([
-    false,
-    false,
-  ]);
-  expect(toasts).toEqual(['获得 粮草*5,000 活跃度*15']);
-});
+test.each([
+  [0, '粮草*5,000'],
+  [1, '粮草*1万'],
+])(
+  'tasks that can be claimed come first; a claimed one says so (%i)',
+  async (selectDouble, won) => {
+    vi.spyOn(role, 'level', 'get').mockReturnValue(60);
+    const counts = { 3: 4, 4: 2, 8: -1, 12: 1 };
+    const VitalityItem = Object.entries(counts).map(([id, num]) => ({ id: Number(id), num }));
+    await tell({ selectDouble, VitalityItem });
+    const names = rows().map(({ name }) => name);
+    expect(names.slice(0, 3)).toEqual(['4', '12', '1']);
+    const row = rows()[0];
+    tap(row.find('get')!);
+    expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_TASK_REWARD, { ident: 4 }]]);
+    server.answer(Protocol.S_2_C_VITALITY_TASK_REWARD, { ident: 4 });
+    expect([row.find('get')?.active, row.find('goto')?.getComponent(Button)?.interactable]).toEqual(
+      [false, false],
+    );
+    expect(toasts).toEqual([`获得 ${won} 活跃度*15`]);
+  },
+);
 
 test('one key claims all once, and a later tap on the same chest nothing', async () => {
   const waiting = { needCheckin: 1, credit: 20, VitalityItem: [{ id: 1, num: 1 }] };
