@@ -42,7 +42,7 @@ const Kind = ({ name, seal, picture, x }: KindProps) => (
       <node name="content" active={false}>
         <Title name="nameLb" size={32} align="left" width={150} x={-98} y={27} />
         <Note name="timeLb" align="left" x={-136} y={-26} />
-        <Part part="ui/kit/field" name="checkNode" size={[112, 38]} x={-18} y={-26}>
+        <Part part="ui/kit/field" name="checkNode" size={[112, 38]} x={10} y={-26}>
           <CropCheckItem _entryPrefab={time} />
           <Text name="lbSel" color={INK.gold} x={-12} />
           <Part part="ui/kit/arrow" size={[12, 17]} angle={-90} x={38} />
