@@ -129,7 +129,8 @@ export class CorpsOffice {
     const facts: Record<string, string> = { you: reader.name, corps: corps.name, ...more };
     const fill = (text: string) => text.replace(/\{(\w+)\}/g, (_, fact) => facts[fact] ?? '');
     reader.mailbox.post({
-      type: MAIL_TYPE.MAIL_TYPE_PLAYER,
+      // Letters of players hold no links.
+      type: more.report ? MAIL_TYPE.MAIL_TYPE_BATTLE : MAIL_TYPE.MAIL_TYPE_PLAYER,
       sender: corps.leader?.name,
       title: fill(letter.title),
       content: fill(letter.text) + (more.report ?? ''),

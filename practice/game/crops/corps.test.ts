@@ -6,7 +6,7 @@ import { OPERATION_TYPE } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { CropsPositionEnum as Post, CropsStateEnum as State } from '@/core/enum/CropsEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
@@ -348,5 +348,9 @@ test('on an autumn evening whoever comes sees the armies fight, inspires his own
   }
   expect(siege.field?.isOver).toBe(true);
   expect(duellists.size).toBeGreaterThan(1);
-  expect(player.mailbox.mails.at(-1)?.content).toContain('观看最后一战');
+  // Only in such letters is a link one.
+  expect(player.mailbox.mails.at(-1)).toMatchObject({
+    type: MAIL_TYPE.MAIL_TYPE_BATTLE,
+    content: expect.stringContaining('观看最后一战'),
+  });
 });

@@ -78,7 +78,7 @@ export const DISMISSALS: readonly CorpsLetter[] = [
 export const PROMOTIONS: readonly CorpsLetter[] = [
   {
     title: '升任{post}',
-    text: '众人推你为{post}。腰牌随信附上，背面刻着前任的留言：夜里多看一眼火。',
+    text: '众人推你为{post}。腰牌已挂在你帐前，背面刻着前任的留言：夜里多看一眼火。',
   },
   {
     title: '新官上任',
@@ -97,11 +97,11 @@ export const NEW_BOARDS: readonly string[] = [
 export const MUSTERS: readonly CorpsLetter[] = [
   {
     title: '{area}之约',
-    text: '今秋欲取{area}，二十时擂鼓。名牌架上给你空着一格。来与不来，都回我一声，我好数碗。',
+    text: '入秋欲取{area}，二十时擂鼓。名牌架上给你空着一格。来与不来，都回我一声，我好数碗。',
   },
   {
     title: '点兵{area}',
-    text: '探子回报，{area}城东新砌的那段墙，灰还没干透。今夜二十时，正是时候。',
+    text: '探子回报，{area}城东新砌的那段墙，灰还没干透。入秋第一夜，二十时，正是时候。',
   },
   {
     title: '备战家书',
@@ -126,6 +126,6 @@ export const DEFEATS: readonly CorpsLetter[] = [
   },
   {
     title: '不怪你',
-    text: '昨夜你那一路退得晚，伤得重。退得晚不是错。药随信附上，苦，捏着鼻子喝。',
+    text: '昨夜你那一路退得晚，伤得重。退得晚不是错。药已送到你帐中，苦，捏着鼻子喝。',
   },
 ];
