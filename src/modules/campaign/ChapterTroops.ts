@@ -13,7 +13,7 @@ import {
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, type Node, type Point, prefabRef, ref, WrapMode } from '@/engine';
+import { instantiate, Node, type Point, prefabRef, ref, WrapMode } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { InstanceMapFile, MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
@@ -59,6 +59,8 @@ export class ChapterTroops extends UIItem {
 
   private _pictures = ref(TroopPictures, '');
   private _nextFight = ref(NextFight, '');
+  /** The next enemy's name. */
+  private _plaque = ref(Node, 'next/plaque');
 
   private _chapter: Chapter | null = null;
   private _type = NORMAL;
@@ -77,6 +79,7 @@ export class ChapterTroops extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onFightEnd);
+    this._plaque.on('touch-end', () => this._onTap(this._next?.node));
   }
 
   override onDestroy(): void {
@@ -264,11 +267,7 @@ export class ChapterTroops extends UIItem {
 
   private _makeNode(): Node {
     const node = instantiate(this._troopIconPrefab);
-    node.on('touch-end', () => {
-      if (this.scaleDrag?.state === InteractionStateEnum.NORMAL) {
-        this._onTroopItem(node);
-      }
-    });
+    node.on('touch-end', () => this._onTap(node));
     return node;
   }
 
@@ -318,6 +317,13 @@ export class ChapterTroops extends UIItem {
   }
 
   // Taps
+
+  /** Opens a troop, unless the finger has moved the map. */
+  private _onTap(node?: Node): void {
+    if (node && this.scaleDrag?.state === InteractionStateEnum.NORMAL) {
+      this._onTroopItem(node);
+    }
+  }
 
   private _onTroopItem(node: Node): void {
     const troop = viewOf(node);
