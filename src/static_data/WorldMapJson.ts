@@ -68,11 +68,15 @@ export class WorldMapJson extends BaseStaticDataJson<WorldObjectRow> {
 
   /** The cities of the next level band that the player may move to. */
   getNextCityInfosByMaxLevel(maxLevel: number): WorldObjectRow[] {
-    const nextLevel = maxLevel === 10 ? 20 : maxLevel + 20;
+    return this.getHomes(maxLevel === 10 ? 20 : maxLevel + 20);
+  }
+
+  /** The cities of a level band that the player may move to. */
+  getHomes(band: number): WorldObjectRow[] {
     const ownCountry = handedIn.player().countryId;
     return Object.values(this.json).filter(
       (row) =>
-        row.maxLevel === nextLevel &&
+        row.maxLevel === band &&
         row.attackable === 0 &&
         (row.initCountryType === COUNTRY_TYPE.NEUTRAL || row.initCountryType === ownCountry),
     );

@@ -8,7 +8,9 @@ import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { isPeaceful, WAR_BAND } from '@/rules/areas';
 import { StaticData } from '@/static_data/StaticData';
+import { inform } from '@/utils/inform';
 
 /** Function that leads to a place; some take a building or an enemy, and his chapter. */
 type Way = (of?: number, at?: number) => void;
@@ -44,6 +46,20 @@ const atHome =
       newWorld.enterNewWorld();
     }
   };
+
+/** Leads to lords whom the player may attack, or to where he can move to meet any. */
+function seekFoes(): void {
+  const { worldAreaId, areaPage } = Account.get().role;
+  const { worldMap } = StaticData.instance;
+  const home = worldMap.getItemById(worldAreaId);
+  if (home && isPeaceful(home.maxLevel)) {
+    goTo(ViewModule.WORLD_MAP_VIEW)();
+    inform('area.moveToWar', home.name, worldMap.getHomes(WAR_BAND)[0]?.name);
+    return;
+  }
+  const target = worldMap.getRaidTarget(worldAreaId);
+  goTo(ViewModule.AREA_MAP_VIEW, () => [target, target === worldAreaId ? areaPage : 1])();
+}
 
 /** Places by the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, Way>> = {
@@ -82,13 +98,7 @@ const WAYS: Partial<Record<number, Way>> = {
   33: openView(ViewModule.PATROL_VIEW),
   34: openView(ViewModule.BUY_ORDER_VIEW),
   35: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
-  36: atHome(
-    goTo(ViewModule.AREA_MAP_VIEW, () => {
-      const { worldAreaId, areaPage } = Account.get().role;
-      const target = StaticData.instance.worldMap.getRaidTarget(worldAreaId);
-      return [target, target === worldAreaId ? areaPage : 1];
-    }),
-  ),
+  36: atHome(seekFoes),
   37: atHome(goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId])),
   38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),
   39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),

@@ -9,6 +9,8 @@ import mail from './mail.feature';
 import mailLife from './mailLife.feature';
 
 const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE, MAIL_TYPE_ALL } = MAIL_TYPE;
+/** 成都, for the first ten levels, and 襄阳. */
+const [CHENGDU, XIANGYANG] = [11, 32];
 const SILVER = { costType: Kind.COIN, value: 300 };
 const ARMOUR = { costType: Kind.EQUIPMENT, value: 209, num: 1 };
 
@@ -89,18 +91,31 @@ test('the world writes now and then, and a full mailbox loses nothing that can s
   expect(mails.filter(({ isEmpty }) => isEmpty).length).toBeLessThanOrEqual(60);
 });
 
-test.each([
-  ['wins merit when his army holds the walls', true],
-  ['loses silver when he has none', false],
-])('a raided lord %s', (_, hasArmy) => {
-  const { player, ask } = play([formations, mail, mailLife], true);
-  if (!hasArmy) player.formations.clear();
-  const { level, goods } = player;
-  const before = goods.get(Kind.COIN);
+/** Lets the raiders come to a lord's home, if they want to. */
+function beRaided({ player, ask }: ReturnType<typeof play>, home: number): void {
+  player.info.world_area_id = home;
   // The random number excludes a letter of the court or of a neighbour.
   const random = vi.spyOn(Math, 'random').mockReturnValue(0.21);
   ask(Protocol.C_2_S_KEEP_ALIVE, {});
   random.mockRestore();
+}
+
+test('nobody raids a lord who lives in a peaceful area', () => {
+  const seat = play([formations, mail, mailLife], true);
+  beRaided(seat, CHENGDU);
+  expect(seat.player.mailbox.mails.map(({ type }) => type)).not.toContain(MAIL_TYPE_BATTLE);
+});
+
+test.each([
+  ['wins merit when his army holds the walls', true],
+  ['loses silver when he has none', false],
+])('a raided lord %s', (_, hasArmy) => {
+  const seat = play([formations, mail, mailLife], true);
+  const { player } = seat;
+  if (!hasArmy) player.formations.clear();
+  const { level, goods } = player;
+  const before = goods.get(Kind.COIN);
+  beRaided(seat, XIANGYANG);
   const letter = player.mailbox.mails.at(-1);
   expect(letter?.type).toBe(MAIL_TYPE_BATTLE);
   expect(letter?.content).toContain('event:2,240b02030405600');

@@ -1,9 +1,11 @@
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { isPeaceful } from '@/rules/areas';
 import { oldRaid, raidPlayer } from '../area/raidLetters';
 import { draw, roll } from '../dice';
 import { feature } from '../feature';
+import { areaOf } from '../homes';
 import type { Player } from '../Player';
 import { secondsUntil } from '../time';
 import { edictTo, greetingOf, honourOf, welcomeTo } from './letterTexts';
@@ -13,8 +15,6 @@ const PAUSE = { least: 90_000, more: 150_000 };
 /** One letter in this many comes from the court; one of the others reports an attack. */
 const EDICT_IN = 5;
 const RAID_IN = 4;
-/** Level below which cities are not attacked. */
-const WAR_LEVEL = 40;
 /** Number of lords with a similar rank who write to the player. */
 const WRITERS = 30;
 /** Letters of a veteran account: their number, and the positions of special ones. */
@@ -47,7 +47,8 @@ export default feature((player, service) => {
   };
 
   const canBeRaided = () =>
-    player.level >= WAR_LEVEL && secondsUntil(player.countdowns.get(CDTimeEnum.PROTECTED)) === 0;
+    !isPeaceful(areaOf(player.info.world_area_id)?.maxLevel ?? 0) &&
+    secondsUntil(player.countdowns.get(CDTimeEnum.PROTECTED)) === 0;
 
   const recallOldTimes = () => {
     for (let ago = OLD_LETTERS; ago > 0; ago--) {

@@ -15,6 +15,7 @@ import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
+import { isPeaceful } from '@/rules/areas';
 import { parseColor } from '@/static_data/color';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -36,8 +37,6 @@ const { SELFCITY, ALLYCITY, ENEMYCITY } = AreaCityType;
 const MAIL_LEVEL = 80;
 /** Level from which lords can conquer each other. */
 const CONQUEST_LEVEL = 120;
-/** Lowest level of areas in which lords can be attacked. */
-const WAR_LEVEL = 40;
 
 /** The facts about a city, by the names of their rows. */
 const FACTS = {
@@ -210,7 +209,7 @@ export class AreaCity extends View {
   }
 
   private get _isPeaceful(): boolean {
-    return bandOf(this._areaId) < WAR_LEVEL;
+    return isPeaceful(bandOf(this._areaId));
   }
 
   /** Once it has counted, the protection ends at zero and not in words. */

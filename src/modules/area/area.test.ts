@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { COUNTRY_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
@@ -16,6 +16,7 @@ import type { AreaLayout } from './AreaView';
 
 /** 汉中, for levels up to 40, and 长安, for those up to 60. */
 const [HOME, AWAY, HOLDERS] = [29, 33, 9];
+const PEACEFUL = 11;
 /** The nearest area in which lords of another country are as strong as those at home. */
 const ENEMIES = 31;
 
@@ -83,6 +84,16 @@ test('the way to other lords leads the player to those whom he may attack, from 
   forwardToUI(36);
   await settle();
   expect(UIManager.instance.getView(ViewModule.AREA_MAP_VIEW)?.areaId).toBe(ENEMIES);
+});
+
+test('who lives in a peaceful area is told where to move to for other lords', async () => {
+  role.worldAreaId = PEACEFUL;
+  const country = vi.spyOn(role, 'countryId', 'get').mockReturnValue(COUNTRY_TYPE.SHU);
+  forwardToUI(36);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.WORLD_MAP_VIEW)).not.toBeNull();
+  expect(toasts).toEqual(['成都诸侯不相攻，请先将主城迁入汉中']);
+  country.mockRestore();
 });
 
 test('who is in the new world finds other lords there', () => {
