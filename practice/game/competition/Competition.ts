@@ -141,11 +141,11 @@ export class Competition {
 
   /** Simulates the time since the last call. While a player is online, steps come at their time. */
   live(): void {
-    if (Date.now() - this._end > ABSENCE) {
+    let hasMoved = Date.now() - this._end > ABSENCE;
+    if (hasMoved) {
       this._begin();
       this._end = Date.now() + this._length;
     }
-    let hasMoved = false;
     for (; Date.now() >= this._end; hasMoved = true) {
       if (this._place === this._steps.length - 1) this._begin();
       else this._place++;

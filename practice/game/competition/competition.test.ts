@@ -58,6 +58,15 @@ test('whoever signs up in time fights his way on or out, and is paid for every m
   expect([points().integral > before.integral, points().point]).toEqual([true, before.point]);
 });
 
+test('whoever looks on is told of a new competition also after a long sleep of the server', () => {
+  const { season } = enter();
+  const tell = vi.fn();
+  season.watch(tell);
+  vi.setSystemTime(Date.now() + 3 * 3_600_000);
+  season.live();
+  expect([season.isSigningUp, tell.mock.calls.length]).toEqual([true, 1]);
+});
+
 test('each stage halves the players of a zone, down to one champion', () => {
   const { season, ask } = enter();
   const bracket = season.bracketOf(CompetitionZone.LOW);
