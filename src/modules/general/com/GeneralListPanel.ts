@@ -1,5 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { showGeneral } from '@/cache/general/showGeneral';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -13,8 +15,10 @@ import { GeneralHeadItem } from './GeneralHeadItem';
 
 /** Number of visible heads; the others are drawn when the list is scrolled. */
 const IN_VIEW = 6;
+/** Drawing order behind all heads. */
+const LAST = 999;
 const CULL_DELAY = 0.11;
-const SELECT_DELAY = 0.01;
+const SELECT_DELAY = 0.02;
 /** Distance from the list's upper edge to the selected head. */
 const HEAD_ROOM = 65;
 
@@ -37,8 +41,6 @@ export class GeneralListPanel extends UIItem {
   private _btnAdd = ref(Node, 'btnAdd');
 
   private _oldSelectHead: GeneralHolder | null = null;
-  /** Counts the times that the list has been made: an older one must not complete a newer one. */
-  private _build = 0;
 
   override start(): void {
     this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._selectGeneral, this.moduleType);
@@ -53,64 +55,62 @@ export class GeneralListPanel extends UIItem {
   }
 
   private _initGenerals(): void {
-    const { moduleType, _svGeneralList: list } = this;
-    const build = ++this._build;
-    this._oldSelectHead = null;
-    list.releaseAllItem();
+    const { allGenerals } = Account.get().role.general;
+    const { content, pfItemTemplate } = this._svGeneralList;
+    const headOf = keepRows(content, pfItemTemplate, GeneralHeadItem, allGenerals, ({ id }) => id);
+    const show = (general: GeneralData) => this._showHead(headOf(general), general);
+    fillInTurns(this, allGenerals, IN_VIEW, show, () => this._finishList());
     this._updateGeneralCount();
-    const rows = Account.get().role.general.allGenerals.map((data) => ({ moduleType, data }));
-    const finish = () => {
-      if (build === this._build) {
-        this._finishList();
-      }
-    };
-    void list.setData(rows, true, finish, () => this._hideLast());
-    if (moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
+    if (this.moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
       this.scheduleOnce(() => this._showEarly());
     }
   }
 
-  /** Announces the selection before a long list is complete. */
-  private _showEarly(): void {
-    if (this._svGeneralList.isLoadingFinished || this.isLeftAlone) {
-      return;
+  private _showHead(head: GeneralHeadItem, data: GeneralData): void {
+    if (!head.general_data && this._entries.length > IN_VIEW) {
+      head.node.opacity = 0;
     }
-    const { general } = Account.get().role;
-    const chosen = general.getGeneralById(GeneralListPanel.selGeneralId) ?? general.allGenerals[0];
-    showGeneral(chosen, this.moduleType);
+    head.setData({ moduleType: this.moduleType, data });
   }
 
-  private _hideLast(): void {
-    const heads = this._entries;
-    if (heads.length > IN_VIEW) {
-      heads[heads.length - 1].opacity = 0;
+  /** Announces the selection before a long list is complete. */
+  private _showEarly(): void {
+    const { general } = Account.get().role;
+    if (this._heads.length < general.generalList.size && !this.isLeftAlone) {
+      const chosen = general.getGeneralById(GeneralListPanel.selGeneralId);
+      showGeneral(chosen ?? general.allGenerals[0], this.moduleType);
     }
   }
 
   private _finishList(): void {
-    const { moduleType, _svGeneralList: list } = this;
+    const { _svGeneralList: list } = this;
     list.content?.getComponent(Layout)?.updateLayout();
     this.scheduleOnce(() => list.improveDC(), CULL_DELAY);
-    list.addItem({ moduleType, data: null });
-    this._addSlotEntry();
+    if (!this._addEntry) {
+      list.addItem({ moduleType: this.moduleType, data: null });
+      this._addSlotEntry();
+    }
     this._updateGeneralCount();
-    this._scrollToSelect();
+    this.scheduleOnce(() => this._scrollToSelect(), SELECT_DELAY);
   }
 
   private _addSlotEntry(): void {
-    const count = this._entries.length;
     const entry = cloneNode(this._btnAdd);
-    entry.name = `listItem${count}`;
+    entry.name = `listItem${this._entries.length}`;
     entry.active = true;
-    this._svGeneralList.content?.addChild(entry, count);
+    this._svGeneralList.content?.addChild(entry, LAST);
     entry.getComponent(GeneralHeadAddItem)?.setData();
+  }
+
+  private get _addEntry(): Node | undefined {
+    return this._entries.find((node) => node.getComponent(GeneralHeadAddItem));
   }
 
   private _updateGeneralCount(): void {
     const { general } = Account.get().role;
     const slots = general.getGenralMaxNum();
     this._lbCount.text = `${general.generalList.size}/${slots}`;
-    const entry = this._entries.find((node) => node.getComponent(GeneralHeadAddItem));
+    const { _addEntry: entry } = this;
     if (entry && slots >= CommonConfig.MAX_GENERAL_POS_COUNT) {
       entry.active = false;
     }
@@ -151,29 +151,24 @@ export class GeneralListPanel extends UIItem {
 
   /** Chooses the general who was chosen last or, if he has left, the first one. */
   private _scrollToSelect(): void {
+    if (this.isLeftAlone) {
+      return;
+    }
     const { _svGeneralList: list } = this;
-    const heads = this._heads;
-    const chosen = heads.find(
-      ({ general_data }) => general_data?.id === GeneralListPanel.selGeneralId,
-    );
+    const wanted = GeneralListPanel.selGeneralId;
+    const chosen = this._heads.find(({ general_data }) => general_data?.id === wanted);
     if (chosen) {
-      this.scheduleOnce(() => {
-        if (chosen.isValid) {
-          list.scrollToOffset({ x: 0, y: -chosen.node.y - HEAD_ROOM });
-          list.improveDC();
-          this._click(chosen);
-        }
-      }, SELECT_DELAY);
-    } else if (heads.length > 0 && this.moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
+      if (chosen !== this._oldSelectHead) {
+        list.scrollToOffset({ x: 0, y: -chosen.node.y - HEAD_ROOM });
+        list.improveDC();
+      }
+      // Whoever is chosen already is announced anew, as he is now.
+      chosen.selectStatus(false);
+      chosen.headClickEvent();
+    } else if (this.moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
       list.scrollToTop();
       list.improveDC();
-      this._click(heads[0]);
-    }
-  }
-
-  private _click(head: GeneralHeadItem): void {
-    if (!this.isLeftAlone) {
-      head.headClickEvent();
+      this._heads[0]?.headClickEvent();
     }
   }
 
