@@ -1,5 +1,6 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
+import { SHARE_OF_POINT } from './lordSkills';
 
 type Effort = Pick<CastleBuildingRow, 'buildTime' | 'coefficient' | 'cost'>;
 
@@ -12,11 +13,12 @@ export const priceOfLevel = (
   level: number,
 ): number => Math.floor((coefficient * level ** 2 * 10) / (100 + level) + cost);
 
-/** For how many seconds a level keeps a queue busy. */
+/** For how many seconds a level keeps a queue busy, by the points of the lord's skill for it. */
 export const timeOfLevel = (
   { buildTime, coefficient }: Omit<Effort, 'cost'>,
   level: number,
-): number => buildTime + 4 * coefficient * level ** 2;
+  points: number,
+): number => (buildTime + 4 * coefficient * level ** 2) / (1 + SHARE_OF_POINT * points);
 
 export const queuesAtVip = (vipLevel: number): number =>
   QUEUES[Math.min(vipLevel, QUEUES.length - 1)];

@@ -16,7 +16,6 @@ import { feature } from '../feature';
 import { priceOfCountdown } from '../role/countdowns';
 import { table, typeValue } from '../table';
 import { endOf, secondsUntil } from '../time';
-import { skillShareOf } from './cityFigures';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 
@@ -61,8 +60,8 @@ export default feature((player, { on, send, atLogin, pay }) => {
     const level = levelOf(id) + 1;
     if (!pay({ costType: Kind.COIN, value: priceOfLevel(row, level) })) return false;
     buildings.set(id, level);
-    const pace = 1 + skillShareOf(player, EFFECT_TYPE.BUILDING_TIME);
-    queues[queue] = endOf(timeOfLevel(row, level) / pace);
+    const points = player.skillPoints.get(EFFECT_TYPE.BUILDING_TIME) ?? 0;
+    queues[queue] = endOf(timeOfLevel(row, level, points));
     player.deeds.add('build');
     return true;
   };

@@ -8,7 +8,7 @@ import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
@@ -172,7 +172,8 @@ export class BuildLevelUpView extends UIView {
     const tooMany = desc.length - ONE_LINE;
     this._desc.maxWidth = tooMany > 0 && tooMany < 5 ? NARROW : WIDE;
     this._desc.text = desc;
-    this._downTime.text = DateTimeUtil.downTime(Math.round(timeOfLevel(row, level + 1)));
+    const points = Account.get().role.master.getSpentPoints(EFFECT_TYPE.BUILDING_TIME);
+    this._downTime.text = DateTimeUtil.downTime(Math.round(timeOfLevel(row, level + 1, points)));
     this._cost = Number(Formula.buildLevelUpMoney(row.coefficient, level, row.cost));
     this._moneyCount.text = this._cost;
     this._showGain();

@@ -39,11 +39,18 @@ const levelUps = () => server.sent(Protocol.C_2_S_CITY_LVLUP).length;
 const answer = (build_id: number, level: number, result: number) =>
   server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level, result });
 
-test('the next level takes time and silver by its number', async () => {
-  const panel = await openPanel(10, { buildTime: 60, coefficient: 2, cost: 100 });
-  expect(textOf(panel, 'level_up/time/down_time_label')).toContain('00:17:08');
-  expect(textOf(panel, 'func_bg/level_up_parent/money_count')).toBe('121');
-});
+test.each([
+  [0, '00:17:08'],
+  [200, '00:08:34'],
+])(
+  'the next level takes time and silver by its number, with %i points in building',
+  async (points, time) => {
+    vi.spyOn(role.master, 'getSpentPoints').mockReturnValueOnce(points);
+    const panel = await openPanel(10, { buildTime: 60, coefficient: 2, cost: 100 });
+    expect(textOf(panel, 'level_up/time/down_time_label')).toContain(time);
+    expect(textOf(panel, 'func_bg/level_up_parent/money_count')).toBe('121');
+  },
+);
 
 test('the panel follows the answers for its own building alone', async () => {
   const panel = await openPanel(10);
