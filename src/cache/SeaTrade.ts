@@ -33,8 +33,10 @@ export class SeaTrade extends Model {
         this._ask();
       }
     });
-    // A new day brings new voyages, also for a fleet that sails by itself.
-    this.on(EventEnum.UPDATE_GAMETIME, this._ask);
+    // A new day brings new voyages: whoever wants to sail asks for them.
+    this.on(EventEnum.UPDATE_GAMETIME, () => {
+      this.selfInfo = null;
+    });
     this.on(EventEnum.RELOGIN_SUCCESS, () => {
       this._isAsked = false;
     });
@@ -56,7 +58,15 @@ export class SeaTrade extends Model {
 
   /** Lets the fleet sail with the cargo that the assistant has been given, if it lies in the port and may. */
   autoSeaTrade({ s1 }: AssistantData): void {
-    if (this._isAsked || !this.selfInfo?.remainVoyageNums || Date.now() < this._homeAt) {
+    if (this._isAsked || Date.now() < this._homeAt) {
+      return;
+    }
+    if (!this.selfInfo) {
+      this._isAsked = true;
+      this._ask();
+      return;
+    }
+    if (this.selfInfo.remainVoyageNums === 0) {
       return;
     }
     const loads = loadsOf(this.goods, s1);

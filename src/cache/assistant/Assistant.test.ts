@@ -193,5 +193,8 @@ test('the fleet sails with its cargo whenever it is at home, as often as it may'
   expect(sail(null)).toBeUndefined();
   // The next day it may sail again.
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  for (const _ of [1, 2]) expect(sail(null)).toBeUndefined();
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  sail(null);
   expect(server.sent(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO)).toEqual([{ portId: 0 }]);
 });

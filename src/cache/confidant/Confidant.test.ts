@@ -130,13 +130,16 @@ describe('the search', () => {
   });
 
   test('begins anew with each day, and leaves the player where he is', () => {
-    tell({ surplusLookforCount: 0 });
+    const { confidant } = role;
+    tell({ talkNum: 12 });
     shown.length = 0;
     server.requests.length = 0;
-    EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
-    expect(sent()).toContain(Protocol.C_2_S_CONFIDANT_INFO);
-    tell({ surplusLookforCount: 12 });
-    expect([role.confidant.surplusLookforCount, shown]).toEqual([12, []]);
+    confidant.beginDay();
+    expect([confidant.talkNum, confidant.getTalkPrice(), sent()]).toEqual([0, 0, []]);
+    // The window and the mansion may both ask.
+    for (const _ of [1, 2]) confidant.lookAgain();
+    for (const _ of [1, 2]) tell({ surplusLookforCount: 12 });
+    expect([confidant.surplusLookforCount, shown]).toEqual([12, []]);
   });
 
   test('what one of the people gives, he says with words of his own', () => {

@@ -21,6 +21,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Unanswered } from '@/network/Unanswered';
 import {
   growDear,
   joyOfGifts,
@@ -69,8 +70,8 @@ export class Confidant extends ConfidantMarriage {
   private _surplusLookforCount = 0;
   private _confidantLimit = 0;
   private _isLimitAsked = false;
-  /** Whether the next search state leaves the open panel as it is. */
-  private _isLookingAgain = false;
+  /** Questions for the search state whose answers leave the open panel as it is. */
+  private readonly _looks = new Unanswered<'look'>();
   /** End of the waiting time, by the engine's clock. */
   private _searchCdEnd = 0;
   private _needKill = false;
@@ -94,8 +95,11 @@ export class Confidant extends ConfidantMarriage {
     this.hear(Protocol.S_2_C_CONFIDANT_BIND, this._s2cConfidantBind);
     this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
     this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
-    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
-    this.on(EventEnum.ROLE_LOAD, this.lookAgain);
+    // The login asks as well.
+    this.on(EventEnum.ROLE_LOAD, () => {
+      this._looks.clear();
+      this._looks.add('look');
+    });
   }
 
   override destroy(): void {
@@ -103,19 +107,16 @@ export class Confidant extends ConfidantMarriage {
     this._greeting.end();
   }
 
-  /**
-   * Announces a question for the search state that is no deed of the player, such as that of a new
-   * day. Its answer leaves him at the panel where he is.
-   */
+  /** Asks for the search state. As this is no deed of the player, the answer leaves him at the panel where he is. */
   lookAgain(): void {
-    this._isLookingAgain = true;
+    this._looks.add('look');
+    Connection.get().send(Protocol.C_2_S_CONFIDANT_INFO);
   }
 
-  private _onNewDay(): void {
-    if (this._placeId > 0) {
-      this.lookAgain();
-      Connection.get().send(Protocol.C_2_S_CONFIDANT_INFO);
-    }
+  /** A new day brings new talks and searches; whoever looks at them asks for the rest. */
+  beginDay(): void {
+    this._talkNum = 0;
+    this._highTalkNum = 0;
   }
 
   // Searches
@@ -187,10 +188,9 @@ export class Confidant extends ConfidantMarriage {
       this.watch(Protocol.C_2_S_CONFIDANT_SYS_INFO);
       this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
     }
-    if (!this._isLookingAgain) {
+    if (!this._looks.take()) {
       EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
     }
-    this._isLookingAgain = false;
     EventCenter.instance.emit(EventEnum.CONFIDANT_INFO_UPDATE);
     this._sayFarewell();
     if (this.isAutoTalking) {

@@ -95,8 +95,7 @@ test('client and server agree on everybody through a year of courtship, also whe
     const day = Math.floor(daysPassed());
     vi.advanceTimersByTime(HOUR);
     if (Math.floor(daysPassed()) > day) {
-      EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
-      settle();
+      role.beginDay();
     }
     player.birthAt = 0;
     wives.add(player.wife);

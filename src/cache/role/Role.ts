@@ -233,11 +233,13 @@ export class Role extends Model {
   beginDay(): void {
     this.countHarvests(HARVESTS_A_DAY);
     this.assistant.isDrawSalary = false;
+    this.confidant.beginDay();
     if (this.charInfo) {
       // All kinds of missed income can be got back once more.
       const income_find_state = this.charInfo.income_find_state & 1;
       Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0, income_find_state });
     }
+    EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
   }
 
   private _isIncomeMissed(kind: INCOME_FIND_TYPE): boolean {

@@ -82,6 +82,7 @@ export class AreaCity extends View {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_AREA_ZONE_INFO, this._onDetails);
+    this.hear(Protocol.S_2_C_AREA_REQUEST_PARTLOAD, this._onPage);
     this.hear(Protocol.S_2_C_CONQUER_RES, this._askForDetails);
     this.hear(Protocol.S_2_C_KICK_PLAYER, this._onKicked);
     this.on(EventEnum.ON_CITY_INFO_CHANGE, this._onCityChange);
@@ -155,6 +156,16 @@ export class AreaCity extends View {
   private _onDetails(details: Answers['S_2_C_AREA_ZONE_INFO']): void {
     this._cityData = details;
     this._redraw();
+  }
+
+  /** The map below has asked for its cities again. */
+  private _onPage({ area_id, part_id, areaInfos }: Answers['S_2_C_AREA_REQUEST_PARTLOAD']): void {
+    const isHere = isSameArea(area_id, this._areaId) && part_id === this._pageId;
+    const city = areaInfos.find(({ seq_no }) => isHere && seq_no === this._data.seq_no);
+    if (city) {
+      startProtection(Object.assign(this._data, city));
+      this._redraw();
+    }
   }
 
   /** The map hears it later, so that its record is still the old one. */

@@ -37,6 +37,7 @@ export class CropContributeView extends UIView {
     this._title.text = getText(this._isGold ? '70108' : '70107');
     this._name.text = this._row?.name ?? '';
     this._updateNumView();
+    this.hear(Protocol.S_2_C_PER_DAY_CONTRIBUTE, () => this._updateNumView(this._amount));
   }
 
   private get _isGold(): boolean {

@@ -52,11 +52,11 @@ export class MansionUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    Account.get().role.confidant.lookAgain();
     this.watch(Protocol.C_2_S_CONFIDANT_SYS_INFO);
     this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
-    this.watch(Protocol.C_2_S_CONFIDANT_INFO);
     this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
+    Account.get().role.confidant.lookAgain();
+    this.onStale(() => Account.get().role.confidant.lookAgain());
     this._coverWindow();
     this.node.on('resized', this._coverWindow, this);
     this.on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold);

@@ -109,6 +109,7 @@ export class PreFightView extends UIView {
     this._filterReport.setSilently(VexaConfig.IS_FILTER_REPORT);
     this._showButtons();
     this._checkState();
+    this.onStale(this._checkState);
     NewGuideMgr.instance.doNextGuide();
     if (this._isRematch) {
       this._askForRematch();
@@ -418,7 +419,6 @@ export class PreFightView extends UIView {
       warn('prefight.link.lost');
     }
     this._onFightEnd();
-    this._checkState();
   }
 
   /** The player leaves by himself: he does not want to come back. */

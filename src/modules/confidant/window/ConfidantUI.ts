@@ -86,9 +86,9 @@ export class ConfidantUI extends PanelHost {
     this._updateConfidantLimit();
     // The mansion asks for the same.
     if (!UIManager.instance.getView(ViewModule.MANSION_VIEW)) {
-      this._model.lookAgain();
       this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
-      this.watch(Protocol.C_2_S_CONFIDANT_INFO);
+      this._model.lookAgain();
+      this.onStale(() => this._model.lookAgain());
     }
   }
 

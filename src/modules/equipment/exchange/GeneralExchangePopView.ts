@@ -46,7 +46,7 @@ export class GeneralExchangePopView extends UIView {
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
     this._equipBtn.on('click', this._equipClickEvent, this);
     this._updateList();
-    this._showOwned();
+    this._updateCurrency();
   }
 
   private _updateList(): void {
@@ -80,15 +80,10 @@ export class GeneralExchangePopView extends UIView {
       this._cost.money += cost.money;
       this._cost.jade += cost.jade;
     }
-    this._showOwned();
-    showCost(this._moneyCost, this._cost.money, money);
-    showCost(this._jadeCost, this._cost.jade, orangeJade);
-  }
-
-  private _showOwned(): void {
-    const { money, orangeJade } = Account.get().role;
     this._money.text = inShort(money);
     this._jade.text = inShort(orangeJade);
+    showCost(this._moneyCost, this._cost.money, money);
+    showCost(this._jadeCost, this._cost.jade, orangeJade);
   }
 
   // Intensifying
