@@ -123,3 +123,30 @@ export function wayTo(stop: Stop, stops: readonly Stop[]): Stop[] {
   const before = stops.find((other) => idOf(other) === stop.from);
   return [...(before ? wayTo(before, stops) : []), stop];
 }
+
+/**
+ * Whether a way can be tested here: actions in the browser are left out, and so are the privileges,
+ * which turn cash gifts into gold as soon as they open.
+ */
+export function isQuick(way: readonly Stop[]): boolean {
+  return way.every(({ first, see }) => !first && see !== 'PAY_VIEW');
+}
+
+/** Texts that can be read on a screen, by the path of their nodes; none if it has closed. */
+export function textsOn(
+  node: Node | undefined,
+  path = '',
+  found = new Map<string, string>(),
+): Map<string, string> {
+  if (!node?.isValid) return found;
+  for (const part of node.components) {
+    if ('text' in part) found.set(path, String(part.text));
+  }
+  const alike = new Map<string, number>();
+  for (const child of node.children.filter(({ active, opacity }) => active && opacity > 0)) {
+    const place = (alike.get(child.name) ?? 0) + 1;
+    alike.set(child.name, place);
+    textsOn(child, `${path}/${child.name}${place > 1 ? place : ''}`, found);
+  }
+  return found;
+}

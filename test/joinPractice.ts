@@ -18,8 +18,9 @@ export function joinPractice(features: Feature[], isVeteran = false) {
   let isCut = false;
   practice.listen((id, values, rest) => {
     if (isCut) return;
-    const answer = read(id, values);
-    const pp = behind(id, values, rest);
+    const fields = pack(structOf(id), values);
+    const answer = parseRecord(structOf(id), new DataBuffer(Uint8Array.from(fields)));
+    const pp = behind(id, fields, rest);
     queue.push(() => server.answer(id as AnswerId<object>, answer, pp));
   });
   Connection.get().send = (id: number, ...[values = {}]: unknown[]) => {
@@ -46,19 +47,12 @@ function carry(id: number, values: object): object {
   return unpack(clazz, pack(clazz, values));
 }
 
-/** A message as the client reads it. */
-function read(id: number, values: object): object {
-  const clazz = structOf(id);
-  return parseRecord(clazz, new DataBuffer(Uint8Array.from(pack(clazz, values))));
-}
-
 /** A message as its handler finds it that reads the records behind its fields by hand. */
-function behind(id: number, values: object, rest: readonly Buffer[]): DataBuffer {
+function behind(id: number, fields: Buffer, rest: readonly Buffer[]): DataBuffer {
   const head = Buffer.alloc(4);
   head.writeInt32LE(id);
-  const fields = Buffer.concat([head, pack(structOf(id), values)]);
-  const message = new DataBuffer(Uint8Array.from(Buffer.concat([fields, ...rest])));
-  message.seekRead(fields.length, Anchor.BEGIN);
+  const message = new DataBuffer(Uint8Array.from(Buffer.concat([head, fields, ...rest])));
+  message.seekRead(head.length + fields.length, Anchor.BEGIN);
   return message;
 }
 

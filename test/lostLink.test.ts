@@ -1,8 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import type { Node } from '@/engine';
-import { QuickVisitor, wayTo } from './QuickVisitor';
+import { isQuick, QuickVisitor, textsOn, wayTo } from './QuickVisitor';
 import { findWalks } from './tour/findWalks';
-import type { Stop } from './tour/Stop';
 import { nameOf } from './tour/visit';
 
 /** Amount that the player gains of everything while the link is lost. */
@@ -30,9 +28,8 @@ test.each(walks)('after a lost link $place shows what the player has now', async
       for (const [thing] of goods.thingsOf(kind)) goods.add(kind, MORE, thing);
     }
     await visitor.logIn();
-    const shown = screen?.isValid ? textsOn(screen) : new Map<string, string>();
-    const anew = await visitor.visit(way);
-    for (const [path, text] of anew ? textsOn(anew) : []) {
+    const shown = textsOn(screen);
+    for (const [path, text] of textsOn(await visitor.visit(way))) {
       const before = shown.get(path) ?? '';
       if (hasGrown(before, text))
         old.push(`${nameOf(way.at(-1)!)} ${path}: ${before}, not ${text}`);
@@ -40,26 +37,6 @@ test.each(walks)('after a lost link $place shows what the player has now', async
   }
   expect(old).toEqual([]);
 });
-
-/**
- * Whether a way can be tested here: actions in the browser are left out, and so are the privileges,
- * which turn cash gifts into gold as soon as they open.
- */
-function isQuick(way: readonly Stop[]): boolean {
-  return way.every(({ first, see }) => !first && see !== 'PAY_VIEW');
-}
-
-/** Texts on a screen by the path of their nodes. */
-function textsOn(node: Node, path = '', found = new Map<string, string>()): Map<string, string> {
-  for (const part of node.components) {
-    if ('text' in part) found.set(path, String(part.text));
-  }
-  const shown = node.children.filter(({ active, opacity }) => active && opacity > 0);
-  for (const [place, child] of shown.entries()) {
-    textsOn(child, `${path}/${child.name}[${place}]`, found);
-  }
-  return found;
-}
 
 /** Whether a number in a text has become greater by what the player has got. */
 function hasGrown(before: string, now: string): boolean {

@@ -3,6 +3,9 @@
  * one by one, as three bytes each.
  */
 
+/** Most bytes of a 16-bit unit. */
+const MOST_BYTES = 3;
+
 const half = (unit: number) => [0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 63), 0x80 | (unit & 63)];
 
 export function encode(text: string): Buffer {
@@ -30,6 +33,7 @@ export function decode(bytes: Buffer): string {
 
 /** The longest head of whole characters that takes at most `width` bytes. */
 export function shorten(text: string, width: number): string {
+  if (text.length * MOST_BYTES <= width) return text;
   const characters = [...text];
   while (encode(characters.join('')).length > width) characters.pop();
   return characters.join('');

@@ -1,0 +1,89 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import type { Node } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { DailyCounts } from '../practice/game/DailyCounts';
+import { isQuick, QuickVisitor, textsOn, wayTo } from './QuickVisitor';
+import { findWalks } from './tour/findWalks';
+import type { Stop } from './tour/Stop';
+import { nameOf } from './tour/visit';
+
+const MIDNIGHT = Date.UTC(2024, 4, 16);
+const EVENING = { now: MIDNIGHT - 1, done: 1 };
+const MORNING = { now: MIDNIGHT, done: 0 };
+
+/** What changes whatever the day, by a part of its place, and why. */
+const OTHERS: Readonly<Record<string, string>> = {
+  bubble: 'who speaks says something new each time',
+  speech: 'so do those without a bubble',
+  APPOINT_TEN: 'prizes are drawn',
+  STABLE_HORSE_VIEW: 'a horse learns by the second',
+};
+const CLOCK = /\d(:\d\d|秒)/;
+
+const walks = await findWalks();
+const stops = walks.flatMap((walk) => walk.stops);
+let visitor: QuickVisitor;
+/** How often the player has done today whatever the server counts by the day. */
+let deeds = 0;
+let year = 300;
+
+beforeAll(async () => {
+  vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
+  vi.stubEnv('PRACTICE_SPEED', '1');
+  // Battle reports lie on a web server.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const own = DailyCounts.prototype.get;
+  vi.spyOn(DailyCounts.prototype, 'get').mockImplementation(function (this: DailyCounts, key) {
+    return own.call(this, key) + deeds;
+  });
+  visitor = await QuickVisitor.arrive();
+});
+
+/**
+ * Looks at a screen in the evening, when everything has been done once that the server counts by the day. Midnight
+ * passes. Whatever the screen still shows then, but not when it is opened anew, is of yesterday.
+ */
+test.each(walks)('whoever looks at $place past midnight sees the new day', async (walk) => {
+  const old: string[] = [];
+  for (const way of walk.stops.map((stop) => wayTo(stop, stops)).filter(isQuick)) {
+    const screen = await visitIn(EVENING, way);
+    const before = textsOn(screen);
+    beginDay();
+    await visitor.settle();
+    const now = textsOn(screen);
+    const anew = textsOn(await visitIn(MORNING, way));
+    const suspects = [...before].filter(
+      ([path, text]) => text && now.get(path) === text && anew.get(path) !== text,
+    );
+    // Others act, and prizes are drawn, also without a new day.
+    const again = suspects.length > 0 ? textsOn(await visitIn(EVENING, way)) : before;
+    for (const [path, text] of suspects) {
+      const place = `${nameOf(way.at(-1)!)} ${path}`;
+      const isOther = CLOCK.test(text) || Object.keys(OTHERS).some((part) => place.includes(part));
+      if (again.get(path) === text && !isOther)
+        old.push(`${place}: ${text}, not ${anew.get(path)}`);
+    }
+  }
+  expect(old).toEqual([]);
+});
+
+/** Opens a screen at a time of which the models know all. */
+function visitIn(time: typeof EVENING, way: readonly Stop[]): Promise<Node | undefined> {
+  turnTo(time);
+  Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO);
+  visitor.practice.settle();
+  return visitor.visit(way);
+}
+
+function turnTo({ now, done }: typeof EVENING): void {
+  vi.setSystemTime(now);
+  deeds = done;
+}
+
+function beginDay(): void {
+  turnTo(MORNING);
+  // The server tells each date once, and here it is the same day again and again.
+  visitor.practice.server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: year++, season: 1 });
+  Connection.get().send(Protocol.C_2_S_KEEP_ALIVE);
+}
