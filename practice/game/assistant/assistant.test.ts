@@ -210,7 +210,7 @@ test('at sea the assistant trades and helps, and robs nobody without an army', (
 
 test('the assistant talks in the tavern for nothing, and for gold only if it was told so', () => {
   const { player, deputy, finish } = employ(tavern);
-  const everybody = { isGeneral: '1', isNpc: '1', isBackNpc: [1], count: '5' };
+  const everybody = { isGeneral: '1', isNpc: '1', isBackNpc: [1], count: '0' };
   const talk = (autoBuyCount: string) => {
     const config_info = JSON.stringify({ tavern: { ...everybody, autoBuyCount } });
     const request = { config_len: 0, config_info };

@@ -1,5 +1,6 @@
 import { AssistantSetTavernTalk } from '@/modules/assistant/AssistantSetTavernTalk';
 import { COLUMN, lineAt, Option, SettingPanel } from '@/modules/assistant/SettingPanel';
+import { TALKS_BY_ASSISTANT } from '@/rules/tavern';
 import { CheckBox } from '@/theme';
 
 const LINES = 7;
@@ -33,7 +34,11 @@ export default (
           />
         ))}
       </node>
-      <Option name="toggle3" text="次数用尽，以黄金续谈" y={lineAt(LINES, 6)} />
+      <Option
+        name="toggle3"
+        text={`免费次数用尽后，以黄金再谈${TALKS_BY_ASSISTANT}次`}
+        y={lineAt(LINES, 6)}
+      />
     </SettingPanel>
   </node>
 );

@@ -4,7 +4,7 @@ import { TAVERN_NPC_TYPE as Guest } from '@/core/enum/TavernEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { TavernNpcInfo } from '@/network/protocol/ProtocolTavern';
-import { talkPrice } from '@/rules/tavern';
+import { TALKS_BY_ASSISTANT, talkPrice } from '@/rules/tavern';
 import type { Chores, Errand } from './Chore';
 
 const { TAVERN_TALK_NUM, SPECIAL_GENERAL } = CommonConfig;
@@ -15,7 +15,7 @@ export const tavernChores: Chores = {
     by: Protocol.C_2_S_TAVERN_TALK_WITH_NPC,
     left: (errand) => {
       const tavern = tavernOf(errand);
-      const paid = errand.choice('autoBuyCount') ? errand.choice('count') : 0;
+      const paid = errand.choice('autoBuyCount') ? TALKS_BY_ASSISTANT : 0;
       return tavern && TAVERN_TALK_NUM + paid - tavern.talkCounts;
     },
     once: (errand) => {
