@@ -71,7 +71,7 @@ export class MainCity extends Model {
     return [...this.buildMap.values()].find((build) => build.build_type === type)?.id ?? -1;
   }
 
-  /** Opens the panel of the first building of a type. */
+  /** Opens the panel of the first building of a type, in place of another building's. */
   showBuildLevelView(type: BuildEnum): void {
     const id = this.getBuildIdByBuildType(type);
     if (id === -1) {
@@ -81,6 +81,7 @@ export class MainCity extends Model {
     const row = StaticData.instance.castleMap.getBuildById(id);
     if (row) {
       const level = this.getBuildLevelById(id);
+      UIManager.instance.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
       UIManager.instance.open(ViewModule.BUILD_LEVEL_UP_VIEW, level, row);
     }
   }

@@ -44,7 +44,6 @@ import { warn, warnOf } from '@/utils/warn';
 import { announceFunctions } from './announceFunctions';
 import { BuildGain } from './BuildGain';
 import { BuildPlan } from './BuildPlan';
-import { goToBuilding } from './goToBuilding';
 import { LevelConditions } from './LevelConditions';
 import { openEntry } from './openEntry';
 import { placeLine } from './placeLine';
@@ -259,15 +258,16 @@ export class BuildLevelUpView extends UIView {
 
   private get _lack(): Lack | undefined {
     const { money, mainCity } = Account.get().role;
+    const leadTo = (building: BuildEnum) => () => mainCity.showBuildLevelView(building);
     const leader = this._leader;
     if (this._isLast) {
       return { text: getText('build.top') };
     }
     if (leader !== undefined) {
-      return { text: getText('build.follows', titleOf(leader)), go: () => goToBuilding(leader) };
+      return { text: getText('build.follows', titleOf(leader)), go: leadTo(leader) };
     }
     if (this._hallRefusal) {
-      return { text: this._hallRefusal, go: () => goToBuilding(BuildEnum.MAIN_CITY) };
+      return { text: this._hallRefusal, go: leadTo(BuildEnum.MAIN_CITY) };
     }
     if (money < this._cost) {
       const text = getText('build.needs.silver', this._cost - money);

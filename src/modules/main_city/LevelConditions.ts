@@ -8,7 +8,6 @@ import type { LevelConditionRow } from '@/static_data/LevelLimit';
 import { StaticData } from '@/static_data/StaticData';
 import { enterCampaign } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
-import { goToBuilding } from './goToBuilding';
 import { placeLine } from './placeLine';
 
 /** No more conditions than this are shown. */
@@ -79,7 +78,7 @@ export class LevelConditions extends UIItem {
 
   onGotoBuilding(): void {
     if (this._unmetBuilding) {
-      goToBuilding(this._unmetBuilding.value0);
+      Account.get().role.mainCity.showBuildLevelView(this._unmetBuilding.value0);
     }
   }
 

@@ -104,6 +104,14 @@ test.each([
   expect([call.at(0), call.at(-1)]).toEqual(screen);
 });
 
+test('whoever is led to the main hall from elsewhere finds it, also with the panel of another building open', async () => {
+  await openPanel(10);
+  role.mainCity.showBuildLevelView(BuildEnum.MAIN_CITY);
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.BUILD_LEVEL_UP_VIEW)!;
+  expect(textOf(node, 'level_up/build_level')).toBe(`<Lv.${role.level}>`);
+});
+
 test('while the button is held one level follows the other, until the queues are full', async () => {
   const panel = await openPanel(10);
   const place = middleOf(panel.find(BUTTON)!);
