@@ -132,7 +132,9 @@ export function isQuick(way: readonly Stop[]): boolean {
   return way.every(({ first, see }) => !first && see !== 'PAY_VIEW');
 }
 
-/** Texts that can be read on a screen, by the path of their nodes; none if it has closed. */
+const RED_DOT = /red_?point|dot$/i;
+
+/** Texts that can be read on a screen and its red dots, by the path of their nodes; none if it has closed. */
 export function textsOn(
   node: Node | undefined,
   path = '',
@@ -141,6 +143,9 @@ export function textsOn(
   if (!node?.isValid) return found;
   for (const part of node.components) {
     if ('text' in part) found.set(path, String(part.text));
+  }
+  for (const dot of node.children.filter(({ name }) => RED_DOT.test(name))) {
+    found.set(`${path}/${dot.name}`, dot.active ? 'lit' : 'unlit');
   }
   const alike = new Map<string, number>();
   for (const child of node.children.filter(({ active, opacity }) => active && opacity > 0)) {

@@ -3,7 +3,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { DRAW_SEVEN } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SevenDayMilestoneRow, SevenDayTaskRow } from '@/static_data/SevenRegisterJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -25,7 +24,6 @@ export class SevenTasks extends Model {
     super('SevenTasks');
     this.hear(Protocol.S_2_C_SEVEN_TASK_INFO, this._onSevenTaskInfo);
     this.hear(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_INFO, this._onDrawSevenTaskNumInfo);
-    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
   get isOn(): boolean {
@@ -85,15 +83,6 @@ export class SevenTasks extends Model {
 
   private get _all(): SevenDayTaskRow[] {
     return DAYS.flatMap((day) => this.tasksOf(day));
-  }
-
-  /** A new day opens its tasks, also while the player looks at them. After the last one their entrance goes. */
-  private _onNewDay(): void {
-    if (this.isOn) {
-      Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
-    } else {
-      EventCenter.instance.emit(EventEnum.SEVEN_DAY_UPDATE);
-    }
   }
 
   private _onSevenTaskInfo({ endTime, day, SevenTask }: Answers['S_2_C_SEVEN_TASK_INFO']): void {

@@ -87,13 +87,15 @@ it('learns which tasks a new day opens, and loses its entrance with the last one
   const bar = await openView(ViewModule.RIGHT_TOP_BAR_VIEW);
   const pass = (season: number) => {
     server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season });
+    clock.tick();
     const { active } = bar.node.find('topMenuMask/gridLayout/btnSevenDayTask')!;
     return [server.sent(Protocol.C_2_S_SEVEN_TASK_INFO).length, active];
   };
   tell(2, {});
-  expect(pass(1)).toEqual([1, true]);
+  // The open window asks as well, whatever the bar knows.
+  expect(pass(1)).toEqual([2, true]);
   vi.setSystemTime((NOW + 100_000) * 1000);
-  expect(pass(2)).toEqual([1, false]);
+  expect(pass(2)).toEqual([3, false]);
 });
 
 it('counts down to the end, and no further', () => {

@@ -7,6 +7,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Node, ref, WrapMode } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
 
 const ACTIVITY_LEVEL = 22;
 
@@ -27,10 +28,13 @@ export class ActivePanelView extends View {
     for (const button of this._btnList.getComponentsInChildren(Button)) {
       this._wire(button, MODULES[button.node.name]);
     }
-    const { vitailtyInfo, level, mail } = Account.get().role;
-    if (vitailtyInfo?.needCheckin === 1) {
-      this._mark('sign_btn');
-    }
+    const { level, mail } = Account.get().role;
+    this.hear(Protocol.S_2_C_VITALITY_INFO, ({ needCheckin }) => {
+      if (needCheckin === 1) {
+        this._mark('sign_btn');
+      }
+    });
+    this.watch(Protocol.C_2_S_VITALITY_LOAD);
     if (mail.isHasNewMail) {
       this._mark('mail_btn');
     }
@@ -54,9 +58,10 @@ export class ActivePanelView extends View {
   private _mark(name: string): void {
     const button = this._btnList.find(name);
     const point = button?.find('red_point');
-    if (point) {
-      point.active = true;
+    if (!point || point.active) {
+      return;
     }
+    point.active = true;
     const effect = new SingleEffectNode();
     effect.scale = 0.6;
     button?.addChild(effect);

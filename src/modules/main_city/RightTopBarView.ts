@@ -9,6 +9,7 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
 import { Button, clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
@@ -140,6 +141,18 @@ export class RightTopBarView extends View {
     this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts);
     this.on(EventEnum.FIND_UI_UPDATE, () => this._refresh('btnFind'));
     this.on(EventEnum.MENU_BTN_ARENA_OPENED, () => this._refresh('btnArena'));
+    this.onStale(this._askForDay);
+  }
+
+  /** The login has told what waits for the player on its day. */
+  private _askForDay(): void {
+    const connection = Connection.get();
+    connection.send(Protocol.C_2_S_SHOW_DAILY_INFO);
+    connection.send(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
+    if (Account.get().role.sevenTasks.isOn) {
+      connection.send(Protocol.C_2_S_SEVEN_TASK_INFO);
+    }
+    this._onSevenDay();
   }
 
   private _onSevenDay(): void {
