@@ -9,7 +9,17 @@ import { ACTIVITY_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { AnimationClip, Animator, Button, Label, Node, ref, stopTweens, tween } from '@/engine';
+import {
+  AnimationClip,
+  Animator,
+  Button,
+  Label,
+  Node,
+  ref,
+  stopTweens,
+  tween,
+  withCommas,
+} from '@/engine';
 import { whenRefused } from '@/modules/activity/com/whenRefused';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getActivityCostData } from '@/static_data/costInfo';
@@ -123,6 +133,8 @@ export class EightMatrixUI extends UIView {
   private _s2cEightMatrixInfo(info: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO']): void {
     this._setState(info.drawState);
     this._bigReward.active = info.greatReward === 1;
+    // The light of a whole board goes with it.
+    this._greatRewardEff.node.active &&= this._bigReward.active;
     for (const index of this._cells) {
       this._showCell(index, info.cell.includes(index));
     }
@@ -191,7 +203,7 @@ export class EightMatrixUI extends UIView {
   private _showRewardHint(rewards: Triples = []): void {
     for (const reward of rewards) {
       const { originColor, name, num } = getActivityCostData(reward);
-      const text = `${getText('chargereward.get')}<color=${originColor}>${name}</c>*<color=#FFFF00>${num}</c>`;
+      const text = `${getText('chargereward.get')}<color=${originColor}>${name}</c>*<color=#FFFF00>${withCommas(num)}</c>`;
       UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.DIY);
     }
   }

@@ -38,7 +38,7 @@ const lit = () =>
     .find('disc/matrixSpr')!
     .children.flatMap((trigram) => ['left', 'right'].map((half) => trigram.find(half)!.active))
     .flatMap((isLit, index) => (isLit ? [index + 1] : []));
-const amounts = () => toasts.map((text) => Number(/(\d+)<\/c>$/.exec(text)?.[1]));
+const amounts = () => toasts.map((text) => /([\d,]+)<\/c>$/.exec(text)?.[1]);
 
 it.each([
   [[2, 5, 9], 5, [2, 5, 9, 2]],
@@ -71,9 +71,14 @@ test('a draw lets the light run, and opens what it has won', async () => {
   }
   expect(seen).toEqual([[2], [5], [9], [2], [5]]);
   // The great reward shows the first of each entry
-  expect(amounts()).toEqual([5, 1000, 5, 102]);
+  expect(amounts()).toEqual(['5', '1,000', '5', '102']);
   expect(board.find('disc/matrixSpr/reward3/reward')?.active).toBe(true);
-  expect(board.find('disc/bigReward')?.active).toBe(true);
+  await settle();
+  const lights = () =>
+    ['bigReward', 'greatRewardEff'].map((name) => board.find(`disc/${name}`)?.active);
+  expect(lights()).toEqual([true, true]);
+  tell(TO_GET);
+  expect(lights()).toEqual([false, false]);
 });
 
 test('without a recharge the button leads to one', async () => {
