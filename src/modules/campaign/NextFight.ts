@@ -1,11 +1,11 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { type Box, Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
-import { promiseOf } from '@/rules/campaignFights';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
+import { promisedSpoils } from './promisedSpoils';
 
 /** Seconds in which the light walks from a beaten enemy to the next one. */
 const WALK = 0.6;
@@ -64,7 +64,7 @@ export class NextFight extends UIItem {
 
   /** Shows the rewards that the screen before the battle lists. */
   private _showSpoils(npc: MapObjectRow): void {
-    const spoils = promiseOf(npc, false);
+    const spoils = promisedSpoils(npc, false);
     this._spoils.active = spoils.length > 0;
     for (const [index, icon] of this._icons.entries()) {
       const reward = spoils[index];

@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
-import { ordersForAttack, promiseOf } from '@/rules/campaignFights';
+import { ordersForAttack } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -15,6 +15,7 @@ import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
 import { inform, informOf } from '@/utils/inform';
 import { sum } from '@/utils/sum';
+import { promisedSpoils } from '../promisedSpoils';
 import { FieldGeneral } from './FieldGeneral';
 import type { FightPlace } from './FightPlace';
 import { NameBoard } from './NameBoard';
@@ -108,7 +109,7 @@ export class EnemyDescription extends UIItem {
   private _showSpoils(): void {
     const { First = [], ident } = this._npcInfo;
     const isBeaten = Account.get().role.campaign.isNpcPass(Number(ident));
-    const spoils = promiseOf(this._npcInfo, isBeaten);
+    const spoils = promisedSpoils(this._npcInfo, isBeaten);
     for (const [index, item] of this._spoils.entries()) {
       item.node.active = spoils[index] !== undefined;
       if (spoils[index]) {

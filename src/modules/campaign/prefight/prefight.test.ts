@@ -9,7 +9,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
 import { forgetAfterBattle } from '@/modules/battle/afterBattle';
 import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -18,6 +18,7 @@ import { Formations } from '@/network/protocol/ProtocolFormation';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { AttackLogic } from '../AttackLogic';
+import { SpoilItem } from './SpoilItem';
 
 const { NORMAL, ELITE } = CampaignTypeEnum;
 const { PASS, PLAYING } = CampaignNpcStateEnum;
@@ -355,4 +356,17 @@ test('nor does the board attack when the day has no fights left', async () => {
   const board = UIManager.instance.getView(ViewModule.PRE_FIGHT_FORMATION_VIEW)!;
   tap(board.node.find('fight_btn')!);
   expect([fights(), toasts]).toEqual([[], ['今日攻打次数已尽，明日再来']]);
+});
+
+test('merit is promised with what a festival adds', async () => {
+  vi.spyOn(role.campaign, 'isNpcPass').mockReturnValue(true);
+  const merit = async () => {
+    const spoils = (await meet()).getComponentsInChildren(SpoilItem);
+    const row = spoils.find(({ node }) => node.find('key')?.getComponent(Label)?.text === '战功');
+    return row?.node.find('value')?.getComponent(Label)?.text;
+  };
+  expect(await merit()).toBe('100');
+  server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, { add_count: 2, add: [0, 0.2] });
+  expect(await merit()).toBe('120');
+  server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, { add_count: 0, add: [] });
 });
