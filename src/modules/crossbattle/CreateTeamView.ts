@@ -95,9 +95,13 @@ export class CreateTeamView extends UIView {
     }
   }
 
-  /** The lobby lies above the bar at the upper right, which may open later. */
+  /** The lobby lies above the bars of the world behind it, which may open later. */
   override update(): void {
-    const bar = this._isAboveBar ? null : UIManager.instance.getView(ViewModule.RIGHT_TOP_BAR_VIEW);
+    const { instance: screens } = UIManager;
+    const bar = this._isAboveBar
+      ? null
+      : (screens.getView(ViewModule.RIGHT_TOP_BAR_VIEW) ??
+        screens.getView(ViewModule.NEW_WORLD_MENU_VIEW));
     if (!bar) {
       return;
     }

@@ -286,6 +286,16 @@ test('who is invited into a team while he is in the lobby finds all of it there'
   ]);
 });
 
+test.each(['RIGHT_TOP_BAR_VIEW', 'NEW_WORLD_MENU_VIEW'] as const)(
+  'the lobby stays above a %s that opens later',
+  async (bar) => {
+    const { node: lobby } = await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+    const { node: below } = await openView(ViewModule[bar]);
+    await settle();
+    expect(lobby.zIndex).toBeGreaterThan(below.zIndex);
+  },
+);
+
 test('attacks are sold to whoever has used some, and once', async () => {
   const lobby = await openLobby();
   const buy = lobby.find('mid_parent/left_parent')!.children[0].find('buy_times')!;
