@@ -76,6 +76,13 @@ export class PageView extends ScrollView {
     super.stopScroll();
   }
 
+  /** Turns one page, whatever the wheel's step. */
+  protected override onWheel(turn: number): void {
+    if (!this.isScrolling) {
+      this.scrollToPage(this._pageIndex + Math.sign(turn));
+    }
+  }
+
   protected override onRelease(): void {
     const { speed, at } = this.across;
     const drawn = at / this._pageWidth - this._pageIndex;

@@ -201,6 +201,14 @@ export class ScrollView extends Component {
     }
   }
 
+  /** Scrolls by a turn of the wheel, positive towards the end. */
+  protected onWheel(turn: number): void {
+    const axis = this._wheelAxis;
+    this._measure();
+    axis.goTo(axis.goal + turn, WHEEL_SECONDS);
+    this._begin('running');
+  }
+
   private _scrollTo(x: number | null, y: number | null, seconds: number): void {
     this._settle();
     this._measure();
@@ -272,13 +280,10 @@ export class ScrollView extends Component {
 
   private _onWheel(event: PointerInput): void {
     const turn = -event.wheel;
-    const axis = this._wheelAxis;
     const taker = this._findAbove(event.target, (view) => (view._wheelAxis.hasRoom(turn) ? 2 : 0));
     if (taker === this) {
       event.stopPropagation();
-      this._measure();
-      axis.goTo(axis.goal + turn, WHEEL_SECONDS);
-      this._begin('running');
+      this.onWheel(turn);
     }
   }
 

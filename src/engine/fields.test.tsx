@@ -200,6 +200,9 @@ test('pages turn when they are drawn far enough, tell when they rest, and never 
   clock.run(0.05);
   tap(middleOf(node));
   expect([view.offset.x, take()]).toEqual([-200, ['page 1', 'ended']]);
+  screen.input.wheel({ x: 200, y: 200 }, -120);
+  clock.run(0.5);
+  expect([view.offset.x, take()]).toEqual([-400, ['page 2', 'ended']]);
   view.removeAllPages();
   expect(view.pageIndex).toBe(0);
 });
