@@ -181,10 +181,18 @@ export class TowerGeneralChoose extends View {
       warn('tower.generalChoose.notice1');
     } else {
       void AudioMgr.instance.playSfx('29-Choose.mp3');
+      const known = Account.get().role.general.getGeneralById(card.generalId);
       ask(
         Protocol.C_2_S_RECRUIT_TOWER_GENERAL,
         { generalId: card.ident },
         Protocol.S_2_C_RECRUIT_TOWER_GENERAL,
+        {
+          onAnswer: ({ ret }) => {
+            if (known && ret === ServerRetEnum.SUCCESS) {
+              inform('tower.generalChoose.serves', known.name);
+            }
+          },
+        },
       );
     }
   }

@@ -7,6 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
+import { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
@@ -120,4 +121,13 @@ test('one card after another is won, to the last', async () => {
   answer(0);
   answer(0);
   expect(state()).toEqual([2, 3, false]);
+});
+
+test('the card of a general who serves already is won with a word about it', async () => {
+  const serving = Object.assign(new GeneralData(), { id: 171, name: '华雄' });
+  vi.spyOn(role.general, 'getGeneralById').mockReturnValueOnce(serving);
+  await tell(0);
+  recruit();
+  answer(0);
+  expect(toasts).toEqual([getText('tower.generalChoose.serves', '华雄')]);
 });
