@@ -10,6 +10,7 @@ import {
   GreenButton,
   HeadFrame,
   INK,
+  NewsPlace,
   Note,
   Part,
   Text,
@@ -107,6 +108,12 @@ export default (
     </node>
     <node name="hero" anchor={[0.5, 1]} scale={1.46} x={-378} y={398}>
       <Sprite />
+    </node>
+    <node name="head" size={[400, 56]}>
+      <Align left={20} top={0} />
+      <node name="news" size={[400, 36]}>
+        <NewsPlace />
+      </node>
     </node>
     <node name="men" x={-360} y={-210}>
       <Sprite />

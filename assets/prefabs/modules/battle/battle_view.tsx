@@ -5,7 +5,7 @@ import { GeneralSkillView } from '@/modules/battle/GeneralSkillView';
 import { MilitaryBookView } from '@/modules/battle/MilitaryBookView';
 import { StrengthBar } from '@/modules/battle/StrengthBar';
 import { Troops } from '@/modules/battle/Troops';
-import { INK, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import { INK, NewsPlace, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
 import army from './army';
 import armyLeft from './army_left';
 import armyTips from './army_tips_ui';
@@ -162,6 +162,9 @@ export default (
     </node>
     <node name="title" size={[1280, 96]}>
       <Align top={0} />
+      <node name="news" size={[560, 36]} y={-50}>
+        <NewsPlace />
+      </node>
       <Strength side="left" />
       <Strength side="right" />
       <Head side="left" />
