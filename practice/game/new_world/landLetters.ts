@@ -42,9 +42,7 @@ export function letterAbout({
   const visitor = kind === Kind.FORCE_OCCUPY_SUC ? master : other;
   const values = [visitor?.name ?? '', land.row.name, withCommas(food), withCommas(silver)];
   const text = story.replace(/\{(\d)\}/g, (_, index) => plainText(values[Number(index)]));
-  return {
-    type: MAIL_TYPE.MAIL_TYPE_BATTLE,
-    title,
-    content: `　　${text}\n\n　　${link(MAIL_SHOW_TYPE.BATTLE_REPORT, reportId, '观看此战')}`,
-  };
+  // Simulated lords fight without a report.
+  const report = reportId && `\n\n　　${link(MAIL_SHOW_TYPE.BATTLE_REPORT, reportId, '观看此战')}`;
+  return { type: MAIL_TYPE.MAIL_TYPE_BATTLE, title, content: `　　${text}${report}` };
 }

@@ -105,6 +105,17 @@ test('while a lord is away others plunder his land; he reads of it, and his harv
   expect(role.newWorld.lands.hasLand).toBe(false);
 });
 
+test('who helps a friend on his land reads of its loss, without a fight to watch', () => {
+  const { realm, player, self, free, foe } = enter();
+  const friend = realm.warlords.find((one) => !one.send && one.country === self.country)!;
+  realm.lands.take(free, friend);
+  realm.lands.follow(free, self);
+  realm.lands.force(free, foe);
+  const letter = player.mailbox.mails.at(-1)?.content;
+  expect(letter).toContain(free.row.name);
+  expect(letter).not.toContain('event:');
+});
+
 test('a small land is the one that he looks at, and in peace', () => {
   const { realm, self, ask, addressOf, force } = enter();
   const [, land] = realm.lands.free;
