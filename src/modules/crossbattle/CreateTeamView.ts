@@ -43,7 +43,10 @@ export class CreateTeamView extends UIView {
   private _bgItem: CommonFirstUIItem | null = null;
   private _noTeamItem: CreateTeamNoTeamItem | null = null;
   private _hasTeamItem: CreateTeamHasTeamItem | null = null;
-  private _isAboveBar = false;
+  private readonly _barsToCome = new Set([
+    ViewModule.RIGHT_TOP_BAR_VIEW,
+    ViewModule.NEW_WORLD_MENU_VIEW,
+  ]);
 
   override onLoad(): void {
     super.onLoad();
@@ -97,18 +100,19 @@ export class CreateTeamView extends UIView {
 
   /** The lobby lies above the bars of the world behind it, which may open later. */
   override update(): void {
-    const { instance: screens } = UIManager;
-    const bar = this._isAboveBar
-      ? null
-      : (screens.getView(ViewModule.RIGHT_TOP_BAR_VIEW) ??
-        screens.getView(ViewModule.NEW_WORLD_MENU_VIEW));
-    if (!bar) {
-      return;
+    for (const viewModule of this._barsToCome) {
+      const bar = UIManager.instance.getView(viewModule);
+      if (bar) {
+        this._barsToCome.delete(viewModule);
+        this._riseAbove(bar.node);
+      }
     }
-    this._isAboveBar = true;
+  }
+
+  private _riseAbove(bar: Node): void {
     const { node } = this;
-    if (node.zIndex < bar.node.zIndex) {
-      [node.zIndex, bar.node.zIndex] = [bar.node.zIndex, node.zIndex];
+    if (node.zIndex < bar.zIndex) {
+      [node.zIndex, bar.zIndex] = [bar.zIndex, node.zIndex];
     }
   }
 

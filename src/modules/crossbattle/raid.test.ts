@@ -1,6 +1,6 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, question, settle } from '@test/testStage';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
@@ -286,15 +286,26 @@ test('who is invited into a team while he is in the lobby finds all of it there'
   ]);
 });
 
-test.each(['RIGHT_TOP_BAR_VIEW', 'NEW_WORLD_MENU_VIEW'] as const)(
-  'the lobby stays above a %s that opens later',
-  async (bar) => {
-    const { node: lobby } = await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
-    const { node: below } = await openView(ViewModule[bar]);
-    await settle();
-    expect(lobby.zIndex).toBeGreaterThan(below.zIndex);
-  },
-);
+test.each([
+  ['in peace', true],
+  ['in war, when the usual one stays away', false],
+])('the lobby stays above the bars of the new world that open later, %s', async (_, isPeace) => {
+  const { instance: screens } = UIManager;
+  const { RIGHT_TOP_BAR_VIEW, NEW_WORLD_MENU_VIEW } = ViewModule;
+  const show = screens.showByLoadingInfo.bind(screens);
+  const spy = vi.spyOn(screens, 'showByLoadingInfo').mockImplementation((info) => {
+    if (isPeace || info.viewModule !== RIGHT_TOP_BAR_VIEW) show(info);
+  });
+  onTestFinished(() => spy.mockRestore());
+  const { node: lobby } = await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+  await openView(NEW_WORLD_MENU_VIEW);
+  await settle();
+  const bars = [NEW_WORLD_MENU_VIEW, RIGHT_TOP_BAR_VIEW].flatMap(
+    (bar) => screens.getView(bar)?.node.zIndex ?? [],
+  );
+  expect(bars).toHaveLength(isPeace ? 2 : 1);
+  expect(lobby.zIndex).toBeGreaterThan(Math.max(...bars));
+});
 
 test('attacks are sold to whoever has used some, and once', async () => {
   const lobby = await openLobby();
