@@ -23,7 +23,7 @@ async function confirm(): Promise<string> {
 test('what follows a purchase of orders waits until it has succeeded, and the purchase is counted', async () => {
   const followUp = vi.fn();
   CommonLogic.instance.buyOrder(followUp);
-  expect(await confirm()).toBe('军令不足，是否购买军令？需花费黄金：50');
+  expect(await confirm()).toBe('军令不足，是否购买军令？黄金费用：50');
   answer(1);
   expect(toasts).toEqual(['黄金不足，未能办成']);
   expect([followUp.mock.calls.length, role.charInfo!.buy_military_times]).toEqual([0, 1]);

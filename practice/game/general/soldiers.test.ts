@@ -6,6 +6,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { TRANSFER_ERROR } from '@/rules/soldiers';
 import eliteForces from '../command/eliteForces.feature';
 import * as dice from '../dice';
+import progress from '../rank/progress.feature';
 import { makeGeneral } from './generals';
 import reinforcement from './soldierReinforcement.feature';
 import reset from './soldierReset.feature';
@@ -15,7 +16,7 @@ import { fightersOf, troopsOf } from './troops';
 
 /** Logs in a lord whose general has these two kinds of soldiers, and uses the second. */
 function begin(first: number, second: number) {
-  const { player, ask } = play([transfer, reset, skins, reinforcement, eliteForces]);
+  const { player, ask } = play([transfer, reset, skins, reinforcement, eliteForces, progress]);
   const general = Object.assign(makeGeneral(5, 50), {
     soldier_id_1: first,
     soldier_id_2: second,
@@ -50,6 +51,19 @@ test.each([
   expect(led()).toEqual(row.led ?? before);
   const left = [player.goods.get(Kind.COIN), player.goods.get(Kind.SOULWILL)];
   expect(left).toEqual(row.why ? [row.money, row.souls] : [0, 0]);
+});
+
+test('each rise of the soldiers in the field counts as progress', () => {
+  const { player, general_id, ask } = begin(101, 201);
+  player.formations.set(player.defaultFormation, {
+    level: 1,
+    generals: new Map([[5, general_id]]),
+  });
+  ask(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id });
+  const progress = ask(Protocol.C_2_S_RANK_POWER_PROGRESS, {});
+  expect(progress.get(Protocol.S_2_C_RANK_POWER_PROGRESS)).toMatchObject({
+    trans_soldier_total: 2,
+  });
 });
 
 test('a reset offers other arms, keeps who is locked, and costs more each time', () => {

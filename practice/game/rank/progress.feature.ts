@@ -1,6 +1,7 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import { sum } from '@/utils/sum';
 import { feature } from '../feature';
+import { soldierOf } from '../general/troops';
 
 /** Progress in the ways to more fight power, shown after battles. */
 export default feature((player, { on, send }) => {
@@ -16,7 +17,7 @@ export default feature((player, { on, send }) => {
       general_navy_level_total: sum(best.map(({ navy_level }) => navy_level)),
       control_soldier_total: sum(best.map(({ countrol_level }) => countrol_level)),
       skill_level_total: sum(best.map(({ skill_level }) => skill_level)),
-      trans_soldier_total: sum(best.map((general) => general.reincarnation_times)),
+      trans_soldier_total: sum(best.map((one) => soldierOf(one.soldier_id_1)?.level ?? 0)),
       equip_level_total: sum(worn.map(({ level }) => level)),
     });
   });

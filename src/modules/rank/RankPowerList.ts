@@ -8,7 +8,7 @@ import { STUDIED } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
 
 type Total = keyof Protocol_S2C_RankPowerProgress;
-type Place = ViewModule.CONFIDANT_VIEW | ViewModule.STABLE_VIEW;
+type Place = ViewModule.CONFIDANT_VIEW | ViewModule.STABLE_VIEW | ViewModule.TOWER_WEAPON_SOUL_VIEW;
 
 /** Way to more fight power. */
 export interface RankPowerEntry {
@@ -85,9 +85,15 @@ export class RankPowerList {
       way(3, '科技', 'power.up.text3', MOUDLE_TYPE.MOUDLE_TECHNOLOGY, 'tech_level_total'),
       way(20, '士兵', 'power.up.text4', MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, 'trans_soldier_total'),
       way(20, '宴请', 'power.up.text5', MOUDLE_TYPE.MOUDLE_GENERAL_FEAST, 'control_soldier_total'),
-      way(30, '将魂', 'power.up.text6', MOUDLE_TYPE.MODULE_TOWER, 'general_soul_total'),
       way(40, '军印', 'power.up.text7', MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL, 'medal_level_total'),
       way(40, '心得', 'power.up.text11', MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, 'skill_level_total'),
+      way(
+        CommonConfig.GENERAL_SOUL_OPEN_LEVEL,
+        '将魂',
+        'power.up.text6',
+        ViewModule.TOWER_WEAPON_SOUL_VIEW,
+        'general_soul_total',
+      ),
       way(
         CommonConfig.CONFIDANT_LIMIT,
         '红颜',
@@ -102,7 +108,7 @@ export class RankPowerList {
         ViewModule.STABLE_VIEW,
         'horse_power_total',
       ),
-      way(100, '兵书', 'power.up.text10', MOUDLE_TYPE.MOUDLE_MILITARY_BOOK, 'book_level_total'),
+      way(240, '兵书', 'power.up.text10', MOUDLE_TYPE.MOUDLE_MILITARY_BOOK, 'book_level_total'),
     ];
   }
 }

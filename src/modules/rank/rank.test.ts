@@ -9,6 +9,7 @@ import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress, RankInfo } from '@/network/protocol/ProtocolRank';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
+import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { RankPowerList } from './RankPowerList';
 
@@ -210,6 +211,16 @@ test.each([
     trans_soldier_total: most.trans_soldier_total * MAX_TRANS_TIMES,
     medal_level_total: most.medal_level_total * SINGLE_MEDAL_MAX_LEVEL,
   });
+});
+
+test('each way to more power is open at its level', () => {
+  const { mainCityDialogConfig } = StaticData.instance;
+  const closed = RankPowerList.instance()
+    .getRankList()
+    .filter(({ module, openLevel }) => {
+      return typeof module === 'number' && !mainCityDialogConfig.checkLevel(module, openLevel);
+    });
+  expect(closed).toEqual([]);
 });
 
 test('the most neglected way to more power comes first', async () => {
