@@ -41,7 +41,7 @@ export class ActivityRewardItem extends View {
     this._callback = callback;
     this.data = data;
     const cost = StaticData.instance.types.getCostTypeById(costType)?.name ?? '';
-    this._costLb.text = `${getText('dialog.intensify.text25')}${cost}*${inShort(rank, 0)}`;
+    this._costLb.text = `${getText('dialog.intensify.text25')}${cost}*${inShort(rank)}`;
     this.loadItemNum(curNum);
     this._showReward(Reward[0]);
   }
@@ -77,6 +77,6 @@ export class ActivityRewardItem extends View {
     this.curCostInfo = getCostInfo(costType, value, num);
     showAsyncImage(this._icon, pictureOf(this.curCostInfo));
     StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
-    this._value.text = inShort(this.curCostInfo.num, 0);
+    this._value.text = inShort(this.curCostInfo.num);
   }
 }

@@ -55,4 +55,11 @@ it('counts an exchange when the server has made it', () => {
   expect([numOf(rows()[1]), toasts.length]).toEqual(['0/5', 2]);
   tell(2, 60);
   expect(rows().map(numOf)).toEqual(['10/10', '5/5', '5/5', '1/1']);
+  const gift = rows()[0].find('goods/icon/value');
+  expect(gift?.getComponent(Label)?.text).toBe('2.5万');
+});
+
+it('names the whole price of an exchange', () => {
+  tell(ALL_DOUBLED, 60);
+  expect(rows()[1].find('costLb')?.getComponent(Label)?.text).toBe('消耗战功*1.5万');
 });

@@ -20,7 +20,7 @@ export class GiftItem extends UIItem {
     const quality = prizeQuality(reward);
     this._quality.part = `ui/kit/cells/${quality}`;
     showAsyncImage(this._spr, pictureOf(reward));
-    this._num.text = inShort(reward.num, 0);
+    this._num.text = inShort(reward.num);
     this._name.text = reward.name;
     this._name.node.color = QUALITY_INK[quality] ?? QUALITY_INK[0];
     StaticDataUtil.registTipsByCostInfo(reward, this.node);
