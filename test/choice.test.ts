@@ -53,22 +53,24 @@ beforeAll(async () => {
   });
 });
 
-const EVENTS: readonly (readonly [when: string, happen: () => void | Promise<void>])[] = [
+const EVENTS: readonly (readonly [when: string, happen: () => Promise<void>])[] = [
   [
     'after a question',
     async () => {
       MessageBox.Show('');
       await visitor.settle();
       UIManager.instance.hide(ViewModule.MESSAGE_BOX_VIEW);
+      await visitor.settle();
     },
   ],
   [
     'told again',
-    () => {
+    async () => {
       // The last request of each kind is what the screen still wants to know.
       for (const [id, values] of new Map(visitor.practice.server.requests)) {
         Connection.get().send(id as RequestId<object>, values as Record<string, never>);
       }
+      await visitor.settle();
     },
   ],
   ['after a lost link', () => visitor.logIn()],
@@ -133,7 +135,6 @@ async function findForgotten(root: Node, former: Looks, name: string): Promise<s
   const meant = MEANT.filter(([screen]) => name.startsWith(screen));
   for (const [when, happen] of former.size > 0 ? EVENTS : []) {
     await happen();
-    await visitor.settle();
     const now = root.isValid ? looksOf(root) : new Map();
     const again = [...former].find(
       ([path, look]) => now.get(path) === look && !meant.some(([, part]) => path.includes(part)),
