@@ -42,6 +42,8 @@ export class NationPolicyAffairs extends UIView {
   private _rows: readonly AffairRow[] = [];
   private _items: readonly NationPolicyAffairsItem[] = [];
   private _selected = 0;
+  /** The place of the affair whose gifts count twice. It is chosen as soon as that is known, and only then. */
+  private _doubled = -1;
 
   override onLoad(): void {
     super.onLoad();
@@ -91,7 +93,8 @@ export class NationPolicyAffairs extends UIView {
 
   private _onLoadAffairs({ doubleAffairId, affairVals }: Answers['S_2_C_LOAD_AFFAIRS']): void {
     const doubled = this._items.findIndex(({ ident }) => ident === doubleAffairId);
-    if (doubled >= 0) {
+    if (doubled >= 0 && doubled !== this._doubled) {
+      this._doubled = doubled;
       this._select(doubled);
       for (const [place, item] of this._items.entries()) {
         item.setDouble(place === doubled);
