@@ -33,6 +33,8 @@ const SILENCE = 6;
 const walks = await findWalks();
 const stops = walks.flatMap((walk) => walk.stops);
 let visitor: QuickVisitor;
+/** Requests that need no screen but the city. */
+let usual = new Set<number>();
 /** The last tap has asked for a deed; the server does not hear of it. */
 let isDeed = false;
 
@@ -43,6 +45,9 @@ beforeAll(async () => {
   // Battle reports lie on a web server.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   visitor = await QuickVisitor.arrive();
+  await arrive(stops.filter(({ see }) => see === 'MAIN_CITY_VIEW'));
+  await visitor.logIn();
+  usual = new Set(visitor.practice.server.requests.map(([id]) => id));
   const connection = Connection.get();
   const send = connection.send.bind(connection);
   connection.send = (id, ...values) => {
@@ -67,7 +72,8 @@ const EVENTS: readonly (readonly [when: string, happen: () => Promise<void>])[] 
     'told again',
     async () => {
       // The last request of each kind is what the screen still wants to know.
-      for (const [id, values] of new Map(visitor.practice.server.requests)) {
+      const { requests } = visitor.practice.server;
+      for (const [id, values] of new Map(requests.filter(([id]) => !usual.has(id)))) {
         Connection.get().send(id as RequestId<object>, values as Record<string, never>);
       }
       await visitor.settle();
@@ -103,11 +109,14 @@ async function arrive(way: readonly Stop[]): Promise<Node | undefined> {
 /** Taps the second one, or the third if that is chosen already, and gives how all that looks otherwise now was before. */
 async function choose(root: Node, [, ...others]: readonly Node[]): Promise<Looks> {
   const before = looksOf(root);
+  const { requests } = visitor.practice.server;
   for (const node of others.slice(0, 2)) {
+    const asked = requests.length;
     tap(node);
     await visitor.settle();
     if (isDeed || newest() !== root) {
       await turnBack(root);
+      requests.length = asked;
       break;
     }
     const now = looksOf(root);
