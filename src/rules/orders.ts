@@ -4,6 +4,8 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 const CAP = 100;
 const CAP_OF_POINT = 3;
 
+/** Orders in a purchase. */
+export const ORDERS_AT_ONCE = 20;
 /** The first purchase is free, and comes on top of the others. */
 const FREE_PURCHASES = 1;
 const PURCHASES_WITHOUT_VIP = 2;

@@ -3,14 +3,13 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { capOfOrders, mayBuyOrders, priceOfOrders } from '@/rules/orders';
+import { capOfOrders, mayBuyOrders, ORDERS_AT_ONCE, priceOfOrders } from '@/rules/orders';
 import { VipFunc } from '@/static_data/VipFunc';
 import { feature } from '../feature';
 import { table } from '../table';
 import { endOf, secondsSince } from '../time';
 import { noteOrderPurchase, orderPurchases } from './dailyCounts';
 
-const BOUGHT_AT_ONCE = 20;
 /** Seconds until the next free order. */
 const PAUSE = 1800;
 
@@ -32,7 +31,7 @@ export default feature((player, { on, send, pay, gain }) => {
     const isSold = mayBuyOrders(purchases, ofVip) && pay({ costType: Kind.GOLD, value: price });
     if (isSold) {
       noteOrderPurchase(player);
-      add(player.withBonus(FS_INCOME_TYPE.FS_ADD_ORDER, BOUGHT_AT_ONCE));
+      add(player.withBonus(FS_INCOME_TYPE.FS_ADD_ORDER, ORDERS_AT_ONCE));
       player.deeds.add('orders');
     }
     send(Protocol.S_2_C_BUY_MILITYORDER_RES, {

@@ -12,9 +12,10 @@ export default (
           <Picture sizing="custom" path="images/common/icon/res_14" />
         </node>
       </Well>
-      <Note text="现有军令" size={20} align="left" x={-60} y={86} />
-      <Value name="held" size={26} align="left" x={36} y={86} />
-      <Note name="times" align="left" x={-60} y={48} />
+      <Note text="现有军令" size={20} align="left" x={-60} y={102} />
+      <Value name="held" size={26} align="left" x={36} y={102} />
+      <Note name="gain" size={20} align="left" x={-60} y={66} />
+      <Note name="times" align="left" x={-60} y={32} />
       <Chip name="cost" size={[180, 38]} y={-38}>
         <Note text="花费" size={20} x={-58} />
         <node size={[34, 34]} x={-14}>
