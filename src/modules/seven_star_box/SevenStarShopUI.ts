@@ -49,6 +49,8 @@ export class SevenStarShopUI extends LiveView {
     super.onLoad();
     this.hear(Protocol.S_2_C_SEVENSTAR_SHOP_INFO, this._s2cShopInfo);
     this.hear(Protocol.S_2_C_SEVENSTAR_SHOP_BUY, this._s2cBuySucess);
+    // The dial may go on turning behind the shop, and win points.
+    this.hear(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, () => this._ask());
     this._updateItems();
     this._ask();
     this._startTimeDown();

@@ -317,6 +317,17 @@ describe('the shop', () => {
     expect(findDeep(node, 'timeDown')!.getComponent(RichText)!.text).toContain('02:59:');
   });
 
+  it('asks for the points that the dial has won behind it', async () => {
+    await openView(ViewModule.SEVENSTAR_SHOP_VIEW);
+    server.requests.length = 0;
+    server.answer(Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, {
+      index1: 0,
+      index2: 0,
+      integral: 10,
+    });
+    expect(server.requests.map(([id]) => id)).toEqual([INFO]);
+  });
+
   it('sells what the points are enough for, once', async () => {
     const { node } = await openView(ViewModule.SEVENSTAR_SHOP_VIEW);
     stock(50);
