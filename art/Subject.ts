@@ -36,5 +36,8 @@ export function describeFrom(tables: Iterable<unknown>): Describe {
     for (const entry of Object.values(value)) collect(entry);
   };
   for (const table of tables) collect(table);
-  return (path) => subjects.get(path.toLowerCase().replace(...NAME_OF_WEAPON));
+  // Some tables name their pictures without the folder.
+  return (path) =>
+    subjects.get(path.toLowerCase().replace(...NAME_OF_WEAPON)) ??
+    subjects.get(`images/${path.slice(path.lastIndexOf('/') + 1).toLowerCase()}`);
 }
