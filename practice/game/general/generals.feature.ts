@@ -37,8 +37,8 @@ const MET_BY_VETERAN = 20;
 export default feature((player, { on, send, atLogin, pay, onGain }) => {
   const { generals, recruits, info, mailbox } = player;
   const find = (id: number) => generals.find((one) => one.id === id);
-  const met = player.isVeteran ? chooseGenerals(MET_BY_VETERAN) : [];
-  for (const id of [...FIRST_RECRUITS, ...met]) {
+  const met = player.isVeteran ? chooseGenerals(MET_BY_VETERAN) : FIRST_RECRUITS;
+  for (const id of met) {
     if (!find(id)) recruits.set(id, makeGeneral(id, 1));
   }
   player.mainGeneral = generals[0].id;

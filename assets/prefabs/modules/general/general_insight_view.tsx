@@ -229,11 +229,11 @@ export default (
       <GreenButton
         small
         name="skillPlay0"
-        text="0级"
+        text="1级"
         size={[62, 40]}
         x={VALUES_X + 48}
         y={-66}
-        click="onSkill:0"
+        click="onSkill:1"
       />
       <GreenButton
         small

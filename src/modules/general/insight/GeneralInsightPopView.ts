@@ -84,7 +84,7 @@ export class GeneralInsightPopView extends UIView {
   private _resInfo: Answers['S_2_C_GENERAL_EPIPHANY_INFO'] | null = null;
   private _nextSkillId = 0;
   /** The level at which the player reads it. */
-  private _skillLevel = 0;
+  private _skillLevel = 1;
   /** A food of which there is too little, 0 for none. */
   private _emptyResType = 0;
   private readonly _countPool: Node[] = [];
@@ -334,8 +334,12 @@ export class GeneralInsightPopView extends UIView {
     if (!row || !this._canInsight()) {
       return;
     }
-    const { level, supremacy } = Account.get().role;
+    const { general, level, supremacy } = Account.get().role;
     const quality = qualityAfter(row.qualityType);
+    if (general.getGeneralById(row.nextId)) {
+      warn('general.insight.served', row.name, StaticData.instance.types.getQualityName(quality));
+      return;
+    }
     if (quality === QUALITY_3 && level < LEVEL_FOR_3) {
       warn('general.insight.tip.2');
       return;

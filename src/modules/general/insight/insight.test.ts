@@ -121,6 +121,18 @@ test.each([
   ]);
 });
 
+test('nobody rises to where a general of his name serves already', async () => {
+  await open(1);
+  const generals = ([1, 2] as const).map((quality_type) =>
+    Object.assign(new GeneralInfo(), { id: ZHANG_BAO[quality_type], quality_type }),
+  );
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  tap(at('insight_btn'));
+  await settle();
+  const words = getText('general.insight.served', '张苞', '蓝色');
+  expect([toasts, question()]).toEqual([[words], null]);
+});
+
 test('where the last food that is short is found', async () => {
   await open(1, { bun_num: 99, meat_num: 49, wine_num: 20 });
   const show = vi.spyOn(UIManager.instance, 'open');
