@@ -33,6 +33,7 @@ export class GeneralArmyIntensifyUI extends UIView {
   private _soldierNode0 = ref(Node, 'root/infoNode/nodeSoldier0');
   private _soldierNode1 = ref(Node, 'root/infoNode/nodeSoldier1');
   private _soldierNode2 = ref(Node, 'root/infoNode/nodeSoldier2');
+  private _costPaper = ref(Node, 'root/infoNode/costPaper');
   private _costLayoutNode = ref(Node, 'root/infoNode/costLayout');
   private _rightArrowNode = ref(Node, 'root/rightArrow');
   private _intensifyBtn = ref(Button, 'root/intensifyBtn');
@@ -165,6 +166,7 @@ export class GeneralArmyIntensifyUI extends UIView {
     const { _soldierIndex: done, _pageIndex: page } = this;
     const isComplete = done > 1;
     this._lblTips.active = !isComplete;
+    this._costPaper.active = !isComplete;
     this._intensifyBtn.node.active = !isComplete;
     this._spIntensifyOK.active = isComplete;
     mark(this._soldierNode1, 'spOKTips', done > 0);

@@ -74,7 +74,7 @@ export default (
         <Soldier step={0} x={-60} />
         <Soldier step={1} x={163} />
         <Soldier step={2} x={392} />
-        <Paper size={[640, 100]} x={60} y={-272} />
+        <Paper name="costPaper" size={[640, 100]} x={60} y={-272} />
         <node name="costLayout" size={[620, 84]} x={60} y={-272}>
           <Layout type="horizontal" spacing={10} />
         </node>

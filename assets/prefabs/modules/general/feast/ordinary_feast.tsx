@@ -13,7 +13,6 @@ import {
   Panel,
   RoundButton,
   Text,
-  TipPanel,
   Title,
 } from '@/theme';
 
@@ -108,12 +107,12 @@ export default (
       <Dish index={index} {...dish} />
     ))}
     <GoldButton name="feastBtn" text="#25011#" size={[200, 48]} x={63} y={-257} click="onFeast" />
-    <TipPanel name="nodeDesc" quality={4} size={[600, 420]} x={63} y={10} active={false}>
+    <Panel name="nodeDesc" size={[600, 420]} x={63} y={10} active={false}>
       <Title text="#80063#" y={172} />
       {LINES.map((id, index) => (
         <Text text={`#${id}#`} align="left" x={-262} y={126 - index * 30} />
       ))}
       <GreenButton name="closeBtn" text="#8#" size={[150, 46]} y={-172} click="onExplained" />
-    </TipPanel>
+    </Panel>
   </node>
 );

@@ -27,19 +27,19 @@ import cell from './GeneralSealLeftBigItem';
 
 /** The plinth of the painting, from the middle of the screen. */
 const PLINTH = { x: -8, y: -64 };
-const BOARD = { x: -8, y: -248 };
+const BOARD = { x: 16, y: -248 };
 const ATTRS_X = 478;
 
 /** Available and required amount of a material. */
 const Cost = ({ text, icon, ...place }: Place & { text: string; icon: number }) => (
   <node size={[262, 44]} {...place}>
     <Note text={text} size={20} align="left" x={-128} />
-    <Chip size={[180, 38]} x={36}>
-      <node size={[36, 36]} x={-74}>
+    <Chip size={[206, 38]} x={25}>
+      <node size={[36, 36]} x={-86}>
         <Picture sizing="custom" path={`images/common/icon/res_${icon}`} />
       </node>
     </Chip>
-    <Rich name="lbVal" size={20} x={52} />
+    <Rich name="lbVal" size={20} x={42} />
   </node>
 );
 
@@ -98,7 +98,7 @@ export default (
           x={BOARD.x}
           y={-138}
         />
-        <Panel size={[610, 200]} {...BOARD} />
+        <Panel size={[602, 200]} {...BOARD} />
         <node name="layout" size={[280, 0]} anchor={[0.5, 1]} x={BOARD.x - 148} y={BOARD.y + 80}>
           <Layout type="vertical" fits />
           <Cost name="tipBg0" text="#4173#" icon={37} />
@@ -152,7 +152,7 @@ export default (
         <Ingredient place={1} y={122} />
         <Title text="＋" size={44} x={ATTRS_X} y={-18} />
         <Ingredient place={2} y={-146} />
-        <Panel size={[610, 170]} {...BOARD} />
+        <Panel size={[602, 170]} {...BOARD} />
         <Cost name="tipBg0" text="#4173#" icon={37} x={BOARD.x - 140} y={BOARD.y} />
         <GoldButton
           name="btnCompose"

@@ -39,7 +39,7 @@ export default (
       onClose="disposeSelf"
       y={-14}
     >
-      <ListArea name="sv" size={[896, 498]} layout="rows" spacing={12} y={26}>
+      <ListArea name="sv" size={[896, 498]} layout="rows" spacing={12} margin={6} y={26}>
         <SuperScrollView horizontal={false} vertical pfItemTemplate={card} />
       </ListArea>
       <GoldButton name="equipBtn" label="lb" size={[240, 66]} y={-268} click="onEquip" />
