@@ -53,7 +53,7 @@ export default (
       <Part part="ui/kit/titlePlaque" size={[290, 56]} {...onScreen(550, 190)} />
       <Title name="city_name" size={32} width={214} {...onScreen(550, 189)} />
       <Plate name="year" size={[140, 34]} {...onScreen(336, 190)}>
-        <Text name="label" size={19} width={126} shrink />
+        <Text name="label" size={19} width={132} shrink />
       </Plate>
     </node>
     <node name="members">
