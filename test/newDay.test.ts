@@ -15,8 +15,12 @@ const MORNING = { now: MIDNIGHT, done: 0 };
 /** What changes whatever the day, by a part of its place, and why. */
 const OTHERS: Readonly<Record<string, string>> = {
   bubble: 'who speaks says something new each time',
-  speech: 'so do those without a bubble',
+  keeper: 'so does he who has no bubble',
+  speech: 'and those who have another one',
   APPOINT_TEN: 'prizes are drawn',
+  COMMON_ACTIVITY_VIEW_49: 'no question leads to the meals that are left: the server tells them',
+  COLORFUL_ACTIVITY_VIEW_5: 'nor to the steps of an activity',
+  COLORFUL_ACTIVITY_VIEW_gift: 'the gift closes with the news of the activity',
   STABLE_HORSE_VIEW: 'a horse learns by the second',
 };
 const CLOCK = /\d(:\d\d|秒)/;
@@ -38,6 +42,12 @@ beforeAll(async () => {
     return own.call(this, key) + deeds;
   });
   visitor = await QuickVisitor.arrive();
+  // Some servers tell nothing but the date by themselves, whatever others say with each sign of life.
+  const connection = Connection.get();
+  const send = connection.send.bind(connection);
+  connection.send = (id, ...values) => {
+    if (id !== Protocol.C_2_S_KEEP_ALIVE) send(id, ...values);
+  };
 });
 
 /**
@@ -53,16 +63,20 @@ test.each(walks)('whoever looks at $place past midnight sees the new day', async
     await visitor.settle();
     const now = textsOn(screen);
     const anew = textsOn(await visitIn(MORNING, way));
-    const suspects = [...before].filter(
-      ([path, text]) => text && now.get(path) === text && anew.get(path) !== text,
+    // Some screens open once a day, or only during an activity.
+    const isOpen = before.size > 0 && anew.size > 0;
+    const places = isOpen ? new Set([...before.keys(), ...anew.keys()]) : [];
+    const suspects = [...places].filter(
+      (path) => now.get(path) === before.get(path) && now.get(path) !== anew.get(path),
     );
     // Others act, and prizes are drawn, also without a new day.
     const again = suspects.length > 0 ? textsOn(await visitIn(EVENING, way)) : before;
-    for (const [path, text] of suspects) {
+    for (const path of suspects) {
+      const [text, next] = [now.get(path) ?? '', anew.get(path) ?? ''];
       const place = `${nameOf(way.at(-1)!)} ${path}`;
       const isOther = CLOCK.test(text) || Object.keys(OTHERS).some((part) => place.includes(part));
-      if (again.get(path) === text && !isOther)
-        old.push(`${place}: ${text}, not ${anew.get(path)}`);
+      if (again.get(path) === now.get(path) && !isOther)
+        old.push(`${place}: "${text}", not "${next}"`);
     }
   }
   expect(old).toEqual([]);
@@ -85,5 +99,4 @@ function beginDay(): void {
   turnTo(MORNING);
   // The server tells each date once, and here it is the same day again and again.
   visitor.practice.server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: year++, season: 1 });
-  Connection.get().send(Protocol.C_2_S_KEEP_ALIVE);
 }

@@ -58,6 +58,7 @@ export class RedBagPopView extends UIView {
     this._offer = this._readOffer();
     this._showStatusNode();
     this._ask();
+    this.onStale(this._ask);
     this.schedule(this._tick, 1);
   }
 
