@@ -50,9 +50,9 @@ export default (
       <Text name="words" {...ON_PAPER} width={158} shrink {...onScreen(104, 315)} />
     </node>
     <node name="labels">
-      <Part part="ui/kit/titlePlaque" size={[290, 56]} {...onScreen(550, 190)} />
-      <Title name="city_name" size={32} width={214} {...onScreen(550, 189)} />
-      <Plate name="year" size={[140, 34]} {...onScreen(336, 190)}>
+      <Part part="ui/kit/titlePlaque" size={[276, 56]} {...onScreen(551, 190)} />
+      <Title name="city_name" size={32} width={214} {...onScreen(551, 189)} />
+      <Plate name="year" size={[146, 34]} {...onScreen(336, 190)}>
         <Text name="label" size={19} width={132} shrink />
       </Plate>
     </node>
