@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -113,16 +114,14 @@ export class RankView extends View {
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, this._onPlayerRankInfoEnd);
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onFollowerInfo);
     this.hear(Protocol.S_2_C_NEWWORLD_PLAYER_INFO, this._onNewWorldPlayerInfo);
-    this.onStale(() => {
-      this._asked.clear();
-      this._request(this._curRankType);
-    });
+    this.on(EventEnum.ROLE_LOAD, () => this._asked.clear());
+    this.onStale(this._ask);
     this._rankItemAry = Array.from({ length: PAGE_NUM }, () => this._addRow());
   }
 
   override start(): void {
     this._highlight(this._curRankType);
-    this._request(this._curRankType);
+    this._request();
   }
 
   private _addRow(): RankItem {
@@ -146,7 +145,7 @@ export class RankView extends View {
   _onClickBtn(type: RankTypeEnum): void {
     if (type !== this._curRankType) {
       this._highlight(type);
-      this._request(type);
+      this._request();
     }
   }
 
@@ -168,7 +167,7 @@ export class RankView extends View {
     this._rankPopInfo.hide();
   }
 
-  private _request(type: RankTypeEnum): void {
+  private _request(): void {
     for (const item of [...this._rankItemAry, this._selfRankItem]) {
       item.reset();
     }
@@ -176,16 +175,21 @@ export class RankView extends View {
     this._selfRankValueTxt.text = '';
     this._curPage = 1;
     this._totalPage = 1;
+    this._ask();
+  }
+
+  /** Asks for the list as it is now, from the page on that is looked at. */
+  private _ask(): void {
     this._known.clear();
-    if (type === LEGION) {
+    if (this._curRankType === LEGION) {
       this._comingLegions = [];
       Connection.get().send(Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO);
-    } else if (type === CONTRIBUTION) {
+    } else if (this._curRankType === CONTRIBUTION) {
       this._comingPlayers = [];
       const request = { rank_type: CONTRIBUTIONS };
       Connection.get().send(Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO, request);
     } else {
-      this._askForPage(1);
+      this._askForPage(this._missing ?? 1);
     }
   }
 
@@ -315,7 +319,7 @@ export class RankView extends View {
       this._known.set((page - 1) * this._onServerPage + index, player);
     }
     this._total = player_total_num;
-    this._totalPage = Math.ceil(player_total_num / PAGE_NUM);
+    this._countPages(player_total_num);
     this._showPlayers();
     this._askForMissing(page);
   }
@@ -337,6 +341,7 @@ export class RankView extends View {
     if (type !== this._curRankType) {
       this._btnAry[type]?.getComponent(Toggle)?.setSilently(true);
       this._highlight(type);
+      this._curPage = 1;
     }
   }
 
@@ -362,8 +367,8 @@ export class RankView extends View {
     this._choose(LEGION);
     this._legionRankInfoAry = this._comingLegions;
     this._comingLegions = [];
-    this._begin(this._legionRankInfoAry.length);
-    this._setPage(1);
+    this._countPages(this._legionRankInfoAry.length);
+    this._setPage(this._curPage);
     this._onRankSelfInfo(own);
   }
 
@@ -375,14 +380,15 @@ export class RankView extends View {
     this._choose(CONTRIBUTION);
     this._contributionAry = this._comingPlayers;
     this._comingPlayers = [];
-    this._begin(this._contributionAry.length);
-    this._setContributionPage(1);
+    this._countPages(this._contributionAry.length);
+    this._setContributionPage(this._curPage);
     this._onRankSelfInfo(own);
   }
 
-  private _begin(count: number): void {
-    this._curPage = 1;
-    this._totalPage = Math.ceil(count / PAGE_NUM);
+  /** Whoever reads a page stays there when the list comes anew. */
+  private _countPages(players: number): void {
+    this._totalPage = Math.ceil(players / PAGE_NUM);
+    this._curPage = Math.max(1, Math.min(this._curPage, this._totalPage));
   }
 
   // Players

@@ -1,7 +1,9 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -98,6 +100,21 @@ test.each([5, 20])('all players are listed when the server puts %i on a page', a
   expect(seen.map((line) => line.split(' ').slice(0, 2).join(' '))).toEqual(
     Array.from({ length: total }, (_, index) => `${index + 1} P${index + 1}`),
   );
+});
+
+test('whoever reads a later page stays there when a new day has changed the list', async () => {
+  const { lines, turn } = await openRanks();
+  const total = 4 * RANKS_ON_PAGE;
+  answerPage(LEVEL, 1, total);
+  for (const way of ['next', 'next'] as const) turn(way);
+  answerPage(LEVEL, 2, total);
+  server.requests.length = 0;
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  clock.tick();
+  const [request] = server.sent(Protocol.C_2_S_LOAD_RANK_INFO);
+  expect(request).toMatchObject({ page_id: 2 });
+  answerPage(LEVEL, 2, total - 1);
+  expect(lines()[0]).toMatch(/^17 P17 /);
 });
 
 test('of lists that are asked for quickly the last one stays', async () => {
