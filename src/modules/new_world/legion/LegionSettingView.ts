@@ -24,6 +24,7 @@ export class LegionSettingView extends UIView {
   private _isFounding = false;
   private _save: ((limits: EntryLimits) => void) | null = null;
   private _limits: EntryLimits = new LegionEnterSetting();
+  private _isTold = false;
 
   /**
    * Shows the given limits of a legion that is being founded, or requests those of an existing one.
@@ -49,8 +50,10 @@ export class LegionSettingView extends UIView {
     }
   }
 
+  /** What the player has changed since the first answer stays. */
   private _onLimits(answer: Answers['S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT']): void {
-    if (answer.legion_id === Account.get().role.newWorld.myLegionId) {
+    if (!this._isTold && answer.legion_id === Account.get().role.newWorld.myLegionId) {
+      this._isTold = true;
       this._show(LegionEnterSetting.from(answer));
     }
   }

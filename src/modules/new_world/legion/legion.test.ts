@@ -198,6 +198,23 @@ test.each([
   },
 );
 
+test('what the commander writes for new members stays when the present limits are told again', async () => {
+  const page = await openPage(TENT);
+  tap(findDeep(page, 'btn_setting')!);
+  await settle();
+  const setting = UIManager.instance.getView(ViewModule.NEW_WORLD_LEGION_SETTING)!.node;
+  const level = findDeep(findDeep(setting, 'levelBar')!, 'edit_box')!.getComponent(EditBox)!;
+  const seen = [50, 70].map((written) => {
+    const record = new Protocol_S2C_NewWorldDeclararionInfoLimit();
+    const limits = { ...record, legion_id: ID, level_limit: 10 };
+    server.answer(Protocol.S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT, limits);
+    const { text } = level;
+    level.text = written;
+    return text;
+  });
+  expect(seen).toEqual(['10', '50']);
+});
+
 test('who loses his post loses its buttons, also while he looks at them', async () => {
   const page = await openPage(TENT);
   const isSeen = () =>
