@@ -80,7 +80,7 @@ export class EquipmentWeaponUI extends UIView {
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, this._onCompose);
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE, this._onDecompose);
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL, this._onSell);
-    this.onStale(this._requestAllData);
+    this.on(EventEnum.ROLE_LOAD, this._requestAllData);
     this._requestAllData();
   }
 
