@@ -1,4 +1,5 @@
 import { ask } from '@/core/common/ask';
+import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -10,7 +11,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
-import { allBarters, type Barter, mostOf, pictureOf } from './barter';
+import { allBarters, type Barter, mostOf } from './barter';
 import { MaterialItem } from './MaterialItem';
 
 /** Exchange of the secret businessman: goods for generals, and stones for divine weapons. */
@@ -66,7 +67,7 @@ export class MaterialConverView extends UIView {
     item.isSelected = true;
     const { toType, toValue } = item.barter.row;
     const [, name, , desc] = getRewardIconPathAndNameAndCount(toType, toValue, false, true);
-    showAsyncImage(this._icon, pictureOf(toType, toValue));
+    showAsyncImage(this._icon, pictureOf(getCostInfo(toType, toValue)));
     this._name.text = name;
     this._desc.text = desc;
   }

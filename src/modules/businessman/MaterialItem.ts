@@ -1,9 +1,10 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
-import { type Barter, heldOf, pictureOf } from './barter';
+import { type Barter, heldOf } from './barter';
 
 /** Exchange of two materials, with the player's amounts below. */
 export class MaterialItem extends UIItem {
@@ -23,8 +24,8 @@ export class MaterialItem extends UIItem {
     const { costType, costValue, costNum, toType, toValue, toNum } = barter.row;
     const given = getCostInfo(costType, costValue);
     const taken = getCostInfo(toType, toValue);
-    showAsyncImage(this._leftIcon, pictureOf(costType, costValue));
-    showAsyncImage(this._rightIcon, pictureOf(toType, toValue));
+    showAsyncImage(this._leftIcon, pictureOf(given));
+    showAsyncImage(this._rightIcon, pictureOf(taken));
     this._leftName.text = given.name;
     this._rightName.text = taken.name;
     this._scale.text = `${costNum} : ${toNum}`;

@@ -1,8 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import type { BusinessExchangeRow } from '@/static_data/BusinessExchange';
-import { getIconFile } from '@/static_data/costInfo';
-import { itemOf } from '@/static_data/itemOf';
-import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getResourceNum } from '@/utils/holdings';
 
@@ -27,12 +24,6 @@ export function heldOf(kind: number, id: number): number {
   return id
     ? material.getResourceCount(kind, id) || material.getMaterialCountById(id)
     : getResourceNum(kind);
-}
-
-/** Picture of the goods; items of one kind lie side by side here, so each has its own. */
-export function pictureOf(kind: number, id: number): string {
-  const item = itemOf(kind, id);
-  return item ? picturePath(item.icon) : getIconFile(kind, id);
 }
 
 /** Number of times that the player can make an exchange. */
