@@ -86,7 +86,7 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
-    this.onStale(() => this._enterPort());
+    this.onStale(this._enterPort);
     this.onComeBack(this._enterPort);
     const [steps] = this._goodChoiceNum;
     if (steps > 0) {
