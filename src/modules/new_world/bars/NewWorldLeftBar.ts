@@ -8,6 +8,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, refs, stopTweens, tween } from '@/engine';
 import { goHome } from '@/modules/new_world/ways';
+import { Protocol } from '@/network/protocol/Protocol';
 import { OCCUPATIONS, PLUNDERS } from '@/rules/lands';
 import { INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -77,6 +78,8 @@ export class NewWorldLeftBar extends UIItem {
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._showTimes);
     this.on(EventEnum.NEW_WORLD_ALL_CITY_UPDATE, this._showCities);
     this.on(EventEnum.NEW_WORLD_ATTACK_SUC, () => this.soon(this._showCities));
+    this.watch(Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO);
+    this.watch(Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO);
   }
 
   // Buttons

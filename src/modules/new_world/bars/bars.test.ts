@@ -128,6 +128,10 @@ test('the counters know a lord without any land', async () => {
   expect(values()).toEqual(['1/2', '00:00:03', '3/3']);
   pass(4);
   expect(values()[1]).toBe('00:00:00');
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+  clock.tick();
+  expect(server.sent(Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO)).toHaveLength(1);
 });
 
 test.each([
