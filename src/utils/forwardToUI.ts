@@ -108,6 +108,11 @@ const WAYS: Partial<Record<number, Way>> = {
   42: openModule(MOUDLE_TYPE.MOUDLE_UNDERLINGS),
   43: openView(ViewModule.PROTECT_VIEW),
   44: openModule(MOUDLE_TYPE.MOUDLE_ETCH_CARAVAN),
+  45: openModule(MOUDLE_TYPE.MODULE_EQUIP_CAST),
+  46: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON),
+  47: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG),
+  48: openModule(MOUDLE_TYPE.MOUDLE_MILITARY_BOOK),
+  49: openModule(MOUDLE_TYPE.MODULE_EQUIP_REFINE),
 };
 
 /** Opens the screen that a way to obtain something leads to. */

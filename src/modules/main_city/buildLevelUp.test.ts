@@ -15,6 +15,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { marketLimit } from '@/rules/market';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { hasWay } from '@/utils/forwardToUI';
 import { buildIntro } from './buildIntro';
 
 const { SHOP, MARKET, GROUND, CAMP } = BuildEnum;
@@ -110,6 +111,14 @@ test('whoever is led to the main hall from elsewhere finds it, also with the pan
   await settle();
   const { node } = UIManager.instance.getView(ViewModule.BUILD_LEVEL_UP_VIEW)!;
   expect(textOf(node, 'level_up/build_level')).toBe(`<Lv.${role.level}>`);
+});
+
+test('whatever the main hall opens has a way there; the war of the countries calls by itself', () => {
+  const functions = StaticData.instance.levelFunction
+    .getLevelFunctions()
+    .flatMap(({ funcItemAry }) => funcItemAry);
+  const lost = functions.filter(({ forwardId }) => !hasWay(forwardId));
+  expect(lost.map(({ name }) => name)).toEqual(['国战']);
 });
 
 test('while the button is held one level follows the other, until the queues are full', async () => {
