@@ -15,18 +15,19 @@ import { nameOf } from './tour/visit';
 
 /** What goes back on purpose, by its screen and, unless that is all of it, a part of its path. */
 const MEANT: readonly (readonly [screen: string, part: string, reason: string])[] = [
-  ['CONFIDANT_VIEW', '', 'news of a search lead to whom it has found'],
   ['DRAW_SEVEN_VIEW', '', 'each record leads to the tasks of today'],
   ['MODULE_TOWER', 'rank_list', 'a touched rank is lit, and nothing else'],
   ['MOUDLE_MILITARY_BOOK', '', 'a new list of books leads to the one that is carried'],
 ];
 
-/** Parts that come and go by themselves: people and what they say, their teams, and names of rewards. */
-const ALIVE = /figure|npc_item|bubble|speech|SingleEffectNode|people_num|itemInfoPanel/;
+/** Parts that come and go by themselves: people, what they do and say, their teams, and names of rewards. */
+const ALIVE = /figure|npc_item|sweep|bubble|speech|SingleEffectNode|people_num|itemInfoPanel/;
 /** The frame of the window, whose tabs have stops of their own. */
 const FRAME = /^(btn_group|common_head_ui)$/;
 const CLOCK = /\d:\d\d/;
 
+/** Milliseconds that a row takes until the player has chosen: he taps while lists are still being filled. */
+const SLOW = 7;
 /** Seconds after which a deed without an answer is over. */
 const SILENCE = 6;
 
@@ -37,6 +38,7 @@ let visitor: QuickVisitor;
 let usual = new Set<number>();
 /** The last tap has asked for a deed; the server does not hear of it. */
 let isDeed = false;
+let pace = 0;
 
 beforeAll(async () => {
   // Festivals and merchants do not change while somebody looks.
@@ -48,6 +50,11 @@ beforeAll(async () => {
   await arrive(stops.filter(({ see }) => see === 'MAIN_CITY_VIEW'));
   await visitor.logIn();
   usual = new Set(visitor.practice.server.requests.map(([id]) => id));
+  let time = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => {
+    time += pace;
+    return time;
+  });
   const connection = Connection.get();
   const send = connection.send.bind(connection);
   connection.send = (id, ...values) => {
@@ -102,6 +109,7 @@ test.each(walks)('what the player has chosen in $place stays chosen', async (wal
 });
 
 async function arrive(way: readonly Stop[]): Promise<Node | undefined> {
+  pace = SLOW;
   visitor.practice.server.requests.length = 0;
   return visitor.visit(way);
 }
@@ -141,6 +149,7 @@ async function turnBack(root: Node): Promise<void> {
 
 /** When something looks as before the choice again, and what. */
 async function findForgotten(root: Node, former: Looks, name: string): Promise<string | undefined> {
+  pace = 0;
   const meant = MEANT.filter(([screen]) => name.startsWith(screen));
   for (const [when, happen] of former.size > 0 ? EVENTS : []) {
     await happen();
