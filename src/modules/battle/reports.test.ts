@@ -218,7 +218,7 @@ test.each([
   [1, 0, ['招募武将', '排兵布阵', '装备强化']],
   [60, 0, ['武将培养', '科技研究', '士兵进阶', '宴请武将']],
   [60, 150, ['科技研究', '士兵进阶', '宴请武将', '武将培养']],
-  [60, 270, ['科技研究', '士兵进阶', '宴请武将', '武魂淬炼']],
+  [60, 270, ['科技研究', '士兵进阶', '宴请武将', '军印升级']],
 ])(
   'at level %d, with generals of %d levels, it offers the ways to power that are most neglected: %j',
   async (level, general_level_total, ways) => {
