@@ -1,3 +1,4 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -11,11 +12,8 @@ export class AssistantIcon extends UIItem {
   private _num = ref(Label, 'lbNum');
 
   initData(type: REWARD_GOODS_TYPE, num = 0, value = 1): void {
-    const { icon } = getCostInfo(type, value);
-    if (icon) {
-      showAsyncImage(this._icon, icon);
-    }
+    showAsyncImage(this._icon, pictureOf(getCostInfo(type, value)));
     const count = num > 0 ? num : value;
-    this._num.text = count > 1 ? inShort(count, 0) : '';
+    this._num.text = count > 1 ? inShort(count) : '';
   }
 }

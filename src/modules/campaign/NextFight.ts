@@ -1,3 +1,4 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { type Box, Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
@@ -74,7 +75,7 @@ export class NextFight extends UIItem {
       if (reward) {
         const { costType, value, num } = reward;
         const info = getCostInfo(costType, value, num);
-        showAsyncImage(icon, info.icon);
+        showAsyncImage(icon, pictureOf(info));
         // Items lie with him only now and then.
         amount.text = costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : inShort(info.num);
       }

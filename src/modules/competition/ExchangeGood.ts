@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -57,10 +58,10 @@ export class ExchangeGood extends UIItem {
   /** The level of its group is 0 when the player has reached it. */
   override init(row: ExchangeRow, groupLevel: number): void {
     this._data = row;
-    const { icon, num, color } = getActivityCostData(row.reward);
-    showAsyncImage(this._icon, icon);
-    this._quality.color = color;
-    this._num.text = inShort(num, 0);
+    const goods = getActivityCostData(row.reward);
+    showAsyncImage(this._icon, pictureOf(goods));
+    this._quality.color = goods.color;
+    this._num.text = inShort(goods.num);
     this._price.text = row.price;
     this._mask.active = false;
     if (groupLevel > 0) {

@@ -1,3 +1,4 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { getActivityCostData } from '@/static_data/costInfo';
@@ -15,10 +16,10 @@ export class ExchangeGoodShow extends UIItem {
 
   refresh({ data }: ExchangeGood): void {
     if (data) {
-      const { icon, name, num } = getActivityCostData(data.reward);
-      showAsyncImage(this._goodIcon, icon);
-      this._goodName.text = name;
-      this._goodNum.text = `×${inShort(num, 0)}`;
+      const goods = getActivityCostData(data.reward);
+      showAsyncImage(this._goodIcon, pictureOf(goods));
+      this._goodName.text = goods.name;
+      this._goodNum.text = `×${inShort(goods.num)}`;
       this._goodLimit.text = getText(`dialog.competition.text${157 + data.rank}`);
     }
   }

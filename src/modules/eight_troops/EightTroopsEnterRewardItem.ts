@@ -1,4 +1,5 @@
 import { CommonTips } from '@/core/common/CommonTips';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { FrontReward } from '@/rules/eightTroops';
@@ -14,7 +15,7 @@ export class EightTroopsEnterRewardItem extends UIItem {
 
   override init(reward: FrontReward): void {
     const [kind, id, count] = reward;
-    showAsyncImage(this._icon, getCostInfo(kind, id).icon);
+    showAsyncImage(this._icon, pictureOf(getCostInfo(kind, id)));
     this._count.text = inShort(this._countOf(reward));
     const path = StaticDataUtil.getTipsPfb(kind, id);
     if (path) {

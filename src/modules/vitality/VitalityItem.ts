@@ -71,7 +71,7 @@ export class VitalityItem extends UIView {
       const { name, value } = reward;
       const credit = inShort(this._data.credit, 0);
       const times = this._info?.selectDouble === 1 ? 2 : 1;
-      const won = `${name}*${inShort(value * times, 0)}`;
+      const won = `${name}*${inShort(value * times)}`;
       const vitality = `${getText('dailyactive.text5')}*${credit}`;
       informOf(`${getText('dialog.active.text15')} ${won} ${vitality}`);
     }
@@ -112,7 +112,7 @@ export class VitalityItem extends UIView {
     showAsyncImage(this._icon, `${PICTURES}task/${icon}`);
     const reward = rewardOf(data);
     showAsyncImage(this._prizeIcon1, reward?.icon ?? '');
-    this._count1.text = inShort(reward?.value ?? 0, 0);
+    this._count1.text = inShort(reward?.value ?? 0);
     this._count2.text = inShort(data.credit, 0);
   }
 }

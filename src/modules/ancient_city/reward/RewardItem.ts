@@ -1,6 +1,7 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { CommonTips } from '@/core/common/CommonTips';
 import { countTo } from '@/core/common/countTo';
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, ref, Sprite } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
@@ -44,8 +45,7 @@ export class RewardItem extends UIItem {
 
   override init(reward: AncientCityReward): void {
     this._data = reward;
-    const { icon } = getCostInfo(reward.cost_type, reward.id);
-    showAsyncImage(this._icon, icon.replace(/\.\w+$/, ''));
+    showAsyncImage(this._icon, pictureOf(getCostInfo(reward.cost_type, reward.id)));
     this.showNum = reward.value;
   }
 

@@ -1,4 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
+import { pictureOf } from '@/core/common/goods';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -44,8 +45,7 @@ export class IntegralListItem extends UIItem {
     for (const { node } of [this._key, this._value]) {
       node.color = color;
     }
-    const { icon } = getCostInfo(reward.costType, reward.value);
-    showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, pictureOf(getCostInfo(reward.costType, reward.value)));
   }
 
   private _showLight(isShown: boolean): void {

@@ -1,3 +1,4 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -26,7 +27,7 @@ export class SpoilItem extends UIItem {
     } else {
       this._value.text = inShort(info.num * factor);
     }
-    showAsyncImage(this._icon, info.icon);
+    showAsyncImage(this._icon, pictureOf(info));
     StaticDataUtil.registTipsByCostInfo(info, this.node);
   }
 }

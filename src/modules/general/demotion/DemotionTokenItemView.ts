@@ -1,3 +1,4 @@
+import { pictureOf } from '@/core/common/goods';
 import { UIView } from '@/core/common/UIView';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, optionalRef, RichText, Sprite } from '@/engine';
@@ -13,10 +14,10 @@ export class DemotionTokenItemView extends UIView {
   private _value = optionalRef(Label, 'value');
 
   override init(type: REWARD_GOODS_TYPE, amount: number, ident: number): void {
-    const { icon, name } = getCostInfo(type, ident);
+    const goods = getCostInfo(type, ident);
     if (this._icon && this._label) {
-      showAsyncImage(this._icon, icon);
-      this._label.text = getText('dialog.decompose.text25', name, amount);
+      showAsyncImage(this._icon, pictureOf(goods));
+      this._label.text = getText('dialog.decompose.text25', goods.name, amount);
     }
   }
 
