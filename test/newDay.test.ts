@@ -12,15 +12,12 @@ const MIDNIGHT = Date.UTC(2024, 4, 16);
 const EVENING = { now: MIDNIGHT - 1, done: 1 };
 const MORNING = { now: MIDNIGHT, done: 0 };
 
-/** What changes whatever the day, by a part of its place, and why. */
+/** What may stay or changes by itself, by a part of its place, and why. */
 const OTHERS: Readonly<Record<string, string>> = {
   bubble: 'who speaks says something new each time',
   keeper: 'so does he who has no bubble',
   speech: 'and those who have another one',
-  APPOINT_TEN: 'prizes are drawn',
-  COMMON_ACTIVITY_VIEW_49: 'no question leads to the meals that are left: the server tells them',
-  COLORFUL_ACTIVITY_VIEW_5: 'nor to the steps of an activity',
-  COLORFUL_ACTIVITY_VIEW_gift: 'the gift closes with the news of the activity',
+  COLORFUL_ACTIVITY_VIEW_gift: 'the gift is put back with the news of the activity',
   STABLE_HORSE_VIEW: 'a horse learns by the second',
 };
 const CLOCK = /\d(:\d\d|秒)/;
