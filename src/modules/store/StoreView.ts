@@ -174,7 +174,7 @@ export class StoreView extends UIView implements Bag {
     this._downBtn.node.active = canLower;
     this._saleBtn.node.active = !canLower;
     this._saleBtn.interactable = isWanted;
-    this._priceNode.active = isWanted;
+    this._priceNode.active = isWanted && !canLower;
     if (isWanted) {
       const { icon, num } = item.getSellReward();
       showAsyncImage(this._priceIcon, icon, () => {

@@ -177,6 +177,7 @@ test.each([
   expect(names.filter((name) => at(name).active).sort()).toEqual(shown.sort());
   expect(button('useBtn').interactable).toBe(usable);
   expect(button('saleBtn').interactable).toBe(sold);
+  expect(at('left/res').active).toBe(sold && shown.includes('saleBtn'));
 });
 
 test('what waits outside is counted down by the real time, and cannot be used', async () => {

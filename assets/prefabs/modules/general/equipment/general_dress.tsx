@@ -21,7 +21,7 @@ export default (
     </RadioGroup>
     <Note text="双击穿戴" size={20} color={INK.dim} x={50} y={19} />
     <GreenButton small name="btnFlagChoose" text="筛选" size={[96, 40]} x={148} y={19} />
-    <ListArea name="svEquipList" size={[396, 216]} y={-108}>
+    <ListArea name="svEquipList" size={[396, 216]} margin={6} y={-108}>
       <TableView cell={row} spacing={0} />
     </ListArea>
     <Note name="empty" text="背包中没有可穿戴的装备" size={20} y={-100} active={false} />
