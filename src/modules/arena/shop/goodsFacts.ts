@@ -71,7 +71,7 @@ export function factsOfArmyGoods({ goods, armyResourceType }: ArenaShopGoodsItem
         fact('cities.battle.text80', `${goods.price}:${goods.num}`),
       ];
     case Category.ETCHED_TYPE:
-      return [fact('cailiao1.text1', name, PALE), fact('cailiao.text2', effectOf(goods), PALE)];
+      return [fact('cailiao1.text1', name, PALE), fact('cailiao1.textExt', effectOf(goods), PALE)];
     default:
       return [fact('cailiao1.text1', name), charmOf(goods)];
   }
