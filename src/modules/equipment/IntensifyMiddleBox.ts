@@ -12,7 +12,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { Button, clock, Label, Node, ref } from '@/engine';
+import { Button, clock, Label, Node, ref, withCommas } from '@/engine';
 import { lockOf } from '@/modules/store/itemRules';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { FLAG_TOP, jadePrice } from '@/rules/smithy';
@@ -313,7 +313,7 @@ export class IntensifyMiddleBox extends UIView {
     } else {
       this._dim(item);
       toast('dialog.intensify.text5', item.name, 'dialog.intensify.text6');
-      toast('dialog.intensify.text20', add_money, 'dialog.intensify.text21');
+      toast('dialog.intensify.text20', withCommas(add_money), 'dialog.intensify.text21');
     }
     this._finish(item);
   }
