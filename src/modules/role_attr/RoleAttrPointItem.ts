@@ -131,9 +131,11 @@ export class RoleAttrPointItem extends UIItem {
   private _describePoints(skill: MajestySkillRow): string {
     const { majestySkill } = StaticData.instance;
     if (!this._isStrategy) {
+      const price = priceOfPoint(skill.effectType, this.curPoint);
+      const words = price > 1 ? 'master.system.dear' : 'master.system.points';
       return this._isLocked(skill)
         ? getText('bug.other17', skill.levelLimit)
-        : getText('master.system.points', this.curPoint);
+        : getText(words, this.curPoint, price);
     }
     return this._isLocked(skill)
       ? getText('master.system.open', majestySkill.getStrategyMinLimitLevel(skill.ident))
