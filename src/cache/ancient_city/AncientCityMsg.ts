@@ -214,11 +214,14 @@ export class AncientCityMsg extends Model {
     }
   }
 
-  attackNpcReq(): void {
-    ask(Protocol.C_2_S_ANCIENT_CITY_ATTACK, {}, [
-      Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
-      Protocol.S_2_C_BATTLE_FAILED,
-    ]);
+  /** A fight that cannot begin costs nothing. */
+  attackNpcReq(onFailed?: () => void): void {
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_ATTACK,
+      {},
+      [Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES, Protocol.S_2_C_BATTLE_FAILED],
+      { onAnswer: (answer) => 'failed_res' in answer && onFailed?.() },
+    );
   }
 
   battleRes(answer: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {

@@ -12,7 +12,9 @@ export function askForRematch(onDecided: () => void): void {
   const price = priceOfRematch(city.challengeNum);
   askForGold('dialog.ancientCity.text90', price, ConsumeTipEnum.ANCIENT_CITY_7, () => {
     city.challengeNum++;
-    city.msg.attackNpcReq();
+    city.msg.attackNpcReq(() => {
+      city.challengeNum--;
+    });
     onDecided();
   });
 }

@@ -9,6 +9,7 @@ import {
 } from '@/cache/ancient_city/AncientCity';
 import { goldGoods, jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { EventCenter } from '@/cache/EventCenter';
+import { BattleFailedEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -328,6 +329,10 @@ test.each([
   await settle();
   const again = viewOf(ViewModule.ANCIENT_CITY_MEET_NPC)!;
   expect([again.find('lose')!.active, textAt(again, 'lose/btn_3/price/num')]).toEqual([true, '10']);
+  tap(again.find('lose/btn_3')!);
+  await confirm();
+  server.answer(Protocol.S_2_C_BATTLE_FAILED, { failed_res: BattleFailedEnum.NOT_ENOUGH_SOLDIER });
+  expect(city().challengeNum).toBe(1);
 });
 
 test('behind the last floor the player repairs the door of a secret room', async () => {
