@@ -180,8 +180,8 @@ describe('in the stall', () => {
 
   test.each([
     ['trains for its next star', PALE, 1250, ['50/600', '+46'], [true, false, false]],
-    ['has all stars of its level', PALE, FULL, ['已满星', '已至顶级'], [false, true, false]],
-    ['has come to its end', SNOW_5, 999_999, ['已满星', '已至顶级'], [false, false, true]],
+    ['has all stars of its level', PALE, FULL, ['已满星', '已至上限'], [false, true, false]],
+    ['has come to its end', SNOW_5, 999_999, ['已满星', '已至上限'], [false, false, true]],
   ])('a horse that %s', async (_, ident, exp, texts, controls) => {
     await open([[ident, exp, 1]]);
     expect([read('expBar/progressBar/expLb'), read('rightBar/nextLayout/line1/val')]).toEqual(
