@@ -4,6 +4,9 @@ export const MOST_FOLLOWERS = 3;
 export const NEEDED_ORDERS = 60;
 export const NEEDED_VITALITY = 100;
 
+/** Percent that a liege's VIP level adds to the rewards of his followers. */
+export const bonusOfLiege = (vipLevel: number): number => 5 * vipLevel;
+
 /** The rewards by the `drawType` of their messages. */
 export enum MajestyReward {
   ORDERS = 0,

@@ -2,7 +2,13 @@ import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { MajestyReward, MOST_FOLLOWERS, NEEDED_ORDERS, NEEDED_VITALITY } from '@/rules/followers';
+import {
+  bonusOfLiege,
+  MajestyReward,
+  MOST_FOLLOWERS,
+  NEEDED_ORDERS,
+  NEEDED_VITALITY,
+} from '@/rules/followers';
 import { tell } from '../chat/chatLines';
 import type { Sayings } from '../chat/chatTexts';
 import { later, pause, speakAs } from '../chat/chatVoices';
@@ -16,7 +22,7 @@ const { SUCCESS, FAILED } = ServerRetEnum;
 /** Daily tax for each level of a follower. */
 const TAX = 200;
 const TAXED = 'sub-city reward';
-/** Rewards for the overlord's deeds, with the names of their daily counters. */
+/** Rewards for the overlord's deeds before his bonus, with the names of their daily counters. */
 const REWARDS = {
   [MajestyReward.ORDERS]: { costType: Kind.ORDERS, value: 10, key: 'majesty orders' },
   [MajestyReward.VITALITY]: { costType: Kind.FOOD, value: 20_000, key: 'majesty vitality' },
@@ -103,7 +109,7 @@ export default feature((player, service) => {
       majestyId: lord.id,
       name: lord.name,
       level: lord.level,
-      vipLvl: Math.min(VIP.most, Math.floor(lord.level * VIP.perLevel)),
+      vipLvl: vipOf(lord),
       officer: officeOf(lord)?.ident ?? 0,
       useOrder: doneBy(DEEDS.orders),
       vitality: doneBy(DEEDS.vitality),
@@ -125,10 +131,13 @@ export default feature((player, service) => {
     // The client takes every answer as a success, so an early request gets the present state
     // instead.
     if (!player.overlord || done < needed || isRewarded(type)) return tellMajesty();
-    const { costType, value, key } = REWARDS[type];
+    const { costType, key, value: base } = REWARDS[type];
+    const value = Math.floor(base * (1 + bonusOfLiege(vipOf(player.overlord)) / 100));
     today.add(key);
     gain({ costType, value });
     say(player.overlord, REWARDED);
     send(Protocol.S_2_C_MAJESTY_REWARD_DRAW, { drawType, rewardNum: value, leftNum: 0 });
   });
 });
+
+const vipOf = ({ level }: Player): number => Math.min(VIP.most, Math.floor(level * VIP.perLevel));

@@ -1,5 +1,6 @@
 import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { MajestyReward } from '@/rules/followers';
@@ -43,14 +44,15 @@ test('what a majesty does by the evening brings something to his followers, each
     ask(Protocol.C_2_S_MAJESTY_REWARD_DRAW, { drawType }).get(Protocol.S_2_C_MAJESTY_REWARD_DRAW);
   expect(draw(MajestyReward.ORDERS)).toBeUndefined();
   player.overlord = lords()[200];
+  player.overlord.buildings.set(BuildEnum.MAIN_CITY, 80); // his bonus is 10%
   vi.setSystemTime(new Date(2027, 0, 4, 5));
   const food = player.goods.get(Kind.FOOD);
   expect([draw(MajestyReward.ORDERS), draw(MajestyReward.ORDERS)]).toEqual([
-    { drawType: 0, rewardNum: 10, leftNum: 0 },
+    { drawType: 0, rewardNum: 11, leftNum: 0 },
     undefined,
   ]);
   expect(draw(MajestyReward.VITALITY)).toBeUndefined();
   vi.setSystemTime(new Date(2027, 0, 4, 20));
-  expect(draw(MajestyReward.VITALITY)).toMatchObject({ rewardNum: 20_000 });
-  expect(player.goods.get(Kind.FOOD) - food).toBe(20_000);
+  expect(draw(MajestyReward.VITALITY)).toMatchObject({ rewardNum: 22_000 });
+  expect(player.goods.get(Kind.FOOD) - food).toBe(22_000);
 });

@@ -7,15 +7,18 @@ import { Button, instantiate, Label, Node, ProgressBar, prefabRef, ref } from '@
 import { standingHead } from '@/modules/arena/standingHead';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { MajestyReward, MOST_FOLLOWERS, NEEDED_ORDERS, NEEDED_VITALITY } from '@/rules/followers';
+import {
+  bonusOfLiege,
+  MajestyReward,
+  MOST_FOLLOWERS,
+  NEEDED_ORDERS,
+  NEEDED_VITALITY,
+} from '@/rules/followers';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { FollowerItem } from './FollowerItem';
-
-/** Percent that each VIP level of a liege adds for his followers. */
-const BONUS_OF_VIP = 5;
 
 /** Screen of the player's overlord and followers. */
 export class UnderlingsView extends View {
@@ -141,7 +144,7 @@ export class UnderlingsView extends View {
     const area = StaticData.instance.worldMap.getItemById(worldAreaId);
     if (area) {
       this._area.text = `${area.name}${areaId}${getText('vassalage7')}`;
-      this._rate.text = `${BONUS_OF_VIP * vipLvl}%`;
+      this._rate.text = `${bonusOfLiege(vipLvl)}%`;
     }
   }
 
