@@ -52,7 +52,15 @@ const CountryPanel = ({ rank, emblem, title, x, y, height, after }: (typeof PANE
         x={isFirst ? -82 : -86}
         y={89}
       />
-      <Value name={`integral_${rank}`} size={isFirst ? 25 : 22} align="right" x={126} y={88} />
+      <Value
+        name={`integral_${rank}`}
+        size={isFirst ? 25 : 22}
+        align="right"
+        width={isFirst ? 102 : 124}
+        shrink
+        x={126}
+        y={88}
+      />
       {[0, 2, 4].map((row) => (
         <Stripe size={[WIDTH, STEP - 1]} y={first - row * STEP} />
       ))}
@@ -116,7 +124,7 @@ export default (
       ))}
       <Heading text="我的战功" width={336} y={14} />
       <Note text="积分" x={-134} y={-26} />
-      <Value name="integral_txt" size={26} align="left" x={-106} y={-26} />
+      <Value name="integral_txt" size={26} align="left" width={106} shrink x={-106} y={-26} />
       <Note text="排名" x={26} y={-26} />
       <Value name="rank_txt" size={26} align="left" x={54} y={-26} />
       <Pic path="ui/scenes/nation/treasure" size={[318, 150]} y={-140} />

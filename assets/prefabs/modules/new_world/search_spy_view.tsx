@@ -21,10 +21,10 @@ export default (
     <DialogFrame size={[1012, 528]} title="#19106#" close="close" onClose="disposeSelf">
       <Pic name="bg" path="ui/scenes/spies/board" size={[980, 400]} y={38} />
     </DialogFrame>
-    <ScrollArea name="scroll" size={[586, 296]} horizontal spacing={14} padding={10} y={36}>
+    <ScrollArea name="scroll" size={[586, 296]} horizontal spacing={14} padding={10} x={24} y={36}>
       <ToggleGroup check="onChoose" allowNone />
     </ScrollArea>
-    <Text name="empty" text="#newWorld.spy.empty#" size={24} outline={5} y={36} />
+    <Text name="empty" text="#newWorld.spy.empty#" size={24} outline={5} x={16} y={36} />
     <Part part="ui/kit/divider" name="line" size={[940, 8]} y={-170} />
     <Note name="search_num" text="#19108#" align="left" x={-470} y={-206} />
     <Value name="search_num_value" align="left" x={-330} y={-206} />

@@ -300,7 +300,7 @@ export class NewWorldCity extends UIItem {
     const hasWall = StaticData.instance.types.isNewWorldCity(this.cityInfo.cityType);
     this._wallStrenNode.active = current < maximum && hasWall;
     if (this._wallStrenNode.active) {
-      const numbers = [current, maximum].map((value) => StringUtil.toLocalNumeric(value));
+      const numbers = [current, maximum].map((value) => StringUtil.toLocalNumeric(value, 1));
       this._wallBar.progress = current / maximum;
       this._wallValue.text = getText('eightMatrix.text13') + numbers.join('/');
     }

@@ -9,6 +9,9 @@ import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 
+/** Opacity of a portrait under the stamp. */
+const FADED = 90;
+
 /** Notice about a discovered spy. */
 export class SpyInfoItem extends UIItem {
   private _toggle = ref(Toggle, '');
@@ -50,5 +53,6 @@ export class SpyInfoItem extends UIItem {
     const time = DateTimeUtil.dateHourMin(find_time * 1000);
     this._finder.text = getText('newWorld.spy.finder', time, finder_name);
     this._caught.active = this.isAttacked;
+    this._icon.node.opacity = this.isAttacked ? FADED : 255;
   }
 }

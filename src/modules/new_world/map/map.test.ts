@@ -116,7 +116,7 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   // The server has not sent the city, but a fight there.
   expect(shown(CHENGDU, 'flag', ...marks)).toEqual(['attackEffNode']);
   const wall = signsOf(XIANGYANG).find('wallStrength/value')!.getComponent(PageText)!;
-  expect(wall.text).toBe('城防2500/1万');
+  expect(wall.text).toBe('城防2500/1.2万');
 
   tellWar(War.NONE);
   server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, {

@@ -32,7 +32,7 @@ export class FightHistoryItem extends TableViewCell {
 
   override start(): void {
     super.start();
-    this.node.on('touch-end', this._onTap, this);
+    this.node.on('touch-end', this.onReplay, this);
     this._isStart = true;
     this._refresh();
   }
@@ -55,7 +55,7 @@ export class FightHistoryItem extends TableViewCell {
     return this._history !== null && NewWorldUtils.hasReport(this._history.report_id);
   }
 
-  private _onTap(): void {
+  onReplay(): void {
     if (this._history && this._hasReport) {
       const { report_id, report_add_ress } = this._history;
       Account.get().role.battle.showBattle(report_id, report_add_ress);

@@ -304,7 +304,9 @@ test('he reads of his attacks or of those on him, and sees each fight that was r
   for (const row of rows()) {
     tap(row);
   }
-  expect(showBattle.mock.calls).toEqual([['240b0203040507', 'host:1']]);
+  tap(rows()[1].find('replay')!);
+  const report = ['240b0203040507', 'host:1'];
+  expect(showBattle.mock.calls, 'by the row and its sign').toEqual([report, report]);
   tap(findDeep(node, 'atk_tab')!);
   await settle();
   expect(rows()).toHaveLength(1);

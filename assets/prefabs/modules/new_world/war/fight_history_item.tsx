@@ -1,4 +1,4 @@
-import { RichText } from '@/engine';
+import { Button, RichText } from '@/engine';
 import { FightHistoryItem } from '@/modules/new_world/war/FightHistoryItem';
 import { Divider, HeadFrame } from '@/theme';
 import { Pic } from '@/theme/Pic';
@@ -15,6 +15,8 @@ export default (
     <Divider name="line" width={900} />
     <HeadFrame name="head" size={62} x={-346} y={-5} />
     <Pic name="result" path="" size={[56, 56]} x={-420} y={-6} />
-    <Pic name="replay" path="ui/sign/swords" size={[40, 40]} x={420} y={-14} />
+    <Pic name="replay" path="ui/sign/swords" size={[40, 40]} x={420} y={-14}>
+      <Button click="onReplay" />
+    </Pic>
   </node>
 );
