@@ -163,10 +163,12 @@ export class Realm implements WarWitness {
     this._herald.onMuster(legion);
   }
 
-  /** Moves a legion's home to another city. */
+  /** Moves a legion's home to another city, and in peace the players' troops with it. */
   settle(legion: Legion, city: number): void {
     legion.city = city;
     this._herald.onSettle(legion);
+    if (this.isWar) return;
+    for (const player of this.players) if (player.legion === legion) this._bringHome(player);
   }
 
   /**
@@ -176,10 +178,12 @@ export class Realm implements WarWitness {
   rehouse(warlord: Warlord): void {
     const home = this.homeOf(warlord);
     this._herald.onRehoused(warlord, home);
-    if (!this.isWar) {
-      this.station(warlord, home);
-      this._herald.onMove(warlord);
-    }
+    if (!this.isWar) this._bringHome(warlord);
+  }
+
+  private _bringHome(warlord: Warlord): void {
+    this.station(warlord, this.homeOf(warlord));
+    this._herald.onMove(warlord);
   }
 
   // Time
@@ -264,18 +268,14 @@ export class Realm implements WarWitness {
     this.losses.clear();
     for (const warlord of this.warlords) {
       Object.assign(warlord, { life: MAX_LIFE, wins: 0, score: 0 });
-      this.station(warlord, this.homeOf(warlord));
-      this._herald.onMove(warlord);
+      this._bringHome(warlord);
     }
   }
 
   /** Ends all gatherings, and brings the players' troops home; the others march there themselves. */
   private _endWar(): void {
     for (const legion of this.legions) this.muster(legion, 0);
-    for (const player of this.players) {
-      this.station(player, this.homeOf(player));
-      this._herald.onMove(player);
-    }
+    for (const player of this.players) this._bringHome(player);
   }
 
   // Events at the cities
@@ -294,9 +294,7 @@ export class Realm implements WarWitness {
     this.record.tallyOf(winner.country).won++;
     this.record.tallyOf(loser.country).lost++;
     this._herald.onBout(war, bout);
-    if (loser.life > 0) return;
-    this.station(loser, this.homeOf(loser));
-    this._herald.onMove(loser);
+    if (loser.life <= 0) this._bringHome(loser);
   }
 
   onStorm({ country }: Warlord): void {

@@ -111,6 +111,13 @@ test('a troop marches on, beats who is there, storms the wall and takes the city
 
   pass(realm.calendar.warAt(Date.now()).end - Date.now() + HOUR);
   expect(newWorld.curCityId, 'after the war').toBe(realm.homeOf(self));
+
+  const isOther = ({ country, id }: typeof city) =>
+    country === self.country && id !== realm.homeOf(self);
+  const home = [...realm.cities.values()].find(isOther)!.id;
+  realm.settle(self.legion!, home);
+  pass(0);
+  expect(newWorld.curCityId, 'with his legion').toBe(home);
 });
 
 test('a march whose answer the link has cut off goes on, and is told when the player is back', () => {
