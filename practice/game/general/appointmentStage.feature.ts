@@ -189,7 +189,7 @@ export default feature((player, { on, send, pay }) => {
     turn(general, own);
     post.own = null;
     seated.delete(old_general_id);
-    const cd_time = Math.ceil(endOf(POST_REST) / 1000);
+    const cd_time = Math.floor(endOf(POST_REST) / 1000);
     Object.assign(cell, { general_id: 0, cd_time, old_general_id });
     send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
       pos_type,

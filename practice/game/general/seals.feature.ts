@@ -192,7 +192,7 @@ export default feature((player, { on, send, pay, gain }) => {
     ];
     gain(...returns.filter(({ value }) => value > 0));
     seal.level = 1;
-    restedAt = Math.ceil(endOf(EIGHT_HOURS) / 1000);
+    restedAt = Math.floor(endOf(EIGHT_HOURS) / 1000);
     reckonPower();
     send(Protocol.S_2_C_MEDAL_REBUILD, {
       medal_id,
