@@ -5,7 +5,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { clock, type Node, screen, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
-import type { RequestId } from '@/network/protocol/Protocol';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { MessageBox } from '@/utils/MessageBox';
 import { QuickVisitor, wayTo } from './QuickVisitor';
 import { middleOf, tap } from './scene';
@@ -15,6 +15,7 @@ import { nameOf } from './tour/visit';
 
 /** What goes back on purpose, by its screen and, unless that is all of it, a part of its path. */
 const MEANT: readonly (readonly [screen: string, part: string, reason: string])[] = [
+  ['CONFIDANT_VIEW', '', 'news of a search lead to whom it has found'],
   ['DRAW_SEVEN_VIEW', '', 'each record leads to the tasks of today'],
   ['MODULE_TOWER', 'rank_list', 'a touched rank is lit, and nothing else'],
   ['MOUDLE_MILITARY_BOOK', '', 'a new list of books leads to the one that is carried'],
@@ -26,19 +27,16 @@ const ALIVE = /figure|npc_item|sweep|bubble|speech|SingleEffectNode|people_num|i
 const FRAME = /^(btn_group|common_head_ui)$/;
 const CLOCK = /\d:\d\d/;
 
-/** Milliseconds that a row takes until the player has chosen: he taps while lists are still being filled. */
-const SLOW = 7;
+/** Its answer is the way to a chapter. */
+const LEADS_AWAY = Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC;
 /** Seconds after which a deed without an answer is over. */
 const SILENCE = 6;
 
 const walks = await findWalks();
 const stops = walks.flatMap((walk) => walk.stops);
 let visitor: QuickVisitor;
-/** Requests that need no screen but the city. */
-let usual = new Set<number>();
 /** The last tap has asked for a deed; the server does not hear of it. */
 let isDeed = false;
-let pace = 0;
 
 beforeAll(async () => {
   // Festivals and merchants do not change while somebody looks.
@@ -47,14 +45,6 @@ beforeAll(async () => {
   // Battle reports lie on a web server.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   visitor = await QuickVisitor.arrive();
-  await arrive(stops.filter(({ see }) => see === 'MAIN_CITY_VIEW'));
-  await visitor.logIn();
-  usual = new Set(visitor.practice.server.requests.map(([id]) => id));
-  let time = 0;
-  vi.spyOn(performance, 'now').mockImplementation(() => {
-    time += pace;
-    return time;
-  });
   const connection = Connection.get();
   const send = connection.send.bind(connection);
   connection.send = (id, ...values) => {
@@ -80,13 +70,23 @@ const EVENTS: readonly (readonly [when: string, happen: () => Promise<void>])[] 
     async () => {
       // The last request of each kind is what the screen still wants to know.
       const { requests } = visitor.practice.server;
-      for (const [id, values] of new Map(requests.filter(([id]) => !usual.has(id)))) {
-        Connection.get().send(id as RequestId<object>, values as Record<string, never>);
+      for (const [id, values] of new Map(requests)) {
+        if (id !== LEADS_AWAY) {
+          Connection.get().send(id as RequestId<object>, values as Record<string, never>);
+        }
       }
       await visitor.settle();
     },
   ],
-  ['after a lost link', () => visitor.logIn()],
+  [
+    'after a lost link',
+    async () => {
+      const { requests } = visitor.practice.server;
+      const asked = requests.length;
+      await visitor.logIn();
+      requests.length = asked;
+    },
+  ],
 ];
 
 /** On each screen the player taps the second one of all that are alike. What changes by that has to stay so. */
@@ -109,7 +109,6 @@ test.each(walks)('what the player has chosen in $place stays chosen', async (wal
 });
 
 async function arrive(way: readonly Stop[]): Promise<Node | undefined> {
-  pace = SLOW;
   visitor.practice.server.requests.length = 0;
   return visitor.visit(way);
 }
@@ -149,7 +148,6 @@ async function turnBack(root: Node): Promise<void> {
 
 /** When something looks as before the choice again, and what. */
 async function findForgotten(root: Node, former: Looks, name: string): Promise<string | undefined> {
-  pace = 0;
   const meant = MEANT.filter(([screen]) => name.startsWith(screen));
   for (const [when, happen] of former.size > 0 ? EVENTS : []) {
     await happen();
