@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
+import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
@@ -41,6 +42,10 @@ export class WorldAreaCity extends WorldAreaPanel {
     this._wire(DEVELOP, 'world.develop', this._develop);
     this._wire(ATTACK, 'world.attack', this._attack);
     this._wire(DOOR, 'world.openDoor', this._turnDoor);
+    const moveIn = this._button(MOVE_IN);
+    if (moveIn) {
+      tellWhileOff(moveIn, () => this._sayWhyNot());
+    }
     if (this._isHome) {
       this._coolDown.schedule(() => this._showCoolDown(), 1);
     }
@@ -152,6 +157,14 @@ export class WorldAreaCity extends WorldAreaPanel {
       UIManager.instance.open(ViewModule.MOVE_CITY_GUIDE_VIEW);
     } else {
       informOf(moveCondition);
+    }
+  }
+
+  private _sayWhyNot(): void {
+    if (this._isHome) {
+      inform('world.alrealyInTheCity');
+    } else if (this._data) {
+      inform('world.foreign');
     }
   }
 

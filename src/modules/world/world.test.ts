@@ -17,8 +17,8 @@ import { canDevelop } from '@/rules/development';
 import { yieldOfPoint } from '@/rules/worldResources';
 import { StaticData } from '@/static_data/StaticData';
 
-/** 成都, 襄阳 and 洛阳, which belong to nobody by themselves, and 太行银场. */
-const [CHENGDU, XIANGYANG, LUOYANG, MINE] = [11, 32, 34, 63];
+/** 成都 and 秣陵 of two countries, 襄阳 and 洛阳, which belong to nobody by themselves, and 太行银场. */
+const [CHENGDU, MOLING, XIANGYANG, LUOYANG, MINE] = [11, 12, 32, 34, 63];
 const [TOWER, RUINS, RAID] = [71, 72, 73];
 const OWN_CORPS = 7;
 
@@ -99,6 +99,15 @@ test.each([
   expect(UIManager.instance.getView(ViewModule.MOVE_CITY_GUIDE_VIEW) !== null).toBe(step.opens);
   expect(toasts).toEqual(step.says);
   expect(server.sent(Protocol.C_2_S_AREA_MOVECITY)).toHaveLength(step.asks);
+});
+
+test.each([
+  [CHENGDU, '主城已在此城中'],
+  [MOLING, '他国之城，不可迁入'],
+])('city %i does not take the player in, and says: %s', async (id, why) => {
+  const button = await openCity(id);
+  tap(button(2).node);
+  expect(toasts).toEqual([why]);
 });
 
 test('a refused move changes nothing, one that is made leads to the new home', async () => {
