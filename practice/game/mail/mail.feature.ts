@@ -95,12 +95,7 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_MAIL_DRAW_ALL_REWARD, {
       err_code: results.some(({ result }) => result === NO_ROOM) ? NO_ROOM : SUCCESS,
       draw_mail_ids: drawn.map(({ id }) => id),
-      mail_rewards: drawn
-        .flatMap(({ goods = [] }) => goods)
-        .map((row) => {
-          const [cost_type, item_id, num] = amountOf(row);
-          return { cost_type, item_id, num };
-        }),
+      mail_rewards: sumUp(drawn.flatMap(({ goods = [] }) => goods)),
     });
   });
 
@@ -172,6 +167,16 @@ function recordOf(mail: Mail): Draft<MailRecord> {
     season,
     send_time: (date.getHours() * 60 + date.getMinutes()) * 60 + date.getSeconds(),
   };
+}
+
+/** Each kind of goods once, since the player reads them one after another. */
+function sumUp(goods: readonly RewardRow[]) {
+  const totals = new Map<string, { cost_type: number; item_id: number; num: number }>();
+  for (const [cost_type, item_id, num] of goods.map(amountOf)) {
+    const key = `${cost_type} ${item_id}`;
+    totals.set(key, { cost_type, item_id, num: num + (totals.get(key)?.num ?? 0) });
+  }
+  return [...totals.values()];
 }
 
 /** Kind, item id and number of a reward; an amount has id 0. */

@@ -49,6 +49,12 @@ test('goods of a letter are given once; what has no room stays in it, and the le
     mail_rewards: [{ cost_type: Kind.COIN, item_id: 0, num: 300 }],
   });
   expect(player.goods.get(Kind.COIN) - before).toBe(600);
+  post(SILVER);
+  post(SILVER);
+  const twice = ask(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {});
+  expect(twice.get(Protocol.S_2_C_MAIL_DRAW_ALL_REWARD)).toMatchObject({
+    mail_rewards: [{ cost_type: Kind.COIN, item_id: 0, num: 600 }],
+  });
   ask(Protocol.C_2_S_DEL_MAIL, { mail_id: full });
   ask(Protocol.C_2_S_DEL_ALLMAIL, { mail_type: MAIL_TYPE_ALL });
   expect(player.mailbox.mails.map((one) => one.id)).toEqual([full]);
