@@ -519,6 +519,7 @@ function toLobby(): void {
     screens.open(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
   } else if (Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD) {
     screens.show(WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+    inform('crossBattle.joined');
   } else {
     screens.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
     screens.show(NEW_WORLD_VIEW);
