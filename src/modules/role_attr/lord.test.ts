@@ -50,7 +50,7 @@ test.each([
   async (held, left, asked, said) => {
     const page = await openSkills(ATTACK, left, { [EFFECT_TYPE.IGNORE_DEFENSE]: held });
     const points = page.find('container/attr_item_3/point_count')?.getComponent(RichText)?.text;
-    expect(points?.includes('下点需')).toBe(held === 50);
+    expect(points?.includes('再加需')).toBe(held === 50);
     tap(page.find('container/attr_item_3/add_btn')!);
     expect(server.sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
     expect(toasts).toEqual(said);
