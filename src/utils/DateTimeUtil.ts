@@ -1,6 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SHOW_DOWN_TIME_TYPE, TIME_TO_STR_TYPE } from '@/core/enum/TypeEnum';
-import { markedText } from '@/utils/markedText';
 import { getText } from './getText';
 
 const { COLON, CHINESE } = SHOW_DOWN_TIME_TYPE;
@@ -113,7 +112,7 @@ export class DateTimeUtil {
     const time = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
     switch (type) {
       case TIME_TO_STR_TYPE.TYPE1:
-        return markedText('time.string.desc1', ...days) + time;
+        return days.reduce(putNext, getText('time.string.desc1')) + time;
       case TIME_TO_STR_TYPE.TYPE2:
         return `${days.join('-')} ${time}`;
       default:
@@ -154,3 +153,6 @@ function inStyle(style: SHOW_DOWN_TIME_TYPE, colon: () => string, chinese: () =>
 function twoDigits(value: number): string {
   return String(value).padStart(2, '0');
 }
+
+/** Fills the first marker left. A year has no comma, as other numbers in texts do. */
+const putNext = (text: string, part: number): string => text.replace(/%[sd]/, String(part));

@@ -29,7 +29,7 @@ test.each([
   ['%s攻打%d级城池', ['曹操', 9], '曹操攻打9级城池'],
   ['%d级%s', ['曹操', 9], '9级曹操'],
   ['%d级', ['曹操', 9], '9级 曹操'],
-  ['%d年，%s银两', [2027, 50_000], '2027年，50,000银两'],
+  ['%s年，%d银两', ['2027', 5000], '2027年，5,000银两'],
   ['%s得到%s', ['%s', '粮草'], '%s得到粮草'],
 ])('fills the markers of %j with %j', (text, values, expected) => {
   expect(StringUtil.fillMarkers(text, ...values)).toBe(expected);

@@ -16,7 +16,7 @@ export class StringUtil {
 
   /**
    * Puts each value in the place of the first marker left: "%s", or for a number "%d" as well. A value
-   * without a marker is appended after a blank. Long numbers get their commas; a year has none.
+   * without a marker is appended after a blank. Numbers get their commas; a year is given as a text.
    */
   static fillMarkers(text: string, ...values: (string | number)[]): string {
     const pieces = text
@@ -24,7 +24,7 @@ export class StringUtil {
       .map((piece, index) => ({ piece, isMarker: index % 2 === 1 }));
     for (const value of values) {
       const isNumber = typeof value === 'number';
-      const written = isNumber && value >= CommonConfig.WAN_NUM ? withCommas(value) : value;
+      const written = isNumber ? withCommas(value) : value;
       const marker = pieces.find(({ piece, isMarker }) => isMarker && (piece === '%s' || isNumber));
       if (marker) {
         Object.assign(marker, { piece: written, isMarker: false });

@@ -5,7 +5,7 @@ import { shine } from '@/core/common/shine';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { Label, Picture, ref, withCommas } from '@/engine';
+import { Label, Picture, ref } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedCostRow } from '@/static_data/EtchedUpgradeCostJson';
@@ -81,7 +81,7 @@ export class CompanyUpgradeView extends StampPanel {
     } else if (!record) {
       warn('command.lvl.tip.1');
     } else {
-      const question = markedText('company.tip.1', withCommas(coin), jade);
+      const question = markedText('company.tip.1', coin, jade);
       const tip = ConsumeTipEnum.ETCHED_UPGRADE;
       MessageBox.Show(question, '', () => this._upgrade(record), null, '', '', tip);
     }

@@ -141,8 +141,8 @@ test.each([
   { slots: 10, gold: 999, office: 99, says: '黄金不足，无法扩充武将席位' },
   { slots: 40, gold: 4999, office: 99, says: '黄金不足，无法扩充武将席位' },
   { slots: 10, gold: 1000, office: 98, says: '官职未到，尚不能扩充武将席位' },
-  { slots: 10, gold: 1000, office: 99, asks: '花费1000黄金扩充十个武将席位？' },
-  { slots: 40, gold: 5000, office: 99, asks: '花费5000黄金扩充十个武将席位？' },
+  { slots: 10, gold: 1000, office: 99, asks: '花费1,000黄金扩充十个武将席位？' },
+  { slots: 40, gold: 5000, office: 99, asks: '花费5,000黄金扩充十个武将席位？' },
 ])('$gold gold and office $office for more than $slots slots: $says$asks', async (row) => {
   role.generalMaxNum = row.slots;
   role.gold = row.gold;

@@ -293,7 +293,7 @@ export class HuntingUI extends LiveView implements HuntingScreen {
     }
     const name = plainText(this._curGeneral.name);
     if (exp > 0) {
-      informOf(markedText('dialog.hunting.text10', name, withCommas(exp)));
+      informOf(markedText('dialog.hunting.text10', name, exp));
       this._showGeneralInfo();
     } else {
       warnOf(markedText('dialog.hunting.text12', name));

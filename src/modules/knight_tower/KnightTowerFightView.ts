@@ -10,17 +10,7 @@ import { CountdownKey } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Node,
-  type Point,
-  RichText,
-  ref,
-  refs,
-  Toggle,
-  tween,
-  visibility,
-  withCommas,
-} from '@/engine';
+import { Node, type Point, RichText, ref, refs, Toggle, tween, visibility } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { KnightMoveInfo } from '@/network/protocol/ProtocolKnightTower';
@@ -448,12 +438,7 @@ export class KnightTowerFightView extends UIView {
     loss: number,
   ): void {
     if (this._bossRow) {
-      const line = markedText(
-        'kingtower.new.report',
-        plainText(name),
-        this._bossRow.name,
-        withCommas(loss),
-      );
+      const line = markedText('kingtower.new.report', plainText(name), this._bossRow.name, loss);
       this._reportList.setReportItem(line, report_id, main_server_id);
     }
   }

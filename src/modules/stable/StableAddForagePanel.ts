@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { ask } from '@/core/common/ask';
-import { Label, ref, withCommas } from '@/engine';
+import { Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
 import { getText } from '@/utils/getText';
@@ -23,10 +23,9 @@ export class StableAddForagePanel extends AdjustNumBase {
   initData({ maxVal, data }: Meal): void {
     this._horse = data;
     this.node.active = true;
-    this._setUp(maxVal, null, (num) => {
-      const hay = withCommas(num);
-      return maxVal > 0 ? markedText('horse.feed.tip', hay, hay) : this._reason;
-    });
+    this._setUp(maxVal, null, (hay) =>
+      maxVal > 0 ? markedText('horse.feed.tip', hay, hay) : this._reason,
+    );
   }
 
   override confirm(): void {

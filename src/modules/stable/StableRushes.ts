@@ -3,7 +3,7 @@ import type { EventPayloads } from '@/cache/EventPayloads';
 import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { Animator, Label, ref, withCommas } from '@/engine';
+import { Animator, Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { playAsyncAni } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -116,11 +116,10 @@ export abstract class StableRushes extends StableStall {
       return;
     }
     if (expAdd > 0) {
-      const gain = withCommas(expAdd);
       informOf(
         rate > 1
-          ? markedText('horse.info.text97', gain, rate)
-          : markedText('horse.info.text44', gain),
+          ? markedText('horse.info.text97', expAdd, rate)
+          : markedText('horse.info.text44', expAdd),
       );
       this._showRush();
     }

@@ -3,7 +3,6 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
 import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
@@ -30,7 +29,7 @@ export function sellItem(item: EquipmentData): void {
       item.name,
       hexOf(color),
       name,
-      withCommas(num),
+      num,
     );
     MessageBox.Show(text, '', () => sell(item, 1));
   }

@@ -3,7 +3,7 @@ import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { EditBox, Label, ref, Sprite, withCommas } from '@/engine';
+import { EditBox, Label, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import type { FamousData } from '@/static_data/FamousData';
 import { StaticData } from '@/static_data/StaticData';
@@ -45,7 +45,7 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
     showAsyncImage(this._icon, gift.icon);
     const most = Math.min(MOST, this._countOf(gift), this._wantedOf(gift));
     this._setUp(most, this._give, (count) =>
-      markedText('wifeandson.addlovenumber', withCommas(gift.effectVal * count)),
+      markedText('wifeandson.addlovenumber', gift.effectVal * count),
     );
     this.min = 1;
     this.onMin();
