@@ -47,8 +47,7 @@ export class Herald {
   }
 
   onSeason(reckoning: Reckoning): void {
-    const cities = citiesOf(this._realm);
-    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_CITY_LIST, cities));
+    this._tellCities();
     if (!this.isSilent) this._voices.onSeason(reckoning);
   }
 
@@ -129,9 +128,14 @@ export class Herald {
     this._voices.onFall(city, former);
   }
 
-  /** Sends everything else that has changed since the last call. */
+  /**
+   * Sends everything else that has changed since the last call, or all cities after the time for
+   * which nothing was sent.
+   */
   report(): void {
-    if (!this.isSilent) {
+    if (this.isSilent) {
+      this._tellCities();
+    } else {
       this._tellWalls();
       this._tellFires();
       this._tellMarches();
@@ -139,6 +143,15 @@ export class Herald {
       this._voices.chat();
     }
     this._fights.clear();
+  }
+
+  private _tellCities(): void {
+    const cities = citiesOf(this._realm);
+    const scores = scoresOf(this._realm);
+    this._realm.tell((send) => {
+      send(Protocol.S_2_C_NEWWORLD_CITY_LIST, cities);
+      send(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, scores);
+    });
   }
 
   private _tellWalls(): void {

@@ -56,13 +56,18 @@ test('a season goes by with wars in which cities change hands, and the next one 
   expect(realm.calendar.hourAt(Date.now()).day).toBe(1);
 });
 
-test('nobody looks for weeks: only the last war is caught up with', () => {
-  const { realm } = enter();
+test('nobody looks for weeks: only the last war is caught up with, and its end is told', () => {
+  const { act, pass, realm } = enter();
+  act(Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
   vi.setSystemTime(Date.now() + 40 * DAY);
   const start = performance.now();
   realm.live();
   expect(performance.now() - start).toBeLessThan(1000);
   checkSums(realm);
+  pass(0);
+  for (const { id, country } of realm.cities.values()) {
+    expect(role.newWorld.getCityInfo(id)?.countryId).toBe(country);
+  }
 });
 
 test('a troop marches on, beats who is there, storms the wall and takes the city', () => {
