@@ -65,8 +65,8 @@ const FACTS = [
 ] as const;
 /** Texts of the legion: suffix of the nodes, heading, middle and height. */
 const TEXTS = [
-  ['declaration', '#legion.info.declaration#', 294, 350, 72, 'onDeclarationEnded'],
-  ['notice', '#legion.info.notice#', 402, 482, 122, 'onNoticeEnded'],
+  ['declaration', '#legion.info.declaration#', 294, 359, 92, 'onDeclarationEnded'],
+  ['notice', '#legion.info.notice#', 424, 498, 106, 'onNoticeEnded'],
 ] as const;
 
 export default (
@@ -189,7 +189,7 @@ export default (
         ))}
         <node name="quills">
           <RoundButton radius={18} icon="笔" click="onWriteDeclaration" {...onPage(1228, 294)} />
-          <RoundButton radius={18} icon="笔" click="onWriteNotice" {...onPage(1228, 402)} />
+          <RoundButton radius={18} icon="笔" click="onWriteNotice" {...onPage(1228, 424)} />
         </node>
         <RoundButton
           name="btn_sign"
