@@ -19,6 +19,7 @@ import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { writePrice } from '@/utils/writePrice';
 import { MailLetter } from './MailLetter';
 import { readLink } from './readLink';
 
@@ -162,7 +163,7 @@ export class MailReportMenu extends Listening {
     } else if (role.gold < price) {
       warn('playerinfo.buyorder.error2');
     } else if (GameData.instance.getShowNoctice(ShowNoticeEnum.BUY_ORDER)) {
-      MessageBox.Show(getText('sysset.notice.text19') + price, '', buy);
+      MessageBox.Show(getText('sysset.notice.text19') + writePrice(price), '', buy);
     } else {
       buy();
     }

@@ -319,6 +319,7 @@ test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
     await settle();
   }
   if (purchases) {
+    expect(question()?.contentStr).toContain('黄金费用：免费');
     expect(server.sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
     // A quick second tap would not count: he has to read what it costs.
     answerQuestion('confirm');
