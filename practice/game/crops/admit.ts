@@ -10,7 +10,7 @@ import { memberInfo } from './memberInfo';
 
 /** Makes a player a member of a corps, and informs him and the other members. */
 export function admit(player: Player, corps: Corps, office: CorpsOffice): void {
-  const { name, ...info } = memberInfo(corps, corps.enroll(player));
+  const { name, ...info } = memberInfo(corps, corps.enroll(player), office);
   const bytes = encode(player.name);
   const answer = {
     ...info,

@@ -209,6 +209,28 @@ test('members fall by those above them, and rise by what they have given', () =>
   expect([ofPost(Post.LEADER), ofPost(Post.DEPUTY_LEADER)]).toEqual([1, 1]);
 });
 
+test('a leader gives his place to a member, who reads of it, and his corps is told with its new leader', () => {
+  const { act, player, listen } = enter(true);
+  const { crops } = role;
+  const corps = player.corps!;
+  const own = corps.find(player.id)!;
+  const [{ player: heir }] = corps.members;
+  corps.find(heir.id)!.post = Post.PU_TONG;
+  own.post = Post.LEADER;
+  crops.requestMyCropsInfo();
+  act(Protocol.C_2_S_TRANSFER_CROPS_POSITION, { member_id: heir.id });
+  expect([own.post, crops.selfCropsInfo?.crops_leader_name]).toEqual([Post.PU_TONG, heir.name]);
+  expect(heir.mailbox.mails.at(-1)).toMatchObject({ sender: player.name });
+
+  // Among the simulated lords, one of this id would be away.
+  Object.assign(player, { id: 3 });
+  const told = vi.fn();
+  listen(told);
+  act(Protocol.C_2_S_LOAD_CROPS_MEMBER_INFO_PER_PAGE, { crops_member_id_list: [player.id] });
+  const record = expect.objectContaining({ acc_id: player.id, last_log_off_time: 0 });
+  expect(told.mock.calls[0][1]).toMatchObject({ crops_member_info_list: [record] });
+});
+
 test('silver is given up to the limit of the day, gold counts for more, and studies rise', () => {
   const { act, player } = enter(true);
   const study = player.corps!.studies.get(31)!;

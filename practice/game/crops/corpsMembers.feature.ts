@@ -6,7 +6,7 @@ import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 import { now } from '../time';
 import { CorpsOffice } from './CorpsOffice';
-import { DISMISSALS, GONE, PROMOTIONS, RISEN } from './corpsTexts';
+import { DISMISSALS, GONE, PROMOTIONS, RISEN, SUCCESSIONS } from './corpsTexts';
 import { memberInfo } from './memberInfo';
 import { rest } from './rest';
 
@@ -38,7 +38,7 @@ export default feature((player, service) => {
     const members = crops_member_id_list.flatMap((id) => corps.find(id) ?? []);
     send(Protocol.S_2_C_LOAD_CROPS_MEMBER_INFO_PER_PAGE, {
       server_second: now(),
-      crops_member_info_list: members.map((member) => memberInfo(corps, member)),
+      crops_member_info_list: members.map((member) => memberInfo(corps, member, office)),
     });
   });
 
@@ -93,6 +93,7 @@ export default feature((player, service) => {
       tellMembers();
       return;
     }
+    office.write(corps, heir.player, SUCCESSIONS);
     [member.post, heir.post] = [heir.post, member.post];
     const answer = {
       acc_id: player.id,

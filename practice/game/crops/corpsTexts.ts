@@ -86,6 +86,14 @@ export const PROMOTIONS: readonly CorpsLetter[] = [
   },
 ];
 
+/** Letters of a leader to the member who takes his place. */
+export const SUCCESSIONS: readonly CorpsLetter[] = [
+  {
+    title: '传位于你',
+    text: '从今日起，{corps}由你做主。大旗、名册、灶房的钥匙，都在帅案上。我去坐你的旧位子，听你点兵。',
+  },
+];
+
 /** First texts on the board of a new corps. */
 export const NEW_BOARDS: readonly string[] = [
   '旗刚竖起来。缺人，缺粮，缺一条军规。第一条：开饭要喊人。',

@@ -101,7 +101,7 @@ export default feature((player, service) => {
       level: grade,
       last_log_off_time: last_logoff_time,
       ...info
-    } = memberInfo(corps, member);
+    } = memberInfo(corps, member, office);
     send(Protocol.S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, {
       current_server_second: now(),
       member: { ...info, grade, last_logoff_time },

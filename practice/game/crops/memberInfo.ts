@@ -4,6 +4,7 @@ import type { Player } from '../Player';
 import { officeExpOf } from '../protect/offices';
 import { now } from '../time';
 import type { Corps, Member } from './Corps';
+import type { CorpsOffice } from './CorpsOffice';
 
 const HOUR = 3600;
 /**
@@ -24,9 +25,13 @@ export const applicantInfo = (player: Player): Draft<CropsApplyMemberInfo> => ({
 });
 
 /** Member's record for his corps. The log-off time of a member who is online is 0. */
-export function memberInfo(corps: Corps, member: Member): Draft<CropsMemberInfo> {
+export function memberInfo(
+  corps: Corps,
+  member: Member,
+  office: CorpsOffice,
+): Draft<CropsMemberInfo> {
   const { prestige: _, ...info } = applicantInfo(member.player);
-  const away = awayFor(member.player);
+  const away = office.isIdle(member.player) ? awayFor(member.player) : 0;
   return {
     ...info,
     position_id: member.post,

@@ -139,6 +139,7 @@ export class Crops extends CropsList {
   private _onTransferPosition(answer: Answers['S_2_C_TRANSFER_CROPS_POSITION']): void {
     this._appoint(answer.acc_id, answer.recver_position_id);
     this._appoint(answer.recver_acc_id, CropsPositionEnum.LEADER);
+    this.requestMyCropsInfo();
   }
 
   /** Takes the player's new post from the news for all members; some servers send no other. */
@@ -155,6 +156,7 @@ export class Crops extends CropsList {
 
   private _onFireMember({ member_id }: Answers['S_2_C_FIRE_MEMBER']): void {
     this.cropsMemberIdAry = this.cropsMemberIdAry.filter((id) => id !== member_id);
+    this.requestMyCropsInfo();
   }
 
   private _onCropsAutoJoinSetting({ setting_str }: Answers['S_2_C_CROPS_AUTO_JION_SETTING']): void {
@@ -187,6 +189,7 @@ export class Crops extends CropsList {
   private _onConfirmApply({ acc_id, crops_id }: Answers['S_2_C_CONFIRM_APPLY']): void {
     if (this.hasCrop) {
       this.cropsMemberIdAry = [...new Set([...this.cropsMemberIdAry, acc_id])];
+      this.requestMyCropsInfo();
       return;
     }
     if (acc_id !== Account.get().role.accId) {

@@ -120,7 +120,6 @@ export class CropApplyView extends CropsPage<CropApplyMemberInfo> {
   private _onConfirmApply({ acc_id }: Answers['S_2_C_CONFIRM_APPLY']): void {
     this._gate.letIn(acc_id);
     this._removeFromeApply(acc_id);
-    corps().requestMyCropsInfo();
   }
 
   private _onApplyExitCrops({ result, member_id }: Answers['S_2_C_APPLY_EXIT_CROPS']): void {

@@ -193,7 +193,6 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
   private _onFireMember({ member_id }: Answers['S_2_C_FIRE_MEMBER']): void {
     this._entries = this._entries?.filter(({ acc_id }) => acc_id !== member_id) ?? null;
     this._reflashList();
-    corps().requestMyCropsInfo();
     this._reqMembers();
   }
 
@@ -211,7 +210,6 @@ export class CropInfoView extends CropsPage<CropMemberInfo> {
     this._setPost(answer.acc_id, answer.recver_position_id);
     this._setPost(answer.recver_acc_id, CropsPositionEnum.LEADER);
     this._reflashList();
-    corps().requestMyCropsInfo();
     this._updateInfoPanel();
     this._reqMembers();
   }
