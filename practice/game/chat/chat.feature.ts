@@ -35,7 +35,7 @@ export default feature((player, service) => {
   const hearFrom = (speaker: Player, text: string, type = TEXT) =>
     tell(send, { channel: CHAT_PRIVATE, speaker, text, type });
 
-  /** Friendly fight, which costs nothing. */
+  /** Friendly fight, in which the lord attacks; it costs nothing. */
   const spar = (lord: Player) => {
     const army = armyOf(player);
     if (army.units.length === 0) {
@@ -43,9 +43,9 @@ export default feature((player, service) => {
       return;
     }
     const { PVP } = ReportFieldTypeEnum;
-    const { reportId, result } = battlefield.fight(army, armyOf(lord), { kind: PVP });
-    hearFrom(lord, `/BattleReport/${reportId},${player.name},${lord.name}`, PERSONAL_REPORT);
-    const sayings = result === BattleResultEnum.WIN ? LOST : WON;
+    const { reportId, result } = battlefield.fight(armyOf(lord), army, { kind: PVP });
+    hearFrom(lord, `/BattleReport/${reportId},${lord.name},${player.name}`, PERSONAL_REPORT);
+    const sayings = result === BattleResultEnum.WIN ? WON : LOST;
     later(pause(), () => hearFrom(lord, speakAs(lord, sayings, { foe: player })));
   };
 
