@@ -1,4 +1,4 @@
-import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EFFECT_TYPE, GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
@@ -124,7 +124,11 @@ export default feature((player, { on, send, pay, gain, everyone, lords, battlefi
     const army = armyOf(player);
     const isTurn =
       climb?.floor === layerId && !climb.isDown && guardsOf(layerId)[climb.next].ident === npcId;
-    if (!climb || !isTurn || army.units.length === 0) {
+    if (isTurn && army.units.length === 0) {
+      const { NOT_ENOUGH_SOLDIER: failed_res } = BattleFailedEnum;
+      return send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+    }
+    if (!climb || !isTurn) {
       send(Protocol.S_2_C_ATTACK_TRIALS_TOWER_NPC, {
         ret: TOWER_FIGHT.LOST,
         npcId,

@@ -1,7 +1,7 @@
 import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Battlefield } from '../../battle/Battlefield';
@@ -55,7 +55,7 @@ test('guards fall in their order, each pays once, and the last one opens the nex
 });
 
 test("nothing is fought or paid for what is not the player's turn", () => {
-  const { player, fight, goods, enter, attack } = climber(4);
+  const { player, ask, fight, goods, enter, attack } = climber(4);
   const before = goods();
   expect(attack(1)).toMatchObject({ ret: 1, battleReport: '' });
   for (const floor of [4, 6, 401]) {
@@ -65,7 +65,9 @@ test("nothing is fought or paid for what is not the player's turn", () => {
   enter();
   expect(attack(2)).toMatchObject({ ret: 1 });
   player.generals[0].current_soldiers = 0;
-  expect(attack(1)).toMatchObject({ ret: 1 });
+  const answers = ask(Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC, { layerId: 5, npcId: 1 });
+  const { NOT_ENOUGH_SOLDIER: failed_res } = BattleFailedEnum;
+  expect([...answers]).toEqual([[Protocol.S_2_C_BATTLE_FAILED, { failed_res }]]);
   expect([fight.mock.calls.length, goods(), player.towerFloor]).toEqual([0, before, 4]);
 });
 

@@ -132,6 +132,7 @@ export class TowerFightView extends UIView {
     this.hear(Protocol.S_2_C_ENTER_TRIALS_TOWER, this._onEnterTrialsTower);
     this.hear(Protocol.S_2_C_TOWER_INSPIRE, this._onTowerInspire);
     this.hear(Protocol.S_2_C_ATTACK_TRIALS_TOWER_NPC, this._onAccackTrialsTowerNpc);
+    this.hear(Protocol.S_2_C_BATTLE_FAILED, this._cancelAttack);
     this.hear(Protocol.S_2_C_PASS_TRIALS_TOWER_LAYER, this._passTrialsTowerLayer);
     this.on(EventEnum.TOWER_HERO_MOVE, this._moveHero);
     this.on(EventEnum.TOWER_ENTER_NEXT_FLOOR, this._enterNextFloor);
@@ -317,11 +318,16 @@ export class TowerFightView extends UIView {
 
   /** The answer has got lost; what came of the fight, the entrance tells. */
   private _giveUp(): void {
+    this._cancelAttack();
+    this._offerNextFloor();
+    warn('tower.silent');
+  }
+
+  /** A fight that could not begin is no defeat. */
+  private _cancelAttack(): void {
     this._endAttack();
     this._stopAutoFight();
     this._hideFighting();
-    this._offerNextFloor();
-    warn('tower.silent');
   }
 
   private _endAttack(): void {

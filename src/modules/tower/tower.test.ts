@@ -2,6 +2,7 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, question, settle } from '@test/testStage';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { BattleFailedEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -146,6 +147,12 @@ test('a lost attack stops the climb, names the defeats before it, and leaves the
     await wait();
   }
   expect([attacks(), isOpen(1)]).toEqual([[1, 2, 2, 2], true]);
+  // An army without soldiers has not lost.
+  server.answer(Protocol.S_2_C_BATTLE_FAILED, { failed_res: BattleFailedEnum.NOT_ENOUGH_SOLDIER });
+  tap(guard(1).find('touch')!);
+  await wait();
+  expect(attacks()).toHaveLength(5);
+  expect(UIManager.instance.getView(TOWER_FINISHED_FAIL_VIEW)).toBeNull();
   open.mockRestore();
 });
 
