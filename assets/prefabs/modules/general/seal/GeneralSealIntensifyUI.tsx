@@ -106,7 +106,7 @@ export default (
         </node>
         <CheckBox
           name="tog"
-          text="花费30黄金，有机会连升两级"
+          text="加30黄金，或可连升两级"
           textWidth={250}
           x={BOARD.x + 4}
           y={BOARD.y + 58}
