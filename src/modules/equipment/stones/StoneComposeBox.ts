@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { Toast } from '@/core/common/Toast';
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Picture, RichText, ref } from '@/engine';
+import { Label, Picture, RichText, ref, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { canCompose } from '@/rules/rebuild';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
@@ -33,7 +33,7 @@ export class StoneComposeBox extends UIItem {
     this._nextInfo = next;
     this._curNum = num;
     this._name.text = stone.name;
-    this._num.text = `${getText('dialog.competition.text154')} ${num}`;
+    this._num.text = `${getText('dialog.competition.text154')} ${withCommas(num)}`;
     this._quality.part = `ui/kit/cells/${stone.qualityType}`;
     this._icon.path = picturePath(stone.icon);
     this._updateShowStr(1);

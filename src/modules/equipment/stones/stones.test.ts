@@ -139,7 +139,7 @@ test('a rate without a stone of its own keeps none of another item', () => {
   begin([110, 0, 0], { 5: 2 });
   button('content3/btnRebuildAtt');
   expect([socketTexts(1)[0], server.sent(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE)]).toEqual([
-    '暴击',
+    '破军石',
     [],
   ]);
 });
