@@ -34,7 +34,7 @@ export class MainCity extends Model {
   lockMainCity: Answers['S_2_C_MAIN_CITY_LOCK'] | null = null;
 
   private _timeStamp = 0;
-  /** Whether the server has told its date. */
+  /** Whether the server has told its date since the player logged in. */
   private _hasDate = false;
 
   constructor() {
@@ -54,6 +54,9 @@ export class MainCity extends Model {
     });
     this.hear(Protocol.S_2_C_UPDATE_GAMETIME, this._onUpdateGameTime);
     this.hear(Protocol.S_2_C_FRAM_HARVEST, this._onHarvest);
+    this.hear(Protocol.S_2_C_LOGIN_RESULT, () => {
+      this._hasDate = false;
+    });
   }
 
   // Buildings
@@ -198,7 +201,7 @@ export class MainCity extends Model {
 
   private _onUpdateGameTime({ year, season }: Answers['S_2_C_UPDATE_GAMETIME']): void {
     const calendar = GameData.instance;
-    // The date that the player finds when he enters a server is no new day.
+    // The date that the player finds when he logs in is no new day: the server also tells what he has done on it.
     const isLater = this._hasDate;
     this._hasDate = true;
     if (calendar.year === year && calendar.season === season) {

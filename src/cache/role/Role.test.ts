@@ -63,7 +63,7 @@ describe('the main city', () => {
     expect(mainCity.getBuildLevelById(BuildEnum.MILITARY)).toBe(7);
   });
 
-  test('begins a day with each new date, but not with that of another server', () => {
+  test('begins a day with each new date, but not with that of a login', () => {
     const harvestsAt = (year: number) => {
       role.farmLandHarvestNum = 0;
       server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year, season: 1 });
@@ -71,7 +71,10 @@ describe('the main city', () => {
     };
     const days = [harvestsAt(190), harvestsAt(191)];
     role.resetVars();
-    expect([...days, harvestsAt(205), harvestsAt(206)]).toEqual([false, true, false, true]);
+    days.push(harvestsAt(205), harvestsAt(206));
+    server.answer(Protocol.S_2_C_LOGIN_RESULT, { result: 0, is_new: 1 });
+    days.push(harvestsAt(207), harvestsAt(208));
+    expect(days).toEqual([false, true, false, true, false, true]);
   });
 
   test('counts its building queues down', () => {
