@@ -64,6 +64,11 @@ interface DialogFrameProps extends Omit<FrameProps, 'size'>, TitledProps {
   fits?: string;
 }
 
+/** Dialogs from this height on reach up to where news slides by, which then passes below them. */
+const REACHES_NEWS = 470;
+/** Lowest middle of that place on the screen. */
+const LOWEST_NEWS = -342;
+
 /** A dialog's board: its title on a plaque over the upper edge, a close button on the corner. */
 export function DialogFrame({
   size = [620, 400],
@@ -81,6 +86,11 @@ export function DialogFrame({
       <Appear />
       <TitlePlaque name={titleName} text={title} y={top - 2} />
       {close !== null && <CloseButton name={close} x={right - 10} y={top - 10} click={onClose} />}
+      {size[1] >= REACHES_NEWS && (
+        <node name="passing" size={[size[0] - 100, 36]} y={Math.max(-top - 22, LOWEST_NEWS)}>
+          <NewsPlace />
+        </node>
+      )}
       {children}
       {fits !== undefined && <FitContents list={fits} />}
     </Part>

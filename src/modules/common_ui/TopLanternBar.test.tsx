@@ -3,7 +3,7 @@ import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, instantiate, type Node } from '@/engine';
-import { HeadBar } from '@/theme';
+import { DialogFrame, HeadBar } from '@/theme';
 
 beforeAll(openTestStage);
 afterEach(() => UIManager.instance.hideAll());
@@ -28,6 +28,9 @@ test('news keeps clear of a window that opens, and of the city', async () => {
   UIManager.instance.ui.addChild(window);
   clock.tick();
   expect([heightOf(bar), bar.worldBox.x]).toEqual([28.5, 240]);
+  window.addChild(instantiate(<DialogFrame size={[600, 600]} />));
+  clock.tick(1);
+  expect(heightOf(bar), 'below a tall dialog').toBeGreaterThan(660);
   window.destroy();
   clock.tick();
   expect(heightOf(bar)).toBe(80);
