@@ -25,6 +25,8 @@ export const LAST_FLOOR = 6;
 
 export const PRICE_OF_SWEEP = 5;
 export const PRICE_OF_INSPIRATION = 1;
+/** Percent up to which attack and defence can each be inspired. */
+export const MOST_INSPIRED = 30;
 /** A beaten player gets what he has found back for it. */
 export const PRICE_OF_BRIBE = 20;
 export const PRICE_OF_REPAIR = 5;

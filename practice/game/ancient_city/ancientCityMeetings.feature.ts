@@ -3,6 +3,7 @@ import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
+  MOST_INSPIRED,
   PRICE_OF_BRIBE,
   PRICE_OF_INSPIRATION,
   priceOfDetour,
@@ -33,8 +34,8 @@ import {
 
 const { NPC, PLAYER } = AncientBattleType;
 
-/** Inspiration of the army: gain and limit in percent, and probability of success. */
-const INSPIRATION = { step: 5, most: 30, chance: 70 };
+/** Inspiration of the army: gain, and probability of success, both in percent. */
+const INSPIRATION = { step: 5, chance: 70 };
 /** Reward of a fight against another player. */
 const STAKE: RewardRow = { costType: Kind.ORANGE_JADE, value: 1 };
 /** Number of lords with a similar level among whom a rival is chosen. */
@@ -132,10 +133,10 @@ export default feature((player, service) => {
     if (!gains) return;
     // An army at its limit is not charged.
     const [buff_type = 0] = draw(
-      [...gains.keys()].filter((type) => gains[type] < INSPIRATION.most),
+      [...gains.keys()].filter((type) => gains[type] < MOST_INSPIRED),
       1,
     );
-    const isTried = gains[buff_type] < INSPIRATION.most && payGold(PRICE_OF_INSPIRATION);
+    const isTried = gains[buff_type] < MOST_INSPIRED && payGold(PRICE_OF_INSPIRATION);
     const res = Number(isTried && roll(100) < INSPIRATION.chance);
     gains[buff_type] += res * INSPIRATION.step;
     send(Protocol.S_2_C_ANCIENT_CITY_INSPIRE, { res, buff_type, value: gains[buff_type] });

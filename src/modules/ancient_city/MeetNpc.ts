@@ -11,7 +11,12 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
-import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/ancientCity';
+import {
+  MOST_INSPIRED,
+  PRICE_OF_INSPIRATION,
+  priceOfDetour,
+  priceOfRematch,
+} from '@/rules/ancientCity';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
@@ -141,6 +146,10 @@ export class MeetNpc extends MeetOpponent {
   // Before a fight
 
   inspire(): void {
+    if (Math.min(...AncientCity.instance.inspire) >= MOST_INSPIRED) {
+      warn('tower.enter.notice10');
+      return;
+    }
     const { ANCIENT_CITY_INSPIRE } = ConsumeTipEnum;
     askForGold('ancientCity.inspire', PRICE_OF_INSPIRATION, ANCIENT_CITY_INSPIRE, () =>
       AncientCity.instance.msg.inspireReq(),

@@ -16,7 +16,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, PageView, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { priceOfGoods } from '@/rules/ancientCity';
+import { MOST_INSPIRED, priceOfGoods } from '@/rules/ancientCity';
 import { getText } from '@/utils/getText';
 
 const { ESCAPE, FINAL, FIND, CHALLENGE, CUR } = AncientRewardType;
@@ -307,6 +307,14 @@ test('whoever wins goes on, and the next floor comes up', async () => {
   goDown(2);
   clock.run(4);
   expect(textAt(viewOf(ViewModule.ANCIENT_CITY_EXPLORE)!, 'floor/label')).toBe('第2层');
+});
+
+test('an army at the height of its spirits is not inspired further', async () => {
+  const troop = await meetTroop(1);
+  city().inspire.fill(MOST_INSPIRED);
+  toasts.length = 0;
+  tap(troop.find('inspire/isp_btn')!);
+  expect([toasts, question()]).toEqual([[getText('tower.enter.notice10')], null]);
 });
 
 test.each([

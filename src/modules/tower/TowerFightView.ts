@@ -436,7 +436,9 @@ export class TowerFightView extends UIView {
 
   _btnInspire(_event: unknown, type: string): void {
     const inspireType = Number(type);
-    if (inspireType === TOWER_INSPIRE.GOLD && Account.get().role.gold < 1) {
+    if (this._passed) {
+      warn('tower.inspire.passed');
+    } else if (inspireType === TOWER_INSPIRE.GOLD && Account.get().role.gold < 1) {
       warn('seatrade.nogold');
     } else if (this._attackVal === MOST_INSPIRED && this._defenseVal === MOST_INSPIRED) {
       toast('tower.enter.notice10', Toast.ToastColor.RED);

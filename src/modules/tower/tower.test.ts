@@ -202,6 +202,7 @@ test('at the top there is no way on', async () => {
   expect(view.node.find('pass/btn_next')!.active).toBe(false);
   server.requests.length = 0;
   EventCenter.instance.emit(EventEnum.TOWER_ENTER_NEXT_FLOOR, { is_force: 0 });
+  tap(view.node.find('normal_praise')!);
   expect(server.requests).toEqual([]);
   tap(view.node.find('pass/btn_leave')!);
   expect(UIManager.instance.getView(TOWER_FIGHT_VIEW)).toBeNull();
