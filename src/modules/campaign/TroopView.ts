@@ -21,8 +21,8 @@ import { TroopHost } from './TroopHost';
 const { PASS, PLAYING } = CampaignNpcStateEnum;
 
 interface Look {
-  /** Tappable size of the troop. */
-  size: readonly [width: number, height: number];
+  /** Where the troop can be tapped: its width, and the height above and below its feet. */
+  size: readonly [width: number, above: number, below: number];
   flag: { x: number; y: number; scale: number } | null;
   pin: readonly [size: number, y: number] | null;
   plate: number | null;
@@ -30,11 +30,12 @@ interface Look {
 
 /** Places of the parts, from the troop's feet. */
 const LOOKS = {
-  entrance: { size: [150, 170], flag: null, pin: null, plate: -46 },
-  taken: { size: [150, 150], flag: { x: 8, y: -18, scale: 0.6 }, pin: null, plate: -46 },
-  camp: { size: [150, 210], flag: { x: 48, y: -24, scale: 0.62 }, pin: [70, 88], plate: -46 },
-  open: { size: [190, 230], flag: { x: 62, y: 14, scale: 0.8 }, pin: [78, 96], plate: -58 },
-  next: { size: [240, 320], flag: { x: 62, y: 14, scale: 1 }, pin: [116, 142], plate: null },
+  entrance: { size: [150, 116, 54], flag: null, pin: null, plate: -46 },
+  taken: { size: [150, 102, 48], flag: { x: 8, y: -18, scale: 0.6 }, pin: null, plate: -46 },
+  camp: { size: [150, 143, 67], flag: { x: 48, y: -24, scale: 0.62 }, pin: [70, 88], plate: -46 },
+  open: { size: [190, 156, 74], flag: { x: 62, y: 14, scale: 0.8 }, pin: [78, 96], plate: -58 },
+  // The guide's light also falls on what is written below him.
+  next: { size: [240, 218, 126], flag: { x: 62, y: 14, scale: 1 }, pin: [116, 142], plate: null },
 } satisfies Record<string, Look>;
 
 /** The colours of a camp and a portrait behind a padlock. */
@@ -94,7 +95,9 @@ export class TroopView extends UIItem {
     }
     const look: Look = LOOKS[this._lookFor(isNext)];
     const isLocked = state !== PASS && state !== PLAYING;
-    this.node.setSize(...look.size);
+    const [width, above, below] = look.size;
+    this.node.setSize(width, above + below);
+    this.node.setAnchor(0.5, below / (above + below));
     this._showHost(picture === null);
     this._icon.node.active = picture !== null;
     this._icon.node.color = isLocked ? LOCKED.camp : PLAIN;

@@ -63,10 +63,10 @@ export default (
           <Title name="name" size={32} width={150} y={1} />
           <TeamSeal x={-100} />
         </Part>
-        <Part part="ui/kit/chip" name="spoils" size={[312, 36]} y={-107}>
+        <Part part="ui/kit/chip" name="spoils" size={[268, 36]} y={-107}>
           {SPOILS.map((index) => (
             <>
-              <node name={`icon_${index}`} size={[30, 30]} x={-134 + index * 100}>
+              <node name={`icon_${index}`} size={[30, 30]} x={-115 + index * 86}>
                 <Sprite sizing="custom" />
               </node>
               <Text
@@ -74,9 +74,9 @@ export default (
                 size={17}
                 outline={3}
                 align="left"
-                width={66}
+                width={54}
                 shrink
-                x={-116 + index * 100}
+                x={-98 + index * 86}
               />
             </>
           ))}
