@@ -143,6 +143,22 @@ test('a screen that the player has closed by himself needs no step for it', () =
   expect(written()).toEqual(['1-1', '1-2', '1-3']);
 });
 
+test('a screen that closes by a tap beside its lit way out needs no other tap', () => {
+  const exit = new Node('close_btn');
+  exit.setSize(44, 44);
+  city.addChild(exit);
+  const lit = { showType: GUIDE_TYPE.TOUCH_CIRCLE_DESC, btn: exit.name, condition: '3' };
+  setSteps(step('1-1', lit), step('1-2', { views: [] }), step('1-3', { views: [] }));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  clock.run(1);
+  expect([guide.light !== null, written()]).toEqual([true, []]);
+  isCityOpen = false;
+  clock.run(1);
+  expect(written()).toEqual(['1-1']);
+  exit.destroy();
+});
+
 test('a mask that keeps the player waiting goes also while a step cannot be shown', () => {
   const pressed = vi.fn();
   button.on('touch-end', pressed);

@@ -282,6 +282,7 @@ export class NewGuideMgr {
         }
         if (conditionOf(row)[0] === GUIDE_CONDITION_TYPE.TAP) {
           target.once('touch-end', () => this._onTap(row.ident));
+          this._awaitExit(row);
         }
       })
     );
@@ -294,6 +295,17 @@ export class NewGuideMgr {
       isAnnouncing() ||
       (screen !== null && isCovered(screen.node, btn ? screen.node.find(btn) : null))
     );
+  }
+
+  /** A tap a little beside the lit way out closes a screen as well. */
+  private _awaitExit(row: GuideRow): void {
+    UpdateManager.instance.registerFrameUpdate(RETRY_FRAMES, () => {
+      if (isClosedAlready(row)) {
+        this._onTap(row.ident);
+      } else if (row.ident === this._curGuideKey) {
+        this._awaitExit(row);
+      }
+    });
   }
 
   private _onTap(key: string): void {
