@@ -1,3 +1,5 @@
+import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+
 /** Technologies that are asked for outside battles, by their rows. */
 export enum TechId {
   LEVY = 5,
@@ -15,6 +17,21 @@ interface Growth {
 /** Effect of a technology at a level. */
 export const gainOfTech = ({ baseValue, increase }: Growth, level: number): number =>
   baseValue + increase * level;
+
+interface Effects {
+  readonly Effect: readonly (Growth & { readonly effectType: EFFECT_TYPE })[];
+}
+
+/** What technologies at their levels add together to everything with that effect, as a fraction. */
+export const shareOfTechs = (
+  levels: Iterable<readonly [id: number, level: number]>,
+  rowOf: (id: number) => Effects | null,
+  effect: EFFECT_TYPE,
+): number =>
+  [...levels]
+    .flatMap(([id, level]) => (rowOf(id)?.Effect ?? []).map((one) => ({ one, level })))
+    .filter(({ one }) => one.effectType === effect)
+    .reduce((share, { one, level }) => share + gainOfTech(one, level), 0);
 
 /** The merit for the next level; rows without a step count as one. */
 export const priceOfTech = (step: number, level: number): number => (level + 1) * (step || 1);

@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { gainOfTech, STUDIED, type TechId } from '@/rules/technology';
+import { gainOfTech, STUDIED, shareOfTechs, type TechId } from '@/rules/technology';
 import type { TechRow } from '@/static_data/TechJson';
 import { rowsOf } from '../../tables';
 import { booksOf } from '../new_world/LegionBooks';
@@ -31,10 +31,7 @@ function jointStudies({ corps, legion }: Player): (readonly [id: number, level: 
 
 /** Bonus from the corps' or legion's technologies as a fraction. */
 export const shareOfCorps = (player: Player, effect: EFFECT_TYPE): number =>
-  jointStudies(player)
-    .flatMap(([id, level]) => rows[id].Effect.map((one) => ({ ...one, level })))
-    .filter(({ effectType }) => effectType === effect)
-    .reduce((sum, one) => sum + gainOfTech(one, one.level), 0);
+  shareOfTechs(jointStudies(player), (id) => rows[id], effect);
 
 /** Effects of all technologies on a lord's armies. */
 export function armsOf(player: Player): { type: EFFECT_TYPE; gain: number }[] {

@@ -1,5 +1,7 @@
+import { Account } from '@/cache/account/Account';
 import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { type Box, Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -29,8 +31,16 @@ export class NextFight extends UIItem {
   private _team = ref(Node, 'next/plaque/team');
   private _spoils = ref(Node, 'next/spoils');
 
+  private _npc: MapObjectRow | null = null;
+
+  override start(): void {
+    this.on(EventEnum.JOINT_TECH_UPDATE, this._showSpoils);
+    Account.get().role.tech.askJoint();
+  }
+
   /** Shows the next enemy; null hides the mark. It keeps clear of the plates of all others. */
   show(npc: MapObjectRow | null, place: Point, plates: readonly Box[] = []): void {
+    this._npc = npc;
     stopTweens(this._light);
     this._light.active = npc !== null;
     this._sign.active = npc !== null;
@@ -44,7 +54,7 @@ export class NextFight extends UIItem {
     if (npc) {
       this._name.text = npc.name;
       this._team.active = npc.Legion !== undefined;
-      this._showSpoils(npc);
+      this._showSpoils();
     }
   }
 
@@ -64,8 +74,8 @@ export class NextFight extends UIItem {
   }
 
   /** Shows the rewards that the screen before the battle lists. */
-  private _showSpoils(npc: MapObjectRow): void {
-    const spoils = promisedSpoils(npc, false);
+  private _showSpoils(): void {
+    const spoils = this._npc ? promisedSpoils(this._npc, false) : [];
     this._spoils.active = spoils.length > 0;
     for (const [index, icon] of this._icons.entries()) {
       const reward = spoils[index];

@@ -6,7 +6,7 @@ import { SHARE_OF_POINT } from '@/rules/lordSkills';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import type { RewardRow } from '@/static_data/RewardRow';
 
-/** What an enemy promises the player, with the merit that festivals and his skill add. */
+/** What an enemy promises the player, with the merit that festivals, his skill and his corps add. */
 export function promisedSpoils(npc: MapObjectRow, isBeaten: boolean): RewardRow[] {
   return promiseOf(npc, isBeaten).map((one) =>
     one.costType === REWARD_GOODS_TYPE.MILITARY ? { ...one, value: withBonus(one.value) } : one,
@@ -15,7 +15,8 @@ export function promisedSpoils(npc: MapObjectRow, isBeaten: boolean): RewardRow[
 
 function withBonus(merit: number): number {
   const { role } = Account.get();
-  const points = role.master.getSpentPoints(EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT);
-  const ofSkill = merit * (1 + SHARE_OF_POINT * points);
-  return Math.floor(role.getFestivalAddValue(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, ofSkill));
+  const { BATTLE_ACHIEVEMENT_PERCENT: effect } = EFFECT_TYPE;
+  const ofSkill = SHARE_OF_POINT * role.master.getSpentPoints(effect);
+  const own = merit * (1 + role.tech.jointShare(effect) + ofSkill);
+  return Math.floor(role.getFestivalAddValue(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, own));
 }

@@ -64,6 +64,8 @@ export class EnemyDescription extends UIItem {
   override start(): void {
     this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._showOwn);
     this.on(EventEnum.GENERAL_UPDATE, this._showOwn);
+    this.on(EventEnum.JOINT_TECH_UPDATE, this._showSpoils);
+    Account.get().role.tech.askJoint();
   }
 
   private _showEnemy(): void {

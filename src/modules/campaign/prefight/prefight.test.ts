@@ -358,14 +358,23 @@ test('nor does the board attack when the day has no fights left', async () => {
   expect([fights(), toasts]).toEqual([[], ['今日攻打次数已尽，明日再来']]);
 });
 
-test('merit is promised with what a festival adds', async () => {
+test('merit is promised with what a festival and the corps add', async () => {
   vi.spyOn(role.campaign, 'isNpcPass').mockReturnValue(true);
   const merit = async () => {
     const spoils = (await meet()).getComponentsInChildren(SpoilItem);
     const row = spoils.find(({ node }) => node.find('key')?.getComponent(Label)?.text === '战功');
     return row?.node.find('value')?.getComponent(Label)?.text;
   };
+  role.crops.cropsId = 7;
   expect(await merit()).toBe('100');
+  // What has been asked is asked again after a lost link.
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  expect(server.sent(Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY)).toContainEqual({ crops_id: 7 });
+  const drums = { tech_id: 38, tech_level: 20, cost_plan: 0 };
+  const studies = { default_tech_id: 0, crops_tech_list: [drums] };
+  server.answer(Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY, studies);
+  expect(await merit()).toBe('106');
+  role.crops.cropsId = 0;
   server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, { add_count: 2, add: [0, 0.2] });
   expect(await merit()).toBe('120');
   server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, { add_count: 0, add: [] });
