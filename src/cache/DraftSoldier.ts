@@ -29,9 +29,9 @@ export class DraftSoldier extends Model {
     return this._freeNum;
   }
 
-  /** The soldiers that a free draft gives. */
+  /** The soldiers that a free draft gives now; a camp that is nearly full takes no more than it has room for. */
   get singleRctNum(): number {
-    return limitOf(RESCRUIT_SOLDIER_RATE) * campLevel();
+    return Math.min(limitOf(RESCRUIT_SOLDIER_RATE) * campLevel(), this.maxNumWithoutFood());
   }
 
   /** The most soldiers that can be drafted for food now. */

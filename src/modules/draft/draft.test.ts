@@ -83,10 +83,14 @@ test('food that the server takes only behind its answer shows at once', async ()
   expect(cost(page)).toBe('<color=#20ef4c>0</c>/85万');
 });
 
-test('free drafts go on until there are none', async () => {
+test('free drafts go on until there are none, and promise no more than the camp can hold', async () => {
   const page = await open();
   const free = page.find('bottom_bg/btn_3')!.getComponent(Button)!;
-  expect(page.find('bottom_bg/num_bg_4/value')!.getComponent(Label)!.text).toBe('4,500');
+  const promise = page.find('bottom_bg/num_bg_4/value')!.getComponent(Label)!;
+  expect(promise.text).toBe('4,500');
+  role.charInfo!.soldier_num = campCapacity(CAMP_LEVEL) - 300;
+  server.answer(Protocol.S_2_C_DRAFT_INFO, { free_num: 2 });
+  expect(promise.text).toBe('300');
   expect(free.interactable).toBe(true);
   server.answer(Protocol.S_2_C_DRAFT_FREE, { result: 0, free_num: 0 });
   expect(free.interactable).toBe(false);
