@@ -2,6 +2,7 @@ import { tap } from '@test/scene';
 import { expect, test } from 'vitest';
 import { Component } from './Component';
 import { instantiate } from './instantiate';
+import { legibleColor } from './legibleColor';
 import { escapeAllButColors, escapeMarkup, parseMarkup } from './markup';
 import type { PointerInput } from './PointerInput';
 import { RichText } from './RichText';
@@ -41,6 +42,17 @@ test.each([
   ['<Lv.5> 1 < 2 > 0 <3', [{ text: '<Lv.5> 1 < 2 > 0 <3' }]],
 ])('markup %j', (markup, stretches) => {
   expect(parseMarkup(markup)).toEqual(stretches);
+});
+
+test.each([
+  ['purple on wood', 0x9900ff, 0xf7e9c6, undefined, 0xb84dff],
+  ['red on wood', RED, 0xf7e9c6, undefined, RED],
+  ['yellow on paper', 0xffff00, 0x3a2114, undefined, 0x666600],
+  ['dark red on paper', 0xa33020, 0x3a2114, undefined, 0xa33020],
+  ['yellow with a contour as bright as paper', 0xffff00, 0xffffff, 0xefdfb8, 0x666600],
+  ['yellow with a black contour', 0xffff00, 0x3a2114, 0, 0xffff00],
+])('%s is drawn in a colour that can be read', (_, color, ink, contour, drawn) => {
+  expect(legibleColor(color, ink, contour)).toBe(drawn);
 });
 
 test('what players write cannot become markup, and reads as they wrote it', () => {

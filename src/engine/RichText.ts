@@ -15,6 +15,7 @@ import { type ComposedText, composeText } from './composeText';
 import { drawnSigns } from './drawnSigns';
 import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';
+import { legibleColor } from './legibleColor';
 import { type MarkupStretch, parseMarkup } from './markup';
 import type { Point, Size } from './Point';
 import type { PointerInput } from './PointerInput';
@@ -129,7 +130,13 @@ export class RichText extends TextLooks {
     } as const;
     const font = fontStringFromTextStyle(new TextStyle(base));
     const widthOf = (text: string) => textWidth(text, font, this.fontSize);
-    const drawn = this._segments.map((part) => ({ ...part, text: drawnSigns(part.text) }));
+    const drawn = this._segments.map((part) => ({
+      ...part,
+      text: drawnSigns(part.text),
+      ...(part.color !== undefined && {
+        color: legibleColor(part.color, this.node.color, part.outlineColor),
+      }),
+    }));
     const measure = { text: widthOf, picture: (name: string) => this._pictureSize(name).width };
     this._lines = breakLines(drawn, this._maxWidth, measure, this._align === 'center');
     this._width = Math.max(...this._lines.map((line) => line.width));

@@ -93,8 +93,22 @@ export default (
       </node>
       <Text name="norTitleLb" {...ON_PAPER} align="left" x={-CARD - 30} y={CARDS_Y + 18} />
       <Text text="#5549#" {...ON_PAPER} align="left" x={CARD - 30} y={CARDS_Y + 18} />
-      <Rich name="norCostLb" size={22} align="left" x={-CARD - 30} y={CARDS_Y - 16} />
-      <Rich name="comCostLb" size={22} align="left" x={CARD - 30} y={CARDS_Y - 16} />
+      <Rich
+        name="norCostLb"
+        size={22}
+        color={INK.paper}
+        align="left"
+        x={-CARD - 30}
+        y={CARDS_Y - 16}
+      />
+      <Rich
+        name="comCostLb"
+        size={22}
+        color={INK.paper}
+        align="left"
+        x={CARD - 30}
+        y={CARDS_Y - 16}
+      />
       <GoldButton name="upgradeBtn" text="#5539#" size={[200, 62]} y={-243} />
     </Part>
   </node>

@@ -9,7 +9,7 @@ export default (
     <GeneralSwornPropertyItem />
     <Part part="ui/kit/stripe" name="bg1" size={SIZE} opacity={40} />
     <Part part="ui/kit/stripe" name="bg2" size={SIZE} opacity={90} />
-    <Rich name="title" size={20} align="left" x={-EDGE} />
+    <Rich name="title" size={20} color={ON_PAPER.color} align="left" x={-EDGE} />
     <Text name="value" size={20} {...ON_PAPER} align="left" x={28} />
     <Text name="add" size={20} {...ON_PAPER} align="right" x={EDGE} />
   </node>

@@ -48,7 +48,15 @@ const Pair = ({ name, title, x }: { name: string; title: string; x: number }) =>
       <Soldier name="soldier2" x={130} />
     </node>
     <Paper size={[572, 152]} y={-156} />
-    <Rich name="desc" width={530} align="left" lineHeight={26} x={-266} y={-108} />
+    <Rich
+      name="desc"
+      color={INK.paper}
+      width={530}
+      align="left"
+      lineHeight={26}
+      x={-266}
+      y={-108}
+    />
     <node name="property" y={-156} active={name === 'left'}>
       <RateRows part="ui/kit/plate" width={184} step={38} number="score" grade="value" />
     </node>
