@@ -26,6 +26,7 @@ export type { PrefabContent, PrefabElement } from './jsx-runtime';
 export { Label } from './Label';
 export { Layer } from './Layer';
 export { Layout, type LayoutType } from './Layout';
+export { legibleColor } from './legibleColor';
 export { Mask } from './Mask';
 export { escapeAllButColors, escapeMarkup, type MarkupStretch } from './markup';
 export { NativeStandIn } from './NativeStandIn';

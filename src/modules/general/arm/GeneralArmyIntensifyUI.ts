@@ -3,7 +3,6 @@ import { ask } from '@/core/common/ask';
 import { keepRows } from '@/core/common/keepRows';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
@@ -20,6 +19,7 @@ import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
 import { ATTACK_RATES, DEFENCE_RATES } from './rates';
 import { readPairs } from './readPairs';
 import { SoldierFigure } from './SoldierFigure';
+import { soldierNameColor } from './soldierNameColor';
 
 /** Positions of the description above each of the three. */
 const TIP_PLACES = [-60, 163, 392] as const;
@@ -275,8 +275,7 @@ function showSoldier(panel: Node, soldier: SoldierRow | null): void {
     return;
   }
   panel.find('iconSp')?.getComponent(SoldierFigure)?.show(soldier);
-  const color = ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX];
-  writeText(panel, 'nameLb', soldier.name, color);
+  writeText(panel, 'nameLb', soldier.name, soldierNameColor(soldier));
   for (const rate of [...ATTACK_RATES, ...DEFENCE_RATES]) {
     writeText(panel, rate, soldier[rate].toFixed(2));
   }

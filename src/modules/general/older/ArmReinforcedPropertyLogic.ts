@@ -2,8 +2,6 @@ import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
-import { ColorConfig } from '@/core/config/ColorConfig';
-import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { addCopy, Button, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -14,6 +12,7 @@ import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { showRates } from '../arm/rates';
+import { soldierNameColor } from '../arm/soldierNameColor';
 import { ArmUpMaterialItemLogic } from './ArmUpMaterialItemLogic';
 
 /** Step of a reinforcement: soldiers before and after it, and its price. */
@@ -159,8 +158,7 @@ function showSide(side: Node, info: Node, soldierId: number): void {
     return;
   }
   name.text = soldier.name;
-  name.node.color =
-    ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX] ?? ColorConfig.WHITE;
+  name.node.color = soldierNameColor(soldier);
   showRates(info, soldier, { number: 'value', grade: 'score' });
   showAsyncImage(icon, VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase());
 }
