@@ -7,6 +7,11 @@ import { BlockInput, Component } from '@/engine';
 export class TopmostDim extends Component {
   private static readonly _shown: TopmostDim[] = [];
 
+  /** Whether a dialog is open. */
+  static get isShown(): boolean {
+    return TopmostDim._shown.length > 0;
+  }
+
   override onLoad(): void {
     this.node.parent?.addComponent(BlockInput);
   }

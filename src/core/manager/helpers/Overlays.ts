@@ -5,8 +5,9 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
+import { type Node, type PointerInput, screen, stopTweens, WrapMode } from '@/engine';
 import { NewsPlace } from '@/theme';
+import { TopmostDim } from '@/theme/TopmostDim';
 import { getText } from '@/utils/getText';
 import type { Overlaid, ScreenOf } from '../Screens';
 import type { UIManager } from '../UIManager';
@@ -41,6 +42,8 @@ const WITHOUT_CHAT = [
 /** Default height of the fight power's animation, and its size on a head bar. */
 export const USUAL_HEIGHT = -150;
 const ON_HEAD_BAR = 0.8;
+/** Distance of a head bar's middle from the upper edge. */
+const HEAD_BAR = 28;
 /** Size of the clouds at scale 1. */
 const CLOUDS = { width: 1600, height: 900 };
 
@@ -152,12 +155,17 @@ export class Overlays {
     });
   }
 
-  /** On a screen that names no place the number counts on the head bar, as it does in the city. */
+  /**
+   * On a screen that names no place the number counts on the head bar, and without one above the
+   * dialog that is open.
+   */
   private _placeForce(panel: Node, place: Node | null, y: number): void {
-    const news = NewsPlace.newest;
-    const free = place ?? (y === USUAL_HEIGHT ? news : null);
-    panel.scale = free && free === news ? ON_HEAD_BAR : 1;
-    panel.position = free ? this._manager.tips.toLocal(free.toWorld()) : { x: 0, y };
+    const isUsual = !place && y === USUAL_HEIGHT;
+    const free = place ?? (isUsual ? NewsPlace.newest : null);
+    const isAbove = isUsual && !free && TopmostDim.isShown;
+    panel.scale = (isUsual && free) || isAbove ? ON_HEAD_BAR : 1;
+    const height = isAbove ? screen.visibleSize.height / 2 - HEAD_BAR : y;
+    panel.position = free ? this._manager.tips.toLocal(free.toWorld()) : { x: 0, y: height };
   }
 
   showReconnectView(show: boolean): void {
