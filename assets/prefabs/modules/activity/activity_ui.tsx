@@ -2,6 +2,7 @@ import { BELOW, onPage } from '@/core/common/onPage';
 import { Animator, BlockInput, Picture } from '@/engine';
 import { ActivityUI } from '@/modules/activity/ActivityUI';
 import { INK, Occasion, OfferTitle, Part, ScrollArea, Text } from '@/theme';
+import { TallAsWindow } from '@/theme/TallAsWindow';
 import row from './activity_reward_item';
 
 const PAINTINGS = {
@@ -21,6 +22,7 @@ export default (
     <ActivityUI _rewardItemPfb={row} _paintings={PAINTINGS} />
     <BlockInput />
     <node name="painting" size={[1280, 720]} y={BELOW}>
+      <TallAsWindow />
       <Occasion host="" gifts="fortune" />
     </node>
     <node name="mainBg">

@@ -23,6 +23,7 @@ import {
   Tooltip,
   Value,
 } from '@/theme';
+import { TallAsWindow } from '@/theme/TallAsWindow';
 import row from './vitality_item';
 
 /** The bar under the chests; from its left end. */
@@ -110,6 +111,7 @@ export default (
     <VitalityView />
     <BlockInput />
     <node size={[1280, 720]} y={BELOW}>
+      <TallAsWindow />
       <Occasion place="muster" host="guanyinping" gifts="few" />
     </node>
     <node name="uiRoot">
