@@ -14,6 +14,7 @@ export class RechargeItem extends UIItem {
   private _lblGold = ref(Label);
   private _lblNum = ref(Label);
   private _lblBuy = ref(Label, 'btnBuy/Label');
+  private _lblPrice = ref(Label);
   private _stepper = ref(Node);
 
   private _row: RechargeRow | null = null;
@@ -38,8 +39,13 @@ export class RechargeItem extends UIItem {
 
   onClickBuy(): void {
     if (this._row) {
-      buy((this._count * this._row.num) / this._row.rate);
+      buy(this._price);
     }
+  }
+
+  /** In money, for all that the player has chosen. */
+  private get _price(): number {
+    return this._row ? (this._count * this._row.num) / this._row.rate : 0;
   }
 
   onClickAdd(): void {
@@ -56,5 +62,6 @@ export class RechargeItem extends UIItem {
 
   private _showCount(): void {
     this._lblNum.text = this._count;
+    this._lblPrice.text = SDKMgr.instance.isAppStore() ? '' : `￥${withCommas(this._price)}`;
   }
 }

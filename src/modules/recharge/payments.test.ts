@@ -74,6 +74,7 @@ describe('gold', () => {
     press('stepper/btnSub');
     press('stepper/btnAdd');
     press('stepper/btnAdd');
+    expect(textAt(row, 'lblPrice')).toBe('￥15');
     press('btnBuy');
     clock.tick(1);
     press('btnBuy');

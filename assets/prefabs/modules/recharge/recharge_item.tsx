@@ -1,6 +1,6 @@
 import { Picture } from '@/engine';
 import { RechargeItem } from '@/modules/recharge/RechargeItem';
-import { GoldButton, ListRow, Part, StepButton, Text, Value } from '@/theme';
+import { GoldButton, INK, ListRow, Part, StepButton, Text, Value } from '@/theme';
 
 export default (
   <ListRow name="recharge_item" size={[576, 112]}>
@@ -26,6 +26,8 @@ export default (
       size={[116, 52]}
       click="onClickBuy"
       x={220}
+      y={12}
     />
+    <Text name="lblPrice" size={22} color={INK.gold} x={220} y={-34} />
   </ListRow>
 );
