@@ -474,11 +474,15 @@ test('payments open their steps, all together or each by itself', async () => {
   }));
   const info = { total_gold: 300, end_time: START + MONTHS, pay_activity_info: steps };
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_LOAD, info);
-  expect(rowsOf(all.panel).map(lookOf)).toEqual(['累充60 got', '累充300 btn', '累充980 ing']);
+  expect(rowsOf(all.panel).map(lookOf)).toEqual([
+    '累充60黄金 got',
+    '累充300黄金 btn',
+    '累充980黄金 ing',
+  ]);
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, { gold: 300, ret: 1 });
-  expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300 btn');
+  expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300黄金 btn');
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, { gold: 300, ret: 0 });
-  expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300 got');
+  expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300黄金 got');
   // A lost link may have taken an answer with it.
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 0 });
@@ -491,7 +495,11 @@ test('payments open their steps, all together or each by itself', async () => {
   const { panel } = await open(ACTIVITY_TYPE.SINGLE_PAY);
   const reward_info = '60:1x0x5;300:garbage;980:1x0x9';
   server.answer(Protocol.S_2_C_ACTIVITY_PAY_REWARD, { reward_info, receive_info: '2,0' });
-  expect(rowsOf(panel).map(lookOf)).toEqual(['单笔60 got', '单笔300 btn', '单笔980 ing']);
+  expect(rowsOf(panel).map(lookOf)).toEqual([
+    '单笔60黄金 got',
+    '单笔300黄金 btn',
+    '单笔980黄金 ing',
+  ]);
 });
 
 test('meals are served from their hour on, and each is eaten once', async () => {

@@ -26,15 +26,15 @@ export default (
       close="spClose"
       onClose="disposeSelf"
     >
-      <Title name="name" size={34} align="left" x={LEFT} y={226} />
-      <Text name="desc" {...WORDS} y={174} />
-      <Heading text="" width={WIDTH} y={114} />
-      <Text name="current_level" size={22} align="left" x={LEFT + 16} y={114} />
-      <Text name="current_desc" {...WORDS} y={67} />
-      <Heading text="#5550#" width={WIDTH} y={22} />
-      <Text name="each_level_desc" {...WORDS} y={-25} />
-      <Heading text="满十级" width={WIDTH} y={-70} />
-      <Text name="ten_level_desc" {...WORDS} y={-117} />
+      <Title name="name" size={34} align="left" x={LEFT} y={240} />
+      <Text name="desc" {...WORDS} y={190} />
+      <Heading text="" width={WIDTH} y={136} />
+      <Text name="current_level" size={22} align="left" x={LEFT + 16} y={136} />
+      <Text name="current_desc" {...WORDS} y={88} />
+      <Heading text="#5550#" width={WIDTH} y={34} />
+      <Text name="each_level_desc" {...WORDS} y={-14} />
+      <Heading text="满十级" width={WIDTH} y={-68} />
+      <Text name="ten_level_desc" {...WORDS} y={-116} />
       <RadioGroup name="tcSkillCardType" y={-176}>
         <Radio isChecked x={LEFT + 20} textWidth={260} />
         <Radio x={20} textWidth={260} />

@@ -47,7 +47,7 @@ const Facts = () => (
       <Bar name="progressBar" width={180} height={26}>
         <BarText name="pgVal" />
       </Bar>
-      <Part part="ui/kit/star" name="fullIcon" size={[28, 28]} x={92} />
+      <Part part="ui/kit/star" name="fullIcon" size={[28, 28]} x={106} />
     </node>
   </>
 );

@@ -18,9 +18,9 @@ export const RewardRow = ({ name, titleY = 0, children }: RewardRowProps) => (
       size={24}
       color={0xffffdd}
       outline={4}
-      width={134}
+      width={124}
       shrink
-      x={-232}
+      x={-238}
       y={titleY}
     />
     <node name="goods">

@@ -1,7 +1,10 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { writeText } from '@/core/common/writeText';
+import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import type { EventHitRow } from '@/static_data/EventHitJson';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
+import { StringUtil } from '@/utils/StringUtil';
 import { effectOf, eventsOf, goodsOf } from './hitText';
 
 /** List of the chains with a reward; those that the present chain can still become are marked. */
@@ -25,12 +28,10 @@ export class ChildDoubleHitUI extends UIView {
 
   private _add(row: EventHitRow): void {
     const node = instantiate(this._rowPfb);
-    const texts = { events: eventsOf(row), reward: `=${effectOf(row)}${goodsOf(row).join('')}` };
-    for (const [name, text] of Object.entries(texts)) {
-      const label = node.find(name)?.getComponent(Label);
-      if (label) {
-        label.text = text;
-      }
+    writeText(node, 'events', eventsOf(row));
+    const reward = node.find('reward')?.getComponent(RichText);
+    if (reward) {
+      reward.text = `=${effectOf(row)}${StringUtil.rich(goodsOf(row).join(''), INK.gain)}`;
     }
     const mark = node.find('selected');
     if (mark) {

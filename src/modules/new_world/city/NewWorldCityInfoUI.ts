@@ -11,6 +11,7 @@ import { NewWorldCityData } from '@/static_data/NewWorldCityData';
 import { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
 import { getText } from '@/utils/getText';
 import { markedText } from '@/utils/markedText';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { CityOrders } from './CityOrders';
 import { CityWall } from './CityWall';
@@ -103,7 +104,7 @@ export class NewWorldCityInfoUI extends View {
     const value = Math.min(current, maximum);
     this._fullIcon.active = value === maximum;
     this._developBar.progress = value / maximum;
-    this._pgVal.text = `${value}/${maximum}`;
+    this._pgVal.text = outOf(value, maximum);
   }
 
   private _loadDefendInfo(): void {

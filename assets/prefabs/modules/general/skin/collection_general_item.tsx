@@ -77,7 +77,7 @@ export default (
     <node name="noneNode">
       <node name="furled" size={[272, 130]} y={213}>
         <Picture sizing="custom" path={`${PICTURES}furled`} />
-        <Note text="留白以待新装" size={20} y={-190} />
+        <Note text="留白以待新装" size={20} color={INK.cream} outline={4} y={-190} />
       </node>
       <node name="veiled">
         <Scroll />
