@@ -99,6 +99,10 @@ export class EditBox extends Component {
   }
 
   override update(): void {
+    // The field of the page would lie over whatever has opened above, such as a question, and take its taps.
+    if (this._isFocused && !this._canBeTouched()) {
+      this.blur();
+    }
     this._field?.place();
   }
 

@@ -104,6 +104,26 @@ test('the tab key goes round the fields that a finger could reach, in both direc
   expect(steps).toEqual([['password'], ['code'], ['name'], ['code']]);
 });
 
+test('what opens above a field ends the writing there, and the text stays', () => {
+  const node = show(
+    <node x={300} y={200} size={[100, 40]}>
+      <EditBox />
+    </node>,
+  );
+  const box = node.getComponent(EditBox)!;
+  tap(node);
+  box.type('问候');
+  clock.tick();
+  expect(box.isFocused).toBe(true);
+  show(
+    <node x={300} y={200} size={[500, 300]}>
+      <BlockInput />
+    </node>,
+  );
+  clock.tick();
+  expect([box.isFocused, box.text]).toEqual([false, '问候']);
+});
+
 test.each([
   ['number', '521325', '521,325'],
   ['digits', '13800138000', '13800138000'],
