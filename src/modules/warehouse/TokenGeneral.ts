@@ -6,6 +6,7 @@ import { Component, Label, Node, ProgressBar, ref } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { outOf } from '@/utils/outOf';
 
 /** Stands in the shade until all of his tokens are there. */
 const SHADE = 0.35;
@@ -30,7 +31,7 @@ export class TokenGeneral extends Component {
     this._person.show(picturePath(general.icon));
     this._figure.color = Math.round(light * 0xff) * 0x010101;
     this._bar.progress = share;
-    countTo(this._share, goods.num, (count) => `${count}/${token.compNum}`);
+    countTo(this._share, goods.num, (count) => outOf(count, token.compNum));
   }
 
   /** Plays the arrival of the general. */
