@@ -32,11 +32,11 @@ export class RankRewardItem extends UIItem {
   }
 }
 
-/** Text for a range, which begins after the last rank of the better one: "3-10", "5%-10%". */
+/** Text for a range, which begins after the last rank of the better one: "2", "3-10", "5%-10%". */
 function rangeText({ type, min, value }: RedLandRankRow): string {
   const from = Math.max(0, Math.trunc(min) - 1);
   if (type === 0) {
-    return value > 1 ? `${from}-${value}` : `${value}`;
+    return value > 1 && min < value ? `${from}-${value}` : `${value}`;
   }
   return `${from}%-${value}%`;
 }

@@ -187,6 +187,7 @@ test('a reward that has been claimed elsewhere is refused, and its row tells so'
 test.each([
   [0, 60, 'last', ''],
   [1, 60, '1', ''],
+  [2, 60, '2', '再进1名'],
   [8, 60, '5-10', '再进3名'],
   [12, 110, '0%-5%', '再进2名'],
 ])(
