@@ -1,8 +1,10 @@
 import { enterRealm } from '@test/enterRealm';
 import { expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { Battlefield } from '../../battle/Battlefield';
 import entry from './entry.feature';
 import marches from './marches.feature';
 import type { Realm } from './Realm';
@@ -123,6 +125,19 @@ test('a troop marches on, beats who is there, storms the wall and takes the city
   realm.settle(self.legion!, home);
   pass(0);
   expect(newWorld.curCityId, 'with his legion').toBe(home);
+});
+
+test('troops attack as much harder as the map promises for the conquests of their country', () => {
+  const { realm, self } = enter();
+  const fight = vi.spyOn(Battlefield.prototype, 'fight');
+  const tally = realm.record.tallyOf(self.country);
+  const foe = realm.warlords.find(({ country }) => country !== self.country)!;
+  const [plain, proud] = [0, 5000].map((cityScore) => {
+    tally.cityScore = cityScore;
+    realm.wars.get(self.place)!.fight(self, foe, Date.now());
+    return fight.mock.lastCall![0].effects.get(EFFECT_TYPE.ALL_ATTACK_PERCENT)!;
+  });
+  expect(proud - plain).toBeCloseTo(0.08);
 });
 
 test('a march whose answer the link has cut off goes on, and is told when the player is back', () => {
