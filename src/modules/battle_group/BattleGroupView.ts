@@ -11,11 +11,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import {
   AudioClip,
   ease,
-  instantiate,
   JsonAsset,
-  Label,
   Node,
-  prefabRef,
   ref,
   refs,
   SpriteAtlas,
@@ -47,12 +44,9 @@ const DEFEAT = { name: 'tztx003', speed: 0.4 };
 /** The sign of the outcome lands on the bank of the team that is beaten. */
 const BANK = { x: 366, y: 64 };
 const LANDING = 0.25;
-/** Distance of two rewards. */
-const SPOIL = 48;
 
 /** A battle of two teams: their members fight on up to three lanes side by side, the others wait. */
 export class BattleGroupView extends View {
-  _spoilPrefab = prefabRef();
   _lanes = refs(BattleGroupTeam);
 
   private _camp = ref(BattleGroupCamp, 'battle_group');
@@ -61,7 +55,6 @@ export class BattleGroupView extends View {
   private _numbers = ref(Node, 'battle_group/numbers');
   private _fronts = ref(BattleGroupFronts, 'title');
   private _best = ref(BattleGroupBest, 'best');
-  private _spoils = ref(Node, 'effects/spoils');
   private _battleGroupResult = ref(BattleGroupResult, 'result_ui');
   private _replayBtn = ref(Node, 'replay_btn');
   private _reportBtn = ref(Node, 'report_btn');
@@ -124,7 +117,6 @@ export class BattleGroupView extends View {
     this._battleIndex = 0;
     this._battleGroupResult.node.active = false;
     this._best.node.active = false;
-    this._spoils.destroyChildren();
     this._changeBtn(true);
     for (const lane of this._lanes) {
       lane.clear();
@@ -198,7 +190,6 @@ export class BattleGroupView extends View {
     }
     for (const line of describeRewards(this._reportGroup)) {
       informOf(line);
-      this._addSpoil(line);
     }
   }
 
@@ -213,16 +204,6 @@ export class BattleGroupView extends View {
     this._camp.cheer(true);
     for (const lane of this._lanes) {
       lane.showVictor();
-    }
-  }
-
-  private _addSpoil(line: string): void {
-    const node = instantiate(this._spoilPrefab);
-    const label = node.getComponentInChildren(Label);
-    node.y = -SPOIL * this._spoils.children.length;
-    this._spoils.addChild(node);
-    if (label) {
-      label.text = line;
     }
   }
 

@@ -28,7 +28,6 @@ import type { TextProps } from '@/theme/text';
 import idleArmy from './idle_army_group';
 import lordHead from './lord_head';
 import reportItem from './report_item_group';
-import spoil from './spoil_group';
 import troop from './troop_group';
 
 /** Distance of the troops from their lane's middle, and of the lanes. */
@@ -95,10 +94,7 @@ const BUTTONS = [
 
 export default (
   <node name="battle_group_ui" size="full">
-    <BattleGroupView
-      _spoilPrefab={spoil}
-      _lanes={LANES.map((lane) => `battle_group/team_${lane}`)}
-    />
+    <BattleGroupView _lanes={LANES.map((lane) => `battle_group/team_${lane}`)} />
     <BlockInput />
     <Part part="ui/kit/panelPlain" name="untilLandComes" size={[1640, 940]} />
     <node name="land" size={[1600, 900]}>
@@ -114,9 +110,7 @@ export default (
       <node name="plates" />
       <node name="numbers" />
     </node>
-    <node name="effects">
-      <node name="spoils" y={-152} />
-    </node>
+    <node name="effects" />
     <Part part="ui/kit/shade" size={[1600, 150]} y={285}>
       <Align top={0} />
     </Part>
