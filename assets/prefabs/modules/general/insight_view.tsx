@@ -72,13 +72,13 @@ export default (
         <Value text="#11138#" field="skill_name" y={-244} />
       </node>
       <node name="materials" size={[210, 150]} y={-98}>
-        <Layout type="horizontal" spacing={6} />
+        <Layout type="horizontal" />
       </node>
       <node name="stocks" size={[852, 40]} y={-156}>
-        <Layout type="horizontal" spacing={8} />
+        <Layout type="horizontal" />
       </node>
       <node name="uses" size={[461, 60]} y={-208}>
-        <Layout type="horizontal" spacing={8} />
+        <Layout type="horizontal" />
       </node>
       <GreenButton
         name="btnMaterialConvert"

@@ -6,7 +6,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { addCopy, Button, Label, Node, type PrefabElement, prefabRef, ref, Sprite } from '@/engine';
+import {
+  addCopy,
+  Button,
+  Label,
+  Layout,
+  Node,
+  type PrefabElement,
+  prefabRef,
+  ref,
+  Sprite,
+} from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralRow } from '@/static_data/GeneralJson';
@@ -28,6 +38,8 @@ const ATTRIBUTES = [
 ] as const;
 /** More foods than these need more room. */
 const IN_NARROW = 3;
+/** Distance of two foods. */
+const COLUMN = 144;
 
 /** A step of insight, as the older overview offers it. */
 export class GeneralInsightLogic extends UIView {
@@ -132,6 +144,9 @@ export class GeneralInsightLogic extends UIView {
       add(this._preMaterialUsedBtn, this._ndUseMaterialBody, index);
     }
     this._makeRoom(foods.length);
+    for (const body of [this._ndMaterialBody, this._ndMaterialCountBody, this._ndUseMaterialBody]) {
+      lineUp(body);
+    }
     this._checkEnough();
   }
 
@@ -200,5 +215,15 @@ export class GeneralInsightLogic extends UIView {
     Account.get().role.general.clearGeneral();
     Connection.get().send(Protocol.C_2_S_ALLGENERAL_INFO);
     UIManager.instance.hide(ViewModule.INSIGHT_VIEW);
+  }
+}
+
+/** Each food has a column of its own in all rows, however wide they are. */
+function lineUp(row: Node): void {
+  const layout = row.getComponent(Layout);
+  const [first] = row.children;
+  if (layout && first) {
+    layout.spacing = COLUMN - first.width;
+    layout.paddingLeft = (row.width + layout.spacing - COLUMN * row.children.length) / 2;
   }
 }
