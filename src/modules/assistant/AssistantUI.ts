@@ -25,6 +25,8 @@ const { COIN, GOLD, ORDERS } = REWARD_GOODS_TYPE;
 /** Number of chores created at once, and the seconds between further ones. */
 const AT_ONCE = 6;
 const GAP = 0.06;
+/** Seconds until the player has read what the last chore has brought. */
+const READING = 1.2;
 /** Greater codes are no news for the player. */
 const LAST_REFUSAL = 100;
 
@@ -191,7 +193,8 @@ export class AssistantUI extends UIView {
       this._loadLimits();
     }
     if (end === 'done') {
-      this.onRecord();
+      // Toast lines that he has read give way to the record.
+      this.scheduleOnce(() => this._run.isBusy || this.onRecord(), READING);
     }
   }
 

@@ -143,9 +143,10 @@ test('each chore waits for the answer to the one before it; refusals are told an
   expect(finished()).toEqual([FARM, FREEDRAFT, PATROL]);
   answer(PATROL, 101);
   clock.run(STEP);
-  await settle();
   expect(words()).toBe(getText('assistant.end.done'));
 
+  clock.run(1.3);
+  await settle();
   const { node } = UIManager.instance.getView(ViewModule.ASSISTANT_FINISH_VIEW)!;
   clock.run(0.3);
   const entries = node.find('scrollItems/view/content')!.children;
