@@ -4,6 +4,7 @@ import { MailDrawResult } from '@/core/enum/MailEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import formations from '../formation/formations.feature';
+import { areaOf } from '../homes';
 import { makeLords } from '../lords';
 import mail from './mail.feature';
 import mailLife from './mailLife.feature';
@@ -125,6 +126,9 @@ test.each([
   const letter = player.mailbox.mails.at(-1);
   expect(letter?.type).toBe(MAIL_TYPE_BATTLE);
   expect(letter?.content).toContain('event:2,240b02030405600');
+  // He can march against the raider, who lives in an area for the same levels.
+  const raider = seat.lords().find(({ name }) => letter?.content.includes(name));
+  expect(areaOf(raider?.info.world_area_id ?? 0)?.maxLevel).toBe(areaOf(XIANGYANG)?.maxLevel);
   expect(letter?.goods).toEqual(hasArmy ? [{ costType: Kind.MILITARY, value: 5 * level }] : []);
   expect(before - goods.get(Kind.COIN)).toBe(hasArmy ? 0 : 30 * level);
 });

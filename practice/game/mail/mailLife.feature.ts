@@ -22,6 +22,8 @@ const OLD_LETTERS = 18;
 const OLD_EDICT_IN = 6;
 const OLD_RAID_IN = 5;
 
+const bandOf = (area: number) => areaOf(area)?.maxLevel ?? 0;
+
 /**
  * Letters that the player gets without writing first: from other lords, the court and his scouts.
  */
@@ -37,7 +39,13 @@ export default feature((player, service) => {
       .sort((one, other) => distance(one) - distance(other));
     return draw(known.slice(0, WRITERS), 1)[0];
   };
-  const anyFoe = () => anyOf(({ info }) => info.country_id !== player.info.country_id);
+  /** Armies come from areas for the same levels. */
+  const anyFoe = () =>
+    anyOf(
+      ({ info }) =>
+        info.country_id !== player.info.country_id &&
+        bandOf(info.world_area_id) === bandOf(player.info.world_area_id),
+    );
 
   const greet = (seasonsAgo?: number) => {
     const writer = anyOf();
@@ -47,7 +55,7 @@ export default feature((player, service) => {
   };
 
   const canBeRaided = () =>
-    !isPeaceful(areaOf(player.info.world_area_id)?.maxLevel ?? 0) &&
+    !isPeaceful(bandOf(player.info.world_area_id)) &&
     secondsUntil(player.countdowns.get(CDTimeEnum.PROTECTED)) === 0;
 
   const recallOldTimes = () => {
